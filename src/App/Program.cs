@@ -1,0 +1,4 @@
+using Engine;
+
+using var world = new World();
+world.Advance(0);

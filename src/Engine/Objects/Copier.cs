@@ -1,0 +1,147 @@
+using System.Collections.Concurrent;
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Copies object trees: authored fields are taken over, references inside the tree point into the copy.</summary>
+static class Copier
+{
+    static readonly ConcurrentDictionary<Type, (Func<Component> Make, Action<Component, Component>? Fill)> plans = new();
+
+    static int run;
+
+    public static T Instantiate<T>(T original, Transform? parent, bool keepWorldPose, Action<T>? prepare) where T : EngineObject
+    {
+        if (original == null) throw new ArgumentNullException(nameof(original), "There is nothing to copy.");
+        var source = original as SceneObject ?? (original as Component)?.SceneObject
+            ?? throw new ArgumentException($"A {original.GetType().Name} is no scene object.", nameof(original));
+
+        run++;
+        var copy = Template.Make(() => CopyTree(source, null));
+        Fill(source);
+        copy.Name = source.Name + "(Clone)";
+        var result = (T)Find(original)!;
+        prepare?.Invoke(result);
+        if (copy.Transform.Parent == null)
+        {
+            if (parent != null) copy.Transform.SetParent(parent, keepWorldPose);
+            else if (!Template.IsBeingMade) World.Current.Scenes.Active.Add(copy);
+        }
+        return result;
+
+        SceneObject CopyTree(SceneObject from, Transform? above)
+        {
+            var to = new SceneObject(from.Name, from.Transform.MakeAlike(), above);
+            to.Transform.CopyFrom(from.Transform);
+            to.CopySettings(from);
+            Pair(from, to);
+            Pair(from.Transform, to.Transform);
+            for (int i = 1; i < from.Parts.Count; i++)
+            {
+                var part = PlanOf(from.Parts[i].GetType()).Make();
+                to.Attach(part);
+                Pair(from.Parts[i], part);
+            }
+            foreach (var child in from.Transform.Children) CopyTree(child.SceneObject, to.Transform);
+            return to;
+        }
+
+        void Pair(EngineObject from, EngineObject to) => (from.Copy, from.CopyRun) = (to, run);
+    }
+
+    static void Fill(SceneObject from)
+    {
+        for (int i = 1; i < from.Parts.Count; i++)
+        {
+            var part = from.Parts[i];
+            PlanOf(part.GetType()).Fill?.Invoke(part, (Component)part.Copy!);
+        }
+        foreach (var child in from.Transform.Children) Fill(child.SceneObject);
+    }
+
+    static EngineObject? Find(EngineObject? original) =>
+        original is not null && original.CopyRun == run ? original.Copy : original;
+
+    static (Func<Component> Make, Action<Component, Component>? Fill) PlanOf(Type type) => plans.GetOrAdd(type, Plan);
+
+    static (Func<Component>, Action<Component, Component>?) Plan(Type type)
+    {
+        var make = Expression.Lambda<Func<Component>>(Expression.New(type)).Compile();
+        var (from, to) = (Expression.Parameter(typeof(Component)), Expression.Parameter(typeof(Component)));
+        var lines = AuthoredFields(type).Select(field => CopyField(field, Expression.Convert(from, type), Expression.Convert(to, type))).ToList();
+        return (make, lines.Count == 0 ? null : Expression.Lambda<Action<Component, Component>>(Expression.Block(lines), from, to).Compile());
+    }
+
+    static IEnumerable<FieldInfo> AuthoredFields(Type type) => FieldsOf(type).Where(field =>
+        field.IsDefined(typeof(AuthoredAttribute)) || PropertyOf(field)?.IsDefined(typeof(AuthoredAttribute)) == true);
+
+    static IEnumerable<FieldInfo> FieldsOf(Type? type)
+    {
+        for (; type != null && type != typeof(object) && type != typeof(EngineObject); type = type.BaseType)
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                yield return field;
+    }
+
+    /// <summary>The automatic property that a field stands behind.</summary>
+    static PropertyInfo? PropertyOf(FieldInfo field)
+    {
+        if (!field.Name.StartsWith('<')) return null;
+        string name = field.Name[1..field.Name.IndexOf('>')];
+        return field.DeclaringType!.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly);
+    }
+
+    static Expression CopyField(FieldInfo field, Expression from, Expression to)
+    {
+        if (field.DeclaringType != from.Type) (from, to) = (Expression.Convert(from, field.DeclaringType!), Expression.Convert(to, field.DeclaringType!));
+        Expression value = Expression.Field(from, field);
+        if (NeedsCopy(field.FieldType))
+            value = Expression.Call(typeof(Copier), nameof(CopyValue), [field.FieldType], value);
+        return Expression.Assign(Expression.Field(to, field), value);
+    }
+
+    static bool NeedsCopy(Type type) => !type.IsValueType && type != typeof(string) && !typeof(Delegate).IsAssignableFrom(type);
+
+    static T CopyValue<T>(T value) => value is null ? value : (T)Values.Copy(value);
+
+    /// <summary>What is neither a component nor a plain value: lists, maps and the small records that objects keep.</summary>
+    static class Values
+    {
+        static readonly ConcurrentDictionary<Type, Func<object, object>> copiers = new();
+
+        public static object Copy(object value) =>
+            value is EngineObject part ? Find(part)! : copiers.GetOrAdd(value.GetType(), CopierOf)(value);
+
+        static Func<object, object> CopierOf(Type type)
+        {
+            if (type.IsArray) return Generic(nameof(CopyArray), type.GetElementType()!);
+            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return Generic(nameof(CopyList), type.GetGenericArguments());
+            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>)) return Generic(nameof(CopyMap), type.GetGenericArguments());
+            if (!type.IsDefined(typeof(AuthoredAttribute))) return value => value;
+            var fields = FieldsOf(type).ToArray();
+            var clone = typeof(object).GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
+            return value =>
+            {
+                object copy = clone(value);
+                foreach (var field in fields)
+                    if (NeedsCopy(field.FieldType) && field.GetValue(copy) is { } inner) field.SetValue(copy, Copy(inner));
+                return copy;
+            };
+        }
+
+        static Func<object, object> Generic(string method, params Type[] types) =>
+            typeof(Values).GetMethod(method, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(types).CreateDelegate<Func<object, object>>();
+
+        static object CopyArray<T>(object value) => ((T[])value).Select(CopyItem).ToArray();
+
+        static object CopyList<T>(object value) => ((List<T>)value).Select(CopyItem).ToList();
+
+        static object CopyMap<TKey, TValue>(object value) where TKey : notnull
+        {
+            var map = (Dictionary<TKey, TValue>)value;
+            return map.ToDictionary(pair => CopyItem(pair.Key), pair => CopyItem(pair.Value), map.Comparer);
+        }
+
+        static T CopyItem<T>(T item) => NeedsCopy(typeof(T)) && item is not null ? (T)Copy(item) : item;
+    }
+}

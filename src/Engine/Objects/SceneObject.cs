@@ -1,0 +1,135 @@
+namespace Engine;
+
+/// <summary>A named node of the world's tree with a transform and components. Inactive subtrees get no calls.</summary>
+public sealed class SceneObject : EngineObject
+{
+    internal readonly List<Component> Parts = [];
+
+    bool activeSelf = true;
+
+    /// <summary>Makes an object in the active scene, or, inside <see cref="Template.Make(string, Action{SceneObject})"/>, in the template.</summary>
+    public SceneObject(string name, Transform? parent = null) : this(name, new Transform(), parent) { }
+
+    public SceneObject(string name, Transform transform, Transform? parent = null)
+    {
+        Name = name;
+        Transform = transform;
+        transform.SceneObject = this;
+        Parts.Add(transform);
+        if (parent != null) transform.SetParent(parent, false);
+        else if (!Template.IsBeingMade) World.Current.Scenes.Active.Add(this);
+    }
+
+    public Transform Transform { get; }
+
+    public IReadOnlyList<Component> Components => Parts;
+
+    public string Tag { get; set; } = "";
+
+    public int Layer { get; set; }
+
+    /// <summary>The scene that this object lives and ends with; none for templates.</summary>
+    public Scene? Scene => Transform.Root.SceneObject.HomeScene;
+
+    /// <summary>Set for roots only; what hangs below them goes along.</summary>
+    internal Scene? HomeScene { get; set; }
+
+    /// <summary>Its own switch; see <see cref="IsActive"/> for whether it really is active.</summary>
+    public bool ActiveSelf => activeSelf;
+
+    /// <summary>Switched on, with everything above it, in a living scene.</summary>
+    public bool IsActive { get; internal set; }
+
+    /// <summary>Names from the root down to this object, for messages.</summary>
+    public string Path => Transform.Parent == null ? Name : $"{Transform.Parent.SceneObject.Path}/{Name}";
+
+    public void SetActive(bool active)
+    {
+        if (activeSelf == active) return;
+        activeSelf = active;
+        Activation.Refresh(this);
+    }
+
+    /// <summary>Keeps this object, with the root above it, when scenes change.</summary>
+    public void Survive()
+    {
+        var root = Transform.Root.SceneObject;
+        if (root.HomeScene != null) World.Current.Scenes.Lasting.Add(root);
+    }
+
+    public T AddComponent<T>(Action<T>? prepare = null) where T : Component, new()
+    {
+        var part = new T();
+        Attach(part);
+        prepare?.Invoke(part);
+        Activation.Refresh(part);
+        return part;
+    }
+
+    public Component AddComponent(Type type)
+    {
+        var part = (Component)Activator.CreateInstance(type)!;
+        Attach(part);
+        Activation.Refresh(part);
+        return part;
+    }
+
+    /// <summary>First component of a class, base class or interface on this object.</summary>
+    public T? GetComponent<T>() where T : class
+    {
+        foreach (var part in Parts) if (part is T found) return found;
+        return null;
+    }
+
+    public T GetOrAddComponent<T>() where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
+
+    /// <summary>First component on this object or below, depth first; inactive objects are passed over unless asked for.</summary>
+    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !IsActive) return null;
+        if (GetComponent<T>() is { } own) return own;
+        foreach (var child in Transform.Children)
+            if (child.SceneObject.GetComponentInChildren<T>(includeInactive) is { } found) return found;
+        return null;
+    }
+
+    public T? GetComponentInParent<T>(bool includeInactive = false) where T : class
+    {
+        for (var at = Transform; at != null; at = at.Parent)
+            if ((includeInactive || at.SceneObject.IsActive) && at.SceneObject.GetComponent<T>() is { } found) return found;
+        return null;
+    }
+
+    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<T>();
+        Collect(found, includeInactive);
+        return found;
+    }
+
+    /// <summary>The same into a list of the caller's, which stays as it is otherwise.</summary>
+    public void Collect<T>(List<T> found, bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !IsActive) return;
+        foreach (var part in Parts) if (part is T match) found.Add(match);
+        foreach (var child in Transform.Children) child.SceneObject.Collect(found, includeInactive);
+    }
+
+    public void SetLayer(int layer, bool withChildren = true)
+    {
+        Layer = layer;
+        if (!withChildren) return;
+        foreach (var child in Transform.Children) child.SceneObject.SetLayer(layer);
+    }
+
+    internal void Attach(Component part)
+    {
+        part.SceneObject = this;
+        Parts.Add(part);
+    }
+
+    internal void CopySettings(SceneObject original)
+    {
+        (Tag, Layer, activeSelf) = (original.Tag, original.Layer, original.activeSelf);
+    }
+}

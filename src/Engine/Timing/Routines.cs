@@ -1,0 +1,107 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>A sequence that goes on a step each frame. It may yield another sequence, a <see cref="Wait"/>, or anything else for one frame.</summary>
+public sealed class Routine
+{
+    internal readonly Stack<IEnumerator> Steps = new();
+    internal Wait? Waiting;
+
+    internal Routine(Component owner, IEnumerator steps)
+    {
+        Owner = owner;
+        Steps.Push(steps);
+    }
+
+    internal Component Owner { get; }
+
+    public bool IsRunning => Steps.Count > 0;
+
+    public void Stop() => Steps.Clear();
+}
+
+/// <summary>Holds a routine for a time.</summary>
+public sealed class Wait
+{
+    readonly bool real;
+    readonly double due;
+
+    Wait(float seconds, bool real)
+    {
+        this.real = real;
+        due = (real ? Time.Real : Time.Game) + seconds;
+    }
+
+    internal bool IsOver => (real ? Time.Real : Time.Game) >= due;
+
+    /// <summary>Scaled game time.</summary>
+    public static Wait Seconds(float seconds) => new(seconds, false);
+
+    public static Wait RealSeconds(float seconds) => new(seconds, true);
+}
+
+sealed class Routines
+{
+    readonly List<Routine> running = [];
+
+    public Routine Start(Component owner, IEnumerator steps)
+    {
+        var routine = new Routine(owner, steps);
+        if (!owner.IsActive)
+        {
+            Log.Error($"A routine can't start on the inactive \"{owner.SceneObject.Path}\".", owner);
+            routine.Stop();
+            return routine;
+        }
+        Step(routine);
+        if (routine.IsRunning) running.Add(routine);
+        return routine;
+    }
+
+    public void StopAll(Component owner)
+    {
+        foreach (var routine in running) if (ReferenceEquals(routine.Owner, owner)) routine.Stop();
+    }
+
+    public void Step()
+    {
+        if (running.Count == 0) return;
+        int count = running.Count;
+        for (int i = 0; i < count; i++)
+        {
+            if (!running[i].Owner.IsActive) running[i].Stop();
+            else Step(running[i]);
+        }
+        running.RemoveAll(static routine => !routine.IsRunning);
+    }
+
+    static void Step(Routine routine)
+    {
+        if (routine.Waiting is { IsOver: false }) return;
+        routine.Waiting = null;
+        try
+        {
+            while (routine.Steps.TryPeek(out var steps))
+            {
+                if (!steps.MoveNext())
+                {
+                    // A routine that was stopped from inside has nothing left to take away.
+                    if (routine.Steps.Count > 0) routine.Steps.Pop();
+                    continue;
+                }
+                if (steps.Current is not IEnumerator inner)
+                {
+                    routine.Waiting = steps.Current as Wait;
+                    return;
+                }
+                routine.Steps.Push(inner);
+            }
+        }
+        catch (Exception error)
+        {
+            routine.Stop();
+            Log.Exception(error, routine.Owner);
+        }
+    }
+}

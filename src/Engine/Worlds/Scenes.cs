@@ -1,0 +1,113 @@
+namespace Engine;
+
+/// <summary>The loaded scenes. A scene is built by code that is registered under its name.</summary>
+public sealed class Scenes
+{
+    readonly Dictionary<string, Action> builders = [];
+    readonly List<Scene> loaded = [];
+    readonly Queue<(string Name, bool Additive, TaskCompletionSource<Scene> Done)> asked = new();
+
+    internal Scenes()
+    {
+        Active = new Scene("");
+        loaded.Add(Active);
+    }
+
+    /// <summary>Where new root objects go.</summary>
+    public Scene Active { get; private set; }
+
+    public IReadOnlyList<Scene> Loaded => loaded;
+
+    /// <summary>Objects that survive every change of scene.</summary>
+    public Scene Lasting { get; } = new("Lasting");
+
+    public IEnumerable<string> Names => builders.Keys;
+
+    public void Register(string name, Action build) => builders[name] = build;
+
+    public bool Knows(string name) => builders.ContainsKey(name);
+
+    /// <summary>
+    /// Loads a scene when this frame has ended, in the order asked for. Without "additive" it replaces all others:
+    /// every destruction hook of theirs runs before its first creation hook.
+    /// </summary>
+    public Task<Scene> Load(string name, bool additive = false)
+    {
+        if (!Knows(name)) throw new ArgumentException($"There is no scene \"{name}\". There are: {string.Join(", ", builders.Keys)}.");
+        var done = new TaskCompletionSource<Scene>();
+        asked.Enqueue((name, additive, done));
+        return done.Task;
+    }
+
+    /// <summary>All active components of a kind, in every scene.</summary>
+    public List<T> FindAll<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in AllRoots()) root.Collect(found, includeInactive);
+        return found;
+    }
+
+    public T? Find<T>(bool includeInactive = false) where T : class
+    {
+        foreach (var root in AllRoots()) if (root.GetComponentInChildren<T>(includeInactive) is { } found) return found;
+        return null;
+    }
+
+    public SceneObject? Find(string name) => Find(at => at.Name == name);
+
+    public SceneObject? FindWithTag(string tag) => Find(at => at.Tag == tag);
+
+    internal void Switch()
+    {
+        while (asked.TryDequeue(out var next))
+        {
+            if (!next.Additive)
+            {
+                foreach (var old in loaded) End(old);
+                loaded.Clear();
+            }
+            var scene = new Scene(next.Name);
+            loaded.Add(scene);
+            var before = Active;
+            Active = scene;
+            try
+            {
+                builders[next.Name]();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+            if (next.Additive) Active = before;
+            next.Done.SetResult(scene);
+        }
+    }
+
+    internal void EndAll()
+    {
+        foreach (var scene in loaded) End(scene);
+        End(Lasting);
+    }
+
+    SceneObject? Find(Predicate<SceneObject> wanted)
+    {
+        foreach (var root in AllRoots()) if (Below(root) is { } found) return found;
+        return null;
+
+        SceneObject? Below(SceneObject at)
+        {
+            if (!at.IsActive) return null;
+            if (wanted(at)) return at;
+            foreach (var child in at.Transform.Children) if (Below(child.SceneObject) is { } found) return found;
+            return null;
+        }
+    }
+
+    IEnumerable<SceneObject> AllRoots() => loaded.Append(Lasting).SelectMany(scene => scene.Roots);
+
+    static void End(Scene scene)
+    {
+        scene.IsLoaded = false;
+        while (scene.Roots.Count > 0) Doomed.End(scene.Roots[^1]);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Engine;
+
+/// <summary>
+/// Everything that lives: scenes, clocks and the engine's systems. One world lives in a process at a time; making one
+/// ends the last and with it every <see cref="PerWorld{T}"/>. The host drives it with <see cref="Advance"/>.
+/// </summary>
+public sealed class World : IDisposable
+{
+    static World? current;
+
+    readonly List<Action>[] systems = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
+    readonly List<IDisposable> belongings = [];
+
+    public World()
+    {
+        current?.Dispose();
+        current = this;
+        Time.Restart();
+        MainThread.Enter();
+        Scenes = new();
+    }
+
+    public static World Current => current ?? throw new InvalidOperationException("There is no world yet: make one first.");
+
+    public static bool Exists => current != null;
+
+    public Scenes Scenes { get; }
+
+    internal Calls Calls { get; } = new();
+    internal Doomed Doomed { get; } = new();
+    internal Routines Routines { get; } = new();
+
+    /// <summary>Lets one of the engine's systems take part in every frame.</summary>
+    public void At(FramePhase phase, Action step) => systems[(int)phase].Add(step);
+
+    /// <summary>Runs one frame, all but the drawing. The time step drives every clock.</summary>
+    public void Advance(float seconds)
+    {
+        Time.BeginFrame(seconds);
+        Run(FramePhase.Input);
+        Calls.StartNew();
+        while (Time.TakePhysicsStep())
+        {
+            Calls.PhysicsSteps.Run();
+            Run(FramePhase.PhysicsStep);
+        }
+        Calls.StartNew();
+        Calls.Frames.Run();
+        Run(FramePhase.Frame);
+        Routines.Step();
+        Run(FramePhase.Routines);
+        MainThread.Pump();
+        Run(FramePhase.Posted);
+        Run(FramePhase.Animation);
+        Calls.LateFrames.Run();
+        Run(FramePhase.Late);
+        Doomed.End();
+        Scenes.Switch();
+        Run(FramePhase.Destruction);
+    }
+
+    /// <summary>Runs many frames at once, as tests and benchmarks do.</summary>
+    public void Run(float seconds, int framesPerSecond = 60)
+    {
+        int frames = (int)MathF.Round(seconds * framesPerSecond);
+        for (int i = 0; i < frames; i++) Advance(1f / framesPerSecond);
+    }
+
+    public void Dispose()
+    {
+        if (current != this) return;
+        Scenes.EndAll();
+        for (int i = belongings.Count - 1; i >= 0; i--) belongings[i].Dispose();
+        MainThread.Leave();
+        current = null;
+    }
+
+    /// <summary>Ends something together with the world.</summary>
+    internal void Own(IDisposable thing) => belongings.Add(thing);
+
+    void Run(FramePhase phase)
+    {
+        var steps = systems[(int)phase];
+        for (int i = 0; i < steps.Count; i++)
+        {
+            try
+            {
+                steps[i]();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+        }
+    }
+}

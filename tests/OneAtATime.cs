@@ -1,0 +1,2 @@
+// One world lives in a process at a time, so test classes take turns.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
