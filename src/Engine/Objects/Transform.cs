@@ -13,6 +13,8 @@ public class Transform : Component
     Quaternion rotation = Quaternion.Identity;
     Matrix4x4 local = Matrix4x4.Identity, world = Matrix4x4.Identity;
     bool localIsOld, worldIsOld;
+    Glide? glide;
+    long glidesIn, stillIn = Time.CurrentStep;
 
     public Transform? Parent { get; private set; }
 
@@ -40,19 +42,19 @@ public class Transform : Component
     public Vector3 LocalPosition
     {
         get => position;
-        set { position = value; Moved(); }
+        set { BeginMove(); position = value; Moved(); }
     }
 
     public Quaternion LocalRotation
     {
         get => rotation;
-        set { rotation = value.LengthSquared() < 1e-12f ? Quaternion.Identity : value; Moved(); }
+        set { BeginMove(); rotation = value.LengthSquared() < 1e-12f ? Quaternion.Identity : value; Moved(); }
     }
 
     public Vector3 LocalScale
     {
         get => scale;
-        set { scale = value; Moved(); }
+        set { BeginMove(); scale = value; Moved(); }
     }
 
     public Vector3 LocalAngles
@@ -108,6 +110,23 @@ public class Transform : Component
         }
     }
 
+    /// <summary>
+    /// <see cref="World"/> as it is drawn. What a physics step or its hooks move is drawn on its way between the last
+    /// two steps, so that it runs smoothly at any frame rate; what anything else moves is drawn where it is.
+    /// </summary>
+    public Matrix4x4 Drawn
+    {
+        get
+        {
+            if (!IsGliding) return World;
+            var own = glide != null && glide.Step == Time.Steps ? glide.To(position, rotation, scale, Time.StepShare) : Local;
+            return Parent == null ? own : own * Parent.Drawn;
+        }
+    }
+
+    /// <summary>Drawn at another place in each frame, although nothing moved it since the last physics step.</summary>
+    public bool IsGliding => glidesIn == Time.Steps && glidesIn > 0;
+
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, World);
 
     public Vector3 ToLocal(Vector3 point) =>
@@ -136,6 +155,8 @@ public class Transform : Component
         var (place, turn, size) = (Position, Rotation, WorldScale);
         Leave();
         Parent = parent;
+        stillIn = Time.CurrentStep;
+        glide?.Step = 0;
         if (parent != null) (parent.children ??= []).Add(this);
         else if (!Template.IsBeingMade) global::Engine.World.Current.Scenes.Active.Add(SceneObject);
         if (keepWorldPose)
@@ -184,17 +205,26 @@ public class Transform : Component
         Parent = null;
     }
 
+    /// <summary>Keeps the pose from before a physics step, unless this object has only just come here.</summary>
+    void BeginMove()
+    {
+        long step = Time.CurrentStep;
+        if (step == 0) glide?.Step = 0;
+        else if (step != stillIn && glide?.Step != step) (glide ??= new()).Begin(step, position, rotation, scale);
+    }
+
     void Moved()
     {
         localIsOld = true;
-        MarkWorld();
+        MarkWorld(Time.CurrentStep);
     }
 
-    void MarkWorld()
+    void MarkWorld(long step)
     {
         Version++;
         worldIsOld = true;
+        if (step != 0) glidesIn = step;
         if (children == null) return;
-        foreach (var child in children) child.MarkWorld();
+        foreach (var child in children) child.MarkWorld(step);
     }
 }

@@ -13,6 +13,7 @@ public static class Time
     const float LongestFrame = .1f;
 
     static long steps;
+    static bool isStepping;
     static TimeSpan? setWallClock;
 
     /// <summary>Scaled game time of this frame, in seconds.</summary>
@@ -32,6 +33,12 @@ public static class Time
 
     /// <summary>How fast game time passes: 1 normally, 0 stands still.</summary>
     public static float Scale { get; set; } = 1;
+
+    /// <summary>Physics steps since the start.</summary>
+    public static long Steps => steps;
+
+    /// <summary>The number of the physics step that runs now, or 0 between steps.</summary>
+    internal static long CurrentStep => isStepping ? steps : 0;
 
     /// <summary>How far the moment to draw lies between the last two physics steps, from 0 to 1.</summary>
     public static float StepShare => (float)Math.Clamp(Game * StepsPerSecond - steps, 0, 1);
@@ -57,7 +64,7 @@ public static class Time
 
     internal static void Restart()
     {
-        (Delta, UnscaledDelta, Game, Real, Frame, Scale, steps, setWallClock) = (0, 0, 0, 0, 0, 1, 0, null);
+        (Delta, UnscaledDelta, Game, Real, Frame, Scale, steps, isStepping, setWallClock) = (0, 0, 0, 0, 0, 1, 0, false, null);
     }
 
     internal static void BeginFrame(float seconds)
@@ -72,8 +79,8 @@ public static class Time
     internal static bool TakePhysicsStep()
     {
         // A hair early rather than late, so that 60 frames a second mean one step in each.
-        if (steps + 1 > Game * StepsPerSecond + .001) return false;
-        steps++;
-        return true;
+        isStepping = steps + 1 <= Game * StepsPerSecond + .001;
+        if (isStepping) steps++;
+        return isStepping;
     }
 }

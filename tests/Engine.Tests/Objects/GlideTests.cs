@@ -1,0 +1,50 @@
+namespace Engine.Tests.Objects;
+
+public sealed class GlideTests : IDisposable
+{
+    readonly World world = new();
+
+    public void Dispose() => world.Dispose();
+
+    sealed class Runner : Component
+    {
+        protected override void OnPhysicsStep() => Transform.LocalPosition += Vector3.UnitX;
+    }
+
+    [Fact]
+    public void WhatAStepMovesIsDrawnBetweenTwoSteps()
+    {
+        var runner = new SceneObject("runner");
+        runner.AddComponent<Runner>();
+        var rider = new SceneObject("rider", runner.Transform).Transform;
+        rider.LocalPosition = Vector3.UnitY;
+
+        world.Advance(1 / 60f);
+        world.Advance(1 / 120f);
+        Assert.Equal(1, runner.Transform.Position.X);
+        Assert.Equal(.5f, runner.Transform.Drawn.Translation.X, .01f);
+        Assert.Equal(.5f, rider.Drawn.Translation.X, .01f);
+        Assert.Equal(1, rider.Drawn.Translation.Y);
+
+        runner.Transform.Position = new(9, 0, 0);
+        Assert.Equal(9, rider.Drawn.Translation.X);
+    }
+
+    sealed class Maker : Component
+    {
+        public SceneObject? Made;
+
+        protected override void OnPhysicsStep()
+        {
+            if (Made is null) (Made = new SceneObject("made")).Transform.Position = new(5, 0, 0);
+        }
+    }
+
+    [Fact]
+    public void WhatAStepMakesAppearsInItsPlace()
+    {
+        var maker = new SceneObject("maker").AddComponent<Maker>();
+        world.Advance(1.5f / 60);
+        Assert.Equal(5, maker.Made!.Transform.Drawn.Translation.X);
+    }
+}
