@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+
+public static class EngineClassesExtension
+{
+    /// <summary>Destroys at the end of the frame; does nothing for none.</summary>
+    public static void SafeDestroy(this EngineObject? thing) => EngineObject.Destroy(thing!);
+
+    public static void LocalReset(this Transform at, float z = 0)
+    {
+        at.LocalPosition = new(0, 0, z);
+        at.LocalRotation = Quaternion.Identity;
+        at.LocalScale = Vector3.One;
+    }
+
+    public static void GlobalReset(this Transform at, float z = 0)
+    {
+        at.SetPose(new(0, 0, z), Quaternion.Identity);
+        at.SetGlobalScale(Vector3.One);
+    }
+
+    /// <summary>Makes the object this large in the world, whatever its parents do.</summary>
+    public static void SetGlobalScale(this Transform at, Vector3 scale)
+    {
+        at.LocalScale = Vector3.One;
+        var above = at.WorldScale;
+        at.LocalScale = new(scale.X / NotZero(above.X), scale.Y / NotZero(above.Y), scale.Z / NotZero(above.Z));
+
+        static float NotZero(float value) => MathF.Abs(value) < 1e-6f ? float.Epsilon : value;
+    }
+
+    /// <summary>The first such component of a loaded scene, an active one if possible.</summary>
+    public static T? GetRootComponent<T>(this Scene scene) where T : class =>
+        !scene.IsLoaded ? null : FirstBelow<T>(scene, false) ?? FirstBelow<T>(scene, true);
+
+    static T? FirstBelow<T>(Scene scene, bool includeInactive) where T : class
+    {
+        foreach (var root in scene.Roots) if (root.GetComponentInChildren<T>(includeInactive) is { } found) return found;
+        return null;
+    }
+}

@@ -1,0 +1,16 @@
+public static class NumericExtension
+{
+    public static T Clamp<T>(this T value, T min, T max) where T : IComparable<T> =>
+        value.CompareTo(min) < 0 ? min : value.CompareTo(max) <= 0 ? value : max;
+
+    /// <summary>Drops all decimals but so many, towards zero.</summary>
+    public static float Cut(this float value, int decimals)
+    {
+        double power = Math.Pow(10, decimals);
+        return (float)(Math.Truncate(value * power) / power);
+    }
+
+    public static bool IsEven(this int value) => (value & 1) == 0;
+
+    public static bool IsOdd(this int value) => (value & 1) == 1;
+}

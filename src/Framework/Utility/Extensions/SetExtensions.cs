@@ -1,0 +1,30 @@
+using System.Diagnostics.CodeAnalysis;
+
+public static class HashSetExtensions
+{
+    public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this HashSet<T>? set) => set is null or { Count: 0 };
+
+    public static void AddIfNotContains<T>(this HashSet<T> set, T item) => set.Add(item);
+
+    public static void AddRange<T>(this HashSet<T> set, IEnumerable<T> items) => set.UnionWith(items);
+
+    public static void AddRangeIfNotContains<T>(this HashSet<T> set, IEnumerable<T> items) => set.UnionWith(items);
+
+    /// <summary>The element at a place of the set's own order, found by walking there; the type's default if there is none.</summary>
+    public static T? ItemAtIndexLinear<T>(this HashSet<T>? set, int index)
+    {
+        if (set == null || index < 0) return default;
+        foreach (var item in set) if (index-- == 0) return item;
+        return default;
+    }
+}
+
+public static class LinkedListExtensions
+{
+    public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this LinkedList<T>? list) => list is null or { Count: 0 };
+
+    public static void AddRangeAsLast<T>(this LinkedList<T> list, IEnumerable<T> items)
+    {
+        foreach (var item in items) list.AddLast(item);
+    }
+}

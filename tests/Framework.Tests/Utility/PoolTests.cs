@@ -1,0 +1,52 @@
+using Engine;
+using Modules.General.Pool;
+
+namespace Framework.Tests.Utility;
+
+public sealed class PoolTests : IDisposable
+{
+    readonly World world = new();
+
+    public void Dispose() => world.Dispose();
+
+    sealed class Effect : Component, IPoolRestorable
+    {
+        public int Restored;
+
+        public void Restore() => Restored++;
+    }
+
+    [Fact]
+    public void ObjectsComeBackInTheOrderOfTheirReturn()
+    {
+        var pool = PoolManager.Instance.Pool;
+        var template = Template.Make("effect", root => root.AddComponent<Effect>()).GetComponent<Effect>()!;
+        Effect a = pool.TakeObject(template)!, b = pool.TakeObject(template)!;
+        Assert.Same(PoolManager.Instance.WorkAnchor, a.Transform.Parent);
+
+        Assert.True(pool.Restore(b) && pool.Restore(a) && pool.Restore(a));
+        Assert.False(a.SceneObject.IsActive);
+        Assert.Equal(1, a.Restored);
+        Assert.Same(b, pool.TakeObject(template));
+        Assert.Same(a, pool.TakeObject(template));
+        Assert.Equal(2, pool.CreatedCount);
+
+        Assert.False(pool.Restore(new SceneObject("stranger")));
+    }
+
+    [Fact]
+    public void ClearingKeepsWhatIsInUse()
+    {
+        var pool = PoolManager.Instance.MakePool("mine");
+        var template = Template.Make("thing", _ => { });
+        var used = pool.TakeObject(template)!;
+        var idle = pool.TakeObject(template)!;
+        pool.Restore(idle);
+        PoolManager.Instance.ClearPool("mine");
+        world.Advance(0);
+        Assert.True(idle == null && used != null);
+        Assert.Same(pool, PoolManager.Instance.GetPool("mine"));
+        PoolManager.Instance.ClearPool("mine", clearWorkList: true);
+        Assert.Null(PoolManager.Instance.GetPool("mine"));
+    }
+}
