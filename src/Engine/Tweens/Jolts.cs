@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>The way of a shake: from jolt to jolt across the middle, and back to it at the end.</summary>
+sealed class Jolts
+{
+    readonly Vector3[] points;
+    readonly bool snapping;
+
+    public Jolts(Vector3 strength, float seconds, int vibrato, float randomness, bool fadeOut, bool snapping)
+    {
+        this.snapping = snapping;
+        points = new Vector3[Math.Max((int)(vibrato * seconds), 2) + 1];
+        float angle = Chance.Range(0f, MathF.Tau);
+        for (int i = 1; i < points.Length - 1; i++)
+        {
+            angle += MathF.PI + Chance.Range(-randomness, randomness) * Turn.ToRadians;
+            float much = fadeOut ? 1 - (float)i / points.Length : 1;
+            points[i] = strength * much * new Vector3(MathF.Cos(angle), MathF.Sin(angle), Chance.Range(-1f, 1f));
+        }
+    }
+
+    public Vector3 At(float share)
+    {
+        float place = Math.Clamp(share, 0, 1) * (points.Length - 1);
+        int i = Math.Min((int)place, points.Length - 2);
+        float t = place - i;
+        var now = Vector3.Lerp(points[i], points[i + 1], t * t * (3 - 2 * t));
+        return snapping ? new(MathF.Round(now.X), MathF.Round(now.Y), MathF.Round(now.Z)) : now;
+    }
+}

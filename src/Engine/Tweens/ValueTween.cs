@@ -1,0 +1,42 @@
+namespace Engine;
+
+/// <summary>Carries a value through a setter.</summary>
+sealed class ValueTween<T> : Tween where T : struct
+{
+    readonly Action<T> set;
+    readonly Func<T>? get;
+    readonly T to;
+    T from;
+
+    public ValueTween(T from, T to, float seconds, Action<T> set)
+    {
+        (this.from, this.to, this.set) = (from, to, set);
+        Length = MathF.Max(seconds, 0);
+    }
+
+    public ValueTween(Func<T> get, T to, float seconds, Action<T> set) : this(default(T), to, seconds, set) => this.get = get;
+
+    private protected override void Begin()
+    {
+        if (get != null) from = get();
+    }
+
+    private protected override void Show(float share, bool silent) => set(Mix<T>.Of(from, to, share + RoundsCovered));
+}
+
+/// <summary>How values of a type are mixed; the share may lie outside 0 to 1.</summary>
+static class Mix<T>
+{
+    public static readonly Func<T, T, float, T> Of = (Func<T, T, float, T>)Mixing.For(typeof(T));
+}
+
+static class Mixing
+{
+    public static Delegate For(Type type) =>
+        type == typeof(float) ? (float a, float b, float t) => a + (b - a) * t
+        : type == typeof(Vector2) ? (Vector2 a, Vector2 b, float t) => a + (b - a) * t
+        : type == typeof(Vector3) ? (Vector3 a, Vector3 b, float t) => a + (b - a) * t
+        : type == typeof(Vector4) ? (Vector4 a, Vector4 b, float t) => a + (b - a) * t
+        : type == typeof(Quaternion) ? Quaternion.Slerp
+        : throw new NotSupportedException($"A {type.Name} can't be tweened: add it to {nameof(Mixing)}.");
+}
