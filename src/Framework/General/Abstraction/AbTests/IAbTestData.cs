@@ -1,0 +1,23 @@
+namespace Modules.General.Abstraction;
+
+/// <summary>
+/// Marks the objects that hold tunable values. They are born with their defaults, and the A/B-test service fills them
+/// in place: the names of their public members are the names in the downloaded manifest.
+/// </summary>
+public interface IAbTestData;
+
+/// <summary>Tunable values that the advertising manager reads.</summary>
+public interface IAdvertisingAbTestData : IAbTestData;
+
+/// <summary>Tunable values with plans for placements of rewarded videos.</summary>
+public interface IAbTestRewardSettingsData : IAdvertisingAbTestData
+{
+    List<RvPlacementAbTestData> GetRewardsSettings();
+}
+
+public interface ICrossPromoAdvertisingAbTestData : IAdvertisingAbTestData
+{
+    int xPromoIntersititalPresentationOffset { get; set; }
+    int xPromoInterstitialMaxPerDay { get; set; }
+    int xPromoFirstInterstitialShowNumber { get; set; }
+}

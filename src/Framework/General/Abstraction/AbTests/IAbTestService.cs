@@ -1,0 +1,68 @@
+using Newtonsoft.Json.Linq;
+
+namespace Modules.General.Abstraction;
+
+/// <summary>Gives every module its tunable values, with those of the player's test group filled in.</summary>
+public interface IAbTestService
+{
+    bool IsReady { get; }
+
+    /// <summary>One object for each type, in the order in which they were handed over.</summary>
+    Dictionary<Type, IAbTestData> TestsData { get; set; }
+
+    bool ShouldUseTestUrl { get; set; }
+    IAbTestManifestModel? RemoteManifestModel { get; }
+    string GetDefaultGroupName();
+    string? CurrentGroupName { get; }
+
+    /// <summary>The first object that is a T. Fails while the service is not ready, and if there is none.</summary>
+    T GetTestData<T>();
+
+    IAbTestServiceData LoadServiceData();
+    void SetManifest(IAbTestManifestModel model, string groupName, JObject? groupData, string? eTag);
+
+    /// <summary>Forgets the test group, and with it all preferences.</summary>
+    void ResetAbTestData();
+}
+
+/// <summary>What the service keeps between starts.</summary>
+public interface IAbTestServiceData
+{
+    string? ManifestVersion { get; set; }
+    JObject? ManifestData { get; set; }
+    bool IsModified { get; }
+    IAbTestManifestInfo? GetManifestInfo();
+    void SetModified();
+}
+
+public interface IAbTestManifestInfo
+{
+    string? AbTestGroupName { get; }
+    string? ETag { get; }
+}
+
+/// <summary>The manifest as the server gives it.</summary>
+public interface IAbTestManifestModel
+{
+    IAbTestDataModel? AbTest { get; set; }
+    IRemoteConfigModel? RemoteConfig { get; set; }
+}
+
+public interface IAbTestDataModel
+{
+    /// <summary>The share of players who take part, from 0 to 100.</summary>
+    int Percent { get; }
+
+    /// <summary>The groups by their names.</summary>
+    JObject? Data { get; }
+
+    /// <summary>Draws a group; none if this player takes no part.</summary>
+    (string? GroupName, JObject? GroupData) GetRandomTestData();
+}
+
+/// <summary>Values for every player.</summary>
+public interface IRemoteConfigModel
+{
+    string? Version { get; }
+    JObject? Data { get; }
+}

@@ -1,0 +1,41 @@
+using Modules.General.ServicesInitialization;
+
+namespace Modules.General.Abstraction;
+
+/// <summary>A source of ads.</summary>
+public interface IAdvertisingService : IInitializable
+{
+    bool IsSupportedByCurrentPlatform { get; }
+    string ServiceName { get; }
+    List<IEventAds> SupportedAdsModules { get; }
+}
+
+/// <summary>
+/// One kind of ads of one source, and what it tells. Delays are in milliseconds; every event names the source and the
+/// kind first.
+/// </summary>
+public interface IEventAds
+{
+    /// <summary>The record of an impression as JSON, the ad's identifier, the revenue.</summary>
+    event Action<IAdvertisingService, AdModule, string, string, float>? OnImpressionDataReceive;
+    /// <summary>The ad's identifier.</summary>
+    event Action<IAdvertisingService, AdModule, string>? OnAdRequested;
+    /// <summary>The delay, the result, what went wrong, the ad's identifier.</summary>
+    event Action<IAdvertisingService, AdModule, int, AdActionResultType, string, string>? OnAdRespond;
+    /// <summary>The result, the delay, what went wrong, the ad's identifier.</summary>
+    event Action<IAdvertisingService, AdModule, AdActionResultType, int, string, string>? OnAdShow;
+    /// <summary>The result, what went wrong, the ad's identifier.</summary>
+    event Action<IAdvertisingService, AdModule, AdActionResultType, string, string>? OnAdHide;
+    /// <summary>The ad's identifier.</summary>
+    event Action<IAdvertisingService, AdModule, string>? OnAdClick;
+    /// <summary>The delay, the ad's identifier.</summary>
+    event Action<IAdvertisingService, AdModule, int, string>? OnAdExpire;
+
+    void Invoke_OnImpressionDataReceive(string impressionJsonData, string adIdentifier, float revenue);
+    void Invoke_OnAdRequested(string adIdentifier);
+    void Invoke_OnAdRespond(int delay, AdActionResultType result, string errorDescription, string adIdentifier);
+    void Invoke_OnAdShow(AdActionResultType result, int delay, string errorDescription, string adIdentifier);
+    void Invoke_OnAdHide(AdActionResultType result, string errorDescription, string adIdentifier);
+    void Invoke_OnAdClick(string adIdentifier);
+    void Invoke_OnAdExpire(int delay, string adIdentifier);
+}

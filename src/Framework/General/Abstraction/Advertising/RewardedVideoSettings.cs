@@ -1,0 +1,24 @@
+using static Modules.General.Abstraction.RewardedVideoShowingAdsState;
+
+namespace Modules.General.Abstraction;
+
+/// <summary>What one placement offers, level by level: first the main list, then the loop again and again.</summary>
+public class AbTestRvSettings
+{
+    public RewardedVideoShowingAdsState[] RewardedMain { get; set; } = [None, FreeReward, None, Rewarded];
+    public RewardedVideoShowingAdsState[] RewardedLoop { get; set; } = [Rewarded, None];
+    public float RewardValue { get; set; } = 50;
+}
+
+public class RvPlacementAbTestData(string placementName, AbTestRvSettings rvSettings)
+{
+    public string PlacementName { get; } = placementName;
+    public AbTestRvSettings RvSettings { get; } = rvSettings;
+}
+
+/// <summary>What a placement offers at the player's level.</summary>
+public class RewardedVideoPlacementSettings
+{
+    public RewardedVideoShowingAdsState showAdsState = Rewarded;
+    public float reward;
+}

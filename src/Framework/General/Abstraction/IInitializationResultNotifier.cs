@@ -1,0 +1,8 @@
+using Modules.General.ServicesInitialization;
+
+namespace Modules.General.Abstraction;
+
+public interface IInitializationResultNotifier
+{
+    event Action<InitializationStatus>? OnInitialized;
+}

@@ -1,0 +1,11 @@
+namespace Modules.General.Abstraction;
+
+/// <summary>Asks for the player's consent, and knows whether the personal data was deleted.</summary>
+public interface IPrivacyManager
+{
+    bool IsPrivacyButtonAvailable { get; }
+    bool WasPersonalDataDeleted { get; set; }
+
+    /// <summary>Answers whether it worked, and the address.</summary>
+    void GetTermsAndPolicyURI(Action<bool, string?> callback);
+}

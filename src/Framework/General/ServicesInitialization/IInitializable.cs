@@ -1,0 +1,18 @@
+namespace Modules.General.ServicesInitialization;
+
+/// <summary>One of several interchangeable back-ends that a manager starts.</summary>
+public interface IInitializable
+{
+    /// <summary>Raised once when the start has ended, at once or later, from any thread.</summary>
+    event Action<IInitializable, InitializationStatus>? OnServiceInitialized;
+
+    /// <summary>Whether <see cref="Initialize"/> may run on another thread.</summary>
+    bool IsAsyncInitializationEnabled { get; }
+
+    /// <summary>What must happen on the main thread before a start on another one.</summary>
+    void PreInitialize();
+
+    void SetUserConsent(bool isConsentAvailable);
+
+    void Initialize();
+}

@@ -1,0 +1,82 @@
+using System.Reflection;
+
+namespace Modules.Trellis.Ioc;
+
+/// <summary>Works out how a registered service is made: which constructor, with which services.</summary>
+sealed class CallSiteFactory(ServiceProviderEngine engine)
+{
+    public ICallSite CreateCallSite(ServiceEntity entity, ServiceProviderEngineScope scope, CallSiteChain? chain)
+    {
+        ICallSite site = entity switch
+        {
+            { ImplementationInstance: { } instance } => new ConstantCallSite(instance),
+            { ImplementationFactory: { } factory } => new FactoryCallSite(factory),
+            { ImplementationType: { } type } => CreateConstructorCallSite(type, scope, chain),
+            _ => throw new InvalidOperationException("Invalid service descriptor."),
+        };
+        return ApplyLifetime(site, entity.ImplementationType!, entity.Lifetime);
+    }
+
+    static ICallSite ApplyLifetime(ICallSite site, object cacheKey, ServiceLifetime descriptorLifetime)
+    {
+        if (site.Kind == CallSiteKind.Constant) return site;
+        return descriptorLifetime switch
+        {
+            ServiceLifetime.Singleton => new SingletonCallSite(site, cacheKey),
+            ServiceLifetime.Scoped => new ScopedCallSite(site, cacheKey),
+            ServiceLifetime.Transient => new TransientCallSite(site),
+            _ => throw new ArgumentOutOfRangeException(nameof(descriptorLifetime)),
+        };
+    }
+
+    /// <summary>
+    /// Takes the longest public constructor that the container can serve. A shorter one that it can serve as well must
+    /// not ask for anything else, or nobody could say which of them was meant.
+    /// </summary>
+    ICallSite CreateConstructorCallSite(Type type, ServiceProviderEngineScope scope, CallSiteChain? chain)
+    {
+        var candidates = type.GetConstructors();
+        if (candidates.Length == 0) throw Errors.NoConstructor(type);
+        if (candidates.Length == 1 && candidates[0].GetParameters().Length == 0) return new ActivatorCallSite(type);
+
+        chain ??= new CallSiteChain();
+        chain.Add(type);
+        ConstructorInfo? chosen = null;
+        Type[] chosenTypes = [];
+        foreach (var candidate in candidates.OrderByDescending(constructor => constructor.GetParameters().Length))
+        {
+            if (GetServiceTypes(candidate.GetParameters(), scope, chain, !engine.Options.AllowToInjectDefaults) is not { } types) continue;
+            if (chosen == null) (chosen, chosenTypes) = (candidate, types);
+            else if (types.Except(chosenTypes).Any()) throw Errors.AmbiguousConstructors(type, chosen, candidate);
+        }
+        if (chosen == null) throw Errors.NoUsableConstructor(type);
+        chain.Remove(type);
+        return new ConstructorCallSite(chosen, chosenTypes);
+    }
+
+    Type[]? GetServiceTypes(ParameterInfo[] parameters, ServiceProviderEngineScope scope, CallSiteChain chain, bool requireServiceExistence)
+    {
+        var types = new Type[parameters.Length];
+        for (int i = 0; i < types.Length; i++)
+        {
+            types[i] = parameters[i].ParameterType;
+            if (!CheckCircularDependency(types[i], scope, chain) && requireServiceExistence) return null;
+        }
+        return types;
+    }
+
+    /// <summary>Whether the container can supply a type. Looks into what that needs in turn, which tells of every circle.</summary>
+    bool CheckCircularDependency(Type type, ServiceProviderEngineScope scope, CallSiteChain chain)
+    {
+        var exact = engine.FindServices(type);
+        if (!exact.IsEmpty)
+        {
+            engine.GetCallSite(exact.Last, scope, chain);
+            return true;
+        }
+        if (!ServiceProviderUtilities.IsServiceCollectionType(type)) return false;
+        var elements = engine.FindServices(type.GenericTypeArguments[0]);
+        for (int i = 0; i < elements.Count; i++) engine.GetCallSite(elements[i], scope, chain);
+        return !elements.IsEmpty;
+    }
+}

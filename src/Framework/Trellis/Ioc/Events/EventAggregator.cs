@@ -1,0 +1,108 @@
+namespace Modules.Trellis.Ioc;
+
+/// <summary>
+/// Publishes messages to their subscribers. It may be used from any thread. Handlers run inside its lock; they may
+/// publish, subscribe and unsubscribe themselves, which counts from the next message on.
+/// </summary>
+public sealed class EventAggregator : IEventAggregator
+{
+    readonly Lock gate = new();
+    readonly HashSet<ISubscriberDescriptor> subscribers = [];
+
+    public int SubscribersCount
+    {
+        get { lock (gate) return subscribers.Count; }
+    }
+
+    public Task PublishEventAsync<T>(T? evt) where T : IEvent
+    {
+        if (evt == null) return Task.CompletedTask;
+        List<Task>? tasks = null;
+        lock (gate)
+        {
+            List<ISubscriberDescriptor>? called = null;
+            foreach (var subscriber in subscribers) if (subscriber.HandlesEvent<T>()) (called ??= []).Add(subscriber);
+            if (called == null) return Task.CompletedTask;
+            foreach (var subscriber in called)
+            {
+                var task = subscriber is IMultiEventsSubscriberDescriptor several
+                    ? several.PublishEventAsync(evt)
+                    : ((ISingleEventSubscriberDescriptor<T>)subscriber).PublishEventAsync(evt);
+                if (task is { IsCompletedSuccessfully: false }) (tasks ??= []).Add(task);
+            }
+        }
+        return tasks == null ? Task.CompletedTask : Task.WhenAll(tasks);
+    }
+
+    public IEventAggregatorScope CreateScope() => new Scope(this);
+
+    public ISubscriptionToken? AddSubscriber<T>(IEventSubscriber<T>? subscriber) where T : IEvent => Add(Describe(subscriber));
+    public ISubscriptionToken? AddSubscriber<T>(Func<T, Task>? subscriber) where T : IEvent => Add(Describe(subscriber));
+    public ISubscriptionToken? AddSubscriber(object? subscriber) => Add(Describe(subscriber));
+
+    public bool RemoveSubscriber(ISubscriptionToken? token)
+    {
+        if (token is not ISubscriberDescriptor descriptor) return false;
+        lock (gate) return subscribers.Remove(descriptor);
+    }
+
+    public bool RemoveSubscriber<T>(IEventSubscriber<T>? subscriber) where T : IEvent => RemoveSubscriber(Describe(subscriber));
+    public bool RemoveSubscriber<T>(Func<T, Task>? subscriber) where T : IEvent => RemoveSubscriber(Describe(subscriber));
+    public bool RemoveSubscriber(object? subscriber) => RemoveSubscriber(Describe(subscriber));
+
+    ISubscriptionToken? Add(ISubscriberDescriptor? descriptor)
+    {
+        if (descriptor == null) return null;
+        lock (gate) subscribers.Add(descriptor);
+        return descriptor;
+    }
+
+    static ISubscriberDescriptor? Describe<T>(IEventSubscriber<T>? subscriber) where T : IEvent =>
+        subscriber == null ? null : new SimpleSubscriberDescriptor<T>(subscriber);
+
+    static ISubscriberDescriptor? Describe<T>(Func<T, Task>? subscriber) where T : IEvent =>
+        subscriber == null ? null : new DelegateSubscriberDescriptor<T>(subscriber);
+
+    static ISubscriberDescriptor? Describe(object? subscriber) => subscriber == null ? null : new ComplexSubscriberDescriptor(subscriber);
+
+    sealed class Scope(EventAggregator aggregator) : IEventAggregatorScope
+    {
+        readonly Lock gate = new();
+        readonly HashSet<ISubscriptionToken> tokens = [];
+
+        public int SubscribersCount
+        {
+            get { lock (gate) return tokens.Count; }
+        }
+
+        public ISubscriptionToken? AddSubscriber<T>(IEventSubscriber<T>? subscriber) where T : IEvent => Keep(aggregator.AddSubscriber(subscriber));
+        public ISubscriptionToken? AddSubscriber<T>(Func<T, Task>? subscriber) where T : IEvent => Keep(aggregator.AddSubscriber(subscriber));
+        public ISubscriptionToken? AddSubscriber(object? subscriber) => Keep(aggregator.AddSubscriber(subscriber));
+
+        public bool RemoveSubscriber(ISubscriptionToken? token)
+        {
+            if (token == null) return false;
+            lock (gate) tokens.Remove(token);
+            return aggregator.RemoveSubscriber(token);
+        }
+
+        public bool RemoveSubscriber<T>(IEventSubscriber<T>? subscriber) where T : IEvent => RemoveSubscriber(Describe(subscriber));
+        public bool RemoveSubscriber<T>(Func<T, Task>? subscriber) where T : IEvent => RemoveSubscriber(Describe(subscriber));
+        public bool RemoveSubscriber(object? subscriber) => RemoveSubscriber(Describe(subscriber));
+
+        public void Dispose()
+        {
+            lock (gate)
+            {
+                lock (aggregator.gate) foreach (var token in tokens) aggregator.subscribers.Remove((ISubscriberDescriptor)token);
+                tokens.Clear();
+            }
+        }
+
+        ISubscriptionToken? Keep(ISubscriptionToken? token)
+        {
+            if (token != null) lock (gate) tokens.Add(token);
+            return token;
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Modules.Trellis.Ioc;
+
+public sealed class ServiceFluentDescriptor(IServiceContainer container) : FluentDescriptorBase(container), IServiceFluentDescriptor
+{
+    public IServiceFluentDescriptor SetLifetime(ServiceLifetime lifetime)
+    {
+        Lifetime = lifetime;
+        return this;
+    }
+
+    public IServiceFluentDescriptor BindTo(Type abstractionType, ServiceBindingOptions bindingOptions = ServiceBindingOptions.None)
+    {
+        Bind(abstractionType, bindingOptions);
+        return this;
+    }
+
+    public IServiceFluentDescriptor BindTo<TAbstraction>(ServiceBindingOptions bindingOptions = ServiceBindingOptions.None) =>
+        BindTo(typeof(TAbstraction), bindingOptions);
+
+    public IServiceFluentDescriptor SetImplementationType(Type implementationType)
+    {
+        ImplementationType = implementationType;
+        return this;
+    }
+
+    public IServiceFluentDescriptor SetImplementationType<TImplementation>() => SetImplementationType(typeof(TImplementation));
+
+    public IServiceFluentDescriptor SetImplementationInstance(object implementationInstance)
+    {
+        ImplementationInstance = implementationInstance;
+        return this;
+    }
+
+    public IServiceFluentDescriptor SetImplementationFactory(Func<IServiceProvider, object> implementationFactory)
+    {
+        ImplementationFactory = implementationFactory;
+        return this;
+    }
+
+    protected override void Build() => ImplementationType ??= ImplementationInstance?.GetType();
+}
+
+public sealed class ServiceFluentDescriptor<T>(IServiceContainer container) : FluentDescriptorBase(container), IServiceFluentDescriptor<T>
+    where T : class
+{
+    public IServiceFluentDescriptor<T> SetLifetime(ServiceLifetime lifetime)
+    {
+        Lifetime = lifetime;
+        return this;
+    }
+
+    public IServiceFluentDescriptor<T> BindTo(Type abstractionType, ServiceBindingOptions bindingOptions = ServiceBindingOptions.None)
+    {
+        Bind(abstractionType, bindingOptions);
+        return this;
+    }
+
+    public IServiceFluentDescriptor<T> BindTo<TAbstraction>(ServiceBindingOptions bindingOptions = ServiceBindingOptions.None) =>
+        BindTo(typeof(TAbstraction), bindingOptions);
+
+    public IServiceFluentDescriptor<T> SetImplementationInstance(T implementationInstance)
+    {
+        ImplementationInstance = implementationInstance;
+        return this;
+    }
+
+    public IServiceFluentDescriptor<T> SetImplementationFactory(Func<IServiceProvider, T> implementationFactory)
+    {
+        ImplementationFactory = implementationFactory;
+        return this;
+    }
+
+    protected override void Build() => ImplementationType ??= typeof(T);
+}

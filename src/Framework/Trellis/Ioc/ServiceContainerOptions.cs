@@ -1,0 +1,16 @@
+namespace Modules.Trellis.Ioc;
+
+public enum ServiceContainerMode { RuntimeMultiThread = 0 }
+
+public sealed class ServiceContainerOptions
+{
+    public static ServiceContainerOptions Default { get; } = new();
+
+    public ServiceContainerMode Mode { get; init; } = ServiceContainerMode.RuntimeMultiThread;
+
+    /// <summary>Also dispose transient instances together with the scope that made them.</summary>
+    public bool CaptureDisposableTransientServices { get; init; }
+
+    /// <summary>Allow constructors whose parameters nobody supplies; they receive null.</summary>
+    public bool AllowToInjectDefaults { get; init; }
+}

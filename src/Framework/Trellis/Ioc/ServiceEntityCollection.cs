@@ -1,0 +1,43 @@
+namespace Modules.Trellis.Ioc;
+
+/// <summary>
+/// The services bound to one abstraction, in the order of registration. Changes give a new value and leave the old one
+/// as it was, so readers need no lock. Nearly always there is just one, which then needs no list.
+/// </summary>
+readonly struct ServiceEntityCollection
+{
+    readonly ServiceEntity? serviceEntity;
+    readonly ServiceEntity[]? serviceEntities;
+    readonly ServiceBindingOptions serviceBindingOptions;
+
+    ServiceEntityCollection(ServiceEntity[] entities, ServiceBindingOptions options)
+    {
+        serviceEntity = entities.Length == 1 ? entities[0] : null;
+        serviceEntities = entities.Length > 1 ? entities : null;
+        serviceBindingOptions = options;
+    }
+
+    public bool IsEmpty => serviceEntity == null && serviceEntities == null;
+
+    public int Count => serviceEntities?.Length ?? (serviceEntity == null ? 0 : 1);
+
+    public ServiceEntity Last => serviceEntity ?? serviceEntities![^1];
+
+    public ServiceEntity this[int index] => serviceEntities?[index]
+        ?? (index == 0 && serviceEntity != null ? serviceEntity : throw new ArgumentOutOfRangeException(nameof(index)));
+
+    public ServiceEntityCollection CheckAndAdd(ServiceEntity entity, ServiceBinding binding)
+    {
+        if ((serviceBindingOptions & ServiceBindingOptions.Exclusive) != 0) throw Errors.AlreadyExclusive(entity.ImplementationType!, binding.Type);
+        if (binding.IsExclusive && !IsEmpty) throw Errors.CannotBeExclusive(entity.ImplementationType!, binding.Type);
+        return new([.. All(), entity], binding.Options);
+    }
+
+    public ServiceEntityCollection Remove(ServiceEntity entity)
+    {
+        ServiceEntity[] left = [.. All().Where(other => other != entity)];
+        return left.Length == 0 ? default : new(left, serviceBindingOptions);
+    }
+
+    IEnumerable<ServiceEntity> All() => serviceEntities ?? (serviceEntity == null ? [] : [serviceEntity]);
+}

@@ -1,0 +1,128 @@
+namespace Modules.Trellis.Ioc;
+
+/// <summary>Keeps the registrations and answers who is bound to what.</summary>
+sealed class ServiceProviderEngine : IServiceContainer
+{
+    // Guards both maps. It is never held while an instance is built.
+    readonly Lock gate = new();
+    readonly Dictionary<Type, ServiceEntity> implementations = [];
+    readonly Dictionary<Type, ServiceEntityCollection> bindings = [];
+
+    readonly CallSiteFactory callSiteFactory;
+    readonly CallSiteResolver callSiteResolver;
+    volatile bool isDisposed;
+
+    public ServiceProviderEngine(ServiceContainerOptions options)
+    {
+        Options = options;
+        callSiteFactory = new CallSiteFactory(this);
+        callSiteResolver = new CallSiteResolver(this);
+        RootScope = new ServiceProviderEngineScope(this);
+        AddItself(typeof(IServiceProvider));
+        AddItself(typeof(IServiceContainer));
+        AddItself(typeof(IServiceScopeFactory));
+    }
+
+    public ServiceContainerOptions Options { get; }
+
+    /// <summary>Holds the singletons.</summary>
+    public ServiceProviderEngineScope RootScope { get; }
+
+    public int Count
+    {
+        get { lock (gate) return implementations.Count; }
+    }
+
+    public void AddService(IServiceDescriptor descriptor)
+    {
+        ThrowIfDisposed();
+        var entity = new ServiceEntity(descriptor);
+        ArgumentNullException.ThrowIfNull(entity.ImplementationType, nameof(entity.ImplementationType));
+        lock (gate)
+        {
+            if (implementations.ContainsKey(entity.ImplementationType)) throw Errors.AlreadyRegistered(entity.ImplementationType);
+            Add(entity);
+        }
+    }
+
+    public bool RemoveService(IServiceDescriptor descriptor)
+    {
+        ThrowIfDisposed();
+        if (descriptor.ImplementationType == null) return false;
+        lock (gate)
+        {
+            if (!implementations.TryGetValue(descriptor.ImplementationType, out var entity) || !entity.EqualsTo(descriptor)) return false;
+            foreach (var binding in entity.Bindings)
+            {
+                if (!bindings.TryGetValue(binding.Type, out var services)) continue;
+                services = services.Remove(entity);
+                if (services.IsEmpty) bindings.Remove(binding.Type);
+                else bindings[binding.Type] = services;
+            }
+            return implementations.Remove(descriptor.ImplementationType);
+        }
+    }
+
+    public object? GetService(Type type) => GetService(type, RootScope);
+
+    public object? GetService(Type type, ServiceProviderEngineScope scope)
+    {
+        ThrowIfDisposed();
+        return callSiteResolver.Resolve(type, scope);
+    }
+
+    public IServiceScope CreateScope()
+    {
+        ThrowIfDisposed();
+        return new ServiceProviderEngineScope(this);
+    }
+
+    public void Dispose()
+    {
+        isDisposed = true;
+        RootScope.Dispose();
+    }
+
+    /// <summary>All that is bound to an abstraction, in the order of registration. An empty answer is kept, too.</summary>
+    public ServiceEntityCollection FindServices(Type abstraction)
+    {
+        lock (gate)
+        {
+            if (bindings.TryGetValue(abstraction, out var services)) return services;
+            foreach (var entity in implementations.Values)
+                if (entity.TryGetServiceAbstraction(abstraction, out var binding)) services = services.CheckAndAdd(entity, binding);
+            return bindings[abstraction] = services;
+        }
+    }
+
+    /// <summary>How instances of a service are made; worked out once.</summary>
+    public ICallSite GetCallSite(ServiceEntity entity, ServiceProviderEngineScope scope, CallSiteChain? chain = null)
+    {
+        if (entity.CallSite is { } known) return known;
+        lock (entity) return entity.CallSite ??= callSiteFactory.CreateCallSite(entity, scope, chain);
+    }
+
+    void AddItself(Type type)
+    {
+        var entity = new ServiceEntity(new ServiceDescriptor(ServiceLifetime.Singleton, type, [new ServiceBinding(type)]))
+        {
+            CallSite = new ConstantCallSite(this),
+        };
+        Add(entity);
+    }
+
+    /// <summary>Works out all that changes before it changes anything, so that a refused binding leaves no trace.</summary>
+    void Add(ServiceEntity entity)
+    {
+        var changed = new ServiceEntityCollection[entity.Bindings.Length];
+        for (int i = 0; i < changed.Length; i++)
+            changed[i] = bindings.GetValueOrDefault(entity.Bindings[i].Type).CheckAndAdd(entity, entity.Bindings[i]);
+        for (int i = 0; i < changed.Length; i++) bindings[entity.Bindings[i].Type] = changed[i];
+        implementations.Add(entity.ImplementationType!, entity);
+    }
+
+    void ThrowIfDisposed()
+    {
+        if (isDisposed) throw new ObjectDisposedException(nameof(IServiceContainer));
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+using Modules.General;
+using Modules.General.Abstraction;
+
+namespace Framework.Tests.General;
+
+public class ServicesTests
+{
+    [Fact]
+    public void A_getter_asks_until_it_has_an_answer_and_a_new_world_starts_anew()
+    {
+        using (new World())
+        {
+            Assert.Null(Services.PrivacyManager);
+            var service = new Quiet();
+            Services.CreateServiceSingleton<IPrivacyManager, Quiet>(service);
+            Assert.Same(service, Services.PrivacyManager);
+            Assert.Same(service, Services.GetService<IPrivacyManager>());
+        }
+        using (new World()) Assert.Null(Services.PrivacyManager);
+    }
+
+    [Fact]
+    public void Finding_a_service_allocates_nothing()
+    {
+        using var world = new World();
+        Services.CreateServiceSingleton<IPrivacyManager, Quiet>();
+        Services.GetService<IPrivacyManager>();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 1000; i++) Services.GetService<IPrivacyManager>();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    sealed class Quiet : IPrivacyManager
+    {
+        public bool IsPrivacyButtonAvailable => false;
+        public bool WasPersonalDataDeleted { get; set; }
+        public void GetTermsAndPolicyURI(Action<bool, string?> callback) => callback(false, null);
+    }
+}

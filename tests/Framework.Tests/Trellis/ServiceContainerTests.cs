@@ -1,0 +1,181 @@
+using Modules.Trellis;
+using Modules.Trellis.Ioc;
+
+namespace Framework.Tests.Trellis;
+
+public class ServiceContainerTests
+{
+    readonly ServiceContainer container = new();
+
+    [Fact]
+    public void The_latest_service_of_an_interface_wins_and_its_removal_restores_the_one_before()
+    {
+        container.AddSingletonService<First, INamed>();
+        container.AddSingletonService<Second, INamed>();
+
+        Assert.IsType<Second>(container.GetService<INamed>());
+        Assert.Equal([typeof(First), typeof(Second)], container.GetServices<INamed>()!.Select(service => service.GetType()));
+        Assert.False(container.RemoveService(new ServiceDescriptor(ServiceLifetime.Transient, typeof(Second), [new(typeof(INamed))])));
+        Assert.True(container.RemoveService(new ServiceDescriptor(ServiceLifetime.Singleton, typeof(Second), [new(typeof(INamed))])));
+        Assert.IsType<First>(container.GetService<INamed>());
+    }
+
+    [Fact]
+    public void Who_is_not_there_is_null_or_an_error()
+    {
+        Assert.Equal(3, container.Count);
+        Assert.Null(container.GetService<INamed>());
+        Assert.Null(container.GetServices<INamed>());
+        var error = Assert.Throws<InvalidOperationException>(() => container.GetRequiredService<INamed>());
+        Assert.Equal($"There is no service of type '{typeof(INamed).FullName}'.", error.Message);
+    }
+
+    [Fact]
+    public void A_refused_registration_leaves_no_trace()
+    {
+        container.AddSingletonService<First, IOther>(ServiceBindingOptions.Exclusive);
+        int count = container.Count;
+
+        Assert.Throws<InvalidOperationException>(() => container.AddService(
+            new ServiceDescriptor(ServiceLifetime.Singleton, typeof(Second), [new(typeof(INamed)), new(typeof(IOther))])));
+        Assert.Throws<InvalidOperationException>(() => container.AddSingletonService<First, INamed>());
+
+        Assert.Null(container.GetService<INamed>());
+        Assert.Equal(count, container.Count);
+    }
+
+    [Fact]
+    public void Lifetimes_decide_who_shares_an_instance()
+    {
+        container.AddSingletonService<First, INamed>();
+        container.AddScopedService<Second, IOther>();
+        container.AddTransientService<Needy, Needy>();
+        using var scope = container.CreateScope();
+        using var another = container.CreateScope();
+
+        Assert.Same(scope.GetService<INamed>(), another.GetService<INamed>());
+        Assert.Same(scope.GetService<IOther>(), scope.GetService<IOther>());
+        Assert.NotSame(scope.GetService<IOther>(), another.GetService<IOther>());
+        Assert.NotSame(scope.GetService<Needy>(), scope.GetService<Needy>());
+        Assert.Same(scope.GetService<IOther>(), scope.GetService<Needy>()!.Other);
+    }
+
+    [Fact]
+    public void Disposes_what_it_made_the_latest_first_and_nothing_that_it_was_given()
+    {
+        var ended = new List<string>();
+        container.AddSingletonService<Thing, Thing>(_ => new Thing("made first", ended));
+        container.AddSingletonService<OtherThing, OtherThing>(_ => new OtherThing("made second", ended));
+        container.AddService(new ServiceDescriptor(new GivenThing("given", ended), [new(typeof(GivenThing))]));
+        container.GetService<Thing>();
+        container.GetService<OtherThing>();
+        container.GetService<GivenThing>();
+
+        container.Dispose();
+
+        Assert.Equal(["made second", "made first"], ended);
+        Assert.Throws<ObjectDisposedException>(() => container.GetService<Thing>());
+    }
+
+    [Fact]
+    public void Takes_the_longest_constructor_that_it_can_serve()
+    {
+        container.AddTransientService<Choosy, Choosy>();
+        container.AddSingletonService<First, INamed>();
+        Assert.Equal("named", container.GetService<Choosy>()!.Used);
+
+        var richer = new ServiceContainer();
+        richer.AddTransientService<Choosy, Choosy>();
+        richer.AddSingletonService<First, INamed>();
+        richer.AddSingletonService<Second, IOther>();
+        Assert.Equal("named, other", richer.GetService<Choosy>()!.Used);
+    }
+
+    [Fact]
+    public void Tells_of_constructors_that_it_cannot_choose_between_and_of_circles()
+    {
+        container.AddSingletonService<First, INamed>();
+        container.AddSingletonService<Second, IOther>();
+        container.AddSingletonService<Torn, Torn>();
+        container.AddSingletonService<Hen, Hen>();
+        container.AddSingletonService<Egg, Egg>();
+
+        Assert.Contains("constructors are ambiguous", Assert.Throws<InvalidOperationException>(() => container.GetService<Torn>()).Message);
+        string hen = typeof(Hen).FullName!, egg = typeof(Egg).FullName!;
+        Assert.Equal(string.Join(Environment.NewLine, $"A circular dependency was detected for the service of type '{hen}'.", $"{hen} ->", $"{egg} ->", hen),
+            Assert.Throws<InvalidOperationException>(() => container.GetService<Hen>()).Message);
+    }
+
+    [Fact]
+    public void Errors_of_a_constructor_arrive_as_they_are()
+    {
+        container.AddSingletonService<Broken, Broken>();
+        Assert.Equal("no good", Assert.Throws<NotSupportedException>(() => container.GetService<Broken>()).Message);
+    }
+
+    [Fact]
+    public void Many_threads_get_one_singleton()
+    {
+        int made = 0;
+        container.AddSingletonService<First, INamed>(_ =>
+        {
+            Interlocked.Increment(ref made);
+            return new First();
+        });
+        Parallel.For(0, 100, _ => container.GetRequiredService<INamed>());
+        Assert.Equal(1, made);
+    }
+
+    [Theory]
+    [InlineData(typeof(List<List<int>>), "System.Collections.Generic.List<System.Collections.Generic.List<int>>")]
+    [InlineData(typeof(Dictionary<string, int[,][]>), "System.Collections.Generic.Dictionary<string, int[,][]>")]
+    [InlineData(typeof(Dictionary<,>), "System.Collections.Generic.Dictionary<,>")]
+    [InlineData(typeof(Dictionary<string, bool>.KeyCollection), "System.Collections.Generic.Dictionary<string, bool>+KeyCollection")]
+    public void Type_names_read_like_code(Type type, string name) => Assert.Equal(name, TypeNameHelper.GetTypeDisplayName(type));
+
+    interface INamed;
+    interface IOther;
+    sealed class First : INamed, IOther;
+    sealed class Second : INamed, IOther;
+
+    sealed class Needy(IOther other)
+    {
+        public IOther Other => other;
+    }
+
+    sealed class Choosy
+    {
+        public Choosy(INamed named) => Used = "named";
+        public Choosy(INamed named, IOther other) => Used = "named, other";
+        public string Used { get; }
+    }
+
+    sealed class Torn
+    {
+        public Torn(INamed named, IServiceProvider provider) { }
+        public Torn(INamed named, IOther other) { }
+    }
+
+    sealed class Hen(Egg egg)
+    {
+        public Egg Egg => egg;
+    }
+
+    sealed class Egg(Hen hen)
+    {
+        public Hen Hen => hen;
+    }
+
+    sealed class Broken
+    {
+        public Broken() => throw new NotSupportedException("no good");
+    }
+
+    class Thing(string name, List<string> ended) : IDisposable
+    {
+        public void Dispose() => ended.Add(name);
+    }
+
+    sealed class OtherThing(string name, List<string> ended) : Thing(name, ended);
+    sealed class GivenThing(string name, List<string> ended) : Thing(name, ended);
+}
