@@ -46,7 +46,8 @@ public sealed class CurveConverter : JsonConverter<Curve>
         float before = Number(4, CurveKey.NormalWeight), after = Number(5, CurveKey.NormalWeight);
         return new(Number(0, 0), Number(1, 0), Number(2, 0), Number(3, 0))
         {
-            InWeight = before, OutWeight = after,
+            InWeight = before,
+            OutWeight = after,
             Weights = (key.Count > 4 && before != CurveKey.NormalWeight ? KeyWeights.In : 0)
                 | (key.Count > 5 && after != CurveKey.NormalWeight ? KeyWeights.Out : 0),
         };

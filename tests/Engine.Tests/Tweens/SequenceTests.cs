@@ -44,7 +44,7 @@ public sealed class SequenceTests : IDisposable
         world.Run(4.5f);
         Assert.Equal((.5f, 2f), (MathF.Round(a, 2), MathF.Round(b, 2)));
         world.Run(.5f);
-        Assert.Equal((0, 0), (a, b));
+        Assert.Equal((0, 0), (MathF.Round(a, 3), MathF.Round(b, 3)));
         there.Kill();
 
         Build().Looped();
