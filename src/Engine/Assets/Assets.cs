@@ -1,0 +1,77 @@
+namespace Engine;
+
+/// <summary>
+/// Everything that has a name instead of a place in the code: templates, and the files below "content". An asset's
+/// name is its path there without the extension; either slash will do, and large and small letters are alike.
+/// </summary>
+public static class Assets
+{
+    static readonly PerWorld<AssetShelf> shelf = new(() => new AssetShelf());
+
+    static AssetShelf Shelf
+    {
+        get
+        {
+            var value = shelf.Value;
+            value.Prepare();
+            return value;
+        }
+    }
+
+    /// <summary>Where the files are. Tests may point it at a folder of their own, before they load anything.</summary>
+    public static string Folder
+    {
+        get => shelf.Value.Content.Root;
+        set => shelf.Value.Content = new ContentFolder(value);
+    }
+
+    /// <summary>
+    /// Gives the asset, made when first asked for and shared from then on; none if there is nothing of that name and
+    /// kind. The kind may be <see cref="SceneObject"/> or a component of a template's root, a settings class, a
+    /// <see cref="TextAsset"/>, or what a loader makes. A file with an error throws <see cref="ContentException"/>.
+    /// </summary>
+    public static T? Load<T>(string path) where T : class => (T?)Load(path, typeof(T));
+
+    public static object? Load(string path, Type kind) => Shelf.Load(Clean(path), kind);
+
+    /// <summary>The same, with the file read on another thread.</summary>
+    public static async Task<T?> LoadAsync<T>(string path) where T : class
+    {
+        await Shelf.ReadAhead(Clean(path), typeof(T));
+        return Load<T>(path);
+    }
+
+    /// <summary>The settings of a class: the file that bears its simple name.</summary>
+    public static T? Settings<T>() where T : class => Load<T>(typeof(T).Name);
+
+    public static bool Exists(string path) => Shelf.Exists(Clean(path));
+
+    /// <summary>Names of all assets below a folder, in order.</summary>
+    public static IReadOnlyList<string> In(string folder) => Shelf.In(Clean(folder));
+
+    /// <summary>With its dot; the given one for what is no file.</summary>
+    internal static string ExtensionOf(string path, string otherwise) =>
+        Shelf.Content.Find(Clean(path)) is [var file, ..] ? file.Extension : otherwise;
+
+    /// <summary>Names a template. It is built when first asked for. Best done in a <see cref="ContentModule"/>.</summary>
+    public static void Register(string path, Action<SceneObject> build)
+    {
+        path = Clean(path);
+        shelf.Value.Register(path, () => Template.Make(path[(path.LastIndexOf('/') + 1)..], build));
+    }
+
+    /// <summary>The same, for a root of its own kind.</summary>
+    public static void Register(string path, Func<SceneObject> make) => shelf.Value.Register(Clean(path), () => Template.Make(make));
+
+    /// <summary>Lets files with these extensions (with their dots) be loaded as T.</summary>
+    public static void AddLoader<T>(Func<ContentFile, T> load, params ReadOnlySpan<string> extensions) where T : class =>
+        shelf.Value.AddLoader(new(typeof(T), load, extensions.ToArray()));
+
+    /// <summary>Forgets what was loaded under a name; the next load makes it anew. False if there was nothing.</summary>
+    public static bool Unload(string path) => Shelf.Unload(Clean(path));
+
+    /// <summary>Forgets one loaded asset and ends it; references to it test as none from then on. Templates are only forgotten.</summary>
+    public static bool Unload(EngineObject asset) => Shelf.Unload(asset);
+
+    static string Clean(string path) => path.Replace('\\', '/').Trim('/');
+}

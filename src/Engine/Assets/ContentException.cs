@@ -1,0 +1,8 @@
+namespace Engine;
+
+/// <summary>Something is wrong in a content file. The message begins with the file and, where known, the line.</summary>
+public sealed class ContentException(string file, int line, string problem, Exception? cause = null)
+    : Exception(line > 0 ? $"{file}({line}): {problem}" : $"{file}: {problem}", cause)
+{
+    public ContentException(ContentFile file, int line, string problem) : this(file.RelativeName, line, problem) { }
+}

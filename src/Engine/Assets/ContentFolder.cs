@@ -1,0 +1,44 @@
+namespace Engine;
+
+/// <summary>The files of a content folder by their asset names.</summary>
+sealed class ContentFolder
+{
+    static readonly Lazy<ContentFolder> standard = new(() => new ContentFolder(Locate()));
+
+    readonly Dictionary<string, List<ContentFile>> files = new(StringComparer.OrdinalIgnoreCase);
+
+    public ContentFolder(string root)
+    {
+        Root = root;
+        if (!Directory.Exists(root)) return;
+        foreach (string file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var entry = new ContentFile(root, file);
+            if (Path.GetFileName(file).StartsWith('.')) continue;
+            if (!files.TryGetValue(entry.Path, out var alike)) files[entry.Path] = alike = [];
+            alike.Add(entry);
+        }
+    }
+
+    /// <summary>The game's own.</summary>
+    public static ContentFolder Default => standard.Value;
+
+    public string Root { get; }
+
+    public IEnumerable<string> Names => files.Keys;
+
+    public IEnumerable<ContentFile> Files => files.Values.SelectMany(alike => alike);
+
+    public IReadOnlyList<ContentFile> Find(string path) => files.TryGetValue(path, out var found) ? found : [];
+
+    /// <summary>Beside the program where it is installed; in the repository while it is being worked on.</summary>
+    static string Locate()
+    {
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
+        {
+            string content = Path.Combine(at.FullName, "content");
+            if (Directory.Exists(content)) return content;
+        }
+        return Path.Combine(AppContext.BaseDirectory, "content");
+    }
+}

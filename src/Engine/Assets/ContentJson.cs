@@ -1,0 +1,103 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Converters;
+using Newtonsoft.Json.Linq;
+
+namespace Engine;
+
+/// <summary>
+/// Reads content files: JSON with comments, members named like the fields. An unknown or repeated member is an error.
+/// Other assets are named by their paths, enum values by their names. A type whose text form is its own (a colour, a
+/// curve) brings its converter along in a JsonConverter attribute; those of foreign types are listed here.
+/// </summary>
+public static class ContentJson
+{
+    const string classMember = "class";
+
+    static readonly JsonLoadSettings loading = new()
+    {
+        CommentHandling = CommentHandling.Ignore,
+        DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error,
+        LineInfoHandling = LineInfoHandling.Load,
+    };
+
+    static readonly JsonSerializer serializer = JsonSerializer.Create(new()
+    {
+        MissingMemberHandling = MissingMemberHandling.Error,
+        ObjectCreationHandling = ObjectCreationHandling.Replace,
+        ContractResolver = new AuthoredMembers(),
+        Converters = { new StringEnumConverter(), new VectorConverter(), new AssetConverter() },
+    });
+
+    /// <summary>Reads a text that is no asset by itself, such as a table. The name stands in messages.</summary>
+    public static T Read<T>(string text, string name)
+    {
+        var tree = Parse(text, name);
+        return Guard(name, () => tree.ToObject<T>(serializer)!);
+    }
+
+    /// <summary>Sets the members that the file names and leaves the others.</summary>
+    public static void Fill(object target, ContentFile file)
+    {
+        var tree = file.TakeTree();
+        (tree as JObject)?.Remove(classMember);
+        Guard(file.RelativeName, () =>
+        {
+            using var reader = tree.CreateReader();
+            serializer.Populate(reader, target);
+            return target;
+        });
+        (target as SettingsAsset)?.OnLoaded();
+    }
+
+    /// <summary>The class that a file holds: the one it names, or that bears its name, or else simply the wanted one.</summary>
+    internal static Type? KindOf(ContentFile file, Type wanted)
+    {
+        if (wanted == typeof(TextAsset) || wanted == typeof(SceneObject) || wanted.IsArray || wanted.IsAssignableTo(typeof(Component))) return null;
+        if (file.NamedKind is { } named) return named.IsAssignableTo(wanted) ? named : null;
+        return wanted.IsAbstract || wanted == typeof(object) || wanted.GetConstructor(Type.EmptyTypes) == null ? null : wanted;
+    }
+
+    /// <summary>The class that the file itself tells.</summary>
+    internal static Type? NamedKindOf(JToken tree, ContentFile file)
+    {
+        if ((tree as JObject)?.Property(classMember) is not { } member) return Classes.Find<SettingsAsset>(file.Name);
+        return Classes.Find<object>(member.Value.ToString())
+            ?? throw new ContentException(file, LineOf(member), $"There is no class \"{member.Value}\", or more than one.");
+    }
+
+    internal static JToken Parse(string text, string name) => Guard(name, () =>
+    {
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        reader.Read();
+        while (reader.TokenType == JsonToken.Comment) reader.Read();
+        var tree = JToken.Load(reader, loading);
+        while (reader.Read())
+            if (reader.TokenType != JsonToken.Comment) throw new JsonReaderException("More follows after the end.", "", reader.LineNumber, 0, null);
+        return tree;
+    });
+
+    internal static int LineOf(object? place) => place is IJsonLineInfo info && info.HasLineInfo() ? info.LineNumber : 0;
+
+    static T Guard<T>(string name, Func<T> read)
+    {
+        try
+        {
+            return read();
+        }
+        catch (JsonReaderException error)
+        {
+            throw new ContentException(name, error.LineNumber, WithoutPlace(error), error);
+        }
+        catch (JsonSerializationException error)
+        {
+            throw new ContentException(name, error.LineNumber, WithoutPlace(error), error);
+        }
+    }
+
+    /// <summary>The library ends its messages with the place, which ours begin with.</summary>
+    static string WithoutPlace(Exception error)
+    {
+        int place = error.Message.LastIndexOf(" Path '", StringComparison.Ordinal);
+        return place < 0 ? error.Message : error.Message[..place];
+    }
+}

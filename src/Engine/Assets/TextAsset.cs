@@ -1,0 +1,13 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>A file taken as it is.</summary>
+public sealed class TextAsset(byte[] bytes) : EngineObject
+{
+    string? text;
+
+    public byte[] Bytes => bytes;
+
+    public string Text => text ??= new StreamReader(new MemoryStream(bytes), Encoding.UTF8).ReadToEnd();
+}

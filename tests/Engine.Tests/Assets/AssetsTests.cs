@@ -1,0 +1,120 @@
+namespace Engine.Tests;
+
+public sealed class AssetsTests : WorldTest
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public override void Dispose()
+    {
+        Directory.Delete(folder, recursive: true);
+        base.Dispose();
+    }
+
+    enum Mood { Calm, Merry }
+
+    sealed record Prize(string Name, int Count);
+
+    sealed class HeroSettings : SettingsAsset
+    {
+        public float Speed = 1;
+        public Mood Mood;
+        public Vector3 Home;
+        public Dictionary<string, List<Prize>> Prizes = [];
+        public Dictionary<Mood, int> Moods = [];
+        public HeroSettings? Friend;
+        public SceneObject? Body;
+        [Authored] int secret = 1;
+        [NonSerialized] public int Later = 7;
+
+        public int Secret => secret;
+    }
+
+    sealed class Body : Component;
+
+    void Write(string file, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, file))!);
+        File.WriteAllText(Path.Combine(folder, file), text);
+        Assets.Folder = folder;
+    }
+
+    [Fact]
+    public void SettingsAreReadWithAllTheyName()
+    {
+        Assets.Register("Actors/Hero", root => root.AddComponent<Body>());
+        Write("HeroSettings.json", """
+            // The hero himself
+            {
+              "Speed": 2.5, "Mood": "Merry", "Home": [1, 2, 3], "secret": 5, "Body": "Actors/Hero",
+              "Prizes": { "first": [{ "Name": "coin", "Count": 3 }] }, "Moods": { "Merry": 4 },
+              "Friend": "Actors\\Rival" /* who knows him too */
+            }
+            """);
+        Write("Actors/Rival.json", """{ "class": "HeroSettings", "Friend": "HeroSettings" }""");
+
+        var hero = Assets.Settings<HeroSettings>()!;
+        Assert.Equal((2.5f, Mood.Merry, new Vector3(1, 2, 3), 5, 7), (hero.Speed, hero.Mood, hero.Home, hero.Secret, hero.Later));
+        Assert.Equal(new Prize("coin", 3), hero.Prizes["first"][0]);
+        Assert.Equal(4, hero.Moods[Mood.Merry]);
+        Assert.Same(hero, hero.Friend!.Friend);
+        Assert.Same(hero.Friend, Assets.Load<EngineObject>("actors/rival"));
+        Assert.Same(hero.Body, Assets.Load<Body>("Actors/Hero")!.SceneObject);
+        Assert.Equal(["Actors/Hero", "Actors/Rival"], Assets.In("Actors"));
+    }
+
+    [Theory]
+    [InlineData("{\n \"Speeed\": 1 }", "HeroSettings.json(2): ", "Speeed")]
+    [InlineData("{ \"Speed\": 1,\n\n \"Speed\": 2 }", "HeroSettings.json(3): ", "Speed")]
+    [InlineData("{\n \"Mood\": \"Angry\" }", "HeroSettings.json(2): ", "Angry")]
+    [InlineData("{\n \"Body\": \"Actors/Nobody\" }", "HeroSettings.json(2): ", "There is no SceneObject \"Actors/Nobody\"")]
+    [InlineData("{\n \"Home\": [1, 2] }", "HeroSettings.json(2): ", "Expected 3 numbers")]
+    [InlineData("{\n \"Later\": 8 }", "HeroSettings.json(2): ", "Later")]
+    [InlineData("{\n \"Speed\": 1 ", "HeroSettings.json(2): ", "end")]
+    public void AnErrorTellsFileLineAndCause(string text, string place, string cause)
+    {
+        Write("HeroSettings.json", text);
+        var error = Assert.Throws<ContentException>(Assets.Settings<HeroSettings>);
+        Assert.StartsWith(place, error.Message);
+        Assert.Contains(cause, error.Message);
+        Assert.Throws<ContentException>(Assets.Settings<HeroSettings>);
+    }
+
+    [Fact]
+    public async Task KindDecidesWhatAFileGives()
+    {
+        Write("words.txt", "Grüße");
+        Write("words.numbers", "12");
+        Assets.AddLoader(file => new List<int> { int.Parse(file.ReadText()) }, ".numbers");
+        var loading = Assets.LoadAsync<TextAsset>("words");
+        while (!loading.IsCompleted) Play();
+        var words = (await loading)!;
+        Assert.Equal("Grüße", words.Text);
+        Assert.Same(words, Assets.Load<TextAsset>("words"));
+        Assert.Equal([12], Assets.Load<List<int>>("words")!);
+        Assert.Null(Assets.Load<SceneObject>("words"));
+        Assert.Null(Assets.Load<TextAsset>("wordless"));
+
+        Assert.True(Assets.Unload(words));
+        Assert.True(words == null);
+        Assert.Equal("Grüße", Assets.Load<TextAsset>("words")!.Text);
+    }
+
+    [Fact]
+    public void IdentifiersLeadToProjectPaths()
+    {
+        Write("Sounds/click.wav", "");
+        Assets.Register("Screens/Lobby", _ => { });
+        string guids = File.ReadAllText(Path.Combine(AssetIds.StreamingFolder, "guids"));
+        Assert.Contains($"\"{AssetIds.Of("sounds\\click")}\": \"Assets/Resources/Sounds/click.wav\"", guids);
+        Assert.Contains($"\"{AssetIds.Of("Screens/Lobby")}\": \"Assets/Resources/Screens/Lobby.template\"", guids);
+    }
+
+    [Fact]
+    public void OnlyOurOwnClassesHaveNames()
+    {
+        Assert.Equal(typeof(HeroSettings), Classes.Find<SettingsAsset>("Engine.Tests.AssetsTests+HeroSettings, SomeModule"));
+        Assert.IsType<Body>(Classes.Create<Component>("Body"));
+        Assert.Null(Classes.Find<object>("System.Diagnostics.Process"));
+        Assert.Null(Classes.Create<Component>("HeroSettings"));
+    }
+}

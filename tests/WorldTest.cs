@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Tests;
+
+/// <summary>Base of tests that need a world. Each test has a fresh one, and fails if an error is logged that it didn't take.</summary>
+public abstract class WorldTest : IDisposable
+{
+    readonly List<string> errors = [];
+
+    protected WorldTest()
+    {
+        Log.Written += Listen;
+        World = new();
+    }
+
+    protected World World { get; }
+
+    /// <summary>Plays on at 60 frames a second; without a time, one frame.</summary>
+    protected void Play(float seconds = 1 / 60f) => World.Run(seconds);
+
+    /// <summary>The errors logged so far, for a test that expects them.</summary>
+    protected string[] TakeErrors()
+    {
+        lock (errors)
+        {
+            string[] taken = [.. errors];
+            errors.Clear();
+            return taken;
+        }
+    }
+
+    public virtual void Dispose()
+    {
+        World.Dispose();
+        Log.Written -= Listen;
+        GC.SuppressFinalize(this);
+        Assert.Empty(TakeErrors());
+    }
+
+    void Listen(LogLevel level, string message, EngineObject? about)
+    {
+        if (level != LogLevel.Error) return;
+        lock (errors) errors.Add(message);
+    }
+}
