@@ -116,7 +116,7 @@ static class Copier
         {
             if (type.IsArray) return Generic(nameof(CopyArray), type.GetElementType()!);
             if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return Generic(nameof(CopyList), type.GetGenericArguments());
-            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>)) return Generic(nameof(CopyMap), type.GetGenericArguments());
+            if (MapBehind(type) is { } map) return Generic(nameof(CopyMap), map.GetGenericArguments());
             if (!type.IsDefined(typeof(AuthoredAttribute))) return value => value;
             var fields = FieldsOf(type).ToArray();
             var clone = typeof(object).GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
@@ -139,7 +139,18 @@ static class Copier
         static object CopyMap<TKey, TValue>(object value) where TKey : notnull
         {
             var map = (Dictionary<TKey, TValue>)value;
-            return map.ToDictionary(pair => CopyItem(pair.Key), pair => CopyItem(pair.Value), map.Comparer);
+            if (value.GetType() == typeof(Dictionary<TKey, TValue>))
+                return map.ToDictionary(pair => CopyItem(pair.Key), pair => CopyItem(pair.Value), map.Comparer);
+            var copy = (Dictionary<TKey, TValue>)Activator.CreateInstance(value.GetType())!;
+            foreach (var (key, item) in map) copy.Add(CopyItem(key), CopyItem(item));
+            return copy;
+        }
+
+        /// <summary>The plain map that a type is, or derives from.</summary>
+        static Type? MapBehind(Type? type)
+        {
+            while (type != null && !(type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>))) type = type.BaseType;
+            return type;
         }
 
         static T CopyItem<T>(T item) => NeedsCopy(typeof(T)) && item is not null ? (T)Copy(item) : item;

@@ -1,16 +1,11 @@
-using System.Numerics;
 using Engine;
 using Modules.General.HelperClasses;
 using Modules.General.Utilities;
 
 namespace Framework.Tests.Utility;
 
-public sealed class ExtensionTests : IDisposable
+public sealed class ExtensionTests : WorldTest
 {
-    readonly World world = new();
-
-    public void Dispose() => world.Dispose();
-
     [Fact]
     public void EmptyListsGiveDefaultsAndNoErrors()
     {
@@ -85,7 +80,7 @@ public sealed class ExtensionTests : IDisposable
         Assert.Same(made, leaf.GetRequiredComponent(ref kept));
         Assert.Null(leaf.GetComponentOnlyInParent<Probe>());
         EngineObject.Destroy(made);
-        world.Advance(0);
+        World.Advance(0);
         Assert.True(made.IsNull());
         Assert.NotSame(made, leaf.GetRequiredComponent(ref kept));
     }

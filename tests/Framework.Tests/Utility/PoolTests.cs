@@ -3,12 +3,8 @@ using Modules.General.Pool;
 
 namespace Framework.Tests.Utility;
 
-public sealed class PoolTests : IDisposable
+public sealed class PoolTests : WorldTest
 {
-    readonly World world = new();
-
-    public void Dispose() => world.Dispose();
-
     sealed class Effect : Component, IPoolRestorable
     {
         public int Restored;
@@ -43,7 +39,7 @@ public sealed class PoolTests : IDisposable
         var idle = pool.TakeObject(template)!;
         pool.Restore(idle);
         PoolManager.Instance.ClearPool("mine");
-        world.Advance(0);
+        World.Advance(0);
         Assert.True(idle == null && used != null);
         Assert.Same(pool, PoolManager.Instance.GetPool("mine"));
         PoolManager.Instance.ClearPool("mine", clearWorkList: true);

@@ -3,22 +3,36 @@ using Modules.General.HelperClasses;
 
 namespace Framework.Tests.Utility;
 
-public sealed class SingletonTests : IDisposable
+public sealed class SingletonTests : WorldTest
 {
-    readonly World world = new();
     readonly List<string> log = [];
 
     public SingletonTests() => Log.Written += Note;
 
-    public void Dispose()
+    public override void Dispose()
     {
         Log.Written -= Note;
-        world.Dispose();
+        base.Dispose();
     }
 
     void Note(LogLevel level, string message, EngineObject? about) => log.Add(message);
 
     sealed class Keeper : SingletonBehaviour<Keeper>;
+
+    sealed class MissingSettings : ScriptableSingleton<MissingSettings>
+    {
+        public int amount = 5;
+    }
+
+    [Fact]
+    public void SettingsWithoutAFileAreTheDefaults()
+    {
+        Assert.False(MissingSettings.DoesInstanceExist);
+        Assert.Empty(log);
+        Assert.Equal(5, MissingSettings.Instance.amount);
+        Assert.Same(MissingSettings.Instance, MissingSettings.Instance);
+        Assert.Equal("No instance of MissingSettings found, using default values", Assert.Single(log));
+    }
 
     [Fact]
     public void AComponentIsMadeOnDemandUntilItsEnd()
@@ -32,8 +46,8 @@ public sealed class SingletonTests : IDisposable
         Assert.Equal(["Create singleton : Keeper", "More than one awake of SingletonBehaviour Keeper"], log);
         Assert.Same(made, Keeper.Instance);
 
-        foreach (var keeper in world.Scenes.FindAll<Keeper>()) EngineObject.Destroy(keeper.SceneObject);
-        world.Advance(0);
+        foreach (var keeper in World.Scenes.FindAll<Keeper>()) EngineObject.Destroy(keeper.SceneObject);
+        World.Advance(0);
         Assert.False(Keeper.HasFoundInstance);
         Assert.True(Keeper.Instance == null);
     }

@@ -1,0 +1,38 @@
+using Engine;
+
+namespace MiniJSON;
+
+/// <summary>The modules' own small JSON reader and writer, for texts that one of them wrote.</summary>
+public static class Json
+{
+    internal static readonly IReadOnlyDictionary<Type, JSONCustomConverter> JsonConverters = new Dictionary<Type, JSONCustomConverter>
+    {
+        [typeof(DateTime)] = new JSONDateTimeConverter(),
+        [typeof(Curve)] = new JSONAnimationCurveConverter(),
+        [typeof(CurveKey)] = new JSONKeyFrameConverter(),
+    };
+
+    internal static readonly IReadOnlyDictionary<string, JSONCustomConverter> JsonConvertersString = new Dictionary<string, JSONCustomConverter>
+    {
+        [JSONDateTimeConverter.Tag] = new JSONDateTimeConverter(),
+        [JSONAnimationCurveConverter.Tag] = new JSONAnimationCurveConverter(),
+        [JSONKeyFrameConverter.Tag] = new JSONKeyFrameConverter(),
+    };
+
+    public static string Serialize(object? value) => JSONSerializer.Serialize(value);
+
+    public static T? Deserialize<T>(string? text) => (T?)Deserialize(text, typeof(T));
+
+    /// <summary>Null for what can't be read.</summary>
+    public static object? Deserialize(string? text, Type type) => text == null ? null : JSONParser.Parse(text, type);
+}
+
+/// <summary>The same under the names that users of other JSON libraries know.</summary>
+public static class JsonConvert
+{
+    public static string SerializeObject(object? value) => Json.Serialize(value);
+
+    public static object? DeserializeObject(string? text, Type type) => Json.Deserialize(text, type);
+
+    public static T? DeserializeObject<T>(string? text) => Json.Deserialize<T>(text);
+}

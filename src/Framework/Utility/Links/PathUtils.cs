@@ -1,0 +1,87 @@
+using Engine;
+
+namespace Modules.General.HelperClasses;
+
+public static class PathUtils
+{
+    public const string CSV_EXTENSION = "csv", PNG_EXTENSION = "png", CAF_EXTENSION = "caf";
+    public const char CHAR_DOT = '.';
+    public const string WWW_FILE_PREFIX = "file://", WWW_JAR_PREFIX = "jar:";
+
+    public enum PathPatternType { File = 1, Directory = 2 }
+
+    static readonly char[] PATH_SEPARATORS = ['/', '\\'];
+
+    /// <summary>The folder of files that are read as they are.</summary>
+    public static string GetDataRoot => Path.Combine(Assets.Folder, "StreamingAssets");
+
+    public static string GetStreamingAssetsFile(string fileName, string? extension)
+    {
+        string path = AppendPathComponent(GetDataRoot, fileName);
+        return extension == null ? path : AppendPathExtension(path, extension);
+    }
+
+    public static string GetStreamingAssetsCsv(string fileName) => GetStreamingAssetsFile(fileName, CSV_EXTENSION);
+    public static string GetStreamingAssetsPng(string fileName) => GetStreamingAssetsFile(fileName, PNG_EXTENSION);
+    public static string GetStreamingAssetsCaf(string fileName) => GetStreamingAssetsFile(fileName, CAF_EXTENSION);
+
+    public static string AppendPathComponent(string path, string component) => Path.Combine(path, component);
+
+    public static string AppendPathExtension(string path, string extension) => $"{path}{CHAR_DOT}{extension}";
+
+    /// <summary>Nothing for a path without an extension.</summary>
+    public static string RemovePathExtension(string path) => UpToLast(CHAR_DOT, path);
+
+    /// <summary>Nothing for a path without folders.</summary>
+    public static string RemoveLastPathComponent(string path) => UpToLast(Path.DirectorySeparatorChar, path);
+
+    public static string AppendWwwFilePrefix(string path) => path.Contains(WWW_FILE_PREFIX) ? path : WWW_FILE_PREFIX + path;
+
+    public static string AppendWwwJarPrefix(string path) => path.Contains(WWW_JAR_PREFIX) ? path : WWW_JAR_PREFIX + path;
+
+    public static string ShellString(string text) => $"\"{text}\"";
+
+    public static string ValidatePathSeparators(string path) =>
+        string.Join(Path.DirectorySeparatorChar, path.Split(PATH_SEPARATORS, StringSplitOptions.RemoveEmptyEntries));
+
+    /// <summary>
+    /// Searches the content folder for a file or folder whose path ends with the pattern. Gives the first one, with a
+    /// warning if there are more, or nothing.
+    /// </summary>
+    public static string FindPathByPattern(string pattern, PathPatternType type)
+    {
+        pattern = ValidatePathSeparators(pattern);
+        if (pattern == "") return "";
+        string name = Path.GetFileName(pattern), folder = Path.GetDirectoryName(pattern) ?? "";
+        var all = SearchOption.AllDirectories;
+        IEnumerable<string> found = type switch
+        {
+            PathPatternType.Directory => Directory.EnumerateDirectories(Assets.Folder, name, all)
+                .Where(path => IsDirectoryInDirectoriesPattern(new(path), pattern)),
+            PathPatternType.File => Directory.EnumerateFiles(Assets.Folder, name, all)
+                .Where(path => IsDirectoryInDirectoriesPattern(new(Path.GetDirectoryName(path)!), folder)),
+            _ => [],
+        };
+        string[] firstTwo = [.. found.Take(2)];
+        if (type is not (PathPatternType.Directory or PathPatternType.File)) CustomDebug.LogWarning("Unknown path pattern type!");
+        if (firstTwo.Length > 1) CustomDebug.LogWarning($"Found multiple paths with pattern: {pattern}. It may leads to inconsistent results!");
+        return firstTwo.FirstOrDefault() ?? "";
+    }
+
+    /// <summary>Whether the folder and those above it have the names that the pattern ends with.</summary>
+    public static bool IsDirectoryInDirectoriesPattern(DirectoryInfo? directory, string pattern)
+    {
+        foreach (string name in pattern.Split(Path.DirectorySeparatorChar, StringSplitOptions.RemoveEmptyEntries).Reverse())
+        {
+            if (directory?.Name != name) return false;
+            directory = directory.Parent;
+        }
+        return true;
+    }
+
+    static string UpToLast(char sign, string path)
+    {
+        int place = path.Length < 2 ? -1 : path.LastIndexOf(sign, path.Length - 2);
+        return place > 0 ? path[..place] : "";
+    }
+}

@@ -1,0 +1,81 @@
+using Engine;
+using MiniJSON;
+using Modules.General;
+
+namespace Framework.Tests.Utility;
+
+public sealed class JsonTests : WorldTest
+{
+    enum Colour { Red, Green }
+
+    sealed class Record
+    {
+        public int whole;
+        public short small;
+        public float part;
+        public string? text;
+        public Colour colour;
+        public DateTime day;
+        public List<DateTime>? days;
+        public Curve? curve;
+        public Dictionary<string, int[]>? numbers;
+    }
+
+    [Fact]
+    public void ARecordComesBack()
+    {
+        var record = new Record
+        {
+            whole = -3, part = 1.5f, text = "a\"\\/\n\u00e4", colour = Colour.Green, day = new(2026, 5, 4, 3, 2, 1, DateTimeKind.Utc),
+            days = [new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc)], curve = new(new CurveKey(0, 1), new CurveKey(2, 3, 4, 5)), numbers = new() { ["x"] = [1, 2] },
+        };
+        string text = Json.Serialize(record);
+        Assert.StartsWith("{\"whole\":-3,\"small\":0,\"part\":1.5,\"text\":\"a\\\"\\\\/\\n\\u00e4\",\"colour\":1,"
+            + "\"day\":{\"__type\":\"DateTime\",\"iso\":\"2026-05-04T03:02:01Z\"}", text);
+
+        var read = Json.Deserialize<Record>(text)!;
+        Assert.Equal((record.whole, record.part, record.text, record.colour), (read.whole, read.part, read.text, read.colour));
+        Assert.Equal(record.day, read.day.ToUniversalTime());
+        Assert.Equal(record.days[0], read.days!.Single().ToUniversalTime());
+        Assert.Equal(record.curve.Keys, read.curve!.Keys);
+        Assert.Equal([1, 2], read.numbers!["x"]);
+    }
+
+    [Fact]
+    public void WithoutATypeTheTextDecides()
+    {
+        var map = Json.Deserialize<object>(""" { "a": [1, 2.5, "x", true, null], "big": 99999999999, "A" : {} } """) as Dictionary<string, object>;
+        Assert.Equal(new object?[] { 1, 2.5f, "x", true, null }, map!["a"]);
+        Assert.Equal(0, map["big"]);
+        Assert.Equal("{\"a\":\"b\",\"c\":\"d\"}", JsonConvert.SerializeObject(new Dictionary<string, string> { ["a"] = "b", ["c"] = "d" }));
+    }
+
+    [Fact]
+    public void WhatDoesNotFitIsLeftOut()
+    {
+        var record = Json.Deserialize<Record>("""{"small":5,"Whole":6,"whole":"seven","text":"kept","unknown":{"a":[1]},"colour":"Green"}""")!;
+        Assert.Equal((0, 0, "kept", Colour.Green), (record.small, record.whole, record.text, record.colour));
+        foreach (string broken in new[] { "{\"whole\" 5}", "{\"whole\":5", "[1,2", "nonsense", "" }) Assert.Null(Json.Deserialize<object>(broken));
+    }
+
+    [Fact]
+    public void NamesOfEnumsAreWrittenOnce()
+    {
+        JSONSerializer.SerializeEnumAsString = true;
+        Assert.Equal("\"Green\" 1", $"{Json.Serialize(Colour.Green)} {Json.Serialize(Colour.Green)}");
+    }
+
+    sealed class Holder : Component
+    {
+        [Authored] public SerializableDictionary<string, int> map = [];
+    }
+
+    [Fact]
+    public void EachCopyOfATemplateHasItsOwnMap()
+    {
+        var template = Template.Make("holder", root => root.AddComponent<Holder>().map["a"] = 1).GetComponent<Holder>()!;
+        var copy = EngineObject.Instantiate(template);
+        copy.map["a"] = 2;
+        Assert.Equal((1, 7), (template.map["a"], template.map["b", 7]));
+    }
+}
