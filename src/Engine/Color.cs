@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>Red, green, blue and opacity, each normally from 0 to 1.</summary>
+public readonly record struct Color(float R, float G, float B, float A = 1)
+{
+    public static readonly Color White = new(1, 1, 1), Black = new(0, 0, 0), Clear = new(0, 0, 0, 0), Red = new(1, 0, 0),
+        Green = new(0, 1, 0), Blue = new(0, 0, 1);
+
+    public Color(Vector3 rgb, float a = 1) : this(rgb.X, rgb.Y, rgb.Z, a) { }
+
+    public Vector3 Rgb => new(R, G, B);
+
+    /// <summary>From a number like 0xFF8800.</summary>
+    public static Color Hex(int rgb, float a = 1) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, a);
+
+    public static Color Bytes(byte r, byte g, byte b, byte a = 255) => new(r / 255f, g / 255f, b / 255f, a / 255f);
+
+    /// <summary>Reads "#RGB", "#RRGGBB" or "#RRGGBBAA".</summary>
+    public static bool TryParse(string text, out Color color)
+    {
+        color = default;
+        if (!text.StartsWith('#')) return false;
+        string digits = text.Length == 4 ? $"{text[1]}{text[1]}{text[2]}{text[2]}{text[3]}{text[3]}" : text[1..];
+        if (digits.Length == 6) digits += "FF";
+        if (digits.Length != 8 || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint all)) return false;
+        color = Hex((int)(all >> 8), (all & 255) / 255f);
+        return true;
+    }
+
+    public static Color Lerp(Color a, Color b, float t) => (Color)Vector4.Lerp(a, b, Math.Clamp(t, 0, 1));
+
+    public Color WithAlpha(float a) => new(R, G, B, a);
+
+    /// <summary>The four bytes that a picture or a vertex keeps, red in the lowest.</summary>
+    public uint ToBytes()
+    {
+        return Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
+
+        static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + .5f);
+    }
+
+    public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
+
+    public static implicit operator Vector4(Color color) => new(color.R, color.G, color.B, color.A);
+
+    public static explicit operator Color(Vector4 v) => new(v.X, v.Y, v.Z, v.W);
+
+    public override string ToString() => $"#{(uint)System.Net.IPAddress.HostToNetworkOrder((int)ToBytes()):X8}";
+}

@@ -1,0 +1,75 @@
+using Engine.Rendering;
+using Raylib_cs;
+
+namespace Engine.Hosting;
+
+/// <summary>The real window. It gives the world its time and its pointer, and shows it.</summary>
+public sealed class GameWindow : IDisposable
+{
+    const float Shape = 9f / 16;
+    const int SmallestWidth = 200, SmallestHeight = 300;
+
+    readonly LaunchOptions options;
+    readonly Renderer renderer = new();
+
+    /// <summary>Throws <see cref="InvalidOperationException"/> with a sentence for the user where there is no display.</summary>
+    public GameWindow(string title, LaunchOptions options)
+    {
+        this.options = options;
+        ShaderCompiler.Listen();
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint);
+        var (width, height) = options.Size ?? (540, 960);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("There is no display to open a window on.");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
+        if (options.Size == null) FillHeight();
+    }
+
+    /// <summary>Runs the world until the window is closed, or for as many frames as were asked for.</summary>
+    public void Run(World world)
+    {
+        if (options.HighDetail is { } isHigh) Detail.IsHigh = isHigh;
+        int? frames = options.Frames ?? (options.Shot == null ? null : 1);
+        double last = Raylib.GetTime();
+        for (int frame = 1; !Raylib.WindowShouldClose(); frame++)
+        {
+            double now = Raylib.GetTime();
+            Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            // A counted run is the same each time, however fast the machine is.
+            world.Advance(frames == null ? (float)(now - last) : 1 / 60f);
+            last = now;
+
+            Raylib.BeginDrawing();
+            bool isLast = frame == frames;
+            renderer.Render(options.Shot != null && Detail.IsHigh ? 2 : 1);
+            if (isLast && options.Shot != null) Save(options.Shot);
+            Raylib.EndDrawing();
+            if (isLast) break;
+        }
+    }
+
+    public void Dispose()
+    {
+        renderer.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>As tall as the screen allows, in the middle of it.</summary>
+    static void FillHeight()
+    {
+        int monitor = Raylib.GetCurrentMonitor();
+        int screenWidth = Raylib.GetMonitorWidth(monitor), screenHeight = Raylib.GetMonitorHeight(monitor);
+        int height = (int)MathF.Min(screenHeight * .92f, screenWidth / Shape), width = (int)(height * Shape);
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition((screenWidth - width) / 2, (screenHeight - height) / 2);
+    }
+
+    static void Save(string file)
+    {
+        var picture = Raylib.LoadImageFromScreen();
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        if (!Raylib.ExportImage(picture, file)) Log.Error($"The picture \"{file}\" could not be saved.");
+        Raylib.UnloadImage(picture);
+    }
+}

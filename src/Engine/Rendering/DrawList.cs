@@ -1,0 +1,35 @@
+namespace Engine.Rendering;
+
+/// <summary>What a camera shows, in drawing order.</summary>
+sealed class DrawList
+{
+    static readonly Comparison<Drawn> order = (a, b) =>
+    {
+        int by = a.SortingLayer.CompareTo(b.SortingLayer);
+        if (by == 0) by = a.SortingOrder.CompareTo(b.SortingOrder);
+        if (by == 0) by = b.IsSolid.CompareTo(a.IsSolid);
+        if (by == 0) by = a.IsSolid ? MaterialOf(a).CompareTo(MaterialOf(b)) : b.Distance.CompareTo(a.Distance);
+        return by != 0 ? by : a.InstanceId.CompareTo(b.InstanceId);
+    };
+
+    readonly List<Drawn> items = [];
+
+    public IReadOnlyList<Drawn> Items => items;
+
+    public void Collect(Camera camera)
+    {
+        items.Clear();
+        var (place, forward) = (camera.Transform.Position, camera.Transform.Forward);
+        var active = Drawn.Active;
+        for (int i = 0; i < active.Count; i++)
+        {
+            var thing = active[i];
+            if (!camera.Shows(thing.SceneObject)) continue;
+            if (!thing.IsSolid) thing.Distance = Vector3.Dot(thing.Center - place, forward);
+            items.Add(thing);
+        }
+        items.Sort(order);
+    }
+
+    static int MaterialOf(Drawn thing) => thing.Material is { } material ? material.InstanceId : 0;
+}

@@ -1,0 +1,65 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine.Rendering;
+
+/// <summary>Collects four-cornered shapes of one material and draws them in one go.</summary>
+sealed unsafe class FlatBatch(DrawContext context)
+{
+    const int Most = 8192;
+
+    [StructLayout(LayoutKind.Sequential, Pack = 4)]
+    readonly record struct Corner(Vector3 Place, Vector2 Uv, uint Color);
+
+    readonly Corner[] corners = new Corner[Most * 4];
+    Material? material;
+    int count, start;
+    uint array, vertexBuffer;
+
+    public void Add(Material with, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 area, uint color)
+    {
+        if (!ReferenceEquals(with, material) || start + count == Most) Flush();
+        material = with;
+        int at = (start + count++) * 4;
+        float right = area.X + area.Z, bottom = area.Y + area.W;
+        corners[at] = new(a, new(area.X, bottom), color);
+        corners[at + 1] = new(b, new(right, bottom), color);
+        corners[at + 2] = new(c, new(right, area.Y), color);
+        corners[at + 3] = new(d, new(area.X, area.Y), color);
+    }
+
+    public void Flush()
+    {
+        if (count > 0)
+        {
+            if (array == 0) Make();
+            int bytes = sizeof(Corner) * 4;
+            fixed (Corner* first = corners) Rlgl.UpdateVertexBuffer(vertexBuffer, first + start * 4, count * bytes, start * bytes);
+            context.SetBlend(material!.Blend);
+            context.ProgramOf(material.Shader, Detail.IsHigh).Use(context.Values, material);
+            Rlgl.DisableBackfaceCulling();
+            Rlgl.EnableVertexArray(array);
+            Rlgl.DrawVertexArrayElements(start * 6, count * 6, null);
+            Rlgl.EnableBackfaceCulling();
+            start += count;
+            count = 0;
+        }
+        if (start == Most) start = 0;
+    }
+
+    void Make()
+    {
+        array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        vertexBuffer = Rlgl.LoadVertexBuffer(null, corners.Length * sizeof(Corner), true);
+        Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(Corner), 0);
+        Rlgl.SetVertexAttribute(1, 2, Rlgl.FLOAT, false, sizeof(Corner), 12);
+        Rlgl.SetVertexAttribute(3, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Corner), 20);
+        foreach (uint slot in new uint[] { 0, 1, 3 }) Rlgl.EnableVertexAttribute(slot);
+        var indices = new ushort[Most * 6];
+        for (int i = 0; i < Most; i++)
+            for (int k = 0; k < 6; k++) indices[i * 6 + k] = (ushort)(i * 4 + (k < 3 ? k : k == 3 ? 0 : k - 2));
+        fixed (ushort* first = indices) Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+        Rlgl.DisableVertexArray();
+    }
+}

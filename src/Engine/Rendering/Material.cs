@@ -1,0 +1,120 @@
+using System.Collections.Concurrent;
+
+namespace Engine.Rendering;
+
+public enum Blend { Normal, Add, None }
+
+/// <summary>A shader with its named colours, numbers and textures. What is not set has the shader's default.</summary>
+public sealed class Material : EngineObject
+{
+    static readonly int color = MaterialProperty.IdOf("_Color"), picture = MaterialProperty.IdOf("_MainTex");
+
+    (int Id, Vector4 Value)[] values;
+    (int Id, Texture? Texture)[] textures;
+    int valueCount, textureCount;
+
+    public Material(Shader shader, string name = "")
+    {
+        (Shader, Name) = (shader, name);
+        (values, textures) = ([], []);
+    }
+
+    /// <summary>A copy that changes on its own.</summary>
+    public Material(Material original)
+    {
+        (Shader, Name, Blend, Outline, Halo) = (original.Shader, original.Name, original.Blend, original.Outline, original.Halo);
+        IsHiddenBySolids = original.IsHiddenBySolids;
+        (values, valueCount) = ([.. original.values], original.valueCount);
+        (textures, textureCount) = ([.. original.textures], original.textureCount);
+    }
+
+    public Shader Shader { get; set; }
+
+    public Blend Blend { get; set; }
+
+    /// <summary>Width of the ink around solid things, in pixels of a screen 1280 high.</summary>
+    public float Outline { get; set; }
+
+    /// <summary>A light rim around the ink, for what the finger holds.</summary>
+    public bool Halo { get; set; }
+
+    /// <summary>For flat things: solid ones that stand in front hide them, whatever the order.</summary>
+    public bool IsHiddenBySolids { get; set; }
+
+    /// <summary>"_Color".</summary>
+    public Color Color
+    {
+        get => GetColor("_Color");
+        set => Set(color, (Vector4)value);
+    }
+
+    /// <summary>"_MainTex".</summary>
+    public Texture? Texture
+    {
+        get => GetTexture("_MainTex");
+        set => Set(picture, value);
+    }
+
+    public bool Has(string property) => Shader.Has(property);
+
+    public Color GetColor(string property) => (Color)GetVector(property);
+
+    public float GetFloat(string property) => GetVector(property).X;
+
+    public Vector4 GetVector(string property)
+    {
+        int id = MaterialProperty.IdOf(property);
+        for (int i = 0; i < valueCount; i++) if (values[i].Id == id) return values[i].Value;
+        foreach (var one in Shader.Properties) if (one.Id == id) return one.Default;
+        return default;
+    }
+
+    public Texture? GetTexture(string property) => Find(MaterialProperty.IdOf(property));
+
+    public void SetColor(string property, Color value) => Set(MaterialProperty.IdOf(property), (Vector4)value);
+
+    public void SetFloat(string property, float value) => Set(MaterialProperty.IdOf(property), new Vector4(value, 0, 0, 0));
+
+    public void SetVector(string property, Vector4 value) => Set(MaterialProperty.IdOf(property), value);
+
+    public void SetTexture(string property, Texture? value) => Set(MaterialProperty.IdOf(property), value);
+
+    internal Vector4 Value(ShaderProperty property)
+    {
+        for (int i = 0; i < valueCount; i++) if (values[i].Id == property.Id) return values[i].Value;
+        return property.Default;
+    }
+
+    internal Texture? Find(int id)
+    {
+        for (int i = 0; i < textureCount; i++) if (textures[i].Id == id) return textures[i].Texture;
+        return null;
+    }
+
+    void Set(int id, Vector4 value)
+    {
+        int at = 0;
+        while (at < valueCount && values[at].Id != id) at++;
+        if (at == values.Length) Array.Resize(ref values, Math.Max(4, at * 2));
+        values[at] = (id, value);
+        if (at == valueCount) valueCount++;
+    }
+
+    void Set(int id, Texture? texture)
+    {
+        int at = 0;
+        while (at < textureCount && textures[at].Id != id) at++;
+        if (at == textures.Length) Array.Resize(ref textures, Math.Max(2, at * 2));
+        textures[at] = (id, texture);
+        if (at == textureCount) textureCount++;
+    }
+}
+
+/// <summary>Numbers for property names, so that nobody compares texts while drawing.</summary>
+static class MaterialProperty
+{
+    static readonly ConcurrentDictionary<string, int> ids = new();
+    static int last;
+
+    public static int IdOf(string name) => ids.GetOrAdd(name, static _ => Interlocked.Increment(ref last));
+}

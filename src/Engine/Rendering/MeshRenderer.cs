@@ -1,0 +1,19 @@
+namespace Engine.Rendering;
+
+/// <summary>Shows a mesh at its object's place.</summary>
+public sealed class MeshRenderer : Drawn
+{
+    [Authored] public MeshShape? Mesh { get; set; }
+
+    [Authored] public bool CastsShadow { get; set; } = true;
+
+    /// <summary>Never moves nor changes: it is drawn from a stored picture while the camera stands still too.</summary>
+    [Authored] public bool IsStill { get; set; }
+
+    public override bool IsSolid => true;
+
+    protected internal override void Draw(DrawContext context)
+    {
+        if (Mesh != null && Material != null) context.Mesh(Mesh, Transform.Drawn, Material);
+    }
+}

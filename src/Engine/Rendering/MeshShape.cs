@@ -1,0 +1,137 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine.Rendering;
+
+/// <summary>A corner of a mesh: its place, the place on the picture, and the direction in which ink grows, with the gloss as fourth.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public readonly record struct MeshVertex(Vector3 Position, Vector2 Uv, Vector3 Normal, uint Color, Vector4 Outward);
+
+/// <summary>Triangles that many objects may share. They reach the graphics card when first drawn.</summary>
+public sealed class MeshShape : EngineObject
+{
+    readonly Action<MeshBuilder>? build;
+
+    MeshVertex[]? vertices;
+    ushort[]? indices;
+    Vector3 low, high;
+    bool isDetailed, isChanged;
+    uint array, vertexBuffer, indexBuffer;
+    int count;
+
+    /// <summary>Is built when first needed, and again when the detail changes.</summary>
+    public MeshShape(Action<MeshBuilder> build, string name = "") => (this.build, Name) = (build, name);
+
+    public MeshShape(MeshVertex[] vertices, ushort[]? indices = null, string name = "")
+    {
+        Name = name;
+        Set(vertices, indices);
+    }
+
+    /// <summary>Corners of the box around it.</summary>
+    public (Vector3 Low, Vector3 High) Bounds
+    {
+        get
+        {
+            Prepare();
+            return (low, high);
+        }
+    }
+
+    public ReadOnlySpan<MeshVertex> Vertices
+    {
+        get
+        {
+            Prepare();
+            return vertices;
+        }
+    }
+
+    public int Triangles
+    {
+        get
+        {
+            Prepare();
+            return (indices?.Length ?? vertices!.Length) / 3;
+        }
+    }
+
+    /// <summary>
+    /// From bare points and numbers of triangle corners, clockwise as the viewer sees them.
+    /// </summary>
+    public static MeshShape FromTriangles(ReadOnlySpan<Vector3> points, ReadOnlySpan<int> triangles, ReadOnlySpan<Vector2> uvs = default,
+        string name = "")
+    {
+        var vertices = new MeshVertex[points.Length];
+        for (int i = 0; i < points.Length; i++)
+            vertices[i] = new(points[i], uvs.IsEmpty ? default : uvs[i], -Vector3.UnitZ, uint.MaxValue, new(-Vector3.UnitZ, 0));
+        var indices = new ushort[triangles.Length];
+        for (int i = 0; i < triangles.Length; i += 3)
+            (indices[i], indices[i + 1], indices[i + 2]) = ((ushort)triangles[i], (ushort)triangles[i + 2], (ushort)triangles[i + 1]);
+        return new(vertices, indices, name);
+    }
+
+    /// <summary>Replaces everything; counter-clockwise on the screen is the front.</summary>
+    public void Set(MeshVertex[] newVertices, ushort[]? newIndices = null)
+    {
+        (vertices, indices, isChanged) = (newVertices, newIndices, true);
+        (low, high) = vertices.Length == 0 ? (Vector3.Zero, Vector3.Zero) : (new(float.MaxValue), new(float.MinValue));
+        foreach (ref readonly var vertex in vertices.AsSpan())
+        {
+            low = Vector3.Min(low, vertex.Position);
+            high = Vector3.Max(high, vertex.Position);
+        }
+    }
+
+    /// <summary>Draws with the shader that is on.</summary>
+    internal unsafe void Draw()
+    {
+        Prepare();
+        if (isChanged) Upload();
+        if (count == 0) return;
+        Rlgl.EnableVertexArray(array);
+        if (indexBuffer != 0) Rlgl.DrawVertexArrayElements(0, count, null);
+        else Rlgl.DrawVertexArray(0, count);
+    }
+
+    void Prepare()
+    {
+        if (build == null || vertices != null && isDetailed == Detail.IsHigh) return;
+        isDetailed = Detail.IsHigh;
+        var builder = new MeshBuilder();
+        build(builder);
+        var (newVertices, newIndices) = builder.Finish();
+        Set(newVertices, newIndices);
+    }
+
+    unsafe void Upload()
+    {
+        Free();
+        isChanged = false;
+        count = indices?.Length ?? vertices!.Length;
+        if (count == 0) return;
+        array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        fixed (MeshVertex* first = vertices) vertexBuffer = Rlgl.LoadVertexBuffer(first, vertices!.Length * sizeof(MeshVertex), false);
+        int place = 0;
+        foreach (var (slot, parts, type, size) in Graphics.MeshLayout)
+        {
+            Rlgl.SetVertexAttribute((uint)slot, parts, type, type == Rlgl.UNSIGNED_BYTE, sizeof(MeshVertex), place);
+            Rlgl.EnableVertexAttribute((uint)slot);
+            place += size;
+        }
+        if (indices != null) fixed (ushort* first = indices) indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+        Rlgl.DisableVertexArray();
+    }
+
+    void Free()
+    {
+        if (array == 0) return;
+        Graphics.Discard(Rlgl.UnloadVertexArray, array);
+        Graphics.Discard(Rlgl.UnloadVertexBuffer, vertexBuffer);
+        if (indexBuffer != 0) Graphics.Discard(Rlgl.UnloadVertexBuffer, indexBuffer);
+        array = vertexBuffer = indexBuffer = 0;
+    }
+
+    ~MeshShape() => Free();
+}

@@ -1,0 +1,23 @@
+namespace Engine.Rendering;
+
+/// <summary>Repeatable randomness: the same picture on every run.</summary>
+public static class Noise
+{
+    /// <summary>A fixed value from -1 to 1 for three whole numbers.</summary>
+    public static float At(int a, int b = 0, int c = 0)
+    {
+        uint h = (uint)(a * 374761393 + b * 668265263 + c * 974634777);
+        h = (h ^ h >> 13) * 1274126177;
+        return ((h ^ h >> 16) & 0xffff) / 32768f - 1;
+    }
+
+    /// <summary>A fixed value between two bounds.</summary>
+    public static float Between(float low, float high, int a, int b = 0, int c = 0) =>
+        low + (high - low) * (At(a, b, c) * .5f + .5f);
+
+    public static float Smooth(float from, float to, float x)
+    {
+        float t = Math.Clamp((x - from) / (to - from), 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+}

@@ -1,0 +1,145 @@
+using Raylib_cs;
+
+namespace Engine.Rendering;
+
+/// <summary>Draws the world through each of its cameras, and puts the picture on the window.</summary>
+public sealed class Renderer : IDisposable
+{
+    static readonly Vector4 inkTone = new(Color.Hex(0x2B2430).Rgb, .3f), rimTone = new(Color.Hex(0xFFF6E3).Rgb, 0);
+
+    readonly DrawContext context = new();
+    readonly DrawList list = new();
+    readonly ShadowMap shadows = new();
+    readonly Backdrop backdrop = new();
+
+    DrawTarget? canvas;
+
+    /// <summary>Draws everything.</summary>
+    /// <param name="sharpness">Pixels drawn for each of the window's, in each direction: 2 makes edges smooth.</param>
+    public void Render(float sharpness = 1)
+    {
+        Graphics.FreeDiscarded();
+        int width = (int)(Screen.WindowWidth * sharpness), height = (int)(Screen.WindowHeight * sharpness);
+        if (canvas == null || canvas.Width != width || canvas.Height != height)
+        {
+            canvas?.Dispose();
+            canvas = new(width, height);
+        }
+        Rlgl.DrawRenderBatchActive();
+        context.Reset();
+        if (Camera.Active.Count == 0) Clear(canvas, ClearMode.Color, Color.Black);
+        for (int i = 0; i < Camera.Active.Count; i++) Draw(Camera.Active[i]);
+        Show(canvas);
+    }
+
+    public void Dispose() => canvas?.Dispose();
+
+    void Draw(Camera camera)
+    {
+        var target = camera.Target?.Drawing ?? canvas!;
+        list.Collect(camera);
+        Light(Surroundings.Current);
+        shadows.Draw(list, context);
+        (context.Camera, context.Width, context.Height) = (camera, target.Width, target.Height);
+        context.ViewProjection = camera.ViewProjection;
+        LookThrough(camera);
+        context.TestDepth(false);
+        Clear(target, camera.Clear, camera.Background);
+        if (camera.Clear == ClearMode.Sky) backdrop.DrawSky(context, Surroundings.Current?.Mood ?? defaultMood);
+        DrawItems(camera);
+        context.Finish();
+        context.TestDepth(false);
+        context.SetBlend(Blend.Normal);
+    }
+
+    static readonly Mood defaultMood = new();
+
+    void Clear(DrawTarget target, ClearMode mode, Color color)
+    {
+        target.Begin();
+        if (mode == ClearMode.Nothing) return;
+        uint bytes = color.ToBytes();
+        if (mode == ClearMode.Depth) Rlgl.ColorMask(false, false, false, false);
+        else Rlgl.ClearColor((byte)bytes, (byte)(bytes >> 8), (byte)(bytes >> 16), (byte)(bytes >> 24));
+        Rlgl.ClearScreenBuffers();
+        if (mode == ClearMode.Depth) Rlgl.ColorMask(true, true, true, true);
+    }
+
+    /// <summary>Solid things of one order hide each other; then they get their ink, and what comes later lies on top.</summary>
+    void DrawItems(Camera camera)
+    {
+        var items = list.Items;
+        for (int i = 0; i < items.Count;)
+        {
+            if (!items[i].IsSolid)
+            {
+                context.TestDepth(items[i].Material?.IsHiddenBySolids == true);
+                items[i++].Draw(context);
+                continue;
+            }
+            context.TestDepth(true);
+            int first = i;
+            while (i < items.Count && items[i].IsSolid && items[i].SortingOrder == items[first].SortingOrder && items[i].SortingLayer == items[first].SortingLayer)
+                items[i++].Draw(context);
+            DrawInk(items, first, i, camera.UnitsPerPixel() * Screen.Height / 1280);
+        }
+    }
+
+    /// <summary>Each inked thing once more, a little thicker and inside out. What is held gets a light rim as well.</summary>
+    void DrawInk(IReadOnlyList<Drawn> items, int from, int to, float pixel)
+    {
+        Rlgl.SetCullFace(0);
+        for (int i = from; i < to; i++)
+        {
+            if (items[i].Material is not { Outline: > 0 } material) continue;
+            var program = context.ProgramOf(material.Shader, Detail.IsHigh);
+            program.Use(context.Values, null);
+            program.SetOutline(material.Outline * pixel, inkTone);
+            items[i].Draw(context);
+            if (material.Halo)
+            {
+                program.SetOutline((material.Outline + 4.5f) * pixel, rimTone);
+                items[i].Draw(context);
+            }
+            program.SetOutline(0, default);
+        }
+        Rlgl.SetCullFace(1);
+    }
+
+    void LookThrough(Camera camera)
+    {
+        var values = context.Values;
+        var lens = camera.Lens;
+        values.Set("viewProjection", context.ViewProjection);
+        values.Set("lens", lens == null ? Vector4.Zero : new Vector4(lens.Tilt, lens.PlayDepth, lens.VistaLength, lens.Horizon));
+        values.Set("lensPlace", camera.Transform.Position.X, Lens.Front);
+        values.Set("eye", lens == null ? -camera.Transform.Forward : Vector3.Normalize(new(0, lens.Tilt, -1)));
+    }
+
+    void Light(Surroundings? scene)
+    {
+        var values = context.Values;
+        var mood = scene?.Mood ?? defaultMood;
+        values.Set("time", (float)(Time.Game % 3600));
+        values.Set("sunDirection", mood.SunDirection);
+        values.Set("sunTint", mood.SunTint);
+        values.Set("shadeTint", mood.ShadeTint);
+        values.Set("fogTint", mood.Fog);
+        values.Set("fogRange", mood.FogStart, mood.FogDensity, mood.FogMost);
+        values.Set("mirrorHeight", -100);
+        values.Set("lamp", new Vector4(scene?.LampPlace ?? default, MathF.Max(scene?.LampReach ?? 0, .01f)));
+        values.Set("lampTint", scene?.LampTint ?? default);
+    }
+
+    /// <summary>Puts the finished picture on the window.</summary>
+    void Show(DrawTarget picture)
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Screen.WindowWidth, Screen.WindowHeight);
+        context.SetBlend(Blend.None);
+        backdrop.DrawPicture(context, picture.Color);
+        context.SetBlend(Blend.Normal);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+    }
+}

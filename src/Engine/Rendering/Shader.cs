@@ -1,0 +1,81 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Reflection;
+using System.Text.RegularExpressions;
+
+namespace Engine.Rendering;
+
+/// <summary>
+/// How a surface is drawn: a GLSL file. Uniforms whose names begin with an underscore are the properties that materials
+/// set; their defaults stand in the file. All others come from the camera and the light. It is compiled when first drawn.
+/// </summary>
+public sealed partial class Shader
+{
+    static readonly ConcurrentDictionary<string, Shader> known = new();
+
+    /// <summary>Inked toys, scenery, anything solid: sun with two toon bands, soft shadows, lamp, gloss and fog.</summary>
+    public static Shader Toy { get; } = Own("Toy");
+
+    /// <summary>Flat pictures and shapes with their own colours, for sprites, particles and lines.</summary>
+    public static Shader Flat { get; } = Own("Flat");
+
+    readonly Dictionary<string, ShaderProperty> properties = [];
+
+    Shader(string name, string fragment, string vertex)
+    {
+        (Name, Fragment, Vertex) = (name, fragment, vertex);
+        foreach (string text in new[] { vertex, fragment })
+            foreach (Match match in PropertyPattern().Matches(ShaderText.Complete(text)))
+                properties.TryAdd(match.Groups["name"].Value, new(match.Groups["name"].Value, match.Groups["type"].Value,
+                    DefaultOf(match.Groups["value"].Value)));
+    }
+
+    public string Name { get; }
+
+    internal string Fragment { get; }
+
+    internal string Vertex { get; }
+
+    internal IReadOnlyCollection<ShaderProperty> Properties => properties.Values;
+
+    public bool Has(string property) => properties.ContainsKey(property);
+
+    /// <summary>The shader of a name, or none.</summary>
+    public static Shader? Find(string name) => known.GetValueOrDefault(name);
+
+    /// <summary>
+    /// Makes a shader known, from a fragment program and, where the engine's own won't do, a vertex program. Each is the
+    /// name of a file embedded beside the class that asks: "Shaders/Name.frag".
+    /// </summary>
+    public static Shader Add(string name, string fragment, string vertex = "World.vert", Assembly? from = null)
+    {
+        if (from != null) ShaderText.AddFrom(from);
+        return known[name] = new(name, fragment, vertex);
+    }
+
+    static Shader Own(string name) => Add(name, name + ".frag", from: typeof(Shader).Assembly);
+
+    static Vector4 DefaultOf(string text)
+    {
+        var numbers = NumberPattern().Matches(text[(text.IndexOf('(') + 1)..])
+            .Select(match => float.Parse(match.Value, NumberStyles.Float, CultureInfo.InvariantCulture)).ToArray();
+        return numbers.Length switch
+        {
+            0 => default,
+            1 => new(numbers[0]),
+            _ => new(numbers[0], numbers[1], numbers.ElementAtOrDefault(2), numbers.ElementAtOrDefault(3)),
+        };
+    }
+
+    [GeneratedRegex(@"uniform\s+(?<type>\w+)\s+(?<name>_\w+)\s*(=\s*(?<value>[^;]+))?;")]
+    private static partial Regex PropertyPattern();
+
+    [GeneratedRegex(@"-?\d*\.?\d+")]
+    private static partial Regex NumberPattern();
+}
+
+/// <summary>A value that materials set.</summary>
+sealed record ShaderProperty(string Name, string Type, Vector4 Default)
+{
+    public int Id { get; } = MaterialProperty.IdOf(Name);
+}

@@ -1,0 +1,119 @@
+using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
+using Raylib_cs;
+
+namespace Engine.Rendering;
+
+/// <summary>A shader on the graphics card, in high or low detail.</summary>
+sealed unsafe partial class ShaderProgram
+{
+    /// <summary>Texture units that the light uses; materials have those below.</summary>
+    public const int ShadowUnit = 10, MirrorUnit = 11;
+
+    readonly uint id;
+    readonly List<(int Location, ShaderUniformDataType Type, int Place)> passVectors = [];
+    readonly List<(int Location, int Place)> passMatrices = [];
+    readonly List<(int Unit, int Property)> textures = [];
+    readonly (int Location, ShaderUniformDataType Type, ShaderProperty Property)[] properties;
+    readonly Vector4[] last;
+    readonly int model, outline, ink;
+
+    Matrix4x4 lastModel;
+    int seen = -1;
+
+    public ShaderProgram(Shader shader, bool isHigh, PassValues pass)
+    {
+        string head = "#version 330\n" + (isHigh ? "#define HIGH\n" : "");
+        string vertex = head + ShaderText.Complete(shader.Vertex), fragment = head + ShaderText.Complete(shader.Fragment);
+        id = ShaderCompiler.Compile(vertex, fragment, shader.Name);
+        if (id == 0) id = ShaderCompiler.Compile(vertex, head + ShaderText.Complete("Missing.frag"), "Missing");
+        if (id == 0) id = Rlgl.GetShaderIdDefault();
+
+        (model, outline, ink) = (Locate("model"), Locate("outline"), Locate("ink"));
+        Rlgl.EnableShader(id);
+        foreach (string name in UniformPattern().Matches(vertex + fragment).Select(match => match.Groups["name"].Value).Distinct())
+        {
+            string type = UniformPattern().Matches(vertex + fragment).First(match => match.Groups["name"].Value == name).Groups["type"].Value;
+            int location = Locate(name);
+            if (location < 0 || name is "model" or "outline" or "ink") continue;
+            if (type == "sampler2D") SetUnit(name, location);
+            else if (name.StartsWith('_')) continue;
+            else if (type == "mat4") passMatrices.Add((location, pass.PlaceOf(name)));
+            else passVectors.Add((location, TypeOf(type), pass.PlaceOf(name)));
+        }
+        properties = [.. shader.Properties.Where(one => one.Type != "sampler2D" && Locate(one.Name) >= 0)
+            .Select(one => (Locate(one.Name), TypeOf(one.Type), one))];
+        last = new Vector4[properties.Length];
+        Array.Fill(last, new(float.NaN));
+    }
+
+    /// <summary>Switches it on with what camera, light and material say.</summary>
+    public void Use(PassValues pass, Material? material)
+    {
+        Rlgl.EnableShader(id);
+        if (seen != pass.Version)
+        {
+            seen = pass.Version;
+            foreach (var (location, type, place) in passVectors) Send(location, type, pass.Vector(place));
+            foreach (var (location, place) in passMatrices) Rlgl.SetUniformMatrix(location, Matrix4x4.Transpose(pass.Matrix(place)));
+        }
+        if (material == null) return;
+        for (int i = 0; i < properties.Length; i++)
+        {
+            var value = material.Value(properties[i].Property);
+            if (value == last[i]) continue;
+            last[i] = value;
+            Send(properties[i].Location, properties[i].Type, value);
+        }
+        foreach (var (unit, property) in textures)
+        {
+            Rlgl.ActiveTextureSlot(unit);
+            Rlgl.EnableTexture((material.Find(property) ?? Texture.White).Id);
+        }
+        if (textures.Count > 0) Rlgl.ActiveTextureSlot(0);
+    }
+
+    public void SetModel(in Matrix4x4 at)
+    {
+        if (at == lastModel) return;
+        lastModel = at;
+        Rlgl.SetUniformMatrix(model, Matrix4x4.Transpose(at));
+    }
+
+    public void SetOutline(float width, Vector4 tone)
+    {
+        Send(outline, ShaderUniformDataType.Float, new(width));
+        if (width > 0) Send(ink, ShaderUniformDataType.Vec4, tone);
+    }
+
+    static void Send(int location, ShaderUniformDataType type, Vector4 value)
+    {
+        if (location >= 0) Rlgl.SetUniform(location, &value, (int)type, 1);
+    }
+
+    void SetUnit(string name, int location)
+    {
+        int unit = name switch { "shadowMap" => ShadowUnit, "mirrorPicture" => MirrorUnit, _ => textures.Count };
+        if (unit < ShadowUnit) textures.Add((unit, MaterialProperty.IdOf(name)));
+        Rlgl.SetUniform(location, &unit, (int)ShaderUniformDataType.Int, 1);
+    }
+
+    int Locate(string name)
+    {
+        byte* text = (byte*)Marshal.StringToCoTaskMemUTF8(name);
+        int location = Rlgl.GetLocationUniform(id, (sbyte*)text);
+        Marshal.FreeCoTaskMem((nint)text);
+        return location;
+    }
+
+    static ShaderUniformDataType TypeOf(string glsl) => glsl switch
+    {
+        "vec2" => ShaderUniformDataType.Vec2,
+        "vec3" => ShaderUniformDataType.Vec3,
+        "vec4" => ShaderUniformDataType.Vec4,
+        _ => ShaderUniformDataType.Float,
+    };
+
+    [GeneratedRegex(@"uniform\s+(?<type>\w+)\s+(?<name>\w+)")]
+    private static partial Regex UniformPattern();
+}

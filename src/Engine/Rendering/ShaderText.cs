@@ -1,0 +1,65 @@
+using System.Reflection;
+using System.Text;
+
+namespace Engine.Rendering;
+
+/// <summary>The embedded GLSL files. A line "#include Name.glsl" takes in another one; messages keep the right file and line.</summary>
+static class ShaderText
+{
+    static readonly List<string> names = [];
+    static readonly Dictionary<string, string> texts = [];
+
+    public static void AddFrom(Assembly assembly)
+    {
+        lock (texts)
+        {
+            foreach (string resource in assembly.GetManifestResourceNames())
+            {
+                int at = resource.IndexOf("Shaders.", StringComparison.Ordinal);
+                if (at < 0) continue;
+                using var reader = new StreamReader(assembly.GetManifestResourceStream(resource)!);
+                Add(resource[(at + "Shaders.".Length)..], reader.ReadToEnd());
+            }
+        }
+    }
+
+    public static void Add(string name, string text)
+    {
+        lock (texts)
+        {
+            if (!names.Contains(name)) names.Add(name);
+            texts[name] = text;
+        }
+    }
+
+    /// <summary>The name of a file by its number in compiler messages.</summary>
+    public static string FileOf(int number) => number >= 0 && number < names.Count ? names[number] : "?";
+
+    public static string Complete(string file)
+    {
+        lock (texts)
+        {
+            var text = new StringBuilder();
+            Append(text, file);
+            return text.ToString();
+        }
+    }
+
+    static void Append(StringBuilder to, string file)
+    {
+        if (!texts.TryGetValue(file, out string? text)) throw new FileNotFoundException($"There is no shader file \"{file}\".", file);
+        int number = names.IndexOf(file), line = 0;
+        to.Append($"#line 1 {number}\n");
+        foreach (string row in text.Split('\n'))
+        {
+            line++;
+            if (!row.StartsWith("#include ", StringComparison.Ordinal))
+            {
+                to.Append(row).Append('\n');
+                continue;
+            }
+            Append(to, row["#include ".Length..].Trim());
+            to.Append($"#line {line + 1} {number}\n");
+        }
+    }
+}

@@ -1,0 +1,2 @@
+// Writes depth only, for the shadow map.
+void main() { }

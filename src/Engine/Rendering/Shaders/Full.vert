@@ -1,0 +1,4 @@
+// One quad over the whole target.
+in vec3 vertexPosition; in vec2 vertexTexCoord;
+out vec2 uv;
+void main() { uv = vertexTexCoord; gl_Position = vec4(vertexPosition.xy, 0., 1.); }

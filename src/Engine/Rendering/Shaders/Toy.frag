@@ -1,0 +1,38 @@
+// Everything solid: two soft toon bands, coloured shade, lamp light, gloss, rim and fog.
+in vec3 worldPos; in vec3 normal; in vec4 tint; in vec2 uv; in float gloss; out vec4 result;
+#include Light.glsl
+uniform float outline; uniform vec4 ink; uniform vec4 lamp; uniform vec3 lampTint;
+uniform float mirrored; uniform float mirrorHeight; uniform vec3 eye;
+
+uniform sampler2D _MainTex;
+uniform vec4 _Color = vec4(1.);
+uniform vec4 _Flat = vec4(0.);                  // one colour over everything, and how much of it
+uniform float _Glow = 0.;                       // 0 lit by the sun, 1 shows its own colour
+uniform float _Bright = 0.;                     // added light, for hot things
+uniform float _Fog = 1.;                        // how much mist lies before it
+uniform float _DisappearancePower = 0.;         // 0 visible, 1 gone
+uniform vec4 _ColorOverrideR = vec4(1., 0., 0., 1.);
+uniform vec4 _ColorOverrideG = vec4(0., 1., 0., 1.);
+uniform vec4 _ColorOverrideB = vec4(0., 0., 1., 1.);
+
+void main() {
+    if (mirrored > 0. && worldPos.y < mirrorHeight) discard;
+    if (_DisappearancePower > 0. && noise(worldPos.xy * 14.) * .98 + .02 <= _DisappearancePower) discard;
+    vec4 paint = texture(_MainTex, uv); paint.a *= _Color.a; if (paint.a < .02) discard;
+    vec3 base = tint.rgb * paint.rgb;
+    base = (base.r * _ColorOverrideR.rgb + base.g * _ColorOverrideG.rgb + base.b * _ColorOverrideB.rgb) * _Color.rgb;
+    base = mix(base, _Flat.rgb, _Flat.a);
+    if (outline > 0.) { result = vec4(mix(ink.rgb, base * .45, ink.a), 1.); return; }
+    vec3 n = normalize(normal);
+    float facing = dot(n, sunDirection), light = sunlight(worldPos, n);
+    float band = (.55 * smoothstep(-.06, .12, facing) + .45 * smoothstep(.34, .60, facing)) * light;
+    vec3 c = base * mix(shadeTint, sunTint, band);
+    c *= mix(.90, 1.01, n.y * .5 + .5);                                                     // sky above, earth below
+    c += base * vec3(.05, .22, .24) * smoothstep(2.2, 0., worldPos.y - mirrorHeight) * (1. - band);   // light off the water
+    vec3 to = lamp.xyz - worldPos; float far = length(to) / lamp.w;
+    c += base * lampTint * smoothstep(1., 0., far) * (.35 + .65 * smoothstep(-.1, .5, dot(n, to / max(length(to), .01))));
+    float shine = dot(n, normalize(sunDirection + eye));
+    c += gloss * (vec3(.30) * smoothstep(.80, .84, shine) + vec3(.45) * smoothstep(.955, .97, shine)) * (.4 + .6 * light);
+    c += base * pow(1. - max(dot(n, eye), 0.), 5.) * .55 * max(n.y * .6 + .4, 0.) * sunTint * (.35 + .65 * light);
+    result = vec4(fog(mix(c, base, min(_Glow, 1.)) + base * _Bright, worldPos.z * _Fog), paint.a);
+}
