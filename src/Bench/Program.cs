@@ -1,1 +1,1 @@
-Console.WriteLine("No figures yet.");
+Console.WriteLine(FormattableString.Invariant($"physics-overhead {Bench.PhysicsOverhead.Measure():0.00} 1.15 times"));

@@ -22,14 +22,14 @@ public sealed class AssetsTests : WorldTest
         public Dictionary<string, List<Prize>> Prizes = [];
         public Dictionary<Mood, int> Moods = [];
         public HeroSettings? Friend;
-        public SceneObject? Body;
+        public SceneObject? Figure;
         [Authored] int secret = 1;
         [NonSerialized] public int Later = 7;
 
         public int Secret => secret;
     }
 
-    sealed class Body : Component;
+    sealed class Figure : Component;
 
     void Write(string file, string text)
     {
@@ -41,11 +41,11 @@ public sealed class AssetsTests : WorldTest
     [Fact]
     public void SettingsAreReadWithAllTheyName()
     {
-        Assets.Register("Actors/Hero", root => root.AddComponent<Body>());
+        Assets.Register("Actors/Hero", root => root.AddComponent<Figure>());
         Write("HeroSettings.json", """
             // The hero himself
             {
-              "Speed": 2.5, "Mood": "Merry", "Home": [1, 2, 3], "secret": 5, "Body": "Actors/Hero",
+              "Speed": 2.5, "Mood": "Merry", "Home": [1, 2, 3], "secret": 5, "Figure": "Actors/Hero",
               "Prizes": { "first": [{ "Name": "coin", "Count": 3 }] }, "Moods": { "Merry": 4 },
               "Friend": "Actors\\Rival" /* who knows him too */
             }
@@ -58,7 +58,7 @@ public sealed class AssetsTests : WorldTest
         Assert.Equal(4, hero.Moods[Mood.Merry]);
         Assert.Same(hero, hero.Friend!.Friend);
         Assert.Same(hero.Friend, Assets.Load<EngineObject>("actors/rival"));
-        Assert.Same(hero.Body, Assets.Load<Body>("Actors/Hero")!.SceneObject);
+        Assert.Same(hero.Figure, Assets.Load<Figure>("Actors/Hero")!.SceneObject);
         Assert.Equal(["Actors/Hero", "Actors/Rival"], Assets.In("Actors"));
     }
 
@@ -66,7 +66,7 @@ public sealed class AssetsTests : WorldTest
     [InlineData("{\n \"Speeed\": 1 }", "HeroSettings.json(2): ", "Speeed")]
     [InlineData("{ \"Speed\": 1,\n\n \"Speed\": 2 }", "HeroSettings.json(3): ", "Speed")]
     [InlineData("{\n \"Mood\": \"Angry\" }", "HeroSettings.json(2): ", "Angry")]
-    [InlineData("{\n \"Body\": \"Actors/Nobody\" }", "HeroSettings.json(2): ", "There is no SceneObject \"Actors/Nobody\"")]
+    [InlineData("{\n \"Figure\": \"Actors/Nobody\" }", "HeroSettings.json(2): ", "There is no SceneObject \"Actors/Nobody\"")]
     [InlineData("{\n \"Home\": [1, 2] }", "HeroSettings.json(2): ", "Expected 3 numbers")]
     [InlineData("{\n \"Later\": 8 }", "HeroSettings.json(2): ", "Later")]
     [InlineData("{\n \"Speed\": 1 ", "HeroSettings.json(2): ", "end")]
@@ -113,7 +113,7 @@ public sealed class AssetsTests : WorldTest
     public void OnlyOurOwnClassesHaveNames()
     {
         Assert.Equal(typeof(HeroSettings), Classes.Find<SettingsAsset>("Engine.Tests.AssetsTests+HeroSettings, SomeModule"));
-        Assert.IsType<Body>(Classes.Create<Component>("Body"));
+        Assert.IsType<Figure>(Classes.Create<Component>("Figure"));
         Assert.Null(Classes.Find<object>("System.Diagnostics.Process"));
         Assert.Null(Classes.Create<Component>("HeroSettings"));
     }

@@ -1,11 +1,7 @@
 namespace Engine.Tests.Objects;
 
-public sealed class GlideTests : IDisposable
+public sealed class GlideTests : WorldTest
 {
-    readonly World world = new();
-
-    public void Dispose() => world.Dispose();
-
     sealed class Runner : Component
     {
         protected override void OnPhysicsStep() => Transform.LocalPosition += Vector3.UnitX;
@@ -19,8 +15,8 @@ public sealed class GlideTests : IDisposable
         var rider = new SceneObject("rider", runner.Transform).Transform;
         rider.LocalPosition = Vector3.UnitY;
 
-        world.Advance(1 / 60f);
-        world.Advance(1 / 120f);
+        World.Advance(1 / 60f);
+        World.Advance(1 / 120f);
         Assert.Equal(1, runner.Transform.Position.X);
         Assert.Equal(.5f, runner.Transform.Drawn.Translation.X, .01f);
         Assert.Equal(.5f, rider.Drawn.Translation.X, .01f);
@@ -44,7 +40,7 @@ public sealed class GlideTests : IDisposable
     public void WhatAStepMakesAppearsInItsPlace()
     {
         var maker = new SceneObject("maker").AddComponent<Maker>();
-        world.Advance(1.5f / 60);
+        World.Advance(1.5f / 60);
         Assert.Equal(5, maker.Made!.Transform.Drawn.Translation.X);
     }
 }

@@ -1,0 +1,35 @@
+using Jitter2.Collision.Shapes;
+
+namespace Engine.Physics;
+
+/// <summary>A rod with round ends, along one of the object's axes.</summary>
+public sealed class CapsuleCollider : Collider
+{
+    [Authored] public float Radius { get; set => Change(field = value); } = .5f;
+
+    /// <summary>From end to end, the round caps included.</summary>
+    [Authored] public float Height { get; set => Change(field = value); } = 2;
+
+    [Authored] public Axis Axis { get; set => Change(field = value); } = Axis.Y;
+
+    private protected override Quaternion Along => Axis switch
+    {
+        Axis.X => Turn.FromAngles(0, 0, 90),
+        Axis.Z => Turn.FromAngles(90, 0, 0),
+        _ => Quaternion.Identity,
+    };
+
+    private protected override RigidBodyShape MakeShape(Vector3 scale)
+    {
+        var (length, width) = Axis switch
+        {
+            Axis.X => (scale.X, MathF.Max(scale.Y, scale.Z)),
+            Axis.Y => (scale.Y, MathF.Max(scale.X, scale.Z)),
+            _ => (scale.Z, MathF.Max(scale.X, scale.Y)),
+        };
+        float radius = Radius * width;
+        return new CapsuleShape(radius, MathF.Max(Height * length - 2 * radius, 1e-3f));
+    }
+}
+
+public enum Axis { X, Y, Z }

@@ -1,0 +1,83 @@
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+
+namespace Engine.Physics;
+
+/// <summary>Knows what is in each trigger, and tells what comes and goes.</summary>
+sealed class Triggers
+{
+    readonly List<Trigger> triggers = [];
+    readonly List<IDynamicTreeProxy> near = [];
+    readonly List<Collider> found = [];
+
+    /// <summary>After a collider was switched on, or became a trigger.</summary>
+    public void Refresh(Collider collider)
+    {
+        foreach (var known in triggers) if (ReferenceEquals(known.Collider, collider)) return;
+        if (collider.IsTrigger) triggers.Add(new(collider));
+    }
+
+    /// <summary>After each step.</summary>
+    public void Update()
+    {
+        for (int i = 0; i < triggers.Count; i++)
+        {
+            var trigger = triggers[i];
+            found.Clear();
+            bool isOn = trigger.Collider.IsActive && trigger.Collider.IsTrigger;
+            if (isOn) FindInside(trigger.Collider);
+            if (!isOn) triggers.RemoveAt(i--);
+            Compare(trigger);
+        }
+    }
+
+    void FindInside(Collider trigger)
+    {
+        var shape = trigger.Shape!;
+        near.Clear();
+        Simulation.Current.Solver.DynamicTree.Query(near, shape.WorldBoundingBox);
+        foreach (var proxy in near)
+        {
+            var other = Simulation.ColliderOf(proxy);
+            if (ReferenceEquals(other, trigger) || trigger.Body is null && other.Body is null || trigger.Body is { } body && ReferenceEquals(body, other.Body)) continue;
+            // Two triggers find each other; the older one tells it.
+            if (other.IsTrigger && other.InstanceId < trigger.InstanceId) continue;
+            if (Layers.Meet(trigger.SceneObject.Layer, other.SceneObject.Layer) && !trigger.Ignores(other) && Overlap(shape, other.Shape!)) found.Add(other);
+        }
+    }
+
+    void Compare(Trigger trigger)
+    {
+        var inside = trigger.Inside;
+        for (int i = 0; i < inside.Count; i++)
+        {
+            var other = inside[i];
+            if (found.Remove(other)) continue;
+            inside.RemoveAt(i--);
+            Tell(trigger.Collider, other, static (listener, pair) => listener.OnTriggerExit(pair.Own, pair.Other));
+        }
+        // What is left has only just come. A listener may change this list, by causing another trigger's news.
+        int before = inside.Count;
+        inside.AddRange(found);
+        for (int i = before; i < inside.Count; i++)
+            Tell(trigger.Collider, inside[i], static (listener, pair) => listener.OnTriggerEnter(pair.Own, pair.Other));
+    }
+
+    static void Tell(Collider one, Collider other, Action<ITriggerListener, (Collider Own, Collider Other)> tell)
+    {
+        Listening.Tell(one, (one, other), tell);
+        Listening.Tell(other, (other, one), tell);
+    }
+
+    static bool Overlap(RigidBodyShape one, RigidBodyShape other)
+    {
+        var (a, b) = (one.RigidBody!, other.RigidBody!);
+        return NarrowPhase.Overlap(one, other, a.Orientation, b.Orientation, a.Position, b.Position);
+    }
+
+    sealed class Trigger(Collider collider)
+    {
+        public readonly Collider Collider = collider;
+        public readonly List<Collider> Inside = [];
+    }
+}

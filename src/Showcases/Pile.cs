@@ -1,0 +1,34 @@
+using Engine;
+using Engine.Physics;
+
+namespace Showcases;
+
+/// <summary>300 loose bodies fall into a tub.</summary>
+public sealed class Pile : Showcase
+{
+    public override void Build()
+    {
+        Wall(new(0, -.5f, 0), new(9, 1, 9));
+        foreach (float side in (float[])[-4.5f, 4.5f])
+        {
+            Wall(new(side, 2, 0), new(.5f, 6, 9));
+            Wall(new(0, 2, side), new(9, 6, .5f));
+        }
+        for (int i = 0; i < 300; i++)
+        {
+            var thing = new SceneObject("thing");
+            thing.Transform.Position = new Vector3(i % 5 - 2, 2 + i / 25 * 1.2f, i / 5 % 5 - 2) * 1.3f;
+            thing.Transform.LocalAngles = new(i * 31, i * 17, 0);
+            if (i % 2 == 0) thing.AddComponent<SphereCollider>();
+            else thing.AddComponent<BoxCollider>(box => box.Size = new(.9f));
+            thing.AddComponent<Body>();
+        }
+    }
+
+    static void Wall(Vector3 at, Vector3 size)
+    {
+        var wall = new SceneObject("wall");
+        wall.Transform.Position = at;
+        wall.AddComponent<BoxCollider>(box => box.Size = size);
+    }
+}
