@@ -36,6 +36,7 @@ public sealed class World : IDisposable
     /// <summary>Runs one frame, all but the drawing. The time step drives every clock.</summary>
     public void Advance(float seconds)
     {
+        Preferences.BetweenFrames();
         Time.BeginFrame(seconds);
         Run(FramePhase.Input);
         Calls.StartNew();

@@ -1,0 +1,24 @@
+namespace Engine.Tests;
+
+/// <summary>
+/// A program that buys as fast as it can, until it is killed: coins become planks, and their sum never changes.
+/// Much text beside them makes the writing long enough to be hit.
+/// </summary>
+static class Spender
+{
+    public const int Sum = 1_000_000;
+
+    static void Main(string[] arguments)
+    {
+        using var world = new World();
+        Preferences.SaveFolder = arguments[0];
+        for (int i = 0; i < 2000; i++) Preferences.SetString($"filler {i}", new string('x', 100));
+        for (int planks = Preferences.GetInt("planks"); ; planks++)
+        {
+            Preferences.SetInt("coins", Sum - planks);
+            Preferences.SetInt("planks", planks);
+            world.Advance(1 / 60f);
+            if (planks % 100 == 0) Console.WriteLine(planks);
+        }
+    }
+}
