@@ -122,10 +122,10 @@ public sealed class PreferencesTests : WorldTest
         int planks = 0;
         for (int round = 0; round < 8; round++)
         {
-            var start = new ProcessStartInfo("dotnet", [typeof(Spender).Assembly.Location, folder]) { RedirectStandardOutput = true };
-            using var program = Process.Start(start)!;
-            program.StandardOutput.ReadLine();
-            Thread.Sleep(60 + round * 7);
+            var before = File.GetLastWriteTimeUtc(SavedFile);
+            using var program = Process.Start("dotnet", [typeof(Spender).Assembly.Location, folder]);
+            Assert.True(SpinWait.SpinUntil(() => File.GetLastWriteTimeUtc(SavedFile) != before, 20000));
+            Thread.Sleep(round * 7);
             program.Kill();
             program.WaitForExit();
 

@@ -18,7 +18,6 @@ static class Spender
             Preferences.SetInt("coins", Sum - planks);
             Preferences.SetInt("planks", planks);
             world.Advance(1 / 60f);
-            if (planks % 100 == 0) Console.WriteLine(planks);
         }
     }
 }
