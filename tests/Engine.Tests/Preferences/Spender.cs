@@ -13,7 +13,7 @@ static class Spender
         using var world = new World();
         Preferences.SaveFolder = arguments[0];
         for (int i = 0; i < 2000; i++) Preferences.SetString($"filler {i}", new string('x', 100));
-        for (int planks = Preferences.GetInt("planks"); ; planks++)
+        for (int planks = Preferences.GetInt("planks") + 1; ; planks++)
         {
             Preferences.SetInt("coins", Sum - planks);
             Preferences.SetInt("planks", planks);
