@@ -20,5 +20,8 @@ public sealed class SchedulerTask(object target, Action name, float interval, bo
     /// <summary>Goes on while game time stands still.</summary>
     public bool IsNeedUnscaledDeltaTime = isNeedUseUnscaledDeltaTime;
 
+    /// <summary>Unscheduled, and gone from the next step on.</summary>
+    internal volatile bool IsLeaving;
+
     public float GetRemainingTime() => Math.Clamp(Interval - Elapsed, 0, Interval);
 }

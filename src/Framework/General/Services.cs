@@ -61,6 +61,12 @@ public static class Services
     public static void CreateServiceScoped<TInterface, TService>() where TService : class, TInterface =>
         CreateService<TInterface, TService>().AsScoped();
 
+    /// <summary>Begins the registration of an engine object, such as a resource to copy.</summary>
+    public static ISceneFluentDescriptor<T> CreateSceneService<T>() where T : EngineObject => container.Value.CreateSceneService<T>();
+
+    public static ISceneFluentDescriptor<TService> CreateSceneService<TInterface, TService>(TService instance) where TService : EngineObject, TInterface =>
+        CreateSceneService<TService>().BindTo<TInterface>().SetInstantiateOnDemand(false).SetImplementationInstance(instance).SetUseInstance();
+
     sealed class Found
     {
         public IAdvertisingManager? AdvertisingManager;

@@ -1,0 +1,118 @@
+using System.Globalization;
+using Engine;
+using MiniJSON;
+using JsonConvert = Newtonsoft.Json.JsonConvert;
+
+namespace Modules.General.HelperClasses;
+
+/// <summary>
+/// Typed preferences. It fixes how saved games hold what the store itself has no kind for: flags as 1 or 0, doubles and
+/// dates as text, objects as JSON. Texts read the same under every culture.
+/// </summary>
+public static class CustomPlayerPrefs
+{
+    const string DOUBLE_FORMAT_SPECIFIER = "G17";
+    const int BOOL_TRUE_INT_VALUE = 1;
+    const int BOOL_FALSE_INT_VALUE = 0;
+
+    public static bool GetBool(string key) => GetBool(key, false);
+    public static bool GetBool(string key, bool defaultValue) => GetInt(key, FromBool(defaultValue)) == BOOL_TRUE_INT_VALUE;
+    public static int GetInt(string key, int defaultValue = 0) => Preferences.GetInt(key, defaultValue);
+    public static float GetFloat(string key, float defaultValue = 0) => Preferences.GetFloat(key, defaultValue);
+    public static string GetString(string key, string defaultValue = "") => Preferences.GetString(key, defaultValue)!;
+
+    public static double GetDouble(string key, double defaultValue = 0) =>
+        double.TryParse(GetString(key), NumberStyles.Float, CultureInfo.InvariantCulture, out double value) ? value : defaultValue;
+
+    /// <summary>The smallest date if there is none.</summary>
+    public static DateTime GetDateTime(string key) => GetDateTime(key, DateTime.MinValue);
+
+    public static DateTime GetDateTime(string key, DateTime defaultValue)
+    {
+        string text = GetString(key);
+        if (text.Length == 0) return defaultValue;
+        try
+        {
+            return DateTime.FromBinary(long.Parse(text, CultureInfo.InvariantCulture));
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
+        {
+            Log.Error($"The preference \"{key}\" holds no date: \"{text}\".");
+            return defaultValue;
+        }
+    }
+
+    public static T GetEnumValue<T>(string key, T defaultValue) where T : struct, Enum =>
+        Enum.TryParse(GetString(key), out T value) ? value : defaultValue;
+
+    public static T? GetObjectValue<T>(string key, T? defaultValue)
+    {
+        string text = GetString(key);
+        if (text.Length == 0) return defaultValue;
+        try
+        {
+            return JsonConvert.DeserializeObject<T>(text);
+        }
+        catch (Exception)
+        {
+            // Older games wrote some of their texts with the modules' own writer.
+            return Json.Deserialize<T>(text);
+        }
+    }
+
+    public static void SetBool(string key, bool value, bool isSaveImmediately = false) => SetInt(key, FromBool(value), isSaveImmediately);
+
+    public static void SetInt(string key, int value, bool isSaveImmediately = false)
+    {
+        Preferences.SetInt(key, value);
+        SaveIf(isSaveImmediately);
+    }
+
+    public static void SetFloat(string key, float value, bool isSaveImmediately = false)
+    {
+        Preferences.SetFloat(key, value);
+        SaveIf(isSaveImmediately);
+    }
+
+    public static void SetString(string key, string? value, bool isSaveImmediately = false)
+    {
+        Preferences.SetString(key, value);
+        SaveIf(isSaveImmediately);
+    }
+
+    public static void SetDouble(string key, double value, bool isSaveImmediately = false) =>
+        SetString(key, value.ToString(DOUBLE_FORMAT_SPECIFIER, CultureInfo.InvariantCulture), isSaveImmediately);
+
+    /// <summary>A local time comes back as the same moment, also in another time zone.</summary>
+    public static void SetDateTime(string key, DateTime value, bool isSaveImmediately = false) =>
+        SetString(key, value.ToBinary().ToString(CultureInfo.InvariantCulture), isSaveImmediately);
+
+    public static void SetEnumValue<T>(string key, T value, bool isSaveImmediately = false) where T : struct, Enum =>
+        SetString(key, value.ToString(), isSaveImmediately);
+
+    public static void SetObjectValue<T>(string key, T? value, bool saveImmediately = false) =>
+        SetString(key, value == null ? "" : JsonConvert.SerializeObject(value), saveImmediately);
+
+    public static bool HasKey(string key) => Preferences.HasKey(key);
+
+    public static void DeleteKey(string key)
+    {
+        Preferences.DeleteKey(key);
+        Save();
+    }
+
+    public static void DeleteAll()
+    {
+        Preferences.DeleteAll();
+        Save();
+    }
+
+    public static void Save() => Preferences.Flush();
+
+    static int FromBool(bool value) => value ? BOOL_TRUE_INT_VALUE : BOOL_FALSE_INT_VALUE;
+
+    static void SaveIf(bool now)
+    {
+        if (now) Save();
+    }
+}

@@ -1,0 +1,153 @@
+using Engine;
+using Modules.General.ServicesInitialization;
+using Modules.Trellis.Ioc;
+
+namespace Modules.General.InitializationQueue;
+
+/// <summary>
+/// Starts services one after another and registers each as soon as it is ready, so that a service finds all earlier ones.
+/// One that fails ends the run; nobody else is started then.
+/// </summary>
+public sealed class InitializationQueue
+{
+    static readonly PerWorld<InitializationQueue> instance = new(() => new InitializationQueue());
+
+    readonly IServiceContainer defaultContainer = Services.Container;
+    readonly List<InitializableService> services = [];
+    readonly Queue<InitializableService> queue = new();
+
+    Action? onComplete;
+    Action<object, InitializationStatus>? onError;
+
+    InitializationQueue() { }
+
+    /// <summary>Raised with each service before it starts.</summary>
+    public event Action<object>? OnServicePreInit;
+
+    /// <summary>Raised after each service was registered.</summary>
+    public event Action? OnServicePostInit;
+
+    public static InitializationQueue Instance => instance.Value;
+
+    public InitializationQueue SetOnComplete(Action? callback)
+    {
+        onComplete = callback;
+        return this;
+    }
+
+    /// <summary>Told of every failure and warning, with the service.</summary>
+    public InitializationQueue SetOnError(Action<object, InitializationStatus>? callback)
+    {
+        onError = callback;
+        return this;
+    }
+
+    public InitializationQueue AddService<T>() => Add(new InitializableService(typeof(T), null, null));
+
+    /// <summary>A service that is a component of a template.</summary>
+    public InitializationQueue AddService<T>(SceneObject template) => Add(new InitializableService(typeof(T), template, null));
+
+    /// <summary>A service that is a settings asset.</summary>
+    public InitializationQueue AddService<T>(SettingsAsset asset) => Add(new InitializableService(typeof(T), null, asset));
+
+    /// <summary>Adds the services that the configuration lists, and starts.</summary>
+    public void Apply(InitializationQueueConfiguration configuration)
+    {
+        var listed = new List<InitializableService>();
+        foreach (var binding in configuration.ServiceBindings)
+        {
+            if (binding.ServiceType is { } type) listed.Add(new InitializableService(type, binding.serviceTemplate, binding.serviceAsset));
+            else Log.Error($"Type {binding.serviceClass} doesn't exists. Check your Initialization Queue Configurator");
+        }
+        services.AddRange(listed);
+        Apply();
+    }
+
+    /// <summary>Makes all services, then starts them in their order.</summary>
+    public void Apply()
+    {
+        queue.Clear();
+        var made = new List<InitializableService>();
+        foreach (var service in services) if (service.Make()) made.Add(service);
+        foreach (var service in made.OrderBy(service => service.Order)) queue.Enqueue(service);
+        StartNext();
+    }
+
+    InitializationQueue Add(InitializableService service)
+    {
+        services.Add(service);
+        return this;
+    }
+
+    void StartNext()
+    {
+        if (!queue.TryDequeue(out var next)) onComplete?.Invoke();
+        else if (IsThereAlready(next)) StartNext();
+        else Start(next);
+    }
+
+    /// <summary>
+    /// Some services come into being when somebody needs them early. Such a one stays, with all it knows, and the new
+    /// one goes.
+    /// </summary>
+    bool IsThereAlready(InitializableService service)
+    {
+        if (service.BindTo == null || !service.ServiceType.IsInstanceOfType(defaultContainer.GetService(service.BindTo))) return false;
+        service.Discard();
+        return true;
+    }
+
+    void Start(InitializableService service)
+    {
+        bool hasReported = false;
+        try
+        {
+            OnServicePreInit?.Invoke(service.Registerable);
+            if (service.Registerable is IInitializableService initializable) initializable.InitializeService(defaultContainer, Complete, Report);
+            else Complete();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            if (IsFirstReport()) Fail(service, service.Registerable, InitializationStatus.Failed);
+        }
+
+        void Complete()
+        {
+            if (IsFirstReport()) Finish(service);
+        }
+
+        void Report(object failed, InitializationStatus status)
+        {
+            if (IsFirstReport()) Fail(service, failed, status);
+        }
+
+        bool IsFirstReport() => !hasReported && (hasReported = true);
+    }
+
+    void Fail(InitializableService service, object failed, InitializationStatus status)
+    {
+        bool goesOn = status == InitializationStatus.Warning;
+        if (goesOn) Log.Warning($"{service.ServiceType.Name} started with status {status}.");
+        else Log.Error($"{service.ServiceType.Name} could not start, status {status}. The services after it don't start either.");
+        onError?.Invoke(failed, status);
+        if (goesOn) Finish(service);
+    }
+
+    void Finish(InitializableService service)
+    {
+        try
+        {
+            if (service.BindTo != null)
+                defaultContainer.CreateService(service.ServiceType).SetImplementationInstance(service.Registerable).BindTo(service.BindTo).AsSingleton();
+            OnServicePostInit?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            Fail(service, service.Registerable, InitializationStatus.Failed);
+            return;
+        }
+        StartNext();
+    }
+}

@@ -1,0 +1,63 @@
+using Engine;
+
+namespace Modules.General.Native;
+
+/// <summary>What the platform's activity does for the game: popups of the system, and whether the game can be seen.</summary>
+public sealed class QvActivity
+{
+    static readonly PerWorld<Action<bool>?> callbackChangeVisibleState = new(() => null);
+
+    QvActivity() { }
+
+    /// <summary>Tells when the game was hidden (false), at once, and when it is back (true), at the scheduler's next step.</summary>
+    public static event Action<bool>? OnChangeVisibleState
+    {
+        add
+        {
+            if (callbackChangeVisibleState.Value == null)
+                Call("QvActivitySetCallbackChangeVisibleState", QvAndroidJavaCallback.ProxyCallback(InvokeOnChangeVisibleState));
+            callbackChangeVisibleState.Value += value;
+        }
+        remove => callbackChangeVisibleState.Value -= value;
+    }
+
+    /// <summary>
+    /// Shows a popup above everything else, with a button for each of its three places that is taken. One without
+    /// buttons that can't be cancelled stays.
+    /// </summary>
+    public static void ShowPopup(string title, string message, bool isCancelable, QvAndroidButtonOnPopup[]? buttons, bool isBoldAcceptButton = true)
+    {
+        CustomDebug.Log($"ShowPopup {title}: {message}");
+        var places = Enum.GetValues<QvAndroidButtonOnPopup.ButtonIndex>();
+        string?[] labels = new string?[places.Length];
+        var callbacks = new CallbackProxy?[places.Length];
+        foreach (var button in buttons ?? [])
+        {
+            if (!places.Contains(button.index)) continue;
+            labels[(int)button.index] = button.label;
+            callbacks[(int)button.index] = QvAndroidJavaCallback.ProxyCallback(button.clickCallback);
+        }
+        Call("QvActivityShowPopup", title, message, isCancelable, labels, callbacks[0], callbacks[1], callbacks[2], isBoldAcceptButton);
+    }
+
+    internal static void HidePopup() => Call("QvActivityHidePopup");
+
+    static void Call(string method, params object?[] args) => QvAndroidJavaSingletone<QvActivity>.CallStatic(method, args);
+
+    static void InvokeOnChangeVisibleState(bool isVisible)
+    {
+        if (callbackChangeVisibleState.Value == null) return;
+        if (!isVisible) callbackChangeVisibleState.Value(false);
+        else Scheduler.Instance.CallMethodWithDelay(Scheduler.Instance, () => callbackChangeVisibleState.Value?.Invoke(true), 0);
+    }
+}
+
+/// <summary>One button of a system popup.</summary>
+public struct QvAndroidButtonOnPopup
+{
+    public string label;
+    public Action? clickCallback;
+    public ButtonIndex index;
+
+    public enum ButtonIndex { Positive = 0, Negative = 1, Neutral = 2 }
+}

@@ -1,0 +1,100 @@
+using System.Globalization;
+using System.Net;
+using System.Text.RegularExpressions;
+using Engine;
+using Modules.General.HelperClasses;
+using Modules.General.InitializationQueue;
+using Modules.General.ServicesInitialization;
+using Modules.Networking;
+using Modules.Trellis.Ioc;
+using Newtonsoft.Json.Linq;
+
+namespace Modules.General.Utilities;
+
+/// <summary>A time that doesn't depend on the device's clock being right.</summary>
+public interface IServerTimeChecker
+{
+    /// <summary>Never earlier than the last time that was verified.</summary>
+    DateTime CheckedDate { get; }
+
+    DateTime RealUtcTime { get; }
+}
+
+/// <summary>Asks a server for the time at the start, and whenever the game or the network comes back.</summary>
+[InitQueueService(-10000, typeof(IServerTimeChecker))]
+public sealed partial class CheckServerTimeService : IInitializableService, IServerTimeChecker
+{
+    const string TimeFormat = "yyyy-MM-ddTHH:mm:ss.fffZ";
+    const string LastRealUtcTimeKey = "last_real_utc_time";
+
+    static readonly HttpClient client = new();
+
+    TimeSpan cheatedTime;
+
+    public DateTime CheckedDate => RealUtcTime < LastRealUtcTime ? LastRealUtcTime : RealUtcTime;
+
+    public DateTime RealUtcTime => Time.UtcNow - cheatedTime;
+
+    static DateTime LastRealUtcTime
+    {
+        get => CustomPlayerPrefs.GetDateTime(LastRealUtcTimeKey);
+        set => CustomPlayerPrefs.SetDateTime(LastRealUtcTimeKey, value);
+    }
+
+    public void InitializeService(IServiceContainer container, Action? onCompleteCallback, Action<IInitializableService, InitializationStatus>? onErrorCallback)
+    {
+        TryCheckServerTime();
+        QvApplicationStateRegister.OnApplicationEnteredBackground += isInBackground =>
+        {
+            if (!isInBackground) TryCheckServerTime();
+        };
+        ReachabilityHandler.Instance.NetworkReachabilityStatusChanged += status =>
+        {
+            if (status != NetworkStatus.NotReachable) TryCheckServerTime();
+        };
+        onCompleteCallback?.Invoke();
+    }
+
+    /// <summary>Tells the server which build asks: the application's own name, then its version.</summary>
+    internal static string BuildName(string applicationIdentifier, string version) =>
+        OwnName().Match(applicationIdentifier).Groups[1].Value + version;
+
+    async void TryCheckServerTime() => await CheckServerTime();
+
+    internal async Task CheckServerTime()
+    {
+        string url = FrameworkSettings.Instance.timeServerUrl;
+        if (url.Length == 0) return;
+        try
+        {
+            using var answer = await client.GetAsync(url + Uri.EscapeDataString(BuildName(TargetSettings.ApplicationIdentifier, TargetSettings.VersionName)));
+            if (answer.StatusCode == HttpStatusCode.OK) Take(await answer.Content.ReadAsStringAsync());
+        }
+        catch (Exception error) when (error is HttpRequestException or TaskCanceledException)
+        {
+            CustomDebug.LogError("Check time: network problem!");
+        }
+        catch (Exception error) when (error is FormatException or Newtonsoft.Json.JsonException)
+        {
+            Log.Error($"Check time: the server's answer is no time. {error.Message}");
+        }
+    }
+
+    void Take(string body)
+    {
+        if (body.Length == 0)
+        {
+            CustomDebug.LogError("Check time: Data cannot be handled");
+            return;
+        }
+        using var reader = new Newtonsoft.Json.JsonTextReader(new StringReader(body)) { DateParseHandling = Newtonsoft.Json.DateParseHandling.None };
+        if (JToken.ReadFrom(reader).Value<string>() is not { } text) return;
+        var serverTime = DateTime.ParseExact(text, TimeFormat, CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal);
+        cheatedTime = Time.UtcNow - serverTime;
+        LastRealUtcTime = serverTime;
+    }
+
+    [GeneratedRegex(@"^.+?\..+?\.(.*)$")]
+    private static partial Regex OwnName();
+}

@@ -1,0 +1,44 @@
+using Engine;
+using Modules.General.HelperClasses;
+
+namespace Modules.General.Utilities.StorageUtility;
+
+/// <summary>Keeps texts by key, wherever the platform has a place for them.</summary>
+public sealed class StorageUtility
+{
+    static readonly PerWorld<StorageUtility> instance = new(() => new StorageUtility(new AndroidPlayerPrefsStorage()));
+
+    readonly IStorage concreteStorage;
+
+    StorageUtility(IStorage storage)
+    {
+        concreteStorage = storage;
+        storage.Initialize();
+    }
+
+    public static StorageUtility Instance => instance.Value;
+
+    /// <summary>Empty if there is none.</summary>
+    public string Load(string key) => concreteStorage.Load(key);
+
+    public void Save(string key, string value) => concreteStorage.Save(key, value);
+
+    public void Remove(string key) => concreteStorage.Remove(key);
+}
+
+public interface IStorage
+{
+    void Initialize();
+    string Load(string key);
+    void Save(string key, string value);
+    void Remove(string key);
+}
+
+/// <summary>Keeps them among the preferences.</summary>
+sealed class AndroidPlayerPrefsStorage : IStorage
+{
+    public void Initialize() { }
+    public string Load(string key) => CustomPlayerPrefs.GetString(key);
+    public void Save(string key, string value) => CustomPlayerPrefs.SetString(key, value);
+    public void Remove(string key) => CustomPlayerPrefs.DeleteKey(key);
+}

@@ -1,0 +1,161 @@
+using Engine;
+using Modules.General;
+using Modules.General.Abstraction;
+using Modules.General.InitializationQueue;
+using Modules.General.ServicesInitialization;
+using Modules.Trellis.Ioc;
+using Queue = Modules.General.InitializationQueue.InitializationQueue;
+
+namespace Framework.Tests.General;
+
+public sealed class InitializationQueueTests : WorldTest
+{
+    static readonly PerWorld<List<string>> log = new(() => []);
+    static readonly PerWorld<Action?> goOn = new(() => null);
+
+    readonly Queue queue;
+
+    public InitializationQueueTests() => queue = Queue.Instance
+        .SetOnComplete(() => log.Value.Add("complete"))
+        .SetOnError((service, status) => log.Value.Add($"{service.GetType().Name} {status}"));
+
+    [Fact]
+    public void Starts_services_in_their_order_each_when_the_one_before_is_ready()
+    {
+        queue.AddService<Late>().AddService<Slow>().AddService<Unbound>();
+        int before = Services.Container.Count;
+        queue.Apply();
+        Assert.Equal(["Slow starts"], log.Value);
+        Assert.Null(Services.GetService<ISlow>());
+
+        goOn.Value!();
+        goOn.Value!();
+        Assert.Equal(["Slow starts", "Late sees Slow", "complete"], log.Value);
+        Assert.Equal(before + 2, Services.Container.Count);
+    }
+
+    [Fact]
+    public void Goes_on_after_a_warning_and_ends_with_a_failure()
+    {
+        queue.AddService<Late>().AddService<Careless>().AddService<Throwing>().Apply();
+        Assert.Equal(["Careless Warning", "Throwing Failed"], log.Value);
+        Assert.NotNull(Services.GetService<Careless>());
+        Assert.Null(Services.GetService<Late>());
+        Assert.Contains(TakeErrors(), error => error.Contains("Throwing could not start"));
+    }
+
+    [Fact]
+    public void Keeps_services_that_somebody_needed_before_it_started_them()
+    {
+        var holder = Template.Make("Scheduler", root => root.AddComponent<Scheduler>());
+        Scheduler.Instance.CallMethodWithDelay(this, () => log.Value.Add("called"), 0);
+        DataStateService.Instance.Set("early", 1, writeToPrefs: false);
+
+        queue.AddService<DataStateService>().AddService<Scheduler>(holder).Apply();
+        Play();
+        Play();
+
+        Assert.Equal(["complete", "called"], log.Value);
+        Assert.Same(Scheduler.Instance, Services.GetService<IScheduler>());
+        Assert.Equal(1, Services.GetService<IDataStateService>()!.Get<int>("early"));
+        Assert.Single(World.Scenes.FindAll<Scheduler>());
+    }
+
+    [Fact]
+    public void Leaves_out_what_a_configuration_names_wrongly()
+    {
+        var configuration = new InitializationQueueConfiguration();
+        configuration.AddBinding(typeof(Late), Template.Make("Empty", _ => { }));
+        configuration.AddBinding(typeof(Careless));
+        configuration.ServiceBindings[1].serviceClass = "No.Such.Service";
+
+        queue.Apply(configuration);
+        Play();
+
+        Assert.Equal(["complete"], log.Value);
+        Assert.Equal(2, TakeErrors().Length);
+        Assert.Null(World.Scenes.Find("Empty(Clone)"));
+        configuration.AddBinding(typeof(Manager));
+        Assert.Equal("Type Manager must implement by InitQueueServiceAttribute attribute!",
+            Assert.Throws<ArgumentException>(() => queue.Apply(configuration)).Message);
+        TakeErrors();
+    }
+
+    [Fact]
+    public void Back_ends_that_throw_or_fail_still_lead_to_one_announcement()
+    {
+        var manager = new Manager();
+        manager.Start(new BackEnd(InitializationStatus.Success), new BackEnd(null), new BackEnd(InitializationStatus.Warning) { IsAsyncInitializationEnabled = true });
+        Assert.Empty(manager.Heard);
+        for (int i = 0; i < 200 && manager.Heard.Count == 0; i++)
+        {
+            Thread.Sleep(1);
+            Play();
+        }
+        Assert.Equal([InitializationStatus.Failed], manager.Heard);
+        Assert.Equal(2, manager.Available);
+        TakeErrors();
+
+        var idle = new Manager();
+        idle.Start();
+        Assert.Equal([InitializationStatus.None], idle.Heard);
+    }
+
+    interface ISlow;
+
+    [InitQueueService(-5, typeof(ISlow))]
+    sealed class Slow : ISlow, IInitializableService
+    {
+        public void InitializeService(IServiceContainer container, Action? onComplete, Action<IInitializableService, InitializationStatus>? onError)
+        {
+            log.Value.Add("Slow starts");
+            goOn.Value = onComplete;
+        }
+    }
+
+    [InitQueueService(5, typeof(Late))]
+    sealed class Late : IInitializableService
+    {
+        public void InitializeService(IServiceContainer container, Action? onComplete, Action<IInitializableService, InitializationStatus>? onError)
+        {
+            log.Value.Add($"Late sees {container.GetService<ISlow>()?.GetType().Name}");
+            onComplete!();
+        }
+    }
+
+    [InitQueueService(6)]
+    sealed class Unbound;
+
+    [InitQueueService(1, typeof(Careless))]
+    sealed class Careless : IInitializableService
+    {
+        public void InitializeService(IServiceContainer container, Action? onComplete, Action<IInitializableService, InitializationStatus>? onError) =>
+            onError!(this, InitializationStatus.Warning);
+    }
+
+    [InitQueueService(2, typeof(Throwing))]
+    sealed class Throwing : IInitializableService
+    {
+        public void InitializeService(IServiceContainer container, Action? onComplete, Action<IInitializableService, InitializationStatus>? onError) =>
+            throw new InvalidOperationException("broken service");
+    }
+
+    sealed class Manager : ServicesInitializer
+    {
+        public readonly List<InitializationStatus> Heard = [];
+        public Manager() => OnInitialized += Heard.Add;
+        public int Available => availableServices.Count;
+        public void Start(params IInitializable[] services) => Initialize(services);
+    }
+
+    sealed class BackEnd(InitializationStatus? status) : IInitializable
+    {
+        public event Action<IInitializable, InitializationStatus>? OnServiceInitialized;
+        public bool IsAsyncInitializationEnabled { get; init; }
+        public void PreInitialize() { }
+        public void SetUserConsent(bool isConsentAvailable) { }
+
+        public void Initialize() =>
+            OnServiceInitialized!(this, status ?? throw new InvalidOperationException("broken back-end"));
+    }
+}

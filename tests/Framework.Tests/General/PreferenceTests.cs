@@ -1,0 +1,119 @@
+using System.Globalization;
+using Engine;
+using Modules.General;
+using Modules.General.HelperClasses;
+
+namespace Framework.Tests.General;
+
+public sealed class PreferenceTests : WorldTest
+{
+    readonly CultureInfo culture = CultureInfo.CurrentCulture;
+
+    public override void Dispose()
+    {
+        CultureInfo.CurrentCulture = culture;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Values_read_the_same_under_another_culture()
+    {
+        var odd = (CultureInfo)CultureInfo.InvariantCulture.Clone();
+        (odd.NumberFormat.NumberDecimalSeparator, odd.NumberFormat.NumberGroupSeparator, odd.NumberFormat.NegativeSign) = (",", ".", "~");
+        var moment = new DateTime(2031, 5, 17, 12, 30, 0, DateTimeKind.Local);
+
+        CultureInfo.CurrentCulture = odd;
+        CustomPlayerPrefs.SetDouble("double", -1.1);
+        CustomPlayerPrefs.SetDateTime("date", moment);
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+
+        Assert.Equal(-1.1, CustomPlayerPrefs.GetDouble("double"));
+        Assert.Equal(moment, CustomPlayerPrefs.GetDateTime("date"));
+        Assert.Equal(DateTimeKind.Local, CustomPlayerPrefs.GetDateTime("date").Kind);
+    }
+
+    [Fact]
+    public void What_is_missing_or_damaged_reads_as_the_default()
+    {
+        CustomPlayerPrefs.SetInt("flag", 2);
+        CustomPlayerPrefs.SetString("damaged", "no date");
+        CustomPlayerPrefs.SetObjectValue<List<int>>("nothing", null);
+
+        Assert.False(CustomPlayerPrefs.GetBool("flag", true));
+        Assert.True(CustomPlayerPrefs.GetBool("missing", true));
+        Assert.Equal(7, CustomPlayerPrefs.GetDouble("damaged", 7));
+        Assert.Equal([1], CustomPlayerPrefs.GetObjectValue<List<int>>("nothing", [1])!);
+        Assert.Equal(DateTime.MinValue, CustomPlayerPrefs.GetDateTime("damaged"));
+        Assert.Contains("damaged", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
+    public void State_values_are_read_once_and_written_through()
+    {
+        CustomPlayerPrefs.SetInt("app.runs", 5);
+        var state = DataStateService.Instance;
+
+        Assert.False(state.TryGet("app.runs", out int _));
+        Assert.Equal(5, state.Get("app.runs", 1));
+        state.Set("app.runs", 6);
+        state.Set("app.visits", 9, writeToPrefs: false);
+        state.Set("app.names", new List<string> { "Ada" });
+
+        Assert.Equal(6, CustomPlayerPrefs.GetInt("app.runs"));
+        Assert.False(CustomPlayerPrefs.HasKey("app.visits"));
+        Assert.Equal(["Ada"], CustomPlayerPrefs.GetObjectValue<List<string>>("app.names", null)!);
+        Assert.Same(state, Services.GetService<IDataStateService>());
+    }
+
+    [Fact]
+    public void A_value_of_the_wrong_type_changes_nothing()
+    {
+        var state = DataStateService.Instance;
+        state.Set("coins", 3);
+        Assert.Throws<InvalidCastException>(() => state.Set("coins", "three"));
+        Assert.Equal(3, CustomPlayerPrefs.GetInt("coins"));
+        Assert.Equal(3, state.Get<int>("coins"));
+    }
+
+    [Fact]
+    public void Removing_a_value_removes_all_below_it_for_good()
+    {
+        var state = DataStateService.Instance;
+        state.Set("a", 1);
+        state.Set("a.b", 2);
+        state.Set("a.b.c", 3);
+        Assert.Equal([1, 2, 3], new[] { "a", "a.b", "a.b.c" }.Select(path => state.Get<int>(path)));
+
+        state.Remove("a");
+        Assert.All(["a", "a.b", "a.b.c"], path => Assert.Equal(0, state.Get<int>(path)));
+    }
+
+    [Fact]
+    public void Listeners_hear_every_set_and_leave_by_themselves()
+    {
+        var heard = new List<string>();
+        var state = DataStateService.Instance;
+        Action<object?, object?> second = (_, _) => heard.Add("second");
+        state.AddListener("coins", (old, now) => heard.Add($"{old} to {now}"));
+        state.AddListener("coins", second);
+
+        state.Set("coins", 3);
+        state.RemoveListener("coins", second);
+        state.Set("coins", 3);
+
+        Assert.Equal(["0 to 3", "second", "3 to 3"], heard);
+    }
+
+    [Fact]
+    public void Statistics_tell_of_a_new_level_only()
+    {
+        var statistics = new StatisticsManager();
+        var levels = new List<int>();
+        statistics.OnCurrentLevelChanged += levels.Add;
+        statistics.CurrentLevelNumber = 1;
+        statistics.CurrentLevelNumber = 2;
+        statistics.CurrentLevelNumber = 2;
+        Assert.Equal([2], levels);
+        Assert.True(statistics.IsMusicEnabled && statistics.IsSoundEnabled && statistics.IsVibrationEnabled);
+    }
+}

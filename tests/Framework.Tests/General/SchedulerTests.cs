@@ -1,0 +1,110 @@
+using Engine;
+using Modules.General;
+using Modules.General.Abstraction;
+
+namespace Framework.Tests.General;
+
+public sealed class SchedulerTests : WorldTest
+{
+    readonly List<string> calls = [];
+    readonly IScheduler scheduler;
+
+    public SchedulerTests() => scheduler = Scheduler.Instance;
+
+    [Fact]
+    public void A_call_that_fell_behind_catches_up_once_a_frame()
+    {
+        scheduler.ScheduleMethod(this, Call, .02f, isNeedUnscaledDeltaTime: true);
+        World.Advance(.07f);
+        Assert.Single(calls);
+        World.Advance(0);
+        World.Advance(0);
+        World.Advance(0);
+        Assert.Equal(3, calls.Count);
+    }
+
+    [Fact]
+    public void Delays_of_game_time_wait_while_it_stands_still_and_others_go_on()
+    {
+        Time.Scale = 0;
+        scheduler.CallMethodWithDelay(this, () => calls.Add("game"), .1f);
+        scheduler.CallMethodWithDelay(this, () => calls.Add("real"), .1f, isNeedUnscaledDeltaTime: true);
+        Play(1);
+        Assert.Equal(["real"], calls);
+        Time.Scale = 1;
+        Play(1);
+        Assert.Equal(["real", "game"], calls);
+    }
+
+    [Fact]
+    public void What_a_call_schedules_comes_in_the_next_frame()
+    {
+        scheduler.CallMethodWithDelay(this, () => scheduler.CallMethodWithDelay(this, Call, 0), 0);
+        Play();
+        Assert.Empty(calls);
+        Play();
+        Play();
+        Assert.Single(calls);
+    }
+
+    [Fact]
+    public void Unscheduling_counts_from_the_next_frame_and_pausing_at_once()
+    {
+        scheduler.ScheduleMethod(this, () =>
+        {
+            scheduler.UnscheduleMethod(this, Unscheduled);
+            scheduler.PauseMethod(this, Paused);
+        });
+        scheduler.ScheduleMethod(this, Unscheduled);
+        scheduler.ScheduleMethod(this, Paused);
+        Play();
+        Play();
+        Assert.Equal(["unscheduled"], calls);
+
+        void Unscheduled() => calls.Add("unscheduled");
+        void Paused() => calls.Add("paused");
+    }
+
+    [Fact]
+    public void A_call_can_be_unscheduled_and_scheduled_anew_in_one_frame()
+    {
+        scheduler.ScheduleMethod(this, Call);
+        Play();
+        scheduler.UnscheduleMethod(this, Call);
+        scheduler.ScheduleMethod(this, Call);
+        Play();
+        Play();
+        Assert.Equal(3, calls.Count);
+    }
+
+    [Fact]
+    public void An_error_in_one_call_keeps_no_other_from_running()
+    {
+        scheduler.ScheduleMethod(this, () => throw new InvalidOperationException("broken call"));
+        scheduler.ScheduleMethod(this, Call);
+        Play();
+        Assert.Single(calls);
+        Assert.Contains("broken call", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
+    public void Calls_from_many_threads_all_arrive_on_the_main_thread()
+    {
+        int arrived = 0;
+        Parallel.For(0, 1000, _ => scheduler.CallMethodWithDelay(this, () => arrived += MainThread.IsCurrent ? 1 : 0, 0));
+        Play();
+        Assert.Equal(1000, arrived);
+    }
+
+    [Fact]
+    public void Ten_thousand_waiting_calls_allocate_nothing()
+    {
+        for (int i = 0; i < 10_000; i++) scheduler.CallMethodWithDelay(this, Call, 1000);
+        Play();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+    }
+
+    void Call() => calls.Add("call");
+}
