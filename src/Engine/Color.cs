@@ -43,6 +43,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
+    /// <summary>Brighter or darker, as opaque as before.</summary>
+    public static Color operator *(Color color, float light) => new(color.R * light, color.G * light, color.B * light, color.A);
+
     public static implicit operator Vector4(Color color) => new(color.R, color.G, color.B, color.A);
 
     public static explicit operator Color(Vector4 v) => new(v.X, v.Y, v.Z, v.W);

@@ -17,7 +17,8 @@ public abstract class Collider : Component
     [Authored] public Vector3 Middle { get; set => Change(field = value); }
 
     /// <summary>Nothing bumps into a trigger: it only tells what comes and goes.</summary>
-    [Authored] public bool IsTrigger
+    [Authored]
+    public bool IsTrigger
     {
         get;
         set

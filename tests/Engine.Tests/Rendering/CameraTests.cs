@@ -28,6 +28,15 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_finds_the_playing_field_whatever_depth_it_asks_for()
+    {
+        var camera = Camera(true, true);
+        var point = new Vector3(1.5f, -2, 0);
+        var seen = camera.WorldToScreen(point);
+        Assert.True(Vector3.Distance(point, camera.ScreenToWorld(seen with { Z = 0 }) with { Z = 0 }) < 1e-3f);
+    }
+
+    [Fact]
     public void Right_is_right_and_up_is_up_from_the_lower_left()
     {
         Screen.Resize(600, 1000);

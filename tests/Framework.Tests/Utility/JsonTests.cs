@@ -26,8 +26,14 @@ public sealed class JsonTests : WorldTest
     {
         var record = new Record
         {
-            whole = -3, part = 1.5f, text = "a\"\\/\n\u00e4", colour = Colour.Green, day = new(2026, 5, 4, 3, 2, 1, DateTimeKind.Utc),
-            days = [new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc)], curve = new(new CurveKey(0, 1), new CurveKey(2, 3, 4, 5)), numbers = new() { ["x"] = [1, 2] },
+            whole = -3,
+            part = 1.5f,
+            text = "a\"\\/\n\u00e4",
+            colour = Colour.Green,
+            day = new(2026, 5, 4, 3, 2, 1, DateTimeKind.Utc),
+            days = [new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc)],
+            curve = new(new CurveKey(0, 1), new CurveKey(2, 3, 4, 5)),
+            numbers = new() { ["x"] = [1, 2] },
         };
         string text = Json.Serialize(record);
         Assert.StartsWith("{\"whole\":-3,\"small\":0,\"part\":1.5,\"text\":\"a\\\"\\\\/\\n\\u00e4\",\"colour\":1,"

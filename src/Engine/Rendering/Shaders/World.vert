@@ -1,7 +1,7 @@
 // Places a corner of a mesh on the screen.
 in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor; in vec4 vertexTangent; in vec2 vertexTexCoord;
 uniform mat4 model; uniform mat4 viewProjection;
-uniform float outline; uniform float time; uniform float mirrorHeight; uniform float mirrored;
+uniform float outline; uniform float inkDepth; uniform float time; uniform float mirrorHeight; uniform float mirrored;
 uniform vec4 _MainArea = vec4(0., 0., 1., 1.);
 out vec3 worldPos; out vec3 normal; out vec4 tint; out vec2 uv; out float gloss;
 
@@ -17,5 +17,5 @@ void main() {
     uv = _MainArea.xy + vertexTexCoord * _MainArea.zw;
     if (mirrored > 0.) w.y = 2. * mirrorHeight - w.y;
     gl_Position = viewProjection * vec4(place(w.xyz), 1.);
-    gl_Position.z += outline * .008;                                            // keeps ink off surfaces it barely leaves
+    gl_Position.z += outline * inkDepth * gl_Position.w;                        // keeps ink off surfaces it barely leaves
 }

@@ -9,7 +9,7 @@ sealed class Backdrop
 
     readonly MeshShape whole = new([Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)], [0, 1, 2, 0, 2, 3]);
 
-    public void DrawSky(DrawContext context, Mood mood)
+    public void DrawSky(DrawContext context, Mood mood, bool upsideDown = false)
     {
         var values = context.Values;
         var camera = context.Camera;
@@ -17,7 +17,8 @@ sealed class Backdrop
         values.Set("skyHigh", mood.SkyHigh);
         values.Set("skyMiddle", mood.SkyMiddle);
         values.Set("skyLow", mood.SkyLow);
-        values.Set("skyBand", horizon - .04f, 1);
+        if (upsideDown) values.Set("skyBand", 1 - horizon, 0);
+        else values.Set("skyBand", horizon - .04f, 1);
         values.Set("sunSpot", new Vector3(mood.SunSpot, 9));
         values.Set("sunGlow", mood.SunGlow);
         values.Set("aspect", (float)context.Width / context.Height);

@@ -11,8 +11,11 @@ public sealed class Renderer : IDisposable
     readonly DrawList list = new();
     readonly ShadowMap shadows = new();
     readonly Backdrop backdrop = new();
+    readonly Mirror mirror = new();
 
     DrawTarget? canvas;
+
+    internal static Mood Mood => Surroundings.Current?.Mood ?? Mood.Plain;
 
     /// <summary>Draws everything.</summary>
     /// <param name="sharpness">Pixels drawn for each of the window's, in each direction: 2 makes edges smooth.</param>
@@ -40,19 +43,19 @@ public sealed class Renderer : IDisposable
         list.Collect(camera);
         Light(Surroundings.Current);
         shadows.Draw(list, context);
-        (context.Camera, context.Width, context.Height) = (camera, target.Width, target.Height);
-        context.ViewProjection = camera.ViewProjection;
+        (context.Camera, context.ViewProjection) = (camera, camera.ViewProjection);
         LookThrough(camera);
+        if (Detail.IsHigh && Water.Current is { } water && camera.Shows(water.SceneObject)) mirror.Draw(list, context, backdrop, target);
+        (context.Width, context.Height) = (target.Width, target.Height);
+        context.Values.Set("resolution", target.Width, target.Height);
         context.TestDepth(false);
         Clear(target, camera.Clear, camera.Background);
-        if (camera.Clear == ClearMode.Sky) backdrop.DrawSky(context, Surroundings.Current?.Mood ?? defaultMood);
+        if (camera.Clear == ClearMode.Sky) backdrop.DrawSky(context, Mood);
         DrawItems(camera);
         context.Finish();
         context.TestDepth(false);
         context.SetBlend(Blend.Normal);
     }
-
-    static readonly Mood defaultMood = new();
 
     void Clear(DrawTarget target, ClearMode mode, Color color)
     {
@@ -112,23 +115,27 @@ public sealed class Renderer : IDisposable
         var lens = camera.Lens;
         values.Set("viewProjection", context.ViewProjection);
         values.Set("lens", lens == null ? Vector4.Zero : new Vector4(lens.Tilt, lens.PlayDepth, lens.VistaLength, lens.Horizon));
-        values.Set("lensPlace", camera.Transform.Position.X, Lens.Front);
+        values.Set("lensX", camera.Transform.Position.X);
+        values.Set("inkDepth", 2 / (camera.DepthRange.Far - camera.DepthRange.Near));
         values.Set("eye", lens == null ? -camera.Transform.Forward : Vector3.Normalize(new(0, lens.Tilt, -1)));
     }
 
     void Light(Surroundings? scene)
     {
         var values = context.Values;
-        var mood = scene?.Mood ?? defaultMood;
+        var mood = Mood;
         values.Set("time", (float)(Time.Game % 3600));
         values.Set("sunDirection", mood.SunDirection);
         values.Set("sunTint", mood.SunTint);
         values.Set("shadeTint", mood.ShadeTint);
         values.Set("fogTint", mood.Fog);
         values.Set("fogRange", mood.FogStart, mood.FogDensity, mood.FogMost);
-        values.Set("mirrorHeight", -100);
+        values.Set("mirrorHeight", Water.Current?.Transform.Position.Y ?? -100);
+        values.Set("shallow", mood.WaterShallow);
+        values.Set("deep", mood.WaterDeep);
+        values.Set("foam", mood.WaterFoam);
         values.Set("lamp", new Vector4(scene?.LampPlace ?? default, MathF.Max(scene?.LampReach ?? 0, .01f)));
-        values.Set("lampTint", scene?.LampTint ?? default);
+        values.Set("lampTint", scene?.LampTint ?? Color.Clear);
     }
 
     /// <summary>Puts the finished picture on the window.</summary>

@@ -104,12 +104,7 @@ public sealed class Camera : Component
     /// <summary>All that lies under a point of the screen. Through a lens, the ray holds within the play zone.</summary>
     public Ray ViewportToRay(Vector2 point)
     {
-        if (Lens != null)
-        {
-            var start = ViewportToWorld(new(point, 0)) with { Z = 0 };
-            var slope = new Vector3(0, -Lens.Tilt, 1);
-            return new(start + slope * Lens.Front, Vector3.Normalize(slope));
-        }
+        if (Lens != null) return Lens.RayThrough(ViewportToWorld(new(point, -Transform.Position.Z)));
         var from = ViewportToWorld(new(point, Near));
         return new(from, Orthographic ? Transform.Forward : Vector3.Normalize(from - Transform.Position));
     }
@@ -132,10 +127,15 @@ public sealed class Camera : Component
                 height *= (float)Screen.WindowHeight / Screen.Height;
                 width *= (float)Screen.WindowWidth / Screen.Width;
             }
-            return view * (Orthographic ? Matrix4x4.CreateOrthographic(width, height, Near, Far)
-                : Matrix4x4.CreatePerspective(width, height, Near, Far));
+            var (near, far) = DepthRange;
+            return view * (Orthographic ? Matrix4x4.CreateOrthographic(width, height, near, far)
+                : Matrix4x4.CreatePerspective(width, height, near, far));
         }
     }
+
+    /// <summary>How far from the camera drawing begins and ends.</summary>
+    internal (float Near, float Far) DepthRange => Lens == null ? (Near, Far)
+        : (Lens.Nearest - Transform.Position.Z, Lens.Farthest - Transform.Position.Z);
 
     float HalfHeight(float distance) => Orthographic ? Size : MathF.Tan(FieldOfView * Turn.ToRadians / 2) * distance;
 

@@ -41,7 +41,7 @@ sealed class ShadowMap
     static Matrix4x4 ViewOf(Surroundings? scene)
     {
         var mirror = Matrix4x4.CreateScale(1, 1, -1);
-        var sun = Vector3.Transform(scene?.Mood.SunDirection ?? new Mood().SunDirection, mirror);
+        var sun = Vector3.Transform(Renderer.Mood.SunDirection, mirror);
         var center = Vector3.Transform(scene?.ShadowCenter ?? default, mirror);
         float size = scene?.ShadowSize ?? 26;
         return mirror * Matrix4x4.CreateLookAt(center + sun * 40, center, Vector3.UnitY) * Matrix4x4.CreateOrthographic(size, size, 10, 70);

@@ -23,6 +23,8 @@ sealed class PassValues
 
     public void Set(string name, float x, float y = 0, float z = 0, float w = 0) => Set(name, new Vector4(x, y, z, w));
 
+    public void Set(string name, Color value) => Set(name, (Vector4)value);
+
     public void Set(string name, Vector3 value) => Set(name, new Vector4(value, 0));
 
     public void Set(string name, Vector4 value)

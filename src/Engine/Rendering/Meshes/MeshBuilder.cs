@@ -26,11 +26,9 @@ public sealed class MeshBuilder
         .Select(way => corners.MaxBy(c => Vector3.Dot(c.Position, way)).Position).Distinct()];
 
     /// <summary>Gloss 0 is painted wood, 1 polished metal.</summary>
-    public MeshBuilder Paint(Color newColor, float newGloss = 0) => Paint(newColor.Rgb, newGloss);
-
-    public MeshBuilder Paint(Vector3 newColor, float newGloss = 0)
+    public MeshBuilder Paint(Color newColor, float newGloss = 0)
     {
-        color = newColor;
+        color = newColor.Rgb;
         gloss = newGloss;
         return this;
     }
@@ -61,12 +59,12 @@ public sealed class MeshBuilder
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d) { Triangle(a, b, c); Triangle(a, c, d); }
 
     /// <summary>A quad that runs from one colour (a, d) to another (b, c).</summary>
-    public void Gradient(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 from, Vector3 to)
+    public void Gradient(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color from, Color to)
     {
         var normal = Vector3.Cross(b - a, c - a);
         foreach (var (p, tone) in new[] { (a, from), (b, to), (c, to), (a, from), (c, to), (d, from) })
         {
-            color = tone;
+            color = tone.Rgb;
             Add(p, normal);
         }
     }
@@ -270,7 +268,7 @@ public sealed class MeshBuilder
     // ---- special surfaces ----
 
     /// <summary>A blade of grass whose tip moves in the wind.</summary>
-    public void Blade(Vector3 root, Vector3 tip, float width, Vector3 rootColor, Vector3 tipColor)
+    public void Blade(Vector3 root, Vector3 tip, float width, Color rootColor, Color tipColor)
     {
         var side = new Vector3(width / 2, 0, 0);
         Paint(rootColor); Add(root - side, Vector3.UnitY); Add(root + side, Vector3.UnitY);

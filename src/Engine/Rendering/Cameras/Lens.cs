@@ -8,8 +8,14 @@ namespace Engine.Rendering;
 /// </summary>
 public sealed class Lens
 {
-    /// <summary>What is nearer to the camera than this keeps its place.</summary>
-    public const float Front = -3;
+    /// <summary>The depths between which things are drawn, wherever the camera stands.</summary>
+    public const float Nearest = -39, Farthest = 200;
+
+    /// <summary>
+    /// Before this depth nothing is picked. A point there counts as lying on the plane z = 0, so that whoever asks for the
+    /// place under the finger without a thought for its depth gets the right x and y.
+    /// </summary>
+    const float PickFrom = -3;
 
     /// <summary>Rise on the screen per unit of depth.</summary>
     public float Tilt = .42f;
@@ -25,7 +31,7 @@ public sealed class Lens
 
     public float SizeAt(float z) => VistaLength / (VistaLength + MathF.Max(z - PlayDepth, 0));
 
-    public float RiseAt(float z) => z < Front ? 0 : Tilt * MathF.Min(z, PlayDepth);
+    public float RiseAt(float z) => Tilt * MathF.Min(z, PlayDepth);
 
     /// <summary>Where a point appears, for a camera at an x.</summary>
     public Vector3 Place(Vector3 p, float cameraX)
@@ -38,6 +44,13 @@ public sealed class Lens
     public Vector3 Find(Vector3 seen, float cameraX)
     {
         float size = SizeAt(seen.Z);
-        return new(cameraX + (seen.X - cameraX) / size, Horizon + (seen.Y - Horizon) / size - RiseAt(seen.Z), seen.Z);
+        return new(cameraX + (seen.X - cameraX) / size, Horizon + (seen.Y - Horizon) / size - (seen.Z < PickFrom ? 0 : RiseAt(seen.Z)), seen.Z);
+    }
+
+    /// <summary>The line of all points in the play zone that appear where one of the plane z = 0 does.</summary>
+    public Ray RayThrough(Vector3 place)
+    {
+        var slope = new Vector3(0, -Tilt, 1);
+        return new(place with { Z = 0 } + slope * PickFrom, Vector3.Normalize(slope));
     }
 }

@@ -19,7 +19,7 @@ public sealed class Surroundings : Component
 
     [Authored] public float LampReach { get; set; }
 
-    [Authored] public Vector3 LampTint { get; set; }
+    [Authored] public Color LampTint { get; set; }
 
     protected internal override void OnEnabled() => active.Value.Add(this);
 

@@ -29,11 +29,13 @@ public sealed class DrawContext
     internal PassValues Values { get; } = new();
 
     /// <summary>Draws a mesh now.</summary>
-    public void Mesh(MeshShape mesh, in Matrix4x4 at, Material material)
+    public void Mesh(MeshShape mesh, in Matrix4x4 at, Material material) => Mesh(mesh, at, material, Detail.IsHigh);
+
+    internal void Mesh(MeshShape mesh, in Matrix4x4 at, Material material, bool isHigh)
     {
         flats.Flush();
         SetBlend(material.Blend);
-        var program = ProgramOf(material.Shader, Detail.IsHigh);
+        var program = ProgramOf(material.Shader, isHigh);
         program.Use(Values, material);
         program.SetModel(at);
         mesh.Draw();

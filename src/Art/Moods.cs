@@ -1,0 +1,48 @@
+using Engine.Rendering;
+
+namespace Art;
+
+/// <summary>The light of our scenes. A new one is one record; it needs no new colours.</summary>
+public static class Moods
+{
+    /// <summary>Levels.</summary>
+    public static readonly Mood Day = new()
+    {
+        SkyHigh = Palette.Sky,
+        SkyMiddle = Palette.Mix(Palette.Sky, Palette.Horizon, .45f),
+        SkyLow = Palette.Horizon,
+        SunGlow = Palette.Cream,
+        Fog = Palette.Mix(Palette.FarBlue, Palette.Horizon, .28f),
+        WaterShallow = Palette.Water,
+        WaterDeep = Palette.WaterDeep,
+        WaterFoam = Palette.Foam,
+    };
+
+    /// <summary>Rewards.</summary>
+    public static readonly Mood Golden = Day with
+    {
+        SkyHigh = Palette.Mix(Palette.Sky, Palette.Horizon, .25f),
+        SkyMiddle = Palette.Mix(Palette.Horizon, Palette.Gold, .18f),
+        SkyLow = Palette.Mix(Palette.Horizon, Palette.Gold, .50f),
+        SunTint = new(1.12f, 1.00f, .82f),
+        ShadeTint = new(.66f, .52f, .68f),
+        Fog = Palette.Mix(Palette.Horizon, Palette.Gold, .22f),
+        FarTint = Palette.Mix(Palette.Rosy, Palette.Horizon, .35f).WithAlpha(.46f),
+    };
+
+    /// <summary>Home, by the campfire.</summary>
+    public static readonly Mood Dusk = Day with
+    {
+        SkyHigh = Palette.Mix(Palette.Night, Palette.FarBlue, .12f),
+        SkyMiddle = Palette.Mix(Palette.Mix(Palette.Night, Palette.Coat, .55f), Palette.Horizon, .30f),
+        SkyLow = Palette.Mix(Palette.Horizon, Palette.GoldDark, .30f),
+        SunGlow = Palette.Rosy,
+        SunSpot = new(.82f, .60f),
+        SunTint = new(.98f, .82f, .86f),
+        ShadeTint = new(.50f, .43f, .68f),
+        Fog = Palette.Mix(Palette.Rosy, Palette.Night, .22f),
+        FarTint = Palette.Mix(Palette.Night, Palette.Rosy, .38f).WithAlpha(.72f),
+        WaterShallow = Palette.Mix(Palette.Water, Palette.Night, .30f),
+        WaterDeep = Palette.Mix(Palette.WaterDeep, Palette.Night, .50f),
+    };
+}

@@ -1,0 +1,43 @@
+using Engine;
+using Engine.Rendering;
+
+namespace Art;
+
+/// <summary>The shared materials of the world, and the order in which its parts are drawn.</summary>
+public static class Looks
+{
+    /// <summary>Sorting orders: what is flat lies between the land and the toys, or over everything.</summary>
+    public const int BackdropOrder = -40, SceneryOrder = -30, WaterOrder = -20, SignalOrder = -10, ToyOrder = 0, GlowOrder = 10;
+
+    static readonly PerWorld<Dictionary<(float, float, float, float), Material>> known = new(() => []);
+
+    /// <summary>Land and plants: no ink.</summary>
+    public static Material Scenery => Of(0, 0, 0, 1);
+
+    /// <summary>What matters to the game.</summary>
+    /// <param name="outline">Width of the ink in pixels of a screen 1280 high.</param>
+    /// <param name="glow">0 is lit by the sun, 1 shows its own colour.</param>
+    /// <param name="bright">Added light, for hot things.</param>
+    public static Material Toy(float outline = 2.2f, float glow = 0, float bright = 0) => Of(outline, glow, bright, 1);
+
+    /// <summary>Mountains and clouds, which no mist covers.</summary>
+    public static Material Backdrop(float glow) => Of(0, glow, 0, 0);
+
+    static Material Of(float outline, float glow, float bright, float fog)
+    {
+        if (known.Value.TryGetValue((outline, glow, bright, fog), out var material)) return material;
+        material = new Material(Shader.Toy) { Outline = outline };
+        material.SetFloat("_Glow", glow);
+        material.SetFloat("_Bright", bright);
+        material.SetFloat("_Fog", fog);
+        return known.Value[(outline, glow, bright, fog)] = material;
+    }
+
+    /// <summary>Hangs a mesh below an object.</summary>
+    public static MeshRenderer Show(this Transform parent, string name, Action<MeshBuilder> build, Material look, int order = ToyOrder,
+        bool shadow = true, bool still = false) => new SceneObject(name, parent).AddComponent<MeshRenderer>(shown =>
+    {
+        (shown.Mesh, shown.Material, shown.SortingOrder) = (new(build, name), look, order);
+        (shown.CastsShadow, shown.IsStill) = (shadow, still);
+    });
+}

@@ -1,0 +1,157 @@
+using Engine;
+using Engine.Rendering;
+
+namespace Art;
+
+/// <summary>Rewards and things around the hero: coins, key, chest, campfire, signpost.</summary>
+public static class Treasure
+{
+    static Vector2[] Star(float outer, float inner, int points = 5) => [.. Enumerable.Range(0, points * 2).Select(i =>
+    {
+        float a = MathF.PI / 2 + MathF.PI * i / points, r = i % 2 == 0 ? outer : inner;
+        return new Vector2(MathF.Cos(a) * r, MathF.Sin(a) * r);
+    })];
+
+    /// <summary>A thick coin with a raised rim and a star on both faces.</summary>
+    public static void Coin(MeshBuilder mesh, Vector3 at, float size = 1, float turnY = 0, float turnX = 0, float turnZ = 0)
+    {
+        var place = Matrix4x4.CreateScale(size) * MeshBuilder.Turned(turnX, turnY, turnZ) * Matrix4x4.CreateTranslation(at);
+        for (int face = 0; face < 2; face++)
+        {
+            var side = Matrix4x4.CreateRotationY(MathF.PI * face) * place;
+            mesh.At = Matrix4x4.CreateRotationX(MathF.PI / 2) * side;
+            mesh.Paint(Palette.GoldDark, .5f).Lathe(22, true, new(.25f, 0), new(.25f, .035f));
+            mesh.Paint(Palette.Gold, .6f).Lathe(22, true, new(.25f, .035f), new(.235f, .055f), new(.20f, .055f));
+            mesh.Paint(Palette.Mix(Palette.Gold, Palette.GoldDark, .55f), .4f)
+                .Lathe(22, true, new(.20f, .055f), new(.195f, .030f), new(0, .030f));
+            mesh.At = Matrix4x4.CreateTranslation(0, 0, .035f) * side;
+            mesh.Paint(Palette.Lighter(Palette.Gold, .25f), .5f).Prism(Star(.135f, .068f), .05f, .015f);
+        }
+        mesh.At = Matrix4x4.Identity;
+    }
+
+    public static void Key(MeshBuilder mesh, Vector3 at, float size = 1, float turnZ = 0)
+    {
+        mesh.Place(at.X, at.Y, at.Z, turnZ: turnZ, scale: size);
+        var basis = mesh.At;
+        mesh.Paint(Palette.Gold, .6f).Box(.44f, .085f, .085f, .035f, new(.10f, 0, 0));
+        mesh.Box(.075f, .15f, .08f, .025f, new(.27f, -.09f, 0)).Box(.07f, .11f, .08f, .025f, new(.16f, -.07f, 0));
+        mesh.Paint(Palette.GoldDark, .5f).Box(.06f, .14f, .12f, .025f, new(-.08f, 0, 0));
+        foreach (var (x, y) in new[] { (-.21f, .085f), (-.21f, -.085f), (-.33f, 0f) })
+        {
+            mesh.At = MeshBuilder.Turned(90, 0, 0) * Matrix4x4.CreateTranslation(x, y, 0) * basis;
+            mesh.Paint(Palette.Gold, .6f).Ring(Vector3.Zero, .085f, .040f);
+        }
+        mesh.At = basis;
+        mesh.Paint(Palette.Coat, .7f).Ball(-.245f, 0, .02f, .05f);
+        mesh.At = Matrix4x4.Identity;
+    }
+
+    const float width = .86f, depth = .56f, high = .40f;
+
+    /// <summary>Where the lid of a chest turns.</summary>
+    public static readonly Vector3 ChestHinge = new(0, high, -depth / 2);
+
+    /// <summary>The lower half of a chest.</summary>
+    public static void ChestBox(MeshBuilder mesh)
+    {
+        for (int i = 0; i < 3; i++)
+            mesh.Paint(Palette.Mix(Palette.Wood, Palette.Coat, .16f + .05f * i))
+                .Box(width - .06f, high / 3 - .008f, depth - .04f, .025f, new(0, high * (i + .5f) / 3, 0));
+        mesh.Paint(Palette.Darker(Palette.WoodDark, .5f)).Box(width - .14f, .02f, depth - .12f, .01f, new(0, high - .002f, 0));
+        Bands(mesh, width, x => mesh.Box(.10f, high + .02f, depth + .02f, .03f, new(x, high / 2, 0)));
+        mesh.Paint(Palette.Gold, .5f).Box(width + .02f, .07f, .05f, .02f, new(0, high - .02f, depth / 2))
+            .Box(width + .02f, .07f, .05f, .02f, new(0, .035f, depth / 2));
+
+    }
+
+    /// <summary>The barrel lid, closed.</summary>
+    public static void ChestLid(MeshBuilder mesh)
+    {
+        var lid = Matrix4x4.CreateTranslation(0, high, 0);
+        Vector2[] Arch(float r, float h) => [.. Enumerable.Range(0, 11)
+            .Select(i => new Vector2(MathF.Cos(MathF.PI * i / 10) * r, MathF.Sin(MathF.PI * i / 10) * h))];
+        mesh.At = Matrix4x4.CreateRotationY(MathF.PI / 2) * lid;
+        mesh.Paint(Palette.Mix(Palette.Wood, Palette.Coat, .24f)).Prism(Arch(depth / 2 - .01f, .26f), width - .06f, .02f);
+        Bands(mesh, width, x =>
+        {
+            mesh.At = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(x, 0, 0) * lid;
+            mesh.Prism([.. Arch(depth / 2 + .02f, .295f).Select(p => p - new Vector2(0, .014f))], .10f, .025f);
+        });
+        mesh.At = lid;
+        mesh.Paint(Palette.Darker(Palette.Coat, .25f)).Box(width - .26f, .02f, depth - .14f, .01f, new(0, -.004f, 0));
+        mesh.Paint(Palette.Gold, .5f).Box(width + .02f, .07f, .05f, .02f, new(0, .03f, depth / 2));
+        mesh.Paint(Palette.GoldDark, .5f).Box(.17f, .19f, .07f, .035f, new(0, .0f, depth / 2 + .03f));
+        mesh.Paint(Palette.Ink).Ball(new(0, .0f, depth / 2 + .065f), new(.026f, .034f, .015f));
+        mesh.At = Matrix4x4.Identity;
+    }
+
+    static void Bands(MeshBuilder mesh, float width, Action<float> band)
+    {
+        mesh.Paint(Palette.Gold, .5f);
+        foreach (float x in new[] { -width / 2 + .05f, width / 2 - .05f }) band(x);
+    }
+
+    /// <summary>A heap of coins and gems to fill an open chest.</summary>
+    public static void Heap(MeshBuilder mesh, Vector3 at, float width, float depth, float height, int coins = 16)
+    {
+        mesh.Paint(Palette.GoldDark, .4f).Ball(at, new(width / 2, height * .75f, depth / 2));
+        for (int i = 0; i < coins; i++)
+        {
+            float a = i * 2.4f, r = MathF.Sqrt((i + .5f) / coins) * .9f;
+            float y = MathF.Sqrt(MathF.Max(1 - r * r, 0)) * height * .75f;
+            Coin(mesh, at + new Vector3(MathF.Cos(a) * r * width / 2, y + .015f, MathF.Sin(a) * r * depth / 2), .30f * (width / .7f),
+                40 * Noise.At(i), -60 + 40 * Noise.At(i, 2), 30 * Noise.At(i, 3));
+        }
+        mesh.Paint(Palette.Coat, .9f).Lump(at + new Vector3(.16f * width, height * .85f, .12f * depth), new(.055f * width / .7f), 3, 0, 0);
+        mesh.Paint(Palette.Water, .9f).Lump(at + new Vector3(-.24f * width, height * .72f, .22f * depth), new(.05f * width / .7f), 4, 0, 0);
+    }
+
+    /// <summary>Stones and logs; the flames are a separate, glowing mesh.</summary>
+    public static (MeshBuilder Wood, MeshBuilder Flames) Campfire(Vector3 at, float size = 1)
+    {
+        var wood = new MeshBuilder();
+        for (int i = 0; i < 9; i++)
+        {
+            float a = MathF.Tau * i / 9;
+            wood.Paint(Palette.Mix(Palette.RockDark, Palette.FarBlue, .35f + .12f * Noise.At(i)));
+            wood.Lump(at + new Vector3(MathF.Cos(a) * .36f, .05f, MathF.Sin(a) * .36f) * size, new Vector3(.11f, .085f, .10f) * size, i,
+                .10f, 1);
+        }
+        for (int i = 0; i < 4; i++)
+        {
+            float a = MathF.Tau * i / 4 + .5f;
+            var foot = new Vector3(MathF.Cos(a) * .26f, .05f, MathF.Sin(a) * .26f);
+            wood.Paint(i % 2 == 0 ? Palette.Wood : Palette.WoodDark)
+                .Beam(at + foot * size, at + new Vector3(-foot.X * .25f, .30f, -foot.Z * .25f) * size, .09f * size, .09f * size, .035f);
+        }
+        var flames = new MeshBuilder();
+        (float X, float Z, float Size, Color Color)[] tongues =
+        [
+            (0, -.04f, 1f, Palette.Coat), (-.13f, 0, .66f, Palette.Coat), (.13f, -.02f, .72f, Palette.Coat),
+            (.01f, .08f, .72f, Palette.GoldDark), (-.08f, .10f, .5f, Palette.GoldDark), (.09f, .10f, .46f, Palette.GoldDark),
+            (.01f, .18f, .44f, Palette.Gold), (0, .24f, .24f, Palette.Cream),
+        ];
+        foreach (var (x, z, s, color) in tongues)
+        {
+            flames.Place(at.X + x * size, at.Y + .10f * size, at.Z + z * size, turnZ: -x * 60, scale: size * s);
+            flames.Paint(color).Lathe(9, false, new(.02f, -.02f), new(.15f, .08f), new(.19f, .22f), new(.13f, .42f), new(.05f, .62f),
+                new(.004f, .78f));
+        }
+        return (wood, flames);
+    }
+
+    /// <summary>A post with a board that points right.</summary>
+    public static void Signpost(MeshBuilder mesh, Vector3 at, float size = 1)
+    {
+        mesh.Place(at.X, at.Y, at.Z, turnZ: 3, scale: size);
+        mesh.Paint(Palette.WoodDark).Box(.10f, .95f, .10f, .03f, new(0, .45f, 0));
+        mesh.Place(at.X, at.Y + .70f * size, at.Z + .07f * size, turnZ: -4, scale: size);
+        mesh.Paint(Palette.WoodLight).Prism([new(-.34f, -.13f), new(.26f, -.13f), new(.44f, 0), new(.26f, .13f), new(-.34f, .13f),
+            new(-.29f, 0)], .08f, .02f);
+        mesh.At = Matrix4x4.CreateTranslation(0, 0, .05f) * mesh.At;
+        mesh.Paint(Palette.Coat).Prism([new(-.14f, -.03f), new(.06f, -.03f), new(.06f, -.07f), new(.17f, 0), new(.06f, .07f),
+            new(.06f, .03f), new(-.14f, .03f)], .02f, .005f);
+        mesh.At = Matrix4x4.Identity;
+    }
+}

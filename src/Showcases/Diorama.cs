@@ -1,0 +1,46 @@
+using Art;
+using Engine;
+using Engine.Rendering;
+
+namespace Showcases;
+
+/// <summary>What the dioramas share: a camera with a lens, the light, and the land of a level.</summary>
+static class Diorama
+{
+    public const float Left = -3, Right = 3, WaterHeight = -4.1f;
+
+    public static Camera Look(Mood mood, Vector2 center, float halfHeight, Lens lens, Action<Surroundings>? light = null)
+    {
+        new SceneObject("Surroundings").AddComponent<Surroundings>(surroundings =>
+        {
+            surroundings.Mood = mood;
+            light?.Invoke(surroundings);
+        });
+        return new SceneObject("Camera").AddComponent<Camera>(camera =>
+        {
+            camera.Transform.Position = new(center, -40);
+            (camera.Clear, camera.Size, camera.Lens, camera.Near, camera.Far) = (ClearMode.Sky, halfHeight, lens, 1, 240);
+        });
+    }
+
+    /// <summary>Two grounds with a river between, woods, mountains and clouds.</summary>
+    public static void AddLand(Lens lens, Mood mood)
+    {
+        var root = new SceneObject("Land").Transform;
+        var valley = new Valley(Left, Right, WaterHeight);
+        var vista = new Vista(lens, mood);
+        root.Show("Mountains", mesh => vista.Mountains(mesh), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
+        root.Show("Clouds", mesh => vista.Clouds(mesh), Looks.Backdrop(.55f), Looks.BackdropOrder, shadow: false, still: true);
+        root.Show("Ground", valley.Land, Looks.Scenery, Looks.SceneryOrder, still: true);
+        root.Show("Foam", valley.Foam, Looks.Toy(0, .75f), Looks.SceneryOrder, shadow: false, still: true);
+        root.Show("Plants", mesh => Nature.Plant(mesh, valley), Looks.Scenery, Looks.SceneryOrder, still: true);
+        root.Show("Road", mesh =>
+        {
+            Valley.Road(mesh, Left - 7, Left + .12f);
+            Valley.Road(mesh, Right - .12f, Right + 7);
+        }, Looks.Scenery, Looks.SceneryOrder, shadow: false, still: true);
+        var water = new SceneObject("Water", root);
+        water.Transform.Position = new(0, WaterHeight, 0);
+        water.AddComponent<Water>(surface => surface.SortingOrder = Looks.WaterOrder);
+    }
+}
