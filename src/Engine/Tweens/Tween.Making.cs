@@ -11,6 +11,8 @@ public abstract partial class Tween
 
     public static Tween Value(Vector4 from, Vector4 to, float seconds, Action<Vector4> set) => new ValueTween<Vector4>(from, to, seconds, set);
 
+    public static Tween Value(Color from, Color to, float seconds, Action<Color> set) => new ValueTween<Color>(from, to, seconds, set);
+
     /// <summary>From what the getter says when the delay is over.</summary>
     public static Tween Value(Func<float> get, Action<float> set, float to, float seconds) => new ValueTween<float>(get, to, seconds, set);
 
@@ -19,6 +21,8 @@ public abstract partial class Tween
     public static Tween Value(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds) => new ValueTween<Vector3>(get, to, seconds, set);
 
     public static Tween Value(Func<Vector4> get, Action<Vector4> set, Vector4 to, float seconds) => new ValueTween<Vector4>(get, to, seconds, set);
+
+    public static Tween Value(Func<Color> get, Action<Color> set, Color to, float seconds) => new ValueTween<Color>(get, to, seconds, set);
 
     /// <summary>The shortest way round.</summary>
     public static Tween Value(Func<Quaternion> get, Action<Quaternion> set, Quaternion to, float seconds) =>

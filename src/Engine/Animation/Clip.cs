@@ -1,0 +1,52 @@
+namespace Engine.Animation;
+
+/// <summary>A moment in a clip. Some call a method of that name, with a text for it.</summary>
+public readonly record struct ClipEvent(float Time, string Name, bool IsCall = false, string? Text = null);
+
+readonly record struct WordKey(float Time, int Channel, string? Word);
+
+/// <summary>One movement: a track for each channel that it uses, words such as the face, and named events.</summary>
+public sealed class Clip
+{
+    public required string Name { get; init; }
+
+    public required float Length { get; init; }
+
+    public required bool Loops { get; init; }
+
+    /// <summary>Units a second for which the feet stay put.</summary>
+    public float Speed { get; init; }
+
+    public required IReadOnlyList<ClipEvent> Events { get; init; }
+
+    internal (int Channel, Track Track)[] Tracks { get; init; } = [];
+
+    internal WordKey[] Words { get; init; } = [];
+
+    public void Sample(float time, Pose pose)
+    {
+        foreach (var (channel, track) in Tracks) pose[channel] = track.At(time);
+        float now = Loops ? time % Length : time;
+        foreach (var key in Words) if (key.Time <= now + 1e-4f) pose.SetWord(key.Channel, key.Word);
+    }
+
+    /// <summary>The same movement seen in a mirror.</summary>
+    internal Clip Mirror(string name) => Copy(name, 1, [.. Tracks.Select(t =>
+        (Channel.Mirrored(t.Channel), t.Track.Changed(Length, key => key with { Value = Flip(t.Channel, key.Value) })))]);
+
+    /// <summary>The same movement, faster (above 1) or slower.</summary>
+    internal Clip Retime(string name, float rate) => Copy(name, rate, [.. Tracks.Select(t =>
+        (t.Channel, t.Track.Changed(Length / rate, key => key with { Time = key.Time / rate })))]);
+
+    Clip Copy(string name, float rate, (int, Track)[] tracks) => new()
+    {
+        Name = name, Length = Length / rate, Loops = Loops, Speed = Speed * rate, Tracks = tracks,
+        Words = [.. Words.Select(key => key with { Time = key.Time / rate })],
+        Events = [.. Events.Select(e => e with { Time = e.Time / rate })],
+    };
+
+    /// <summary>Limbs count outwards on both sides, so only parts in the middle change sign.</summary>
+    static Vector3 Flip(int channel, Vector3 v) =>
+        Channel.IsSided(channel) || Channel.PropertyOf(Channel.Name(channel)) is not ("" or "at") ? v
+        : Channel.IsTurn(channel) ? new(v.X, -v.Y, -v.Z) : new(-v.X, v.Y, v.Z);
+}

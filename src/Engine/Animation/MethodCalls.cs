@@ -1,0 +1,37 @@
+using System.Collections.Concurrent;
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Engine.Animation;
+
+/// <summary>Calls methods of components by name, as clips ask for. They take nothing or one text.</summary>
+static class MethodCalls
+{
+    static readonly ConcurrentDictionary<(Type, string), Action<Component, string?>?> known = new();
+
+    /// <summary>On every component of the object that has such a method.</summary>
+    public static void Call(SceneObject target, string method, string? text)
+    {
+        for (int i = 0; i < target.Components.Count; i++)
+        {
+            var part = target.Components[i];
+            known.GetOrAdd((part.GetType(), method), static key => Find(key.Item1, key.Item2))?.Invoke(part, text);
+        }
+    }
+
+    static Action<Component, string?>? Find(Type type, string name)
+    {
+        // What every component has is not for clips to call.
+        for (var at = type; at != null && at != typeof(Component) && at != typeof(Transform); at = at.BaseType)
+            foreach (var method in at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            {
+                if (method.Name != name) continue;
+                var asked = method.GetParameters();
+                if (asked.Length > 1 || asked.Length == 1 && asked[0].ParameterType != typeof(string)) continue;
+                var (part, text) = (Expression.Parameter(typeof(Component)), Expression.Parameter(typeof(string)));
+                var call = Expression.Call(Expression.Convert(part, at), method, asked.Length == 0 ? [] : [text]);
+                return Expression.Lambda<Action<Component, string?>>(call, part, text).Compile();
+            }
+        return null;
+    }
+}

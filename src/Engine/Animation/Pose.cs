@@ -1,0 +1,88 @@
+namespace Engine.Animation;
+
+/// <summary>One moment: a value for each channel, and the words of those that have words, such as a face.</summary>
+public sealed class Pose
+{
+    const float StepHeight = .055f, FaceChange = .15f;
+
+    static readonly int footL = Channel.Of("footL.at"), footR = Channel.Of("footR.at"), body = Channel.Of("body"), bodyAt = Channel.Of("body.at");
+
+    Vector3[] values = [];
+    string?[] words = [];
+
+    public Pose() => Clear();
+
+    public ref Vector3 this[int channel]
+    {
+        get
+        {
+            if (channel >= values.Length) Grow();
+            return ref values[channel];
+        }
+    }
+
+    /// <summary>The word of a channel, such as "Joy" for "eyes"; none where no clip says one.</summary>
+    public string? Word(int channel) => channel < words.Length ? words[channel] : null;
+
+    public void SetWord(int channel, string? word)
+    {
+        if (channel >= words.Length) Grow();
+        words[channel] = word;
+    }
+
+    /// <summary>Back to rest.</summary>
+    public void Clear()
+    {
+        if (values.Length < Channel.Count) Grow();
+        for (int i = 0; i < values.Length; i++) values[i] = Channel.Rest(i);
+        Array.Clear(words);
+    }
+
+    public void CopyFrom(Pose other)
+    {
+        if (values.Length < other.values.Length) Grow();
+        if (other.values.Length < values.Length) other.Grow();
+        Array.Copy(other.values, values, values.Length);
+        Array.Copy(other.words, words, words.Length);
+    }
+
+    /// <summary>
+    /// Moves this pose towards another; share 1 arrives. Words change at the start of a mix. Feet that have to stand
+    /// elsewhere, or on ground that begins to pass below, are lifted on the way instead of sliding.
+    /// </summary>
+    public void Blend(Pose other, float share, bool otherSpeed = false)
+    {
+        if (values.Length < other.values.Length) Grow();
+        if (other.values.Length < values.Length) other.Grow();
+        float lift = otherSpeed || StandsElsewhere(other) ? StepHeight * MathF.Sqrt(4 * share * (1 - share)) : 0;
+        for (int i = 0; i < values.Length; i++)
+        {
+            var way = other.values[i] - values[i];
+            if (way == Vector3.Zero) continue;
+            if (Channel.IsTurn(i)) way = new(ShortWay(way.X), ShortWay(way.Y), ShortWay(way.Z));
+            values[i] += way * share;
+        }
+        values[footL].Y += lift;
+        values[footR].Y += lift;
+        if (share > FaceChange) Array.Copy(other.words, words, words.Length);
+    }
+
+    void Grow()
+    {
+        int before = values.Length;
+        Array.Resize(ref values, Channel.Count);
+        Array.Resize(ref words, Channel.Count);
+        for (int i = before; i < values.Length; i++) values[i] = Channel.Rest(i);
+    }
+
+    bool StandsElsewhere(Pose other) => Away(footL, other) > .01f || Away(footR, other) > .01f || Away(bodyAt, other) > .01f
+        || MathF.Abs(ShortWay(other.values[body].Y - values[body].Y)) > 4;
+
+    float Away(int channel, Pose other)
+    {
+        var way = other.values[channel] - values[channel];
+        return MathF.Abs(way.X) + MathF.Abs(way.Z);
+    }
+
+    static float ShortWay(float degrees) => degrees - 360 * MathF.Round(degrees / 360);
+}
