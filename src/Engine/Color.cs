@@ -33,6 +33,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float a) => new(R, G, B, a);
 
+    /// <summary>With this share of its opacity.</summary>
+    public Color Fade(float share) => new(R, G, B, A * share);
+
     /// <summary>The four bytes that a picture or a vertex keeps, red in the lowest.</summary>
     public uint ToBytes()
     {

@@ -37,6 +37,7 @@ public sealed class GameWindow : IDisposable
             double now = Raylib.GetTime();
             Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             Visibility.IsVisible = !Raylib.IsWindowMinimized();
+            WindowInput.Poll(fetch: false);
             // A counted run is the same each time, however fast the machine is.
             world.Advance(frames == null ? (float)(now - last) : 1 / 60f);
             last = now;

@@ -8,6 +8,9 @@ public static class Layers
 {
     public const int Default = 0, IgnoreRaycast = 1;
 
+    /// <summary>"UI": canvases, and whatever stands among them. Cameras of the world leave it out.</summary>
+    public const int Interface = 2;
+
     /// <summary>What rays meet unless told otherwise.</summary>
     public const int RaycastMask = ~(1 << IgnoreRaycast);
 
@@ -44,7 +47,7 @@ public static class Layers
 
     sealed class Table
     {
-        public readonly List<string> Names = ["Default", "Ignore Raycast"];
+        public readonly List<string> Names = ["Default", "Ignore Raycast", "UI"];
         public readonly int[] Meets = [.. Enumerable.Repeat(-1, 32)];
     }
 }

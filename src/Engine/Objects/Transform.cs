@@ -167,7 +167,7 @@ public class Transform : Component
             scale = new(Share(size.X, above.X), Share(size.Y, above.Y), Share(size.Z, above.Z));
         }
         Moved();
-        OnParentChanged();
+        OnParentChanged(keepWorldPose);
         Activation.Refresh(SceneObject);
 
         static float Share(float whole, float part) => part == 0 ? whole : whole / part;
@@ -186,7 +186,7 @@ public class Transform : Component
     }
 
     /// <summary>For rectangles, which place themselves by their parent's size.</summary>
-    protected virtual void OnParentChanged() { }
+    protected virtual void OnParentChanged(bool keptWorldPose) { }
 
     /// <summary>A fresh transform of the same kind, for a copy of this object.</summary>
     protected internal virtual Transform MakeAlike() => new();

@@ -59,7 +59,7 @@ public sealed class Camera : Component
     [Authored] public Color Background { get; set; } = Color.Hex(0x314D79);
 
     /// <summary>One bit for each layer of objects that it shows.</summary>
-    [Authored] public int LayerMask { get; set; } = -1;
+    [Authored] public int LayerMask { get; set; } = ~(1 << Layers.Interface);
 
     /// <summary>Bends the world into a vista; only for an orthographic camera that is not turned.</summary>
     [Authored] public Lens? Lens { get; set; }

@@ -1,0 +1,107 @@
+using Engine.Rendering;
+
+namespace Engine.Interface;
+
+/// <summary>
+/// The root of a part of the interface. One without a canvas above it fills the screen: it is always 720 wide, and its
+/// height follows the window. Its scale to the world is fixed, so that particles and flying coins share its space. One below
+/// another takes part in its drawing, unless it <see cref="OverridesSorting"/>. Renderers and particles on the layer
+/// <see cref="Layers.Interface"/> stand among canvases by their order.
+/// </summary>
+public sealed class Canvas : Drawn
+{
+    public const float Width = 720;
+
+    /// <summary>World units of one canvas unit, in every window.</summary>
+    public const float WorldScale = .01f;
+
+    static readonly PerWorld<Camera?> sharedCamera = new(() => null);
+
+    readonly CanvasMesh mesh = new();
+
+    [Authored] bool overridesSorting;
+
+    /// <summary>Of the whole screen, in canvas units.</summary>
+    public static Vector2 ScreenSize => new(Width, Width / Screen.Aspect);
+
+    public static float PixelsPerUnit => Screen.Width / Width;
+
+    /// <summary>Shows all canvases that have no camera of their own.</summary>
+    public static Camera SharedCamera
+    {
+        get
+        {
+            if (sharedCamera.Value is { IsDestroyed: false } camera) return camera;
+            var holder = new SceneObject("Interface Camera") { Layer = Layers.Interface };
+            holder.Transform.LocalPosition = new(0, 0, -500);
+            holder.Survive();
+            return sharedCamera.Value = holder.AddComponent<Camera>(made =>
+            {
+                (made.Depth, made.Clear, made.LayerMask) = (100, ClearMode.Depth, 1 << Layers.Interface);
+                made.Size = ScreenSize.Y / 2 * WorldScale;
+            });
+        }
+    }
+
+    /// <summary>Set for one that an own camera shows; see <see cref="Camera"/>.</summary>
+    [Authored] public Camera? WorldCamera { get; set; }
+
+    public Camera Camera => WorldCamera ?? (Above is { } above ? above.Camera : SharedCamera);
+
+    public RectTransform Rect => (RectTransform)Transform;
+
+    public bool IsRoot => Above is null;
+
+    /// <summary>Draws for itself, by its own order. Root canvases always do.</summary>
+    public bool OverridesSorting { get => overridesSorting || IsRoot; set => overridesSorting = value; }
+
+    /// <summary>Pixels of one canvas unit.</summary>
+    public float ScaleFactor => PixelsPerUnit;
+
+    Canvas? Above => Of(Transform.Parent);
+
+    /// <summary>A canvas that fills the screen.</summary>
+    public static Canvas Make(string name, int sortingOrder = 0, Transform? parent = null) =>
+        new SceneObject(name, new RectTransform(), parent) { Layer = Layers.Interface }
+            .AddComponent<Canvas>(canvas => (canvas.SortingOrder, canvas.overridesSorting) = (sortingOrder, true));
+
+    /// <summary>The nearest canvas from an object upwards.</summary>
+    public static Canvas? Of(Transform? at)
+    {
+        for (; at is not null; at = at.Parent)
+            if (at is RectTransform { Canvas: { } canvas }) return canvas;
+        return null;
+    }
+
+    internal static Camera CameraOf(Transform at) => Of(at)?.Camera ?? SharedCamera;
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        Rect.Canvas = this;
+        Canvases.Add(this);
+        Fit();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (ReferenceEquals(Rect.Canvas, this)) Rect.Canvas = null;
+        Canvases.Remove(this);
+    }
+
+    protected internal override void Draw(DrawContext context)
+    {
+        if (OverridesSorting && ReferenceEquals(context.Camera, Camera)) mesh.Draw(this, context);
+    }
+
+    /// <summary>Gives a root canvas the size of the screen.</summary>
+    internal void Fit()
+    {
+        if (!IsRoot) return;
+        Rect.Anchor(new(.5f), new(.5f), new(.5f));
+        Rect.SizeDelta = ScreenSize;
+        Rect.LocalScale = new(WorldScale);
+        Camera.Size = ScreenSize.Y / 2 * WorldScale;
+    }
+}

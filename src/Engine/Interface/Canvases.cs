@@ -1,0 +1,58 @@
+using Engine.Rendering;
+
+namespace Engine.Interface;
+
+/// <summary>All active canvases of the world, and their part in each frame.</summary>
+static class Canvases
+{
+    static readonly Comparison<Canvas> byOrder = (a, b) =>
+    {
+        int layer = a.SortingLayer.CompareTo(b.SortingLayer), order = a.SortingOrder.CompareTo(b.SortingOrder);
+        return layer != 0 ? layer : order != 0 ? order : a.InstanceId.CompareTo(b.InstanceId);
+    };
+
+    static readonly PerWorld<State> state = new(() => new());
+
+    /// <summary>The nearest to the player last.</summary>
+    public static List<Canvas> Sorted
+    {
+        get
+        {
+            var all = state.Value.Active;
+            for (int i = 1; i < all.Count; i++)
+            {
+                if (byOrder(all[i - 1], all[i]) <= 0) continue;
+                all.Sort(byOrder);
+                break;
+            }
+            return all;
+        }
+    }
+
+    public static void Add(Canvas canvas) => state.Value.Active.Add(canvas);
+
+    public static void Remove(Canvas canvas) => state.Value.Active.Remove(canvas);
+
+    sealed class State
+    {
+        public readonly List<Canvas> Active = [];
+        (int, int) fitted = (Screen.Width, Screen.Height);
+
+        public State()
+        {
+            World.Current.At(FramePhase.Late, Arrange);
+            EventSystem.Start();
+        }
+
+        void Arrange()
+        {
+            var size = (Screen.Width, Screen.Height);
+            if (fitted != size)
+            {
+                fitted = size;
+                for (int i = 0; i < Active.Count; i++) Active[i].Fit();
+            }
+            Layout.RebuildChanged();
+        }
+    }
+}

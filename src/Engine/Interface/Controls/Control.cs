@@ -1,0 +1,64 @@
+namespace Engine.Interface;
+
+public enum ControlState { Normal, Hovered, Pressed, Disabled }
+
+/// <summary>
+/// What buttons, toggles, sliders and fields have in common: they can be switched off, by themselves or by a group above,
+/// and know what a pointer does with them. How that looks is up to others: see <see cref="State"/>.
+/// </summary>
+public abstract class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, ISelect, IDeselect
+{
+    [Authored] bool interactable = true;
+
+    public RectTransform Rect => (RectTransform)Transform;
+
+    /// <summary>Its own switch; <see cref="IsAnswering"/> counts the groups above as well.</summary>
+    public bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            interactable = value;
+            if (!value) IsPressed = false;
+        }
+    }
+
+    public bool IsAnswering => interactable && IsActive && CanvasGroup.Allows(Transform);
+
+    public bool IsPressed { get; private set; }
+
+    public bool IsHovered { get; private set; }
+
+    public bool IsSelected { get; private set; }
+
+    public ControlState State => !interactable || !CanvasGroup.Allows(Transform) ? ControlState.Disabled
+        : IsPressed ? ControlState.Pressed : IsHovered ? ControlState.Hovered : ControlState.Normal;
+
+    /// <summary>A press that it answers; for sounds and small shakes of the device.</summary>
+    public event Action? Pressed;
+
+    /// <summary>A press while it is switched off.</summary>
+    public event Action? Refused;
+
+    public virtual void OnPointerEnter(PointerEvent e) => IsHovered = true;
+
+    public virtual void OnPointerExit(PointerEvent e) => IsHovered = false;
+
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        IsPressed = IsAnswering;
+        (IsPressed ? Pressed : Refused)?.Invoke();
+    }
+
+    public virtual void OnPointerUp(PointerEvent e) => IsPressed = false;
+
+    public virtual void OnSelect(PointerEvent e) => IsSelected = true;
+
+    public virtual void OnDeselect(PointerEvent e) => IsSelected = false;
+
+    protected internal override void OnDisabled()
+    {
+        if (IsSelected && EventSystem.Selected == SceneObject) EventSystem.Select(null);
+        (IsPressed, IsHovered, IsSelected) = (false, false, false);
+    }
+}

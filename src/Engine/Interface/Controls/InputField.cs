@@ -1,0 +1,114 @@
+namespace Engine.Interface;
+
+public enum InputKind { Text, Integer, Number }
+
+/// <summary>A line that is typed in while it is selected. Enter or a touch elsewhere ends it, Escape takes the changes back.</summary>
+public sealed class InputField : Control
+{
+    [Authored] string text = "";
+
+    string before = "";
+    int caret;
+
+    [Authored] public Label? Label { get; set; }
+
+    /// <summary>Shown while the field is empty.</summary>
+    [Authored] public Label? Placeholder { get; set; }
+
+    /// <summary>A thin graphic that stands where the next letter goes.</summary>
+    [Authored] public RectTransform? Caret { get; set; }
+
+    [Authored] public InputKind Kind { get; set; }
+
+    /// <summary>0 for any length.</summary>
+    [Authored] public int MaxLength { get; set; }
+
+    public event Action<string>? Changed;
+
+    /// <summary>The player has finished, with or without a change.</summary>
+    public event Action<string>? Ended;
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            if (text == value) return;
+            text = value ?? "";
+            caret = Math.Min(caret, text.Length);
+            Show();
+            Changed?.Invoke(text);
+        }
+    }
+
+    public void SetSilently(string newText)
+    {
+        text = newText;
+        caret = text.Length;
+        Show();
+    }
+
+    public override void OnSelect(PointerEvent e)
+    {
+        if (!IsAnswering) return;
+        base.OnSelect(e);
+        before = text;
+        caret = text.Length;
+        Show();
+    }
+
+    public override void OnDeselect(PointerEvent e)
+    {
+        if (!IsSelected) return;
+        base.OnDeselect(e);
+        Show();
+        Ended?.Invoke(text);
+    }
+
+    protected internal override void OnEnabled() => Show();
+
+    protected internal override void OnFrame()
+    {
+        if (!IsSelected) return;
+        foreach (char letter in Keys.Typed) Type(letter);
+        if (Keys.IsPressed(Key.Backspace) && caret > 0) Replace(caret - 1, 1, "");
+        if (Keys.IsPressed(Key.Delete) && caret < text.Length) Replace(caret, 1, "");
+        if (Keys.IsPressed(Key.Left)) caret = Math.Max(caret - 1, 0);
+        if (Keys.IsPressed(Key.Right)) caret = Math.Min(caret + 1, text.Length);
+        if (Keys.IsPressed(Key.Home)) caret = 0;
+        if (Keys.IsPressed(Key.End)) caret = text.Length;
+        if (Keys.IsPressed(Key.Escape)) Text = before;
+        if (Keys.IsPressed(Key.Enter) || Keys.IsPressed(Key.KeypadEnter) || Keys.IsPressed(Key.Escape)) EventSystem.Select(null);
+        ShowCaret();
+    }
+
+    void Type(char letter)
+    {
+        if (char.IsControl(letter) || MaxLength > 0 && text.Length >= MaxLength || !IsAllowed(letter)) return;
+        Replace(caret, 0, letter.ToString());
+    }
+
+    bool IsAllowed(char letter) => Kind == InputKind.Text || char.IsAsciiDigit(letter) || letter == '-' && caret == 0 && !text.Contains('-')
+        || Kind == InputKind.Number && letter == '.' && !text.Contains('.');
+
+    void Replace(int at, int count, string by)
+    {
+        caret = at + by.Length;
+        Text = text.Remove(at, count).Insert(at, by);
+    }
+
+    void Show()
+    {
+        if (Label != null) (Label.IsPlain, Label.Text) = (true, text);
+        Placeholder?.SceneObject.SetActive(text.Length == 0);
+        ShowCaret();
+    }
+
+    void ShowCaret()
+    {
+        if (Caret == null) return;
+        const double blink = 1.1;
+        Caret.SceneObject.SetActive(IsSelected && Time.Real % blink < blink * .6);
+        if (Label != null && IsSelected) Caret.AnchoredPosition = Caret.AnchoredPosition with { X = Label.Rect.OffsetMin.X + Label.PlaceOf(caret) };
+    }
+}

@@ -1,0 +1,67 @@
+namespace Engine.Interface;
+
+/// <summary>Shows which part of something longer is in view, and moves it.</summary>
+public sealed class Scrollbar : Control, IPressBeforeDrag, IDrag
+{
+    [Authored] float value, size = .2f;
+
+    [Authored] public bool IsVertical { get; set; }
+
+    [Authored] public RectTransform? Handle { get; set; }
+
+    public event Action<float>? Changed;
+
+    /// <summary>0 at the left or lower end.</summary>
+    public float Value
+    {
+        get => value;
+        set
+        {
+            float next = Math.Clamp(value, 0, 1);
+            if (next == this.value) return;
+            this.value = next;
+            Show();
+            Changed?.Invoke(next);
+        }
+    }
+
+    /// <summary>Share of the whole that is in view.</summary>
+    public float Size
+    {
+        get => size;
+        set
+        {
+            size = Math.Clamp(value, 0, 1);
+            Show();
+        }
+    }
+
+    internal void Set(float newValue, float newSize)
+    {
+        (newValue, newSize) = (Math.Clamp(newValue, 0, 1), Math.Clamp(newSize, 0, 1));
+        if (value == newValue && size == newSize) return;
+        (value, size) = (newValue, newSize);
+        Show();
+    }
+
+    public void OnPressBeforeDrag(PointerEvent e) => Follow(e);
+
+    public void OnDrag(PointerEvent e) => Follow(e);
+
+    protected internal override void OnEnabled() => Show();
+
+    void Follow(PointerEvent e)
+    {
+        if (!IsAnswering || size >= 1 || !e.TryGetLocal(Rect, out var point)) return;
+        int axis = IsVertical ? 1 : 0;
+        float share = (point[axis] - Rect.Rect.Min[axis]) / Rect.Size[axis];
+        Value = (share - size / 2) / (1 - size);
+    }
+
+    void Show()
+    {
+        if (Handle == null) return;
+        float from = value * (1 - size), to = from + size;
+        Handle.Anchor(IsVertical ? new(0, from) : new(from, 0), IsVertical ? new(1, to) : new(to, 1));
+    }
+}

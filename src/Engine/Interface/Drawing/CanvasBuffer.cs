@@ -1,0 +1,153 @@
+using Engine.Rendering;
+using Raylib_cs;
+using Material = Engine.Rendering.Material;
+using Shader = Engine.Rendering.Shader;
+using Texture = Engine.Rendering.Texture;
+
+namespace Engine.Interface;
+
+/// <summary>Corners on the graphics card, drawn in one call, or in a few where pictures or materials of their own come between.</summary>
+sealed unsafe class CanvasBuffer
+{
+    static readonly Material standard = new(Shader.Add("Interface", "Interface.frag", "Interface.vert"), "Interface");
+
+    /// <summary>How an <see cref="InterfaceVertex"/> lies in memory: parts, their type, bytes.</summary>
+    static readonly (int Parts, int Type, int Size)[] layout =
+    [
+        (3, Rlgl.FLOAT, 12), (2, Rlgl.FLOAT, 8), (4, Rlgl.FLOAT, 16), (1, Rlgl.FLOAT, 4), (4, Rlgl.UNSIGNED_BYTE, 4), (2, Rlgl.FLOAT, 8), (3, Rlgl.FLOAT, 12),
+    ];
+
+    readonly List<Part> parts = [];
+    InterfaceVertex[] corners = new InterfaceVertex[6 * 64];
+    int count, room;
+    uint array, buffer;
+    bool isNew;
+
+    /// <summary>Consecutive quads that share what they are drawn with.</summary>
+    readonly record struct Part(int Start, Texture? Texture, Material? Material);
+
+    public void Clear()
+    {
+        count = 0;
+        parts.Clear();
+        isNew = true;
+    }
+
+    public void Add(Graphic graphic, in CanvasMesh.Surroundings around)
+    {
+        var (world, area, tint) = (graphic.Rect.World, graphic.Rect.Rect, graphic.Tint.Fade(around.Alpha));
+        if (tint.A <= 0) return;
+        int needed = count + graphic.QuadCount * 6;
+        if (needed > corners.Length) Array.Resize(ref corners, Math.Max(needed, corners.Length * 2));
+        var corner = new Vector2(area.X, area.Y + area.Height);
+        for (int i = 0; i < graphic.QuadCount; i++)
+        {
+            ref readonly var quad = ref graphic.Quads[i];
+            var (min, max) = (quad.Place.Min, quad.Place.Max);
+            uint top = Tinted(quad.Top, tint), bottom = Tinted(quad.Bottom, tint);
+            var a = Make(quad, corner, quad.UpperLeft, min, top, world, around);
+            var b = Make(quad, corner, quad.LowerLeft, new(min.X, max.Y), bottom, world, around);
+            var c = Make(quad, corner, quad.LowerRight, max, bottom, world, around);
+            var d = Make(quad, corner, quad.UpperRight, new(max.X, min.Y), top, world, around);
+            if (around.IsMasked && IsHidden(a, b, c, d)) continue;
+            Begin(quad.Texture, graphic.Material);
+            (corners[count], corners[count + 1], corners[count + 2]) = (a, b, c);
+            (corners[count + 3], corners[count + 4], corners[count + 5]) = (a, c, d);
+            count += 6;
+        }
+    }
+
+    public void Draw(DrawContext context)
+    {
+        if (count == 0) return;
+        context.BeginOwn();
+        if (isNew) Send();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();
+        for (int i = 0; i < parts.Count; i++)
+        {
+            var material = parts[i].Material ?? standard;
+            material.SetTexture("_Icons", IconAtlas.Texture);
+            material.SetTexture("_Letters", LetterAtlas.Texture);
+            if (parts[i].Texture != null) material.Texture = parts[i].Texture;
+            context.ProgramOf(material.Shader, false).Use(context.Values, material);
+            Rlgl.EnableVertexArray(array);
+            Rlgl.DrawVertexArray(parts[i].Start, (i + 1 < parts.Count ? parts[i + 1].Start : count) - parts[i].Start);
+        }
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    /// <summary>Begins a new part where this quad can't be drawn together with the last. Those from the atlases go with any picture.</summary>
+    void Begin(Texture? texture, Material? material)
+    {
+        if (parts.Count > 0 && parts[^1] is var last && ReferenceEquals(last.Material, material))
+        {
+            if (texture == null || ReferenceEquals(last.Texture, texture)) return;
+            if (last.Texture == null)
+            {
+                parts[^1] = last with { Texture = texture };
+                return;
+            }
+        }
+        parts.Add(new(count, texture, material));
+    }
+
+    static InterfaceVertex Make(in Quad quad, Vector2 corner, Vector2 onPaper, Vector2 place, uint color, in Matrix4x4 world, in CanvasMesh.Surroundings around)
+    {
+        var position = Vector3.Transform(new Vector3(corner.X + onPaper.X, corner.Y - onPaper.Y, 0), world);
+        var made = new InterfaceVertex { Position = position, Place = place, Shape = quad.Shape, Kind = (float)quad.Kind, Color = color };
+        if (!around.IsMasked) return made;
+        var seen = Vector3.Transform(position, around.ToMask);
+        made.MaskPlace = new Vector2(seen.X, seen.Y) - around.Mask.Center;
+        made.Mask = new(around.Mask.Size / 2, around.MaskRadius);
+        return made;
+    }
+
+    /// <summary>All four corners lie beyond one side of the mask.</summary>
+    static bool IsHidden(in InterfaceVertex a, in InterfaceVertex b, in InterfaceVertex c, in InterfaceVertex d)
+    {
+        var (half, min) = (new Vector2(a.Mask.X, a.Mask.Y), Vector2.Min(Vector2.Min(a.MaskPlace, b.MaskPlace), Vector2.Min(c.MaskPlace, d.MaskPlace)));
+        var max = Vector2.Max(Vector2.Max(a.MaskPlace, b.MaskPlace), Vector2.Max(c.MaskPlace, d.MaskPlace));
+        return min.X > half.X || min.Y > half.Y || max.X < -half.X || max.Y < -half.Y;
+    }
+
+    static uint Tinted(uint color, Color tint)
+    {
+        if (tint == Color.White) return color;
+        return Part(0, tint.R) | Part(8, tint.G) | Part(16, tint.B) | Part(24, tint.A);
+
+        uint Part(int shift, float by) => (uint)Math.Clamp((color >> shift & 255) * by + .5f, 0, 255) << shift;
+    }
+
+    void Send()
+    {
+        isNew = false;
+        if (array == 0) array = Rlgl.LoadVertexArray();
+        if (room < count)
+        {
+            if (buffer != 0) Rlgl.UnloadVertexBuffer(buffer);
+            room = corners.Length;
+            Rlgl.EnableVertexArray(array);
+            buffer = Rlgl.LoadVertexBuffer(null, room * sizeof(InterfaceVertex), true);
+            int at = 0;
+            for (uint slot = 0; slot < layout.Length; slot++)
+            {
+                var (parts, type, size) = layout[slot];
+                Rlgl.SetVertexAttribute(slot, parts, type, type == Rlgl.UNSIGNED_BYTE, sizeof(InterfaceVertex), at);
+                Rlgl.EnableVertexAttribute(slot);
+                at += size;
+            }
+            Rlgl.DisableVertexArray();
+        }
+        fixed (InterfaceVertex* first = corners) Rlgl.UpdateVertexBuffer(buffer, first, count * sizeof(InterfaceVertex), 0);
+    }
+
+    ~CanvasBuffer()
+    {
+        if (array != 0) Graphics.Discard(Rlgl.UnloadVertexArray, array);
+        if (buffer != 0) Graphics.Discard(Rlgl.UnloadVertexBuffer, buffer);
+    }
+}

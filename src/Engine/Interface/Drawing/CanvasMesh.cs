@@ -1,0 +1,85 @@
+using Engine.Rendering;
+
+namespace Engine.Interface;
+
+/// <summary>
+/// Everything that a canvas shows as one list of corners. A short walk each frame tells whether anything has moved or
+/// changed; only then is the list made anew, from what the graphics have painted before.
+/// </summary>
+sealed class CanvasMesh
+{
+    static readonly Painter painter = new();
+
+    readonly CanvasBuffer buffer = new();
+    ulong seen;
+
+    public void Draw(Canvas canvas, DrawContext context)
+    {
+        IconAtlas.Update();
+        var above = Surroundings.Of(canvas.Rect);
+        ulong now = Look(canvas.Rect, Mix(above.GetHashCode(), 1), isCanvas: true);
+        if (now != seen)
+        {
+            seen = now;
+            buffer.Clear();
+            Gather(canvas.Rect, above, isCanvas: true);
+        }
+        buffer.Draw(context);
+    }
+
+    /// <summary>Paints what is new, and makes one number of all that the picture depends on.</summary>
+    static ulong Look(RectTransform at, ulong sum, bool isCanvas = false)
+    {
+        if (!at.SceneObject.IsActive || !isCanvas && at.Canvas is { OverridesSorting: true }) return sum;
+        at.Graphic?.Update(painter);
+        sum = Mix(at.InstanceId, Mix(at.Version, sum));
+        if (at.Graphic is not null) sum = Mix(at.Graphic.Revision, sum);
+        if (at.Group is not null) sum = Mix(at.Group.Alpha.GetHashCode(), sum);
+        if (at.Mask is not null) sum = Mix(HashCode.Combine(at.Size, at.Mask.Radius), sum);
+        var children = at.Children;
+        for (int i = 0; i < children.Count; i++) if (children[i] is RectTransform child) sum = Look(child, sum);
+        return sum;
+    }
+
+    static ulong Mix(int value, ulong sum) => (sum ^ (uint)value) * 0x9E3779B97F4A7C15 ^ sum >> 29;
+
+    void Gather(RectTransform at, in Surroundings above, bool isCanvas = false)
+    {
+        if (!at.SceneObject.IsActive || !isCanvas && at.Canvas is { OverridesSorting: true }) return;
+        var here = isCanvas ? above : above.Below(at);
+        if (here.Alpha <= 0) return;
+        if (at.Graphic is { QuadCount: > 0 } graphic) buffer.Add(graphic, here);
+        var children = at.Children;
+        for (int i = 0; i < children.Count; i++) if (children[i] is RectTransform child) Gather(child, here);
+    }
+
+    /// <summary>What the groups and masks from the root down to an object make of it.</summary>
+    public readonly record struct Surroundings(float Alpha, Matrix4x4 ToMask, Rect Mask, float MaskRadius)
+    {
+        public bool IsMasked => Mask.Width > 0;
+
+        /// <summary>With the object's own group and mask.</summary>
+        public static Surroundings Of(RectTransform at)
+        {
+            var above = at.Parent is RectTransform parent ? Of(parent) : new(1, default, default, 0);
+            return above.Below(at);
+        }
+
+        public Surroundings Below(RectTransform at)
+        {
+            var here = this;
+            if (at.Group is { } group) here = here with { Alpha = group.IgnoresGroupsAbove ? group.Alpha : Alpha * group.Alpha };
+            if (at.Mask is not { } mask || !Matrix4x4.Invert(at.World, out var toMask)) return here;
+            var area = at.Rect;
+            if (IsMasked && Matrix4x4.Invert(ToMask, out var fromOuter))
+            {
+                // A mask in a mask leaves what both show; the outer one's corners are looked at from the inner one.
+                var min = Vector3.Transform(new Vector3(Mask.Min, 0), fromOuter * toMask);
+                var max = Vector3.Transform(new Vector3(Mask.Max, 0), fromOuter * toMask);
+                area = area.Overlap(new(new Vector2(min.X, min.Y), new Vector2(max.X - min.X, max.Y - min.Y)));
+            }
+            // An empty mask shows nothing, which is something else than no mask.
+            return here with { ToMask = toMask, Mask = area with { Width = MathF.Max(area.Width, 1e-4f) }, MaskRadius = mask.Radius };
+        }
+    }
+}

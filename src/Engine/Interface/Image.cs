@@ -1,0 +1,115 @@
+using Engine.Rendering;
+
+namespace Engine.Interface;
+
+public enum FillKind { Horizontal, Vertical, Radial }
+
+/// <summary>
+/// A sprite, an icon, or a plain coloured box with round corners. A sprite with a border keeps its corners when stretched;
+/// with a fill below 1 only a part shows, as bars and cooldowns need it.
+/// </summary>
+public class Image : Graphic, ILayoutSized
+{
+    [Authored] Sprite? sprite;
+    [Authored] string icon = "";
+    [Authored] float fill = 1, radius;
+    [Authored] FillKind fillKind;
+    [Authored] bool fillsFromEnd, keepsShape;
+
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (ReferenceEquals(sprite, value)) return;
+            sprite = value;
+            Repaint();
+        }
+    }
+
+    /// <summary>Name of an icon, for an image without a sprite.</summary>
+    public string Icon { get => icon; set => Set(ref icon, value); }
+
+    /// <summary>How much shows, from 0 to 1.</summary>
+    public float Fill { get => fill; set => Set(ref fill, Math.Clamp(value, 0, 1)); }
+
+    public FillKind FillKind { get => fillKind; set => Set(ref fillKind, value); }
+
+    /// <summary>Fills from the right or the top, or against the clock.</summary>
+    public bool FillsFromEnd { get => fillsFromEnd; set => Set(ref fillsFromEnd, value); }
+
+    /// <summary>Of the corners of a plain box.</summary>
+    public float Radius { get => radius; set => Set(ref radius, value); }
+
+    /// <summary>Stays in proportion and stands in the middle of its rectangle.</summary>
+    public bool KeepsShape { get => keepsShape; set => Set(ref keepsShape, value); }
+
+    /// <summary>The picture's own size on the canvas; none for a plain box.</summary>
+    public Vector2 NativeSize => sprite != null ? sprite.Size * (100 / sprite.PixelsPerUnit) : icon != "" ? IconAtlas.SizeOf(icon) : default;
+
+    public void SetNativeSize()
+    {
+        if (NativeSize != default) Rect.Size = NativeSize;
+    }
+
+    public LayoutSize Ask(int axis) => new(0, NativeSize[axis]);
+
+    protected override void Paint(Painter painter)
+    {
+        if (fill <= 0) return;
+        var area = painter.Area;
+        var native = NativeSize;
+        if (keepsShape && native.X > 0 && native.Y > 0)
+        {
+            float scale = MathF.Min(area.Width / native.X, area.Height / native.Y);
+            area = Interface.Rect.Around(area.Center, native.X * scale, native.Y * scale);
+        }
+        if (sprite != null && sprite.Border != default && fill >= 1) PaintSliced(painter, area, sprite);
+        else PaintPart(painter, area, FilledPart());
+    }
+
+    Rect FilledPart()
+    {
+        if (fillKind == FillKind.Radial) return new(0, 0, 1, 1);
+        if (fillKind == FillKind.Horizontal) return new(fillsFromEnd ? 1 - fill : 0, 0, fill, 1);
+        return new(0, fillsFromEnd ? 0 : 1 - fill, 1, fill);
+    }
+
+    void PaintPart(Painter painter, Rect area, Rect part)
+    {
+        var seen = new Rect(area.X + part.X * area.Width, area.Y + part.Y * area.Height, part.Width * area.Width, part.Height * area.Height);
+        float hidden = fillKind == FillKind.Radial ? (1 - fill) * (fillsFromEnd ? -1 : 1) : 0;
+        if (sprite != null) painter.Picture(sprite.Texture, seen, Within(sprite.Area, part), Color.White, hidden);
+        else if (icon != "") painter.Icon(icon, seen, part, Color.White, hidden);
+        else painter.Box(seen, radius, Color.White);
+    }
+
+    static Rect Within(Vector4 whole, Rect part) =>
+        new(whole.X + part.X * whole.Z, whole.Y + part.Y * whole.W, part.Width * whole.Z, part.Height * whole.W);
+
+    /// <summary>Nine pieces: corners keep their size, edges stretch one way, the middle both.</summary>
+    static void PaintSliced(Painter painter, Rect area, Sprite sprite)
+    {
+        float scale = 100 / sprite.PixelsPerUnit;
+        var (border, size) = (sprite.Border, sprite.Size);
+        float shrink = MathF.Min(1, MathF.Min(area.Width / MathF.Max((border.X + border.Z) * scale, 1), area.Height / MathF.Max((border.Y + border.W) * scale, 1)));
+        scale *= shrink;
+        // Border is left, bottom, right, top; paper and textures run from the top.
+        Span<float> x = [0, border.X * scale, area.Width - border.Z * scale, area.Width], u = [0, border.X / size.X, 1 - border.Z / size.X, 1];
+        Span<float> y = [0, border.W * scale, area.Height - border.Y * scale, area.Height], v = [0, border.W / size.Y, 1 - border.Y / size.Y, 1];
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++)
+            {
+                var piece = new Rect(area.X + x[column], area.Y + y[row], x[column + 1] - x[column], y[row + 1] - y[row]);
+                if (piece.Width <= 0 || piece.Height <= 0) continue;
+                painter.Picture(sprite.Texture, piece, Within(sprite.Area, new(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row])), Color.White);
+            }
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Repaint();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Engine.Interface;
+
+/// <summary>Children in cells of one size, row by row from the top left.</summary>
+public sealed class GridLayoutGroup : LayoutGroup
+{
+    [Authored] public Vector2 CellSize { get; set; } = new(100);
+    [Authored] public Vector2 Spacing { get; set; }
+
+    /// <summary>Fixed number of columns; 0 for as many as fit.</summary>
+    [Authored] public int Columns { get; set; }
+
+    protected override int Settings() => HashCode.Combine(CellSize, Spacing, Columns, FitsWidth, FitsHeight);
+
+    protected override LayoutSize Total(int axis)
+    {
+        int columns = CountColumns(), cells = axis == 0 ? Math.Min(columns, Math.Max(Members.Count, 1)) : (Members.Count + columns - 1) / columns;
+        if (axis == 0 && Columns == 0) return new(Length(1, 0), Length(Math.Max(Members.Count, 1), 0));
+        return LayoutSize.Fixed(Length(cells, axis));
+    }
+
+    protected override void Place(int axis)
+    {
+        int columns = CountColumns(), used = Math.Min(columns, Math.Max(Members.Count, 1));
+        int cells = axis == 0 ? used : (Members.Count + columns - 1) / columns;
+        float start = Padding.Before(axis) + (Rect.Size[axis] - Length(cells, axis)) * Alignment[axis];
+        for (int i = 0; i < Members.Count; i++)
+            Put(Members[i], axis, start + (axis == 0 ? i % columns : i / columns) * (CellSize[axis] + Spacing[axis]), CellSize[axis]);
+    }
+
+    int CountColumns()
+    {
+        if (Columns > 0) return Columns;
+        float space = Rect.Width - Padding.Both(0) + Spacing.X + .001f;
+        return Math.Max(1, (int)(space / MathF.Max(CellSize.X + Spacing.X, 1)));
+    }
+
+    float Length(int cells, int axis) => Padding.Both(axis) + cells * (CellSize[axis] + Spacing[axis]) - (cells > 0 ? Spacing[axis] : 0);
+}

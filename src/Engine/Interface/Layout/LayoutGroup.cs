@@ -1,0 +1,109 @@
+namespace Engine.Interface;
+
+/// <summary>Free space inside a group's edges, in whole units or parts of them.</summary>
+public record struct Margins(float Left, float Top, float Right, float Bottom)
+{
+    public Margins(float all) : this(all, all, all, all) { }
+
+    internal readonly float Before(int axis) => axis == 0 ? Left : Top;
+    internal readonly float Both(int axis) => axis == 0 ? Left + Right : Top + Bottom;
+}
+
+/// <summary>Places its active children. Switched off, re-ordered, added and resized ones are noticed by themselves.</summary>
+public abstract class LayoutGroup : Component, ILayoutController
+{
+    protected readonly List<RectTransform> Members = [];
+
+    readonly LayoutSize[] asked = new LayoutSize[2];
+    int madeFrom;
+
+    [Authored] public Margins Padding { get; set; }
+
+    /// <summary>Where the children stand when they don't fill the group: 0 is left or top, 1 right or bottom.</summary>
+    [Authored] public Vector2 Alignment { get; set; }
+
+    /// <summary>Takes the size that its children need, on each axis.</summary>
+    [Authored] public bool FitsWidth { get; set; }
+    [Authored] public bool FitsHeight { get; set; }
+
+    public RectTransform Rect => (RectTransform)Transform;
+
+    public virtual LayoutSize Ask(int axis) => asked[axis];
+
+    public void Measure(int axis)
+    {
+        Gather();
+        asked[axis] = Total(axis);
+    }
+
+    public void Arrange(int axis)
+    {
+        Gather();
+        if (axis == 0 ? FitsWidth : FitsHeight)
+        {
+            var size = Rect.Size;
+            size[axis] = asked[axis].Preferred;
+            if (size != Rect.Size) Rect.Size = size;
+        }
+        Place(axis);
+        if (axis == 1) madeFrom = Fingerprint();
+    }
+
+    protected internal override void OnEnabled()
+    {
+        madeFrom = 0;
+        Layout.Add(this);
+    }
+
+    protected internal override void OnDisabled() => Layout.Remove(this);
+
+    protected abstract LayoutSize Total(int axis);
+
+    protected abstract void Place(int axis);
+
+    protected static void Put(RectTransform child, int axis, float start, float size)
+    {
+        var corner = new Vector2(0, 1);
+        if (child.AnchorMin != corner || child.AnchorMax != corner) child.Anchor(corner, corner);
+        var (delta, position) = (child.SizeDelta, child.AnchoredPosition);
+        delta[axis] = size;
+        position[axis] = axis == 0 ? start + size * child.Pivot.X : -start - size * (1 - child.Pivot.Y);
+        if (delta != child.SizeDelta) child.SizeDelta = delta;
+        if (position != child.AnchoredPosition) child.AnchoredPosition = position;
+    }
+
+    internal bool HasChanged()
+    {
+        Gather();
+        return Fingerprint() != madeFrom;
+    }
+
+    void Gather()
+    {
+        Members.Clear();
+        var children = Transform.Children;
+        for (int i = 0; i < children.Count; i++)
+            if (children[i] is RectTransform child && child.SceneObject.ActiveSelf && child.SceneObject.GetComponent<LayoutElement>() is not { IsIgnored: true, Enabled: true })
+                Members.Add(child);
+    }
+
+    int Fingerprint()
+    {
+        var hash = new HashCode();
+        hash.Add(Rect.Size);
+        hash.Add(Padding);
+        hash.Add(Alignment);
+        hash.Add(Settings());
+        foreach (var child in Members)
+        {
+            hash.Add(child.InstanceId);
+            hash.Add(child.Size);
+            hash.Add(Layout.Ask(child, 0));
+            hash.Add(Layout.Ask(child, 1));
+        }
+        return hash.ToHashCode();
+    }
+
+    /// <summary>A number that changes with the settings of the kind of group.</summary>
+    protected abstract int Settings();
+}

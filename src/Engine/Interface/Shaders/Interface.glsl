@@ -1,0 +1,49 @@
+// What a shader for interface elements has to start from: paint() is the element as it would look without it.
+in vec2 uv; in vec4 tint; in vec2 maskAt;
+flat in vec4 form; flat in float sort; flat in vec3 maskForm;
+out vec4 result;
+
+uniform sampler2D _Icons;       // premultiplied
+uniform sampler2D _Letters;     // distance to each letter's edge; in alpha with its eyes filled
+uniform sampler2D _MainTex;     // the picture of an image that is no icon
+uniform vec4 _LetterScale = vec4(56., .32, 0., 0.);     // texels of an em, and em between the least and the greatest distance
+
+// Share of the pixel that is inside, for a distance d (negative inside) and the size of a pixel.
+float cover(float d, float pixel, float blur) {
+    if (blur > pixel) return 1. - smoothstep(-blur, blur, d);
+    return clamp(.5 - d / pixel, 0., 1.);
+}
+
+float boxDistance(vec2 p, vec2 halfSize, float radius) {
+    vec2 q = abs(p) - halfSize + radius;
+    return length(max(q, 0.)) + min(max(q.x, q.y), 0.) - radius;
+}
+
+// Hides the share of a picture that a hand has swept from the top, or leaves it whole.
+float sweep() {
+    if (form.z == 0.) return 1.;
+    vec2 way = (uv - form.xy) * vec2(form.w, 1.);
+    float turn = fract(atan(way.x, -way.y) / 6.2831853);
+    return step(turn, 1. - abs(form.z)) * step(0., form.z) + step(1. - turn, 1. - abs(form.z)) * step(form.z, 0.);
+}
+
+vec4 paint() {
+    float pixel = length(vec2(dFdx(uv.x), dFdy(uv.x)));
+    vec4 ink = vec4(tint.rgb * tint.a, tint.a);
+    if (sort < .5) return ink * cover(boxDistance(uv, form.xy, form.z), pixel, form.w);
+    if (sort < 1.5) return texture(_Icons, uv) * vec4(tint.rgb, 1.) * tint.a * sweep();
+    if (sort > 2.5) {
+        vec4 picture = texture(_MainTex, uv) * tint;
+        return vec4(picture.rgb * picture.a, picture.a) * sweep();
+    }
+    float em = float(textureSize(_Letters, 0).x) / _LetterScale.x;             // width of the texture in em
+    vec4 near = texture(_Letters, uv);
+    float d = (.5 - (form.z > .5 ? near.a : near.r)) * _LetterScale.y - form.x;
+    return ink * cover(d, pixel * em, form.y);
+}
+
+float maskCover() {
+    if (maskForm.x <= 0.) return 1.;
+    float pixel = length(vec2(dFdx(maskAt.x), dFdy(maskAt.x)));
+    return cover(boxDistance(maskAt, maskForm.xy, maskForm.z), pixel, 0.);
+}

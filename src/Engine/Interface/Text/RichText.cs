@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace Engine.Interface;
+
+/// <summary>A stretch of text with one look, or an icon.</summary>
+readonly record struct TextRun(string Text, Color? Color, float Scale, bool IsIcon);
+
+/// <summary>
+/// Marks in texts: "Use {gold|two planks} for {coin} 50". "{name|text}" colours a stretch, "{#FF8800|text}" too, "{1.5|text}"
+/// makes it larger, "{name}" sets an icon; they may lie in one another. Anything else in braces stands as it is.
+/// </summary>
+public static class RichText
+{
+    static readonly PerWorld<Dictionary<string, Color>> colors = new(() => []);
+
+    /// <summary>The colour names that texts may use.</summary>
+    public static IDictionary<string, Color> Colors => colors.Value;
+
+    internal static List<TextRun> Read(string text)
+    {
+        var runs = new List<TextRun>();
+        Read(text, null, 1, runs);
+        return runs;
+    }
+
+    static void Read(string text, Color? color, float scale, List<TextRun> to)
+    {
+        int plain = 0;
+        for (int i = 0; i < text.Length; i++)
+        {
+            if (text[i] != '{' || FindEnd(text, i) is not (> 0 and var end)) continue;
+            int bar = text.IndexOf('|', i, end - i);
+            string name = text[(i + 1)..(bar < 0 ? end : bar)];
+            if (bar < 0 && !IconAtlas.Has(name)) continue;
+            var (inner, size) = (color, scale);
+            if (bar >= 0 && !TryReadLook(name, ref inner, ref size)) continue;
+
+            if (i > plain) to.Add(new(text[plain..i], color, scale, false));
+            if (bar < 0) to.Add(new(name, null, scale, true));
+            else Read(text[(bar + 1)..end], inner, size, to);
+            i = end;
+            plain = end + 1;
+        }
+        if (plain < text.Length) to.Add(new(text[plain..], color, scale, false));
+    }
+
+    static bool TryReadLook(string name, ref Color? color, ref float scale)
+    {
+        if (Colors.TryGetValue(name, out var named) || Color.TryParse(name, out named))
+        {
+            color = named;
+            return true;
+        }
+        if (!float.TryParse(name, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out float factor) || factor is <= 0 or > 10) return false;
+        scale *= factor;
+        return true;
+    }
+
+    /// <summary>The brace that closes the one at an index, or -1.</summary>
+    static int FindEnd(string text, int open)
+    {
+        int depth = 0;
+        for (int i = open; i < text.Length; i++)
+        {
+            if (text[i] == '{') depth++;
+            if (text[i] == '}' && --depth == 0) return i;
+        }
+        return -1;
+    }
+}

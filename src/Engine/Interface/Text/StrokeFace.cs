@@ -1,0 +1,71 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// <summary>
+/// Letters from a text file of pen strokes in SVG path notation, drawn with a round pen. A line is
+/// "letter [width] path [| area filled by the dark edge]"; capitals stand between y 0 and 60.
+/// </summary>
+sealed class StrokeFace : IFace
+{
+    const float UnitsPerEm = 105, Baseline = 68;
+    const float PenHeight = .9f;        // the pen is a little flat: thinner horizontals
+    const float Widening = 1.06f;       // letters are a little wider than written
+
+    readonly Dictionary<int, (float Width, string Path)> letters = [];
+
+    /// <summary>A line that can't be read is named in the log, and its letter comes from the next face.</summary>
+    public StrokeFace(string file)
+    {
+        float width = 17;
+        int number = 0;
+        foreach (string line in File.ReadLines(file))
+        {
+            number++;
+            if (line.Length == 0 || line.StartsWith("##", StringComparison.Ordinal)) continue;
+            string[] parts = line.Split(' ', 3);
+            if (parts[0] == "pen" && parts.Length == 2 && TryRead(parts[1], out width)) continue;
+            bool hasWidth = parts.Length == 3 && TryRead(parts[1], out _);
+            var letter = hasWidth ? (float.Parse(parts[1], CultureInfo.InvariantCulture), parts[2]) : (width, line[(parts[0].Length + 1)..]);
+            if (IsReadable(letter.Item2)) letters[char.ConvertToUtf32(parts[0], 0)] = letter;
+            else Log.Error($"{file}:{number}: the strokes of \"{parts[0]}\" are no SVG path.");
+        }
+    }
+
+    public LetterForm? Find(int codepoint)
+    {
+        if (!letters.TryGetValue(codepoint, out var letter)) return null;
+        string[] paths = letter.Path.Split('|');
+        var strokes = Read(paths[0]);
+        var eye = paths.Length > 1 ? Read(paths[1]) : null;
+        float radius = letter.Width / 2 / UnitsPerEm;
+        var flat = new Vector2(1, PenHeight);
+        return new((strokes.Min - new Vector2(radius)) * flat, (strokes.Max + new Vector2(radius)) * flat, 0, point =>
+        {
+            float face = strokes.Distance(point / flat, out _) - radius;
+            if (eye == null) return (face, face);
+            eye.Distance(point / flat, out bool inside);
+            return (face, inside ? -1 : face);
+        });
+    }
+
+    static bool TryRead(string text, out float number) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+
+    static bool IsReadable(string strokes)
+    {
+        foreach (string part in strokes.Split('|'))
+        {
+            using var path = SKPath.ParseSvgPathData(part);
+            if (path is null || path.IsEmpty) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Distances are measured in a space stretched by the pen's flatness.</summary>
+    static Outline Read(string strokes)
+    {
+        using var path = SKPath.ParseSvgPathData(strokes);
+        return new(path, p => new Vector2(p.X * Widening, (p.Y - Baseline) / PenHeight) / UnitsPerEm);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Engine.Interface;
+
+/// <summary>Draws text in layers: soft shadow, dark edge, face. Each layer covers the whole text before the next begins.</summary>
+sealed class TextPainter(Painter painter)
+{
+    const float CapHeight = TextStyle.CapHeight;
+
+    readonly record struct Layer(float Growth, float Blur, Vector2 Shift, Color Top, Color Bottom, bool IsFace);
+
+    readonly List<Layer> layers = [];
+
+    public void Write(TextLayout layout, Vector2 at, TextStyle style, Align align)
+    {
+        FindLayers(style);
+        foreach (var layer in layers)
+        {
+            float baseline = at.Y + CapHeight / 2 * style.Size;
+            foreach (var line in layout.Lines)
+            {
+                var start = new Vector2(at.X - line.Width * style.Size * (int)align / 2, baseline) + layer.Shift;
+                foreach (var item in line.Items) Place(item, line.Width, start, style, layer);
+                baseline += style.Size * style.LineHeight;
+            }
+        }
+    }
+
+    void FindLayers(TextStyle style)
+    {
+        float edge = style.EdgeWidth / style.Size;
+        var shadow = style.Edge.Fade(style.Shadow);
+        layers.Clear();
+        if (style.Shadow > 0) layers.Add(new(edge, .07f, new(0, style.Size * .09f), shadow, shadow, false));
+        if (style.Drop > 0) layers.Add(new(edge, 0, new(0, style.Drop), style.Edge, style.Edge, false));
+        if (style.EdgeWidth > 0) layers.Add(new(edge, 0, default, style.Edge, style.Edge, false));
+        layers.Add(new(0, 0, default, style.Top, style.Bottom, true));
+    }
+
+    void Place(in Placed item, float lineWidth, Vector2 start, TextStyle style, in Layer layer)
+    {
+        float size = style.Size * item.Scale;
+        if (item.Icon != null)
+        {
+            var center = start + new Vector2(item.X * style.Size + TextLayout.IconSize / 2 * size, -CapHeight / 2 * style.Size);
+            if (layer.IsFace) painter.Icon(item.Icon, center, size * TextLayout.IconSize, Color.White.WithAlpha(style.Top.A));
+            return;
+        }
+        if (item.Letter is not { Form.IsBlank: false } letter) return;
+
+        var place = LetterAtlas.Find(letter);
+        var area = new Rect(start.X + item.X * style.Size + place.Area.X * size, start.Y + place.Area.Y * size, place.Area.Width * size, place.Area.Height * size);
+        var (top, bottom) = layer.IsFace ? FaceColors(place.Area, item.Tint, layer) : (layer.Top, layer.Bottom);
+        var bend = style.Bow == 0 ? Matrix3x2.Identity : Bend(item.X + (letter.Left + letter.Right) / 2, lineWidth, start, style);
+        painter.Add(QuadKind.Letter, area, place.Texels, new(layer.Growth / item.Scale, layer.Blur, layer.IsFace ? 0 : 1, 0), top, bottom, null, bend);
+    }
+
+    /// <summary>The gradient runs from the top of the capitals to the baseline, whatever the letter's own height.</summary>
+    static (Color Top, Color Bottom) FaceColors(Rect area, Color? tint, in Layer layer)
+    {
+        if (tint is { } color) return (color.Fade(layer.Top.A), color.Fade(layer.Top.A));
+        return (At(layer, area.Y), At(layer, area.Y + area.Height));
+
+        static Color At(in Layer layer, float y) => Color.Lerp(layer.Top, layer.Bottom, (y + CapHeight) / CapHeight);
+    }
+
+    /// <summary>Letters of a bowed line stand on an arch and lean with it.</summary>
+    static Matrix3x2 Bend(float middle, float lineWidth, Vector2 start, TextStyle style)
+    {
+        float side = middle / lineWidth * 2 - 1;
+        var foot = start + new Vector2(middle * style.Size, 0);
+        return Matrix3x2.CreateRotation(MathF.Atan(4 * style.Bow * side / lineWidth), foot)
+            * Matrix3x2.CreateTranslation(0, style.Bow * side * side * style.Size);
+    }
+}

@@ -1,0 +1,180 @@
+using Engine.Interface;
+
+namespace Engine.Tests.Interface;
+
+public sealed class PointerTests : InterfaceTest
+{
+    readonly List<string> heard = [];
+
+    /// <summary>Writes down what it gets.</summary>
+    sealed class Listener : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick, ISelect, IDeselect
+    {
+        public List<string> Heard = null!;
+
+        public void OnPointerEnter(PointerEvent e) => Heard.Add($"{Name} enter");
+        public void OnPointerExit(PointerEvent e) => Heard.Add($"{Name} exit");
+        public void OnPointerDown(PointerEvent e) => Heard.Add($"{Name} down");
+        public void OnPointerUp(PointerEvent e) => Heard.Add($"{Name} up");
+        public void OnPointerClick(PointerEvent e) => Heard.Add($"{Name} click");
+        public void OnSelect(PointerEvent e) => Heard.Add($"{Name} select");
+        public void OnDeselect(PointerEvent e) => Heard.Add($"{Name} deselect");
+    }
+
+    sealed class Dragger : Component, IBeginDrag, IDrag, IEndDrag
+    {
+        public List<string> Heard = null!;
+
+        public void OnBeginDrag(PointerEvent e) => Heard.Add($"{Name} begin");
+        public void OnDrag(PointerEvent e) => Heard.Add($"{Name} drag {e.Delta.X}");
+        public void OnEndDrag(PointerEvent e) => Heard.Add($"{Name} end");
+    }
+
+    RectTransform Listening(string name, float x, float y, Transform? parent = null)
+    {
+        var rect = Element(name, x, y, 100, 100, parent);
+        rect.AddComponent<Listener>(listener => listener.Heard = heard);
+        return rect;
+    }
+
+    void Expect(params string[] events)
+    {
+        Assert.Equal(events, heard);
+        heard.Clear();
+    }
+
+    [Fact]
+    public void Each_event_goes_to_the_right_element()
+    {
+        Listening("A", 100, 100);
+        Listening("B", 300, 100);
+        Touch(100, 100, false);
+        Expect("A enter");
+        Touch(100, 100);
+        Expect("A select", "A down");
+        Touch(300, 100);
+        Expect("A exit", "B enter");
+        Touch(300, 100, false);
+        Expect("A up");
+        Tap(300, 100);
+        Expect("A deselect", "B select", "B down", "B up", "B click");
+    }
+
+    [Fact]
+    public void A_click_shorter_than_a_frame_counts()
+    {
+        Listening("A", 100, 100);
+        Pointers.Report(0, new(100, 100), true);
+        Pointers.Report(0, new(100, 100), false);
+        Play();
+        Expect("A enter", "A select", "A down", "A up", "A click");
+        Assert.True(Pointers.Primary is { IsPressed: true, IsReleased: true, IsHeld: false });
+    }
+
+    [Fact]
+    public void What_moves_away_under_a_resting_finger_is_clicked_but_not_what_gets_covered_hides_or_ends()
+    {
+        var moved = Listening("Moved", 100, 100);
+        Touch(145, 100);
+        moved.LocalScale = new(.8f);
+        Touch(145, 100, false);
+        Assert.Contains("Moved click", heard);
+
+        var covered = Listening("Covered", 300, 100);
+        Touch(300, 100);
+        var cover = Element("Cover", 300, 100, 200, 200);
+        Touch(300, 100, false);
+        Assert.Contains("Covered up", heard);
+        Assert.DoesNotContain("Covered click", heard);
+        cover.SceneObject.SetActive(false);
+        heard.Clear();
+
+        Touch(300, 100);
+        covered.SceneObject.SetActive(false);
+        Touch(300, 100, false);
+        Touch(100, 100);
+        EngineObject.Destroy(moved.SceneObject);
+        Play();
+        Touch(100, 100, false);
+        Assert.DoesNotContain(heard, entry => entry.EndsWith("up") || entry.EndsWith("click"));
+    }
+
+    [Fact]
+    public void A_list_takes_the_press_from_its_button_when_it_is_dragged()
+    {
+        var list = Element("List", 300, 300, 400, 400);
+        list.AddComponent<Dragger>(dragger => dragger.Heard = heard);
+        Listening("Button", 200, 200, list);
+        Touch(300, 300);
+        Touch(304, 300);
+        heard.Clear();
+        Touch(320, 300);
+        Expect("Button up", "List begin", "List drag 16");
+        Touch(900, 300);
+        Touch(900, 300, false);
+        Assert.Equal("List end", heard[^1]);
+        Assert.DoesNotContain("Button click", heard);
+    }
+
+    [Fact]
+    public void Two_fingers_press_two_things()
+    {
+        Listening("A", 100, 100);
+        Listening("B", 300, 100);
+        Touch(100, 100, id: 0);
+        Touch(300, 100, id: 1);
+        Assert.Equal(2, Pointers.HeldCount);
+        heard.Clear();
+        Touch(100, 100, false, id: 0);
+        Expect("A up", "A click");
+        Touch(300, 100, false, id: 1);
+        Expect("B up", "B click");
+    }
+
+    [Fact]
+    public void The_world_gets_what_the_interface_leaves()
+    {
+        var button = Listening("A", 100, 100);
+        Touch(100, 100);
+        Assert.False(Pointers.Primary.IsHeldOverWorld);
+        Touch(500, 500);
+        Assert.False(Pointers.Primary.IsHeldOverWorld);     // a press that began on the interface stays there
+        Touch(500, 500, false);
+        Touch(500, 500);
+        Assert.True(Pointers.Primary.IsHeldOverWorld);
+        Touch(500, 500, false);
+
+        button.AddComponent<CanvasGroup>(group => group.BlocksTouches = false);
+        Touch(100, 100);
+        Assert.True(Pointers.Primary.IsHeldOverWorld);
+    }
+
+    [Fact]
+    public void Delivery_can_be_switched_off_as_a_whole()
+    {
+        Listening("A", 100, 100);
+        Touch(100, 100);
+        heard.Clear();
+        EventSystem.Enabled = false;
+        Expect("A up", "A exit");
+        Touch(100, 100, false);
+        Tap(100, 100);
+        Expect();
+        EventSystem.Enabled = true;
+        Tap(100, 100);
+        Assert.Contains("A click", heard);
+    }
+
+    [Fact]
+    public void The_higher_canvas_comes_first_and_a_mask_hides_what_is_outside_it()
+    {
+        Listening("Below", 100, 100);
+        var over = Canvas.Make("Over", 5);
+        var mask = Element("Mask", 100, 100, 40, 40, over.Transform, isSeen: false);
+        mask.AddComponent<RectMask>();
+        Listening("Above", 20, 20, mask);
+        Tap(100, 100);
+        Assert.Contains("Above click", heard);
+        Tap(130, 100);
+        Assert.Contains("Below click", heard);
+    }
+}
