@@ -14,6 +14,7 @@ sealed class AssetShelf
     readonly Dictionary<string, Func<SceneObject>> templates = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, List<object>> loaded = new(StringComparer.OrdinalIgnoreCase);
     readonly List<AssetLoader> loaders = [];
+    readonly Dictionary<Type, Func<string, object?>> finders = [];
     bool isReady;
 
     public ContentFolder Content { get; set; } = ContentFolder.Default;
@@ -34,6 +35,8 @@ sealed class AssetShelf
 
     public void AddLoader(AssetLoader loader) => loaders.Add(loader);
 
+    public void AddFinder(Type kind, Func<string, object?> find) => finders[kind] = find;
+
     public bool Exists(string path) => templates.ContainsKey(path) || Content.Find(path).Count > 0;
 
     public List<string> In(string folder) =>
@@ -45,6 +48,7 @@ sealed class AssetShelf
 
     public object? Load(string path, Type wanted)
     {
+        if (finders.TryGetValue(wanted, out var find)) return find(path);
         if (templates.TryGetValue(path, out var make))
         {
             var template = (SceneObject)(Known(path, typeof(SceneObject)) ?? Keep(path, make()));

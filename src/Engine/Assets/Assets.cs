@@ -67,6 +67,9 @@ public static class Assets
     public static void AddLoader<T>(Func<ContentFile, T> load, params ReadOnlySpan<string> extensions) where T : class =>
         shelf.Value.AddLoader(new(typeof(T), load, extensions.ToArray()));
 
+    /// <summary>For a kind whose files hold many assets each: gives the one of that name, or none.</summary>
+    public static void AddFinder<T>(Func<string, T?> find) where T : class => shelf.Value.AddFinder(typeof(T), find);
+
     /// <summary>Forgets what was loaded under a name; the next load makes it anew. False if there was nothing.</summary>
     public static bool Unload(string path) => Shelf.Unload(Clean(path));
 

@@ -1,4 +1,5 @@
 using Engine.Rendering;
+using Engine.Sound;
 using Raylib_cs;
 
 namespace Engine.Hosting;
@@ -48,6 +49,8 @@ public sealed class GameWindow : IDisposable
             if (isLast && options.Shot != null) Save(options.Shot);
             Raylib.EndDrawing();
             if (isLast) break;
+            // After the first picture, which should not wait for the sound device.
+            if (frame == 1 && frames == null) Speakers.Open();
         }
     }
 

@@ -1,0 +1,32 @@
+using Engine.Sound.Synthesis;
+
+namespace Engine.Sound;
+
+/// <summary>Finished sound as the mixer plays it: 16-bit values, the channels of each moment side by side.</summary>
+sealed class Samples(short[] values, int channels)
+{
+    public const int Rate = Clock.Rate;
+
+    public static readonly Samples Silence = new([], 1);
+
+    public short[] Values => values;
+
+    public int Channels => channels;
+
+    /// <summary>In moments, whatever the number of channels.</summary>
+    public int Length { get; } = values.Length / channels;
+
+    public float Seconds => (float)Length / Rate;
+
+    public static Samples From(float[][] channels)
+    {
+        var values = new short[channels[0].Length * channels.Length];
+        for (int channel = 0; channel < channels.Length; channel++)
+        {
+            var from = channels[channel];
+            for (int i = 0, to = channel; i < from.Length; i++, to += channels.Length)
+                values[to] = (short)MathF.Round(Math.Clamp(from[i], -1, 1) * short.MaxValue);
+        }
+        return new Samples(values, channels.Length);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Engine.Sound;
+
+/// <summary>The recipes below "content/sounds": each sound is the asset "sounds/NAME".</summary>
+public sealed class SoundContent : ContentModule
+{
+    const string Folder = "sounds/";
+
+    static readonly PerWorld<SoundBank> bank = new(() => new SoundBank(Path.Combine(Assets.Folder, Folder)));
+
+    public static SoundBank Bank => bank.Value;
+
+    public override void Register() => Assets.AddFinder(path =>
+        path.StartsWith(Folder, StringComparison.OrdinalIgnoreCase) ? Bank.Find(path[Folder.Length..]) : null);
+
+    /// <summary>Somebody listens from now on.</summary>
+    internal static void PrepareAll()
+    {
+        Bank.KeepIn(Path.Combine(Preferences.SaveFolder, Folder));
+        _ = Bank.PrepareAll();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Engine.Sound.Synthesis;
+
+/// <summary>Wood rubbing on wood: it sticks, slips with a jerk and sticks again; every slip makes the plank ring.</summary>
+sealed class Creak : Layer
+{
+    public override float[] Make(Take take)
+    {
+        var seconds = take.Length;
+        var rate = take.Contour("rate", 60);
+        var uneven = Math.Clamp(take.Number("uneven", 0.25f), 0, 0.9f);
+        var push = new float[Clock.Samples(seconds)];
+        var wait = 0f;
+        for (var time = 0f; time < seconds; time += wait)
+        {
+            var moment = time / seconds;
+            wait = 1 / Math.Max(rate.At(moment), 1) * (1 + uneven * (take.Chance.NextSingle() * 2 - 1));
+            Slip(push, Clock.Samples(time), wait * rate.Start * MathF.Sin(MathF.PI * MathF.Min(moment * 0.9f + 0.1f, 1)));
+        }
+        var body = take.Material(take.Word("of", "plank"));
+        return Struck.Ring(body, push, take.Pitch.Start, take.Seconds("ring", 70), take.Chance);
+    }
+
+    static void Slip(float[] push, int at, float force)
+    {
+        const int width = 28;
+        for (var i = 0; i < width && at + i < push.Length; i++)
+            push[at + i] += force * MathF.Sin(2 * MathF.PI * i / width) * (1 - (float)i / width);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Engine.Sound.Synthesis;
+
+/// <summary>A dull heavy blow or a drum: a low sine that starts higher and settles at once.</summary>
+sealed class Thud : Layer
+{
+    public override float[] Make(Take take)
+    {
+        var pitch = take.Pitch.Start;
+        var ring = take.Seconds("ring", 160);
+        var drop = take.Number("drop", 1);
+        var sound = new float[Clock.Samples(ring * 1.2f)];
+        var phase = 0f;
+        for (var i = 0; i < sound.Length; i++)
+        {
+            var seconds = (float)i / Clock.Rate;
+            phase += pitch * (1 + drop * MathF.Exp(-seconds / 0.014f)) / Clock.Rate;
+            sound[i] = MathF.Sin(2 * MathF.PI * phase) * MathF.Exp(-6.9f * seconds / ring);
+        }
+        return sound;
+    }
+}

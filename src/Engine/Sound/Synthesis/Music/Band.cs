@@ -1,0 +1,48 @@
+using System.Collections.Concurrent;
+
+namespace Engine.Sound.Synthesis;
+
+/// <summary>Plays a piece: every instrument has its place from left to right, its loudness and its share of the room.</summary>
+sealed class Band(Library library, SoundMaker maker)
+{
+    /// <summary>Repeated notes take turns between so many takes, or they would sound like a machine.</summary>
+    const int Takes = 3;
+
+    const float LastEcho = 3;
+
+    /// <summary>The game is running meanwhile.</summary>
+    static readonly ParallelOptions halfOfTheMachine = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+
+    readonly record struct Sample(string Instrument, int Note, int Centiseconds, int Take);
+
+    public Recording Play(Piece piece)
+    {
+        var settings = piece.Settings;
+        var arranger = new Arranger(library, piece);
+        var events = arranger.Arrange();
+        var (beat, loops) = (piece.Beat, piece.Loops);
+        var length = Clock.Samples(piece.Seconds);
+        if (length == 0) throw new FormatException($"{settings.Place}: '{piece.Name}' has no line of chords");
+        var stage = new Stage(length + (loops ? 0 : Clock.Samples(LastEcho)), loops);
+
+        Sample Needed(Event note, int index) => new(note.Instrument, note.Note, (int)(note.Length * beat * 100), index % Takes);
+        var needed = events.Select(Needed).ToArray();
+        var samples = new ConcurrentDictionary<Sample, float[]>();
+        Parallel.ForEach(needed.Distinct(), halfOfTheMachine, sample => samples[sample] = Sound(sample));
+        var player = new Player(settings.Number("swing", 0), beat, SoundMaker.Seed(piece.Name));
+        for (var i = 0; i < events.Count; i++)
+        {
+            var instrument = library.Instruments[events[i].Instrument].Settings;
+            var level = Level.Factor(instrument.Number("level", 0) + player.Stress(events[i]));
+            stage.Add(samples[needed[i]], player.Start(events[i]), level, instrument.Number("pan", 0), instrument.Number("room", 0.2f));
+        }
+        var clip = new Recording(piece.Name, stage.Finish(settings.Number("tail", 1200) / 1000), loops);
+        return Master.Finish(clip, library.Class(settings, "music"));
+    }
+
+    float[] Sound(Sample sample)
+    {
+        var chance = new Random(sample.Note * 101 + sample.Take);
+        return maker.Play(library.Instruments[sample.Instrument], chance, Note.Hertz(sample.Note), sample.Centiseconds / 100f);
+    }
+}

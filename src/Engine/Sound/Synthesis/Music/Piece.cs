@@ -1,0 +1,76 @@
+namespace Engine.Sound.Synthesis;
+
+/// <summary>
+/// A piece of music: sections in the order they are played, each with a line of chords and a line for each instrument.
+/// "like OTHER" starts from the sections of another piece.
+/// </summary>
+sealed class Piece
+{
+    public string Name { get; }
+    public Settings Settings { get; }
+    public Dictionary<string, Section> Sections { get; } = [];
+
+    public IEnumerable<Section> Order => Settings.Word("order", string.Join(',', Sections.Keys)).Split(',')
+        .Select(name => Sections.GetValueOrDefault(name) ?? throw new FormatException($"{Settings.Place}: no section '{name}'"));
+
+    public float Seconds => Order.Sum(section => section.Chords.Count) * Beats * Beat;
+
+    public float Beats => Math.Clamp(Settings.Number("beats", 4), 1, 16);
+
+    /// <summary>Seconds of one beat.</summary>
+    public float Beat => 60 / Math.Clamp(Settings.Number("tempo", 100), 20, 400);
+
+    public bool Loops => Settings.Word("ends", "no") == "no";
+
+    Piece(string name, Settings settings) => (Name, Settings) = (name, settings);
+
+    public static Piece Read(Block block, Dictionary<string, Piece> earlier)
+    {
+        var model = block.Settings.Model(earlier);
+        if (model == null) return new Piece(block.Name, block.Settings);
+        var piece = new Piece(block.Name, block.Settings.Over(model.Settings));
+        foreach (var (name, section) in model.Sections) piece.Sections[name] = new Section(section);
+        return piece;
+    }
+
+    /// <summary>A section named again adds lines to the one before; a line named again replaces it.</summary>
+    public void AddSection(Block block)
+    {
+        if (!Sections.TryGetValue(block.Name, out var section)) Sections[block.Name] = section = new Section();
+        section.Read(block);
+    }
+}
+
+/// <summary>Bars of music, by instrument. A line that starts with | goes on with the instrument above it.</summary>
+sealed class Section
+{
+    public Dictionary<string, List<Bar>> Parts { get; } = [];
+
+    public List<Bar> Chords => Parts.GetValueOrDefault("chords") ?? [];
+
+    public Section() { }
+
+    public Section(Section other)
+    {
+        foreach (var (name, bars) in other.Parts) Parts[name] = bars;
+    }
+
+    public void Read(Block block)
+    {
+        var name = "chords";
+        foreach (var line in block.Lines)
+        {
+            var goesOn = line.Words[0] == "|";
+            if (!goesOn) Parts[name = line.Words[0]] = [];
+            else if (!Parts.ContainsKey(name)) throw new FormatException($"{line.Place}: no instrument stands above this line");
+            Parts[name].AddRange(Bars(line.Words[(goesOn ? 0 : 1)..], line.Place));
+        }
+    }
+
+    static IEnumerable<Bar> Bars(string[] words, string place) => string.Join(' ', words)
+        .Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(bar => new Bar(bar.Split(' '), place));
+}
+
+/// <param name="Words">What is played, each word for an equal share of the bar.</param>
+/// <param name="Place">File and line, for messages.</param>
+sealed record Bar(string[] Words, string Place);

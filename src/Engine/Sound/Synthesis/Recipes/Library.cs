@@ -1,0 +1,55 @@
+namespace Engine.Sound.Synthesis;
+
+/// <summary>Everything the recipe folder holds, by name. What can't be read is logged with its line; its sound stays silent.</summary>
+sealed class Library
+{
+    public Dictionary<string, Recipe> Sounds { get; } = [];
+    public Dictionary<string, Recipe> Instruments { get; } = [];
+    public Dictionary<string, Material> Materials { get; } = [];
+    public Dictionary<string, LoudnessClass> Classes { get; } = [];
+    public Dictionary<string, Piece> Pieces { get; } = [];
+
+    Piece? piece;
+
+    public static Library Read(string folder)
+    {
+        var library = new Library();
+        if (!Directory.Exists(folder)) return library;
+        foreach (var file in Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            foreach (var block in Block.ReadFile(file)) library.Add(block);
+        return library;
+    }
+
+    public LoudnessClass Class(Settings settings, string usual)
+    {
+        var name = settings.Word("class", usual);
+        return Classes.GetValueOrDefault(name) ?? throw new FormatException($"{settings.Place}: there is no class '{name}'");
+    }
+
+    void Add(Block block)
+    {
+        try
+        {
+            switch (block.Kind)
+            {
+                case "sound": Add(Sounds, block, new Recipe(block, Sounds)); break;
+                case "instrument": Add(Instruments, block, new Recipe(block, Instruments)); break;
+                case "material": Add(Materials, block, new Material(block)); break;
+                case "class": Add(Classes, block, new LoudnessClass(block)); break;
+                case "piece": Add(Pieces, block, piece = Piece.Read(block, Pieces)); break;
+                case "section" when piece != null: piece.AddSection(block); break;
+                default: throw new FormatException($"{block.Place}: unknown heading '{block.Kind}'");
+            }
+        }
+        catch (FormatException error)
+        {
+            Log.Error(error.Message);
+            if (block.Kind == "sound") Sounds.TryAdd(block.Name, Recipe.Silence(block));
+        }
+    }
+
+    static void Add<T>(Dictionary<string, T> all, Block block, T made)
+    {
+        if (!all.TryAdd(block.Name, made)) throw new FormatException($"{block.Place}: there is another {block.Kind} '{block.Name}'");
+    }
+}

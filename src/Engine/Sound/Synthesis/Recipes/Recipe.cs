@@ -1,0 +1,48 @@
+namespace Engine.Sound.Synthesis;
+
+/// <summary>One layer of a sound: what makes it (wood, air, voice ...) and its settings.</summary>
+sealed record LayerRecipe(string Kind, Settings Settings);
+
+/// <summary>A sound of the game, or an instrument of the band. "like OTHER" starts from the layers and settings of another.</summary>
+sealed class Recipe
+{
+    const int MostVersions = 20;
+
+    public string Name { get; }
+    public Settings Settings { get; }
+    public List<LayerRecipe> Layers { get; }
+
+    public Recipe(Block block, Dictionary<string, Recipe> earlier)
+    {
+        Name = block.Name;
+        var model = block.Settings.Model(earlier);
+        Settings = model == null ? block.Settings : block.Settings.Over(model.Settings);
+        Layers = [.. model?.Layers ?? [], .. block.Lines.Select(ReadLayer)];
+    }
+
+    Recipe(string name, Settings settings) => (Name, Settings, Layers) = (name, settings, []);
+
+    /// <summary>Stands in for a recipe that can't be read.</summary>
+    public static Recipe Silence(Block block) => new(block.Name, new Settings(block.Place));
+
+    static LayerRecipe ReadLayer(Line line) => new(line.Words[0], Settings.Read(line.Words.AsSpan(1), line.Place));
+
+    /// <summary>"steps 0,4,7" makes one version for each step, higher by so many half steps.</summary>
+    public int Versions =>
+        Math.Clamp(Math.Max((int)Settings.Number("versions", 1), Settings.Find("steps")?.Count ?? 1), 1, MostVersions);
+
+    public bool Loops => Settings.Number("loop", 0) > 0;
+
+    /// <summary>Roughly how long it will last, without making it.</summary>
+    public float RoughSeconds
+    {
+        get
+        {
+            if (Settings.Number("loop", 0) is > 0 and var loop) return loop / 1000;
+            var longest = Layers.Select(layer => layer.Settings).Select(layer =>
+                layer.Number("at", 0) + layer.Number("every", 0) * (layer.Number("times", layer.LongestList) - 1)
+                + layer.Number("length", layer.Number("ring", 150))).DefaultIfEmpty(0).Max();
+            return (Settings.Number("within", 0) is > 0 and var within ? Math.Min(longest, within) : longest) / 1000;
+        }
+    }
+}

@@ -1,0 +1,40 @@
+namespace Engine.Sound.Synthesis;
+
+/// <summary>A filter with two poles that may move while it works: low, band and high side at once.</summary>
+struct Filter
+{
+    float first, second, corner, damping, scale;
+
+    public float Low, Band, High;
+
+    /// <param name="sharpness">0.7 is flat; larger values ring at the corner.</param>
+    public void Tune(float hertz, float sharpness = 0.707f)
+    {
+        corner = MathF.Tan(MathF.PI * Math.Clamp(hertz, 5, Clock.Rate * 0.45f) / Clock.Rate);
+        damping = 1 / sharpness;
+        scale = 1 / (1 + corner * (corner + damping));
+    }
+
+    public void Next(float value)
+    {
+        High = (value - (damping + corner) * first - second) * scale;
+        Band = corner * High + first;
+        first = corner * High + Band;
+        Low = corner * Band + second;
+        second = corner * Band + Low;
+    }
+
+    public static void CutAbove(Span<float> sound, float hertz)
+    {
+        var filter = new Filter();
+        filter.Tune(hertz);
+        foreach (ref var value in sound) { filter.Next(value); value = filter.Low; }
+    }
+
+    public static void CutBelow(Span<float> sound, float hertz)
+    {
+        var filter = new Filter();
+        filter.Tune(hertz);
+        foreach (ref var value in sound) { filter.Next(value); value = filter.High; }
+    }
+}

@@ -1,0 +1,26 @@
+namespace Engine.Sound.Synthesis;
+
+/// <summary>One partial of a ringing body: a sine that dies away after every push.</summary>
+static class Resonator
+{
+    /// <param name="ring">Seconds until it has fallen by 60 dB.</param>
+    public static void Add(Span<float> sound, ReadOnlySpan<float> push, float hertz, float ring, float level)
+    {
+        if (hertz > 14000 || ring <= 0) return;
+        var angle = 2 * Math.PI * hertz / Clock.Rate;
+        var decay = Math.Exp(-6.9078 / (ring * Clock.Rate));
+        var turn = 2 * decay * Math.Cos(angle);
+        var shrink = decay * decay;
+        var gain = level * Math.Sin(angle);
+        var end = Math.Min(sound.Length, push.Length + Clock.Samples(ring * 1.25f));
+        double last = 0, before = 0;
+        for (var i = 0; i < end; i++)
+        {
+            var now = turn * last - shrink * before;
+            if (i < push.Length) now += gain * push[i];
+            sound[i] += (float)now;
+            before = last;
+            last = now;
+        }
+    }
+}

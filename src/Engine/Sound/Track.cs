@@ -1,0 +1,111 @@
+namespace Engine.Sound;
+
+/// <summary>
+/// One of the mixer's fixed tracks. The game's thread sets what it wants to hear, the sound thread plays it; neither
+/// ever waits for the other. Every change of loudness is spread over a few milliseconds, or it would click.
+/// </summary>
+sealed class Track
+{
+    const int Free = 0, Playing = 1, Ending = 2;
+
+    volatile int state;
+
+    // Set by the game's thread: the first group while the track is free, the second one at any time.
+    Samples samples = Samples.Silence;
+    double place;
+    volatile float left, right, pitch;
+    volatile bool loops, held;
+
+    // The sound thread's own.
+    float nowLeft, nowRight;
+
+    public bool IsFree => state == Free;
+
+    /// <summary>Whom the track plays for; the game's thread alone reads and sets it.</summary>
+    public Voice? Owner { get; set; }
+
+    /// <param name="from">Seconds into the sound; one that begins in the middle fades in.</param>
+    public void Start(Samples samples, double from, float left, float right, float pitch, bool loops)
+    {
+        this.samples = samples;
+        place = from * Samples.Rate;
+        Set(left, right, pitch, loops, false);
+        (nowLeft, nowRight) = from > 0 ? (0, 0) : (left, right);
+        state = Playing;
+    }
+
+    public void Set(float left, float right, float pitch, bool loops, bool held)
+    {
+        (this.left, this.right, this.pitch) = (left, right, pitch);
+        (this.loops, this.held) = (loops, held);
+    }
+
+    /// <summary>Fades out at once, then the track is free.</summary>
+    public void End() => Interlocked.CompareExchange(ref state, Ending, Playing);
+
+    /// <summary>Plays its last moments by itself.</summary>
+    public void RunOut() => (loops, held) = (false, false);
+
+    /// <summary>Adds the next moments to what the other tracks play. The sound thread calls this.</summary>
+    public void AddTo(Span<float> stereo)
+    {
+        int now = state;
+        if (now == Free) return;
+        bool silent = now == Ending || held;
+        var (toLeft, toRight) = silent ? (0, 0) : (left, right);
+        bool isOver = false;
+        if (!silent || nowLeft != 0 || nowRight != 0)
+        {
+            float share = 2f / stereo.Length;
+            isOver = !Play(stereo, (toLeft - nowLeft) * share, (toRight - nowRight) * share);
+            (nowLeft, nowRight) = (toLeft, toRight);
+        }
+        if (isOver || now == Ending) state = Free;
+    }
+
+    /// <summary>False when the sound has ended.</summary>
+    bool Play(Span<float> stereo, float leftStep, float rightStep)
+    {
+        var (values, length, isWide) = (samples.Values, samples.Length, samples.Channels == 2);
+        var (nowLeft, nowRight, step, loops) = (this.nowLeft, this.nowRight, (double)pitch, this.loops);
+        for (int i = 0; i < stereo.Length; i += 2)
+        {
+            if (place >= length)
+            {
+                if (!loops || length == 0) return false;
+                place %= length;
+            }
+            int at = (int)place;
+            float share = (float)(place - at);
+            float one = Value(values, at, share, length, isWide ? 2 : 1, 0, loops);
+            float two = isWide ? Value(values, at, share, length, 2, 1, loops) : one;
+            nowLeft += leftStep;
+            nowRight += rightStep;
+            stereo[i] += one * nowLeft;
+            stereo[i + 1] += two * nowRight;
+            place += step;
+        }
+        return true;
+    }
+
+    /// <summary>The sound between two of its values, on a smooth curve through the four around it.</summary>
+    static float Value(short[] values, int at, float share, int length, int channels, int channel, bool loops)
+    {
+        const float scale = 1f / 32768;
+        float b = values[at * channels + channel];
+        if (share == 0) return b * scale;
+        float a = Neighbour(at - 1), c = Neighbour(at + 1), d = Neighbour(at + 2);
+        float bend = c - a;
+        return (b + .5f * share * (bend + share * (2 * a - 5 * b + 4 * c - d + share * (3 * (b - c) + d - a)))) * scale;
+
+        float Neighbour(int index)
+        {
+            if ((uint)index >= (uint)length)
+            {
+                if (!loops) return 0;
+                index = (index + length) % length;
+            }
+            return values[index * channels + channel];
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using Engine.Sound;
+
+namespace Engine.Tests.Sound;
+
+/// <summary>What really reaches the speakers, read from the mixer while the world runs.</summary>
+public sealed class MixerTests : WorldTest
+{
+    const int FrameLength = Mixer.Rate / 60;
+
+    readonly List<float> left = [], right = [];
+
+    public MixerTests() => Mixer.Current.IsHeard = true;
+
+    [Fact]
+    public void NothingThatTheGameDoesToALoopClicks()
+    {
+        var voice = new Voice { Clip = Tone(.5f, .3f), Loop = true };
+        Listen(.1f);
+        Do(voice.Play);
+        Do(() => voice.Volume = .2f);
+        Do(() => voice.Muted = true);
+        Do(() => voice.Muted = false);
+        Do(voice.Pause);
+        Do(voice.Resume);
+        Do(() => voice.Pan = 1);
+        Do(() => (voice.Pitch, voice.Volume) = (1.37f, 1));
+        Do(voice.Stop);
+
+        // The tone itself bends by less than 0.002 from one value to the next.
+        for (int i = 2; i < left.Count; i++) Assert.InRange(MathF.Abs(left[i] - 2 * left[i - 1] + left[i - 2]), 0, .004f);
+        Assert.True(left.Max() > .29f);
+        Assert.Equal(0, left[^1]);
+
+        void Do(Action change)
+        {
+            change();
+            Listen(.7f);
+        }
+    }
+
+    [Fact]
+    public void ManyLoudSoundsAtOnceDoNotClip()
+    {
+        var clip = Tone(1, .9f);
+        for (int i = 0; i < 8; i++) new Voice { Clip = clip, Pitch = 1 + i * .1f }.Play();
+        Listen(.8f);
+
+        Assert.InRange(left.Max(MathF.Abs), .8f, .9501f);
+    }
+
+    [Fact]
+    public void AnImportantVoiceTakesTheTrackOfAnUnimportantOneWhichComesBackLater()
+    {
+        var crowd = Enumerable.Range(0, 32).Select(_ => new Voice { Clip = Tone(9, 0), Priority = 200 }).ToList();
+        crowd[7].Clip = Tone(9, .2f);
+        crowd[7].Priority = 201;
+        foreach (var voice in crowd) voice.Play();
+        Listen(.1f);
+        var music = new Voice { Clip = Tone(.5f, 0), Priority = 0 };
+        music.Play();
+        Listen(.4f);
+        Assert.Equal(0, left[^1]);
+        Assert.True(crowd[7].IsPlaying);
+
+        Listen(.4f);
+        Assert.True(left.TakeLast(1000).Max() > .19f);
+    }
+
+    [Theory]
+    [InlineData(-10, 0, .1f, 0)]       // ten steps to the left: a tenth as loud
+    [InlineData(0, -10, .1f, .1f)]     // behind the listener
+    [InlineData(.5f, 0, 0, 1)]         // nearer than the minimum
+    public void APlaceInTheWorldIsHeard(float x, float z, float expectedLeft, float expectedRight)
+    {
+        new SceneObject("Ears").AddComponent<SoundListener>();
+        var source = new SceneObject("Bell").AddComponent<SoundSource>();
+        source.Transform.Position = new(x, 0, z);
+        (source.Clip, source.Loop, source.SpatialBlend) = (Tone(.5f, .5f), true, 1);
+        source.Play();
+        Listen(.5f);
+
+        Assert.Equal(expectedLeft, left.Max() * 2, .01f);
+        Assert.Equal(expectedRight, right.Max() * 2, .01f);
+    }
+
+    static SoundClip Tone(float seconds, float level) =>
+        new("Tone", [.. Enumerable.Range(0, (int)(seconds * Mixer.Rate)).Select(i => level * MathF.Sin(i * MathF.Tau * 440 / Mixer.Rate))]);
+
+    void Listen(float seconds)
+    {
+        var stereo = new float[FrameLength * 2];
+        for (int frame = 0; frame < seconds * 60; frame++)
+        {
+            Play();
+            Mixer.Current.Read(stereo);
+            for (int i = 0; i < stereo.Length; i += 2)
+            {
+                left.Add(stereo[i]);
+                right.Add(stereo[i + 1]);
+            }
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using Engine.Sound;
+
+namespace Engine.Tests.Sound;
+
+public sealed class SoundBankTests : WorldTest
+{
+    const string Good = """
+        class blocks  loudness -21
+        material wood  noise 0.4
+          partials 1 2.5
+          levels   0 -5
+        sound Knock  versions 3  sway 0.1
+          wood  pitch 640  ring 40
+        """;
+
+    const string Faulty = """
+        sound Typo  class blocks
+          wood  pitch 6four0
+        sound Riddle
+          jelly  pitch 400
+        sound Odd  versions
+          wood  pitch 400
+        sound Unread
+          wood  pitch 400  ptich 300  ring 20
+        sound Child  like Nobody
+          wood  pitch 300
+        sound Endless
+          creak  rate -5  pitch 0  length 50  of wood
+        """;
+
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly List<string> log = [];
+
+    public SoundBankTests()
+    {
+        Write("good.txt", Good);
+        Log.Written += Note;
+    }
+
+    public override void Dispose()
+    {
+        Log.Written -= Note;
+        Directory.Delete(folder, true);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void AFaultyRecipeIsLoggedWithItsLineAndStaysSilent()
+    {
+        Write("faulty.txt", Faulty);
+        using var bank = Make();
+
+        string[] expected =
+        [
+            "faulty.txt line 2: '6four0' is neither a number nor a note",
+            "faulty.txt line 4: no layer or material is called 'jelly'",
+            "faulty.txt line 5: 'versions' has no value",
+            "faulty.txt line 8: nobody reads 'ptich'",
+            "faulty.txt line 9: there is no 'Nobody' above",
+        ];
+        foreach (string message in expected) Assert.Single(log, line => line.Contains(message));
+        Assert.Equal(expected.Length, log.Count);
+        TakeErrors();
+        foreach (string name in (string[])["Typo", "Riddle", "Odd", "Child"]) Assert.Equal(0, bank.Find(name)!.Seconds);
+        Assert.True(bank.Find("Knock")!.Seconds > .02f);
+    }
+
+    [Fact]
+    public void FinishedSoundsWaitOnDiskAndDamagedOnesAreMadeAgain()
+    {
+        Make().Dispose();
+        string file = Directory.GetFiles(folder, "Knock_2.wav", SearchOption.AllDirectories).Single();
+        byte[] whole = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, whole[..(whole.Length / 2)]);
+        Make().Dispose();
+        Assert.Equal(whole, File.ReadAllBytes(file));
+
+        Write("new.txt", "sound New\n  wood  pitch 300");
+        Make().Dispose();
+        Assert.False(File.Exists(file));
+    }
+
+    void Write(string name, string text)
+    {
+        string recipes = Path.Combine(folder, "recipes");
+        Directory.CreateDirectory(recipes);
+        File.WriteAllText(Path.Combine(recipes, name), text);
+    }
+
+    SoundBank Make()
+    {
+        var bank = new SoundBank(Path.Combine(folder, "recipes"));
+        bank.KeepIn(Path.Combine(folder, "shelf"));
+        var all = bank.PrepareAll();
+        Assert.True(SpinWait.SpinUntil(() => all.IsCompleted, 20000));
+        return bank;
+    }
+
+    void Note(LogLevel level, string message, EngineObject? about)
+    {
+        lock (log) log.Add(message);
+    }
+}
