@@ -71,10 +71,13 @@ sealed class PreferenceStore : IDisposable
             if (!writing.Result) (hasChanged, nextWrite) = (true, Time.Real + PauseAfterFailure);
         }
         if (!hasChanged || file == null || Time.Real < nextWrite && !isUrgent) return;
-        var taken = TakeSnapshot();
         (isWriting, isUrgent, nextWrite) = (true, false, Time.Real + Pause);
-        writing = Task.Run(() => file.Write(taken.Span));
+        writing = Write(file, TakeSnapshot());
     }
+
+    /// <summary>Apart from its caller, which would else make room for the call on each frame.</summary>
+    static Task<bool> Write(PreferenceFile file, ReadOnlyMemory<KeyValuePair<string, PreferenceValue>> taken) =>
+        Task.Run(() => file.Write(taken.Span));
 
     public void Dispose()
     {
