@@ -8,11 +8,11 @@ public sealed class Pile : Showcase
 {
     public override void Build()
     {
-        Wall(new(0, -.5f, 0), new(9, 1, 9));
-        foreach (float side in (float[])[-4.5f, 4.5f])
+        Wall(new(0, -.5f, 0), new(12, 1, 12));
+        foreach (float side in (float[])[-6, 6])
         {
-            Wall(new(side, 2, 0), new(.5f, 6, 9));
-            Wall(new(0, 2, side), new(9, 6, .5f));
+            Wall(new(side, 3, 0), new(.5f, 8, 12));
+            Wall(new(0, 3, side), new(12, 8, .5f));
         }
         for (int i = 0; i < 300; i++)
         {
