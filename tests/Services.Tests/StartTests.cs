@@ -1,0 +1,89 @@
+using Engine;
+using Modules.AbTest;
+using Modules.Advertising;
+using Modules.General;
+using Modules.General.Abstraction;
+using Modules.General.InitializationQueue;
+using Newtonsoft.Json.Linq;
+
+namespace ServiceTests;
+
+public sealed class StartTests : WorldTest
+{
+    [Fact]
+    public void All_services_of_the_game_start_at_once()
+    {
+        Start(new Tunables());
+        Assert.Equal(5, Services.AbTestService!.GetTestData<Tunables>().Speed);
+        Assert.True(Services.AbTestService.GetTestData<AbTestPopupData>().IsShowGdprPopup);
+        Assert.NotNull(Services.AdvertisingManager);
+        Assert.NotNull(Services.StatisticsManager);
+    }
+
+    [Fact]
+    public void Values_of_a_test_group_fill_the_objects_in_place_and_last()
+    {
+        Start(new Tunables());
+        Services.AbTestService!.SetManifest(new Model { RemoteConfig = new Config() }, "fast",
+            JObject.Parse("""{ "speed": 9, "Steps": [1], "Paint": { "r": 1, "g": 0.5, "b": 0, "a": 1 }, "unknown": true }"""), null);
+        var changed = Services.AbTestService.GetTestData<Tunables>();
+        Assert.Equal((9, 3), (changed.Speed, changed.Height));
+        Assert.Equal([1], changed.Steps);
+        Assert.Equal(new Color(1, .5f, 0), changed.Paint);
+
+        var stored = Services.AbTestService.LoadServiceData();
+        Assert.Equal("fast", stored.GetManifestInfo()!.AbTestGroupName);
+    }
+
+    [Fact]
+    public void A_game_that_must_not_run_stops_with_a_reason()
+    {
+        bool isComplete = Start(new RemoteAvailabilityAbTestData { IsApplicationEnabled = false });
+        Assert.False(isComplete);
+        Assert.Null(Services.AdvertisingManager);
+        Assert.Contains("Application is not allowed to run", TakeErrors());
+    }
+
+    [Theory]
+    [InlineData(AdModule.RewardedVideo, AdActionResultType.Success)]
+    [InlineData(AdModule.Interstitial, AdActionResultType.NotAvailable)]
+    [InlineData(AdModule.Banner, AdActionResultType.NotAvailable)]
+    public void Each_request_for_an_ad_is_answered_at_once_and_once(AdModule module, AdActionResultType expected)
+    {
+        var ads = new AdvertisingManager();
+        var answers = new List<AdActionResultType>();
+        ads.TryShowAdByModule(module, AdPlacementType.DefaultPlacement, answers.Add);
+        Play(1);
+        Assert.Equal([expected], answers);
+        Assert.Equal(RewardedVideoShowingAdsState.None, ads.GetPlacementSettings(AdPlacementType.DefaultPlacement).showAdsState);
+    }
+
+    static bool Start(params IAbTestData[] data)
+    {
+        var settings = new AbTestServiceSettings { TestData = [new RemoteAvailabilityAbTestData(), .. data] };
+        Services.CreateServiceSingleton<IAbTestServiceSettings, AbTestServiceSettings>(settings);
+        bool isComplete = false;
+        InitializationQueue.Instance.SetOnComplete(() => isComplete = true).Apply(InitializationQueueConfiguration.Instance);
+        return isComplete;
+    }
+
+    sealed class Tunables : IAbTestData
+    {
+        public int Speed { get; set; } = 5;
+        public int Height { get; set; } = 2;
+        public List<int> Steps { get; set; } = [3, 4];
+        public Color Paint = Color.White;
+    }
+
+    sealed class Model : IAbTestManifestModel
+    {
+        public IAbTestDataModel? AbTest { get; set; }
+        public IRemoteConfigModel? RemoteConfig { get; set; }
+    }
+
+    sealed class Config : IRemoteConfigModel
+    {
+        public string Version => "1";
+        public JObject Data => new() { ["Speed"] = 7, ["Height"] = 3 };
+    }
+}
