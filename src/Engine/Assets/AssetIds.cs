@@ -24,7 +24,7 @@ public static class AssetIds
     static string Write(string folder)
     {
         var paths = new SortedDictionary<string, string>(StringComparer.Ordinal);
-        foreach (string name in Assets.In("")) paths[Of(name)] = resources + name + Assets.ExtensionOf(name, template);
+        foreach (string name in Assets.In("")) paths[Of(name)] = resources + name + (Assets.FilesOf(name) is [var first, ..] ? first.Extension : template);
         string text = JsonConvert.SerializeObject(paths, Formatting.Indented), file = System.IO.Path.Combine(folder, "guids");
         try
         {

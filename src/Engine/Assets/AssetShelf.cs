@@ -19,8 +19,6 @@ sealed class AssetShelf
 
     public ContentFolder Content { get; set; } = ContentFolder.Default;
 
-    public IEnumerable<string> Templates => templates.Keys;
-
     public void Prepare()
     {
         if (isReady) return;
@@ -36,6 +34,15 @@ sealed class AssetShelf
     public void AddLoader(AssetLoader loader) => loaders.Add(loader);
 
     public void AddFinder(Type kind, Func<string, object?> find) => finders[kind] = find;
+
+    public bool IsTemplate(string path) => templates.ContainsKey(path);
+
+    /// <summary>All that a file can be loaded as, besides its plain text and bytes.</summary>
+    public IEnumerable<Type> KindsOf(ContentFile file)
+    {
+        foreach (var loader in loaders) if (loader.Fits(file, typeof(object))) yield return loader.Kind;
+        if (file.IsJson && file.NamedKind is { } kind) yield return kind;
+    }
 
     public bool Exists(string path) => templates.ContainsKey(path) || Content.Find(path).Count > 0;
 

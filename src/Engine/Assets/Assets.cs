@@ -49,9 +49,11 @@ public static class Assets
     /// <summary>Names of all assets below a folder, in order.</summary>
     public static IReadOnlyList<string> In(string folder) => Shelf.In(Clean(folder));
 
-    /// <summary>With its dot; the given one for what is no file.</summary>
-    internal static string ExtensionOf(string path, string otherwise) =>
-        Shelf.Content.Find(Clean(path)) is [var file, ..] ? file.Extension : otherwise;
+    internal static IReadOnlyList<ContentFile> FilesOf(string path) => Shelf.Content.Find(Clean(path));
+
+    internal static IEnumerable<Type> KindsOf(ContentFile file) => Shelf.KindsOf(file);
+
+    internal static bool IsTemplate(string path) => Shelf.IsTemplate(Clean(path));
 
     /// <summary>Names a template. It is built when first asked for. Best done in a <see cref="ContentModule"/>.</summary>
     public static void Register(string path, Action<SceneObject> build)

@@ -20,13 +20,15 @@ public static class ContentJson
         LineInfoHandling = LineInfoHandling.Load,
     };
 
-    static readonly JsonSerializer serializer = JsonSerializer.Create(new()
+    static readonly JsonSerializerSettings reading = new()
     {
         MissingMemberHandling = MissingMemberHandling.Error,
         ObjectCreationHandling = ObjectCreationHandling.Replace,
         ContractResolver = new AuthoredMembers(),
         Converters = { new StringEnumConverter(), new VectorConverter(), new AssetConverter() },
-    });
+    };
+
+    static readonly JsonSerializer serializer = JsonSerializer.Create(reading);
 
     /// <summary>Reads a text that is no asset by itself, such as a table. The name stands in messages.</summary>
     public static T Read<T>(string text, string name)
@@ -43,7 +45,7 @@ public static class ContentJson
         Guard(file.RelativeName, () =>
         {
             using var reader = tree.CreateReader();
-            serializer.Populate(reader, target);
+            SerializerFor(file).Populate(reader, target);
             return target;
         });
         (target as SettingsAsset)?.OnLoaded();
@@ -78,21 +80,37 @@ public static class ContentJson
 
     internal static int LineOf(object? place) => place is IJsonLineInfo info && info.HasLineInfo() ? info.LineNumber : 0;
 
+    static JsonSerializer SerializerFor(ContentFile file)
+    {
+        if (ContentCheck.Running is not { } report) return serializer;
+        var patient = JsonSerializer.Create(reading);
+        patient.Error += (_, found) =>
+        {
+            report.Add(Explain(file.RelativeName, found.ErrorContext.Error).Message);
+            found.ErrorContext.Handled = true;
+        };
+        return patient;
+    }
+
     static T Guard<T>(string name, Func<T> read)
     {
         try
         {
             return read();
         }
-        catch (JsonReaderException error)
+        catch (JsonException error)
         {
-            throw new ContentException(name, error.LineNumber, WithoutPlace(error), error);
-        }
-        catch (JsonSerializationException error)
-        {
-            throw new ContentException(name, error.LineNumber, WithoutPlace(error), error);
+            throw Explain(name, error);
         }
     }
+
+    static ContentException Explain(string name, Exception error) => error switch
+    {
+        ContentException known => known,
+        JsonReaderException unreadable => new(name, unreadable.LineNumber, WithoutPlace(error), error),
+        JsonSerializationException unfit => new(name, unfit.LineNumber, WithoutPlace(error), error),
+        _ => new(name, 0, error.Message, error),
+    };
 
     /// <summary>The library ends its messages with the place, which ours begin with.</summary>
     static string WithoutPlace(Exception error)

@@ -12,4 +12,7 @@ public abstract class ContentModule
 
     /// <summary>The place for <see cref="Assets.Register(string, Action{SceneObject})"/> and <see cref="Assets.AddLoader"/>.</summary>
     public virtual void Register() { }
+
+    /// <summary>Looks for what a loader can't see in one file alone: values out of range, gaps, things that don't fit together.</summary>
+    public virtual void Check(ContentReport report) { }
 }

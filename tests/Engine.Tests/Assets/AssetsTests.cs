@@ -110,6 +110,22 @@ public sealed class AssetsTests : WorldTest
     }
 
     [Fact]
+    public void TheCheckFindsAllThatIsWrong()
+    {
+        Assets.Register("Broken", _ => throw new InvalidOperationException("by design"));
+        Write("HeroSettings.json", "{\n \"Speeed\": 1,\n \"Friend\": \"Rival\",\n \"Figure\": \"Nobody\" }");
+        Write("Rival.json", "{ \"class\": \"HeroSettings\",\n \"Mood\": 1.5 }");
+        Write("Foe.json", "{ \"class\": \"FoeSettings\" }");
+        Assets.AddLoader(file => file.Name, ".one", ".two");
+        Write("Picture.one", "");
+        Write("Picture.two", "");
+        var problems = ContentCheck.Run().Problems;
+        string[] expected = ["Broken: by design", "HeroSettings.json(2): ", "HeroSettings.json(4): ", "Rival.json(2): ", "Foe.json(1): ", "Picture.one: \"Picture.two\" has"];
+        Assert.All(expected, start => Assert.Single(problems, problem => problem.StartsWith(start, StringComparison.Ordinal)));
+        Assert.Equal(expected.Length, problems.Count);
+    }
+
+    [Fact]
     public void OnlyOurOwnClassesHaveNames()
     {
         Assert.Equal(typeof(HeroSettings), Classes.Find<SettingsAsset>("Engine.Tests.AssetsTests+HeroSettings, SomeModule"));

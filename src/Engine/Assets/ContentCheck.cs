@@ -1,0 +1,61 @@
+namespace Engine;
+
+/// <summary>Loads every asset there is, and lets each <see cref="ContentModule"/> look at its own.</summary>
+public static class ContentCheck
+{
+    static readonly PerWorld<ContentReport?> running = new(() => null);
+
+    /// <summary>While a check runs, reading a file goes on after an error, so that all are found at once.</summary>
+    internal static ContentReport? Running => running.Value;
+
+    /// <summary>Needs a world in which nothing has been loaded yet.</summary>
+    public static ContentReport Run()
+    {
+        var report = new ContentReport();
+        running.Value = report;
+        Log.Written += Listen;
+        foreach (string name in Assets.In("")) Check(name, report);
+        foreach (var module in ContentModule.All) Try(module.GetType().Name, report, () => module.Check(report));
+        Log.Written -= Listen;
+        running.Value = null;
+        return report;
+
+        void Listen(LogLevel level, string message, EngineObject? about)
+        {
+            if (level != LogLevel.Info) report.Add(message);
+        }
+    }
+
+    static void Check(string name, ContentReport report)
+    {
+        if (Assets.IsTemplate(name)) Try(name, report, () => Assets.Load<SceneObject>(name));
+        var kinds = new HashSet<Type>();
+        foreach (var file in Assets.FilesOf(name))
+        {
+            Try(file.RelativeName, report, () =>
+            {
+                foreach (var kind in Assets.KindsOf(file))
+                {
+                    if (!kinds.Add(kind)) report.Add(name, $"\"{file.RelativeName}\" has the same name and kind.");
+                    else Assets.Load(name, kind);
+                }
+            });
+        }
+    }
+
+    static void Try(string place, ContentReport report, Action check)
+    {
+        try
+        {
+            check();
+        }
+        catch (ContentException error)
+        {
+            report.Add(error.Message);
+        }
+        catch (Exception error)
+        {
+            report.Add($"{place}: {error.Message}");
+        }
+    }
+}
