@@ -22,6 +22,6 @@ public static class Palette
     public static readonly Color Rosy = Mix(Coat, Horizon, .52f);
 
     public static Color Mix(Color a, Color b, float t) => Color.Lerp(a, b, t);
-    public static Color Lighter(Color c, float t = .25f) => Mix(c, Cream, t);
-    public static Color Darker(Color c, float t = .25f) => Mix(c, Night, t);
+    public static Color Lighter(this Color c, float t = .25f) => Mix(c, Cream, t);
+    public static Color Darker(this Color c, float t = .25f) => Mix(c, Night, t);
 }

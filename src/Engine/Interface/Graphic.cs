@@ -60,7 +60,7 @@ public abstract class Graphic : Component
     internal virtual Color Tint => color;
 
     /// <summary>Paints anew before the next frame is shown.</summary>
-    public void Repaint() => isOld = true;
+    public virtual void Repaint() => isOld = true;
 
     /// <summary>Whether a point of its rectangle's space counts as on it.</summary>
     protected internal virtual bool IsHit(Vector2 point) => Rect.Rect.Contains(point);
@@ -68,6 +68,14 @@ public abstract class Graphic : Component
     protected abstract void Paint(Painter painter);
 
     protected virtual void OnColorChanged() { }
+
+    /// <summary>For properties that the painting depends on.</summary>
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Repaint();
+    }
 
     protected internal override void OnEnabled()
     {

@@ -16,16 +16,7 @@ public class Image : Graphic, ILayoutSized
     [Authored] FillKind fillKind;
     [Authored] bool fillsFromEnd, keepsShape;
 
-    public Sprite? Sprite
-    {
-        get => sprite;
-        set
-        {
-            if (ReferenceEquals(sprite, value)) return;
-            sprite = value;
-            Repaint();
-        }
-    }
+    public Sprite? Sprite { get => sprite; set => Set(ref sprite, value); }
 
     /// <summary>Name of an icon, for an image without a sprite.</summary>
     public string Icon { get => icon; set => Set(ref icon, value); }
@@ -104,12 +95,5 @@ public class Image : Graphic, ILayoutSized
                 if (piece.Width <= 0 || piece.Height <= 0) continue;
                 painter.Picture(sprite.Texture, piece, Within(sprite.Area, new(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row])), Color.White);
             }
-    }
-
-    void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        Repaint();
     }
 }

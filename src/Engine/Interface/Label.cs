@@ -18,26 +18,15 @@ public sealed class Label : Graphic, ILayoutSized
     Vector2? natural, broken;
     float brokenTo;
 
-    public string Text
-    {
-        get => text;
-        set
-        {
-            if (text == value) return;
-            text = value ?? "";
-            Relay();
-        }
-    }
+    public string Text { get => text; set => Set(ref text, value ?? ""); }
 
     public TextStyle Style
     {
         get => style;
         set
         {
-            if (style == value) return;
-            style = value;
+            Set(ref style, value);
             Color = style.Top.WithAlpha(Color.A);
-            Relay();
         }
     }
 
@@ -115,15 +104,9 @@ public sealed class Label : Graphic, ILayoutSized
 
     TextLayout Lay(float maxWidth) => new(text, style.Font, !isPlain, maxWidth);
 
-    void Set<T>(ref T field, T value)
-    {
-        field = value;
-        Relay();
-    }
-
-    void Relay()
+    public override void Repaint()
     {
         (natural, broken) = (null, null);
-        Repaint();
+        base.Repaint();
     }
 }

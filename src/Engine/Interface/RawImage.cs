@@ -8,26 +8,10 @@ public sealed class RawImage : Graphic, ILayoutSized
     [Authored] Texture? texture;
     [Authored] Rect part = new(0, 0, 1, 1);
 
-    public Texture? Texture
-    {
-        get => texture;
-        set
-        {
-            texture = value;
-            Repaint();
-        }
-    }
+    public Texture? Texture { get => texture; set => Set(ref texture, value); }
 
     /// <summary>What of the texture shows, from 0 to 1, y down.</summary>
-    public Rect Part
-    {
-        get => part;
-        set
-        {
-            part = value;
-            Repaint();
-        }
-    }
+    public Rect Part { get => part; set => Set(ref part, value); }
 
     public void SetNativeSize()
     {

@@ -127,7 +127,9 @@ public sealed class RectTransform : Transform
         return this;
     }
 
-    /// <summary>Stands with its pivot at a point of its parent (shares of the parent's size), moved by x and y.</summary>
+    /// <summary>Stands with its pivot at a point of its parent (see <see cref="Anchors"/>), moved by x and y.</summary>
+    public RectTransform At(Vector2 anchor, float x, float y) => At(anchor, x, y, size.X, size.Y);
+
     public RectTransform At(Vector2 anchor, float x, float y, float width, float height)
     {
         Change(anchor, anchor, pivot, new(width, height));

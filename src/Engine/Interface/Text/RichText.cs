@@ -11,10 +11,7 @@ readonly record struct TextRun(string Text, Color? Color, float Scale, bool IsIc
 /// </summary>
 public static class RichText
 {
-    static readonly PerWorld<Dictionary<string, Color>> colors = new(() => []);
-
-    /// <summary>The colour names that texts may use.</summary>
-    public static IDictionary<string, Color> Colors => colors.Value;
+    static readonly PerWorld<Dictionary<string, Color>> colors = new(ReadColors);
 
     internal static List<TextRun> Read(string text)
     {
@@ -46,7 +43,7 @@ public static class RichText
 
     static bool TryReadLook(string name, ref Color? color, ref float scale)
     {
-        if (Colors.TryGetValue(name, out var named) || Color.TryParse(name, out named))
+        if (colors.Value.TryGetValue(name, out var named) || Color.TryParse(name, out named))
         {
             color = named;
             return true;
@@ -54,6 +51,23 @@ public static class RichText
         if (!float.TryParse(name, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out float factor) || factor is <= 0 or > 10) return false;
         scale *= factor;
         return true;
+    }
+
+    /// <summary>The file "fonts/colors.txt" has a name and a colour on each line.</summary>
+    static Dictionary<string, Color> ReadColors()
+    {
+        var known = new Dictionary<string, Color>();
+        string file = Path.Combine(Assets.Folder, "fonts", "colors.txt");
+        if (!File.Exists(file)) return known;
+        int number = 0;
+        foreach (string line in File.ReadLines(file))
+        {
+            number++;
+            if (line.Length == 0 || line.StartsWith("##", StringComparison.Ordinal)) continue;
+            if (line.Split(' ') is [var name, var value] && Color.TryParse(value, out var color)) known[name] = color;
+            else Log.Error($"{file}:{number}: expected a name and a colour, as \"gold #F6C253\".");
+        }
+        return known;
     }
 
     /// <summary>The brace that closes the one at an index, or -1.</summary>

@@ -1,0 +1,53 @@
+using Engine;
+using Engine.Interface;
+
+namespace Art.Controls;
+
+/// <summary>A solid block that can be pressed down. What lies on it hangs below its <see cref="Top"/> and sinks along.</summary>
+public sealed class BlockFace : Graphic
+{
+    [Authored] Tone tone = Tone.Water;
+    [Authored] float radius = -1, lip = 9, press;
+    [Authored] bool hasJoints, isOff;
+
+    /// <summary>The face as a rectangle, for texts and icons.</summary>
+    [Authored] public RectTransform? Top { get; set; }
+
+    public Tone Tone { get => tone; set => Set(ref tone, value); }
+
+    /// <summary>Of the corners; below 0 it follows the height.</summary>
+    public float Radius { get => radius; set => Set(ref radius, value); }
+
+    /// <summary>Thickness below the face.</summary>
+    public float Lip { get => lip; set => Set(ref lip, value); }
+
+    /// <summary>0 released to 1 held down.</summary>
+    public float Press { get => press; set => Set(ref press, value); }
+
+    /// <summary>Steel joints at both ends, as signs have them.</summary>
+    public bool HasJoints { get => hasJoints; set => Set(ref hasJoints, value); }
+
+    /// <summary>Turned to stone, for what can't be pressed.</summary>
+    public bool IsOff { get => isOff; set => Set(ref isOff, value); }
+
+    public override void Repaint()
+    {
+        base.Repaint();
+        PlaceTop();
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        var area = painter.Area;
+        var face = Block.Draw(painter, area, radius >= 0 ? radius : MathF.Min(26, area.Height * .36f), isOff ? Tone.Stone : tone, press, lip);
+        if (!hasJoints) return;
+        Block.Joint(painter, face.X + 22, face.Center.Y);
+        Block.Joint(painter, face.X + face.Width - 22, face.Center.Y);
+    }
+
+    void PlaceTop()
+    {
+        float sunk = press * lip * Block.Sink;
+        Top?.Fill(0, sunk, 0, lip - sunk);
+    }
+}

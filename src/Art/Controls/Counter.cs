@@ -1,0 +1,17 @@
+using Engine;
+using Engine.Interface;
+
+namespace Art.Controls;
+
+/// <summary>The parts of a purse.</summary>
+public sealed class Counter : Component
+{
+    public RectTransform Rect => (RectTransform)Transform;
+
+    [Authored] public Label Amount { get; set; } = null!;
+
+    /// <summary>Where coins fly to and from.</summary>
+    [Authored] public Image Icon { get; set; } = null!;
+
+    [Authored] public Button? MoreButton { get; set; }
+}

@@ -1,0 +1,80 @@
+using Engine;
+using Engine.Interface;
+
+namespace Art.Controls;
+
+public static partial class Kit
+{
+    /// <summary>A wide button; its text may hold icons and shrinks to fit.</summary>
+    public static Button Button(Transform parent, string text, Tone? tone = null, float width = 220, float height = 70, float size = 0)
+    {
+        var (button, face) = Solid(parent, text, tone ?? Tone.Water, width, height);
+        AddText(button, face, text, size > 0 ? size : MathF.Min(height * .44f, 54));
+        return button;
+    }
+
+    /// <summary>The one green button of a screen that goes on.</summary>
+    public static Button MainButton(Transform parent, string text, float width = 420, float height = 116)
+    {
+        var button = Button(parent, text, Tone.Go, width, height, height * .48f);
+        button.GetComponent<BlockFace>()!.Radius = height * .31f;
+        return button;
+    }
+
+    public static Button RoundButton(Transform parent, string icon, Tone? tone = null, float size = 76, float iconShare = .66f)
+    {
+        var (button, face) = Solid(parent, icon, tone ?? Tone.Water, size, size);
+        (face.Radius, face.Lip) = (size / 2, size * .1f);
+        button.GetComponent<PressLook>()!.Icon = Icon(face.Top!, icon, size * iconShare);
+        return button;
+    }
+
+    /// <summary>The large round button in its ring that starts the crossing.</summary>
+    public static Button GoButton(Transform parent, string text = "GO!")
+    {
+        var ring = Ground(parent, static paint =>
+        {
+            paint.Disc(paint.Area.Center, 90, Palette.Ink);
+            paint.Disc(paint.Area.Center, 85, Color.Hex(0xFFFBF0), Color.Hex(0xF3DDB6));
+        }, 180, 180, "Go");
+        var (button, face) = Solid(ring.Transform, "Button", Tone.Go, 148, 148);
+        (face.Radius, face.Lip) = (74, 13);
+        Text(face.Top!, text, Lettering.Title.At(62).In(Color.White, Palette.Cream), 130);
+        return button;
+    }
+
+    /// <summary>A square tile with a coloured picture and its name below, for the lobby.</summary>
+    public static Button Tile(Transform parent, string icon, string name, Tone? tone = null, float size = 108)
+    {
+        var (button, face) = Solid(parent, name, tone ?? Tone.Cream, size, size);
+        face.Radius = 28;
+        button.GetComponent<PressLook>()!.Icon = Icon(face.Top!, icon, size * .74f);
+        face.Top!.Children[0].LocalPosition += new System.Numerics.Vector3(0, 8, 0);
+        Text(button.Transform, name, Lettering.Count.At(25), size + 12).Rect.At(Anchors.Bottom, 0, 9);
+        Badge(button.Transform).Rect.At(Anchors.TopRight, -8, -8);
+        return button;
+    }
+
+    public static Badge Badge(Transform parent, string text = "") =>
+        Make<Badge>(parent, "Badge", 38, 38, badge => (badge.Text, badge.CatchesTouches) = (text, false));
+
+    public static Ribbon Ribbon(Transform parent, string text, Tone? tone = null) =>
+        Make<Ribbon>(parent, "Ribbon", 120, 44, ribbon => (ribbon.Text, ribbon.Tone, ribbon.CatchesTouches) = (text, tone ?? Tone.Danger, false));
+
+    static (Button, BlockFace) Solid(Transform parent, string name, Tone tone, float width, float height)
+    {
+        var at = Group(parent, name, width, height);
+        var top = Filling(at, "Face");
+        var face = at.AddComponent<BlockFace>(made => (made.Tone, made.Top) = (tone, top));
+        var button = at.AddComponent<Button>();
+        at.AddComponent<PressLook>(look => (look.Control, look.Face) = (button, face));
+        return (button, face);
+    }
+
+    static void AddText(Button button, BlockFace face, string text, float size)
+    {
+        var label = Text(face.Top!, text, Lettering.Button.At(size));
+        label.Rect.Fill(18, 0, 18, 0);
+        button.GetComponent<PressLook>()!.Label = label;
+    }
+}

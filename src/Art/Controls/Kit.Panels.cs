@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Interface;
+
+namespace Art.Controls;
+
+public static partial class Kit
+{
+    /// <summary>A teal sign with a title, held by joints.</summary>
+    public static Label Sign(Transform parent, string title, float width = 300, float height = 84, Tone? tone = null)
+    {
+        var at = Group(parent, "Sign", width, height);
+        var top = Filling(at, "Face");
+        at.AddComponent<BlockFace>(face => (face.Tone, face.Top, face.Radius, face.HasJoints) = (tone ?? Tone.Teal, top, 24, true));
+        var label = Text(top, title, Lettering.Heading.At(height * .52f));
+        label.Rect.Fill(42, 0, 42, 0);
+        return label;
+    }
+
+    /// <summary>A wooden frame with a cream sheet, a sign with the title on its upper edge, and a red button to close it.</summary>
+    public static Window Window(Transform parent, string title, float width, float height, Tone? tone = null, bool hasClose = true)
+    {
+        var frame = Ground(parent, Surfaces.Window, width, height, "Window").Rect;
+        var sheet = Group(frame, "Sheet").Fill(44, 92, 44, 54);
+        var sign = Sign(frame, title, MathF.Min(width - 130, 430), tone: tone);
+        ((RectTransform)sign.Transform.Parent!.Parent!).At(Anchors.Top, 0, -2);
+        Button? close = null;
+        if (hasClose)
+        {
+            close = RoundButton(frame, "close", Tone.Danger, 68, .6f);
+            close.Rect.At(Anchors.TopRight, -18, -12);
+        }
+        return frame.AddComponent<Window>(window => (window.Sheet, window.Title, window.CloseButton) = (sheet, sign, close));
+    }
+
+    /// <summary>What somebody says.</summary>
+    /// <param name="parent">Above it.</param>
+    /// <param name="text">With marks.</param>
+    /// <param name="width">Of the bubble.</param>
+    /// <param name="height">Of the bubble.</param>
+    /// <param name="tail">Where its tail is, as a share of the width.</param>
+    public static Bubble Speech(Transform parent, string text, float width, float height, float tail = .2f) =>
+        Bubble(parent, text, width, height, tail, Lettering.Label, false);
+
+    /// <summary>What a thing is.</summary>
+    public static Bubble Tooltip(Transform parent, string text, float width, float height = 56, float tail = .5f) =>
+        Bubble(parent, text, width, height, tail, Lettering.Body.In(Palette.Cream), true);
+
+    /// <summary>A tab of a row; they stand in one <see cref="ToggleGroup"/>.</summary>
+    public static Toggle Tab(Transform parent, string text, ToggleGroup group, float width = 128, float height = 70)
+    {
+        var at = Group(parent, text, width, height);
+        var label = Text(at, text, Lettering.Label, width - 30);
+        var toggle = at.AddComponent<Toggle>(made => made.Group = group);
+        at.AddComponent<TabFace>(face => (face.Toggle, face.Label) = (toggle, label));
+        return toggle;
+    }
+
+    static Bubble Bubble(Transform parent, string text, float width, float height, float tail, TextStyle style, bool isDark)
+    {
+        var bubble = Make<Bubble>(parent, "Bubble", width, height, made => (made.Tail, made.IsDark) = (tail, isDark));
+        var label = Text(bubble.Transform, text, style);
+        label.Rect.Fill(14, 4, 14, 4);
+        label.Wraps = true;
+        return bubble;
+    }
+}

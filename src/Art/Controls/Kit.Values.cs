@@ -1,0 +1,110 @@
+using Engine;
+using Engine.Interface;
+
+namespace Art.Controls;
+
+public static partial class Kit
+{
+    /// <summary>A purse: icon, amount, and a plus when more can be had.</summary>
+    public static Counter Counter(Transform parent, string icon, string amount, bool hasMore = false, float width = 150)
+    {
+        var at = Group(parent, icon, width, 58);
+        var back = Ground(at, Surfaces.Purse);
+        back.CatchesTouches = false;
+        back.Rect.Fill(14, 7, 0, 7);
+        var picture = Icon(at, icon, 58);
+        picture.Rect.At(Anchors.Left, 20, 1);
+        var label = Text(at, amount, Lettering.Count);
+        label.Rect.Fill(50, 0, hasMore ? 42 : 16, 0);
+        Button? more = null;
+        if (hasMore)
+        {
+            more = RoundButton(at, "plus", Tone.Go, 42, .74f);
+            more.Rect.At(Anchors.Right, -16, 0);
+        }
+        return at.AddComponent<Counter>(counter => (counter.Amount, counter.Icon, counter.MoreButton) = (label, picture, more));
+    }
+
+    public static Toggle Switch(Transform parent, bool isOn = false)
+    {
+        var toggle = Make<Toggle>(parent, "Switch", 104, 50, made => made.SetSilently(isOn));
+        toggle.AddComponent<SwitchFace>(face => face.Toggle = toggle);
+        return toggle;
+    }
+
+    public static Toggle Checkbox(Transform parent, bool isOn = false)
+    {
+        var toggle = Make<Toggle>(parent, "Checkbox", 50, 50, made => made.SetSilently(isOn));
+        toggle.AddComponent<CheckFace>(face => face.Toggle = toggle);
+        return toggle;
+    }
+
+    public static Slider Slider(Transform parent, float value = 0, float width = 200, float min = 0, float max = 1)
+    {
+        var slider = Make<Slider>(parent, "Slider", width, 56, made =>
+        {
+            made.SetRange(min, max);
+            made.SetSilently(value);
+        });
+        slider.AddComponent<SliderFace>(face => face.Slider = slider);
+        return slider;
+    }
+
+    public static ProgressBar Progress(Transform parent, float share, Tone? tone = null, float width = 300, string text = "", int planks = 0) =>
+        Make<ProgressBar>(parent, "Progress", width, 32, bar =>
+            (bar.Share, bar.Tone, bar.Text, bar.Planks, bar.CatchesTouches) = (share, tone ?? Tone.Go, text, planks, false));
+
+    public static PageDots Dots(Transform parent, int count, int current = 0) =>
+        Make<PageDots>(parent, "Dots", count * 30, 22, dots => (dots.Count, dots.Current, dots.CatchesTouches) = (count, current, false));
+
+    public static LevelIcon Level(Transform parent, LevelState state, int number, int stars = 3) =>
+        Make<LevelIcon>(parent, $"Level {number}", 78, 78, icon => (icon.State, icon.Number, icon.Stars) = (state, number, stars));
+
+    public static LevelLink Link(Transform parent, float length, bool isBuilt) =>
+        Make<LevelLink>(parent, "Link", length, 22, link => (link.IsBuilt, link.CatchesTouches) = (isBuilt, false));
+
+    public static BlockCard Card(Transform parent, string icon, int left, bool isChosen = false) =>
+        Make<BlockCard>(parent, icon, 120, 142, card => (card.Icon, card.Left, card.IsChosen) = (icon, left, isChosen));
+
+    public static InputField Field(Transform parent, string placeholder = "", float width = 260, InputKind kind = InputKind.Text)
+    {
+        var at = Ground(parent, Surfaces.Field, width, 50, "Field").Rect;
+        var text = Line(Lettering.Label.At(26));
+        var hint = Line(Lettering.Label.At(26).In(Color.Hex(0xB79A78)));
+        hint.Text = placeholder;
+        var caret = Group(at, "Caret", 3, 30).At(Anchors.Left, 14, 0);
+        caret.AddComponent<Image>(image => (image.Color, image.CatchesTouches) = (Lettering.Brown, false));
+        return at.AddComponent<InputField>(field => (field.Label, field.Placeholder, field.Caret, field.Kind) = (text, hint, caret, kind));
+
+        Label Line(TextStyle style)
+        {
+            var label = Text(at, "", style);
+            label.Align = Align.Left;
+            label.Rect.Fill(14, 0, 14, 0);
+            return label;
+        }
+    }
+
+    public static Dropdown Choice(Transform parent, IReadOnlyList<string> options, int value = 0, float width = 260)
+    {
+        var at = Ground(parent, Surfaces.Field, width, 50, "Choice").Rect;
+        var caption = Text(at, "", Lettering.Label.At(26));
+        caption.Align = Align.Left;
+        caption.Rect.Fill(14, 0, 50, 0);
+        var arrow = Icon(at, "right", 34);
+        arrow.Rect.At(Anchors.Right, -25, 0).LocalAngles = new(0, 0, -90);
+
+        var list = Ground(at, Surfaces.Sheet, width, 0, "List");
+        list.AddComponent<VerticalLayoutGroup>(group => (group.Padding, group.SizesWidth, group.SpreadsWidth, group.FitsHeight) = (new(8, 8, 8, 14), true, true, true));
+        var row = Make<Button>(list.Transform, "Row", width, 50);
+        row.AddComponent<Image>(image => (image.Color, image.Radius) = (Palette.Gold.Fade(.25f), 12));
+        Text(row.Transform, "", Lettering.Label.At(26)).Rect.Fill(12, 0, 12, 0);
+        list.SceneObject.SetActive(false);
+        return at.AddComponent<Dropdown>(choice =>
+        {
+            (choice.Caption, choice.List, choice.Row) = (caption, list.Rect, row);
+            choice.Options = options;
+            choice.SetSilently(value);
+        });
+    }
+}

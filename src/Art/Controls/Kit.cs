@@ -1,0 +1,68 @@
+using Engine;
+using Engine.Interface;
+
+namespace Art.Controls;
+
+/// <summary>
+/// Builds the game's controls for screens. Each call makes one below a parent, in its usual size, in the middle; place it
+/// with its Rect: <c>Kit.RoundButton(bar, "home").Rect.At(Anchors.TopLeft, 52, -54)</c>. All of them may stand in templates.
+/// </summary>
+public static partial class Kit
+{
+    /// <summary>A rectangle to hang other things below.</summary>
+    public static RectTransform Group(Transform parent, string name, float width = 0, float height = 0)
+    {
+        var made = RectTransform.Make(name, parent);
+        made.SizeDelta = new(width, height);
+        return made;
+    }
+
+    /// <summary>One that fills its parent up to a margin.</summary>
+    public static RectTransform Filling(Transform parent, string name, float margin = 0) => Group(parent, name).Fill(margin);
+
+    public static Label Text(Transform parent, string text, TextStyle style, float width = 300, float height = 0)
+    {
+        var at = Group(parent, "Text", width, height > 0 ? height : style.Size * style.LineHeight);
+        return at.AddComponent<Label>(label => (label.Text, label.Style, label.CatchesTouches) = (text, style, false));
+    }
+
+    /// <summary>Longer words on a calm ground, in lines.</summary>
+    public static Label Paragraph(Transform parent, string text, float width, float height, float size = 25)
+    {
+        var label = Text(parent, text, Lettering.Body.At(size), width, height);
+        label.Wraps = true;
+        return label;
+    }
+
+    /// <param name="parent">Above it.</param>
+    /// <param name="name">Of the icon's file.</param>
+    /// <param name="height">On the canvas; the width follows.</param>
+    public static Image Icon(Transform parent, string name, float height)
+    {
+        var size = IconAtlas.SizeOf(name);
+        return Group(parent, name, height * size.X / size.Y, height).AddComponent<Image>(image => (image.Icon, image.CatchesTouches) = (name, false));
+    }
+
+    /// <summary>One of the grounds of <see cref="Surfaces"/>.</summary>
+    public static Surface Ground(Transform parent, Action<Painter> look, float width = 0, float height = 0, string name = "Ground") =>
+        Group(parent, name, width, height).AddComponent<Surface>(surface => surface.Look = look);
+
+    /// <summary>A sheet of 720x1280 that fits every screen.</summary>
+    public static RectTransform Stage(Transform parent)
+    {
+        var made = Group(parent, "Stage", Canvas.Width, Controls.Stage.Height);
+        made.AddComponent<Stage>();
+        return made;
+    }
+
+    /// <summary>Dims everything behind, and catches touches that miss the window on it.</summary>
+    public static Surface Dim(Transform parent)
+    {
+        var made = Ground(parent, Surfaces.Dim, name: "Dim");
+        made.Rect.Fill();
+        return made;
+    }
+
+    static T Make<T>(Transform parent, string name, float width, float height, Action<T>? prepare = null) where T : Component, new() =>
+        Group(parent, name, width, height).AddComponent(prepare);
+}

@@ -1,0 +1,55 @@
+using Engine;
+using Engine.Interface;
+
+namespace Art.Controls;
+
+/// <summary>Lets a block sink under the finger and spring back, and turns it to stone while its control is off.</summary>
+public sealed class PressLook : Component
+{
+    const float Resting = 10;
+
+    float sincePressed = Resting, sinceReleased = Resting;
+    bool isDown;
+
+    [Authored] public Control? Control { get; set; }
+
+    [Authored] public BlockFace? Face { get; set; }
+
+    /// <summary>Text on the face, which loses its colour when off.</summary>
+    [Authored] public Label? Label { get; set; }
+
+    [Authored] public Graphic? Icon { get; set; }
+
+    protected override void OnEnabled()
+    {
+        (isDown, sincePressed, sinceReleased) = (false, Resting, Resting);
+        if (Face == null) return;
+        Face.Press = 0;
+        ShowWhetherOff();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Control == null || Face == null) return;
+        ShowWhetherOff();
+        if (Control.IsPressed && !isDown) (isDown, sincePressed, sinceReleased) = (true, 0, -1);
+        if (!isDown && sinceReleased >= Motion.ReleaseTime) return;
+        if (isDown)
+        {
+            // A tap sinks all the way as well, however short.
+            sincePressed += Time.UnscaledDelta;
+            if (!Control.IsPressed && sincePressed >= Motion.PressTime) (isDown, sinceReleased) = (false, 0);
+        }
+        else sinceReleased += Time.UnscaledDelta;
+        Face.Press = Motion.Press(sincePressed, sinceReleased);
+    }
+
+    void ShowWhetherOff()
+    {
+        bool isOff = Control!.State == ControlState.Disabled;
+        if (Face!.IsOff == isOff) return;
+        Face.IsOff = isOff;
+        if (Label != null) Label.Style = (isOff ? Lettering.ButtonOff : Lettering.Button).At(Label.FontSize);
+        if (Icon != null) Icon.Alpha = isOff ? .55f : 1;
+    }
+}

@@ -1,0 +1,79 @@
+using Engine;
+using Engine.Interface;
+
+namespace Art.Controls;
+
+/// <summary>A switch whose knob slides between a check mark and a cross.</summary>
+public sealed class SwitchFace : Graphic
+{
+    const float SlideTime = .16f;
+
+    float on = -1;
+
+    [Authored] public Toggle? Toggle { get; set; }
+
+    protected override void OnFrame()
+    {
+        if (Toggle == null) return;
+        float goal = Toggle.IsOn ? 1 : 0, step = Time.UnscaledDelta / SlideTime;
+        if (on == goal) return;
+        on = on < 0 ? goal : on < goal ? MathF.Min(on + step, goal) : MathF.Max(on - step, goal);
+        Repaint();
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        var (area, shown) = (painter.Area, Ease.InOutQuad.At(MathF.Max(on, 0)));
+        float x = area.Center.X, y = area.Center.Y;
+        Surfaces.Groove(painter, area);
+        if (shown > 0) painter.Box(area, area.Height / 2, Tone.Go.Lip.Fade(shown), Tone.Go.Face.Fade(shown));
+        painter.Icon("check", new(x - 24, y), 34, Color.White.Fade(shown));
+        painter.Icon("close", new(x + 24, y), 30, Color.White.Fade(.55f * (1 - shown)));
+        Block.Knob(painter, x - 27 + 54 * shown, y, 56);
+    }
+}
+
+/// <summary>A field with or without a check mark.</summary>
+public sealed class CheckFace : Graphic
+{
+    bool shown;
+
+    [Authored] public Toggle? Toggle { get; set; }
+
+    protected override void OnFrame()
+    {
+        if (Toggle == null || Toggle.IsOn == shown) return;
+        shown = Toggle.IsOn;
+        Repaint();
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        Surfaces.Field(painter);
+        if (Toggle?.IsOn == true) painter.Icon("check", painter.Area.Center + new System.Numerics.Vector2(4, -6), 66, Color.Hex(0x8BE060));
+    }
+}
+
+/// <summary>A bar with a knob at the slider's value.</summary>
+public sealed class SliderFace : Graphic
+{
+    float shown = -1;
+
+    [Authored] public Slider? Slider { get; set; }
+
+    protected override void OnFrame()
+    {
+        if (Slider == null || Slider.Share == shown) return;
+        shown = Slider.Share;
+        Repaint();
+    }
+
+    /// <summary>The bar is thinner than what a finger finds.</summary>
+    protected override void Paint(Painter painter)
+    {
+        var bar = Engine.Interface.Rect.Around(painter.Area.Center, painter.Area.Width, 24);
+        float share = Slider?.Share ?? 0;
+        ProgressBar.Draw(painter, bar, share, Tone.Water);
+        Block.Knob(painter, bar.X + bar.Width * share, bar.Center.Y, 46);
+    }
+}
