@@ -56,12 +56,12 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
     }
 
     /// <summary>Tells the server which build asks: the application's own name, then its version.</summary>
-    internal static string BuildName(string applicationIdentifier, string version) =>
+    public static string BuildName(string applicationIdentifier, string version) =>
         OwnName().Match(applicationIdentifier).Groups[1].Value + version;
 
     async void TryCheckServerTime() => await CheckServerTime();
 
-    internal async Task CheckServerTime()
+    public async Task CheckServerTime()
     {
         string url = FrameworkSettings.Instance.timeServerUrl;
         if (url.Length == 0) return;

@@ -1,0 +1,120 @@
+using System.Net;
+using Engine;
+using Engine.Hosting;
+using Engine.Rendering;
+using Modules.General;
+using Modules.General.Abstraction;
+using Modules.General.HelperClasses;
+using Modules.General.Native;
+using Modules.General.Utilities;
+using Modules.Networking;
+
+namespace Framework.Tests.General;
+
+public sealed class PlatformTests : WorldTest
+{
+    [Fact]
+    public void The_background_is_told_at_once_and_the_return_a_step_later()
+    {
+        var heard = new List<bool>();
+        QvApplicationStateRegister.OnApplicationEnteredBackground += heard.Add;
+        Visibility.IsVisible = false;
+        Assert.Equal([true], heard);
+        Visibility.IsVisible = true;
+        Assert.Equal([true], heard);
+        Play();
+        Assert.Equal([true, false], heard);
+    }
+
+    [Fact]
+    public void Reachability_tells_of_changes_on_the_main_thread()
+    {
+        var heard = new List<(NetworkStatus, bool)>();
+        var reachability = ReachabilityHandler.Instance;
+        reachability.NetworkReachabilityStatusChanged += status => heard.Add((status, MainThread.IsCurrent));
+        Assert.Equal(NetworkStatus.ReachableViaWiFi, reachability.NetworkStatus);
+
+        var other = new Thread(() =>
+        {
+            SetNetworkStatus(NetworkStatus.NotReachable);
+            SetNetworkStatus(NetworkStatus.NotReachable);
+        });
+        other.Start();
+        other.Join();
+        Play();
+        Assert.Equal([(NetworkStatus.NotReachable, true)], heard);
+    }
+
+    [Fact]
+    public void A_device_has_one_identifier_that_lasts_and_tells_nothing()
+    {
+        string? first = null, second = null;
+        DeviceInfo.RequestDeviceId(id => first = id);
+        DeviceInfo.RequestDeviceId(id => second = id);
+        Assert.Matches("^[0-9a-f]{40}$", first);
+        Assert.Equal(first, second);
+        Assert.NotEqual(first, HashUtilities.Sha1Hash(AdvertisingIdentifierService.DefaultAdvertisingId, FrameworkSettings.Instance.deviceIdHashSalt));
+    }
+
+    [Fact]
+    public void The_servers_time_corrects_a_wrong_clock_and_never_runs_back()
+    {
+        using var server = new HttpListener();
+        string address = $"http://localhost:{FreePort()}/time/";
+        server.Prefixes.Add(address);
+        server.Start();
+        FrameworkSettings.Instance.timeServerUrl = address + "?build=";
+        Time.UtcNow = new DateTime(2031, 1, 1, 14, 0, 0, DateTimeKind.Utc);
+        var clock = new CheckServerTimeService();
+
+        new Thread(() =>
+        {
+            using var answer = server.GetContext().Response.OutputStream;
+            answer.Write("\"2031-01-01T12:00:00.000Z\""u8);
+        }).Start();
+        for (var check = clock.CheckServerTime(); !check.IsCompleted; Thread.Sleep(1)) World.Advance(0);
+
+        var real = new DateTime(2031, 1, 1, 12, 0, 0, DateTimeKind.Utc);
+        Assert.Equal(real, clock.RealUtcTime);
+        Time.UtcNow = real.AddDays(-1);
+        Assert.Equal(real, new CheckServerTimeService().CheckedDate);
+    }
+
+    [Theory]
+    [InlineData("com.maker.game", "game1.2.3")]
+    [InlineData("com.game", "1.2.3")]
+    public void The_time_server_hears_which_build_asks(string identifier, string name) =>
+        Assert.Equal(name, CheckServerTimeService.BuildName(identifier, "1.2.3"));
+
+    [Theory]
+    [InlineData(0, 500)]
+    [InlineData(1, 1000)]
+    [InlineData(2, 2000)]
+    public void The_first_picture_fits_the_screen(int mode, float size)
+    {
+        Screen.Resize(1000, 2000);
+        Assert.Equal(new Vector2(size), SplashHelperUtility.CalculateSplashSize(new(500), mode));
+    }
+
+    [Fact]
+    public void Consent_popups_follow_the_systems_version()
+    {
+        var data = new AbTestPopupData();
+        Assert.True(data is { IsShowGdprPopup: true, IsShowAttPopup: false, AttPopupTargetIosVersion: "14.5" });
+        data.AttPopupTargetIosVersion = "1.0";
+        Assert.True(data is { IsShowGdprPopup: false, IsShowAttPopup: true });
+        Assert.ThrowsAny<ArgumentException>(() => data.AttPopupTargetIosVersion = "abc");
+        Assert.Equal("1.0", data.AttPopupTargetIosVersion);
+    }
+
+    static void SetNetworkStatus(NetworkStatus status) => QvAndroidJavaSingletone<ReachabilityHandler>.CallStatic("SetNetworkStatus", (int)status);
+
+    static int FreePort()
+    {
+        var listener = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        int port = ((IPEndPoint)listener.LocalEndpoint).Port;
+        listener.Stop();
+        return port;
+    }
+}
