@@ -14,7 +14,7 @@ sealed class AssetShelf
     readonly Dictionary<string, Func<SceneObject>> templates = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, List<object>> loaded = new(StringComparer.OrdinalIgnoreCase);
     readonly List<AssetLoader> loaders = [];
-    readonly Dictionary<Type, Func<string, object?>> finders = [];
+    readonly List<AssetCollection> collections = [];
     bool isReady;
 
     public ContentFolder Content { get; set; } = ContentFolder.Default;
@@ -33,7 +33,7 @@ sealed class AssetShelf
 
     public void AddLoader(AssetLoader loader) => loaders.Add(loader);
 
-    public void AddFinder(Type kind, Func<string, object?> find) => finders[kind] = find;
+    public void AddCollection(AssetCollection collection) => collections.Add(collection);
 
     public bool IsTemplate(string path) => templates.ContainsKey(path);
 
@@ -44,18 +44,20 @@ sealed class AssetShelf
         if (file.IsJson && file.NamedKind is { } kind) yield return kind;
     }
 
-    public bool Exists(string path) => templates.ContainsKey(path) || Content.Find(path).Count > 0;
+    public bool Exists(string path) =>
+        templates.ContainsKey(path) || Content.Find(path).Count > 0 || collections.Exists(collection => collection.Find(path) != null);
 
     public List<string> In(string folder) =>
     [
-        .. templates.Keys.Concat(Content.Names).Distinct(StringComparer.OrdinalIgnoreCase)
+        .. templates.Keys.Concat(Content.Names).Concat(collections.SelectMany(collection => collection.Names())).Distinct(StringComparer.OrdinalIgnoreCase)
             .Where(name => folder == "" || name.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase))
             .Order(StringComparer.OrdinalIgnoreCase),
     ];
 
     public object? Load(string path, Type wanted)
     {
-        if (finders.TryGetValue(wanted, out var find)) return find(path);
+        foreach (var collection in collections)
+            if (wanted.IsAssignableFrom(collection.Kind) && collection.Find(path) is { } found) return found;
         if (templates.TryGetValue(path, out var make))
         {
             var template = (SceneObject)(Known(path, typeof(SceneObject)) ?? Keep(path, make()));

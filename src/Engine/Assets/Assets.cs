@@ -69,8 +69,9 @@ public static class Assets
     public static void AddLoader<T>(Func<ContentFile, T> load, params ReadOnlySpan<string> extensions) where T : class =>
         shelf.Value.AddLoader(new(typeof(T), load, extensions.ToArray()));
 
-    /// <summary>For a kind whose files hold many assets each: gives the one of that name, or none.</summary>
-    public static void AddFinder<T>(Func<string, T?> find) where T : class => shelf.Value.AddFinder(typeof(T), find);
+    /// <summary>For files that hold many assets each: all their names, and the asset of a name or none.</summary>
+    public static void AddMany<T>(Func<IEnumerable<string>> names, Func<string, T?> find) where T : class =>
+        shelf.Value.AddCollection(new(typeof(T), names, find));
 
     /// <summary>Forgets what was loaded under a name; the next load makes it anew. False if there was nothing.</summary>
     public static bool Unload(string path) => Shelf.Unload(Clean(path));

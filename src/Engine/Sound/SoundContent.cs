@@ -9,8 +9,8 @@ public sealed class SoundContent : ContentModule
 
     public static SoundBank Bank => bank.Value;
 
-    public override void Register() => Assets.AddFinder(path =>
-        path.StartsWith(Folder, StringComparison.OrdinalIgnoreCase) ? Bank.Find(path[Folder.Length..]) : null);
+    public override void Register() => Assets.AddMany(() => Bank.Names.Select(name => Folder + name),
+        path => path.StartsWith(Folder, StringComparison.OrdinalIgnoreCase) ? Bank.Find(path[Folder.Length..]) : null);
 
     /// <summary>Somebody listens from now on.</summary>
     internal static void PrepareAll()

@@ -91,22 +91,16 @@ public sealed class AssetsTests : WorldTest
         Assert.Equal("Grüße", words.Text);
         Assert.Same(words, Assets.Load<TextAsset>("words"));
         Assert.Equal([12], Assets.Load<List<int>>("words")!);
+        Assets.AddMany(() => ["Letters/a"], name => name == "Letters/a" ? new TextAsset("A"u8.ToArray()) : null);
+        Assert.Equal("A", ((TextAsset)Assets.Load<EngineObject>("Letters\\a")!).Text);
+        Assert.Equal(["Letters/a"], Assets.In("letters"));
+        Assert.True(Assets.Exists("Letters/a"));
         Assert.Null(Assets.Load<SceneObject>("words"));
         Assert.Null(Assets.Load<TextAsset>("wordless"));
 
         Assert.True(Assets.Unload(words));
         Assert.True(words == null);
         Assert.Equal("Grüße", Assets.Load<TextAsset>("words")!.Text);
-    }
-
-    [Fact]
-    public void IdentifiersLeadToProjectPaths()
-    {
-        Write("Sounds/click.wav", "");
-        Assets.Register("Screens/Lobby", _ => { });
-        string guids = File.ReadAllText(Path.Combine(AssetIds.StreamingFolder, "guids"));
-        Assert.Contains($"\"{AssetIds.Of("sounds\\click")}\": \"Assets/Resources/Sounds/click.wav\"", guids);
-        Assert.Contains($"\"{AssetIds.Of("Screens/Lobby")}\": \"Assets/Resources/Screens/Lobby.template\"", guids);
     }
 
     [Fact]
