@@ -78,7 +78,8 @@ public static class ContentJson
         return tree;
     });
 
-    internal static int LineOf(object? place) => place is IJsonLineInfo info && info.HasLineInfo() ? info.LineNumber : 0;
+    /// <summary>Where a converter stands in the file, for its errors; 0 where that isn't known.</summary>
+    public static int LineOf(object? place) => place is IJsonLineInfo info && info.HasLineInfo() ? info.LineNumber : 0;
 
     static JsonSerializer SerializerFor(ContentFile file)
     {

@@ -27,9 +27,9 @@ public sealed class LinkTests : WorldTest
         var link = new AssetLink("Assets/Game/Resources/Sounds/click.wav");
         Assert.Equal(("click", "Sounds/click", null), (link.Name, link.ResourcePath, link.GetAsset()));
 
-        var unknown = new AssetLink { assetGUID = "Gone" };
+        var unknown = AssetLink.To("Gone");
         Assert.False(unknown.IsAssetExists || unknown.IsResource);
-        Assert.StartsWith("GUIDMapper.Error", Assert.Single(TakeErrors()));
+        Assert.Contains("no asset \"Gone\"", Assert.Throws<ContentException>(() => ContentJson.Read<AssetLink>("\"Gone\"", "test")).Message);
         Assert.False(new AssetLink().IsAssetExists);
     }
 

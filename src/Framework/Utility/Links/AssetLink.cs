@@ -3,14 +3,13 @@ using Newtonsoft.Json;
 
 namespace Modules.General.HelperClasses;
 
-/// <summary>
-/// Names an asset without loading it. Content files write the asset's name, and that is its identifier too.
-/// </summary>
+/// <summary>Names an asset without loading it. Content files write the asset's name.</summary>
 [JsonConverter(typeof(AssetLinkConverter))]
 public class AssetLink : Asset
 {
-    internal const string RESOURCE_FOLDER = "Resources/";
+    const string RESOURCE_FOLDER = "Resources/";
 
+    /// <summary>The asset's identifier, see <see cref="AssetIds"/>.</summary>
     public string assetGUID = "";
 
     string? fullPath, resourcePath, name;
@@ -18,10 +17,13 @@ public class AssetLink : Asset
 
     public AssetLink() { }
 
+    /// <summary>A link to one of the assets, by its name.</summary>
+    public static AssetLink To(string assetName) => new() { assetGUID = AssetIds.Of(assetName) };
+
     /// <param name="projectPath">A path with "Resources/" in it and an extension.</param>
     public AssetLink(string projectPath) => fullPath = projectPath;
 
-    public string FullPath => fullPath ??= GUIDMapper.GUIDToAssetPath(assetGUID);
+    public string FullPath => fullPath ??= assetGUID == "" ? "" : GUIDMapper.GUIDToAssetPath(assetGUID);
 
     /// <summary>Whether the link leads anywhere; nothing is loaded for that.</summary>
     public bool IsAssetExists => FullPath != "";
@@ -80,13 +82,15 @@ public class AssetLink : Asset
 
 sealed class AssetLinkConverter : JsonConverter<AssetLink>
 {
-    public override AssetLink? ReadJson(JsonReader reader, Type type, AssetLink? existing, bool hasExisting, JsonSerializer serializer) =>
-        reader.TokenType switch
-        {
-            JsonToken.Null => null,
-            JsonToken.String => new() { assetGUID = (string)reader.Value! },
-            _ => throw new JsonSerializationException("A link is the name of an asset."),
-        };
+    public override AssetLink? ReadJson(JsonReader reader, Type type, AssetLink? existing, bool hasExisting, JsonSerializer serializer)
+    {
+        if (reader.TokenType == JsonToken.Null) return null;
+        if (reader.Value is not string name) throw Error("Expected the path of an asset.");
+        if (name == "") return new();
+        return Assets.Exists(name) ? AssetLink.To(name) : throw Error($"There is no asset \"{name}\".");
 
-    public override void WriteJson(JsonWriter writer, AssetLink? value, JsonSerializer serializer) => writer.WriteValue(value?.assetGUID);
+        JsonSerializationException Error(string problem) => new(problem, reader.Path, ContentJson.LineOf(reader), 0, null);
+    }
+
+    public override void WriteJson(JsonWriter writer, AssetLink? value, JsonSerializer serializer) => writer.WriteValue(value?.ResourcePath);
 }

@@ -3,20 +3,15 @@ using MiniJSON;
 
 namespace Modules.General.HelperClasses;
 
-/// <summary>
-/// Leads from an asset's identifier to its place. The name of an asset is its identifier; the file "guids" below
-/// "StreamingAssets" may give places to others, such as names that are gone.
-/// </summary>
+/// <summary>Leads from an asset's identifier to its project path, by the file "guids" of the streaming folder.</summary>
 public static class GUIDMapper
 {
-    static readonly PerWorld<Dictionary<string, string>?> guidMap = new(() => null);
+    static readonly PerWorld<Dictionary<string, string>> guidMap = new(Parse);
 
-    /// <summary>Nothing, with a note in the log, for an identifier that nobody knows.</summary>
+    /// <summary>Nothing, with a note in the log, for an identifier that isn't in the file.</summary>
     public static string GUIDToAssetPath(string guid)
     {
-        if (guid == "") return "";
-        if (Assets.Exists(guid)) return $"{AssetLink.RESOURCE_FOLDER}{guid}.asset";
-        if ((guidMap.Value ??= Parse()).TryGetValue(guid, out string? path)) return path;
+        if (guidMap.Value.TryGetValue(guid, out string? path)) return path;
         CustomDebug.Log($"GUIDMapper.Log can't find path for Guid : {guid}");
         return "";
     }

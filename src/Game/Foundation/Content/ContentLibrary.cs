@@ -1,0 +1,58 @@
+using Engine;
+
+/// <summary>All items that the player can own or play, in their order.</summary>
+public sealed class ContentLibrary : SettingsAsset
+{
+    [Authored] List<ContentItemDescription> items = [];
+
+    public IReadOnlyList<ContentItemDescription> Items => items;
+
+    /// <summary>By the full names of their classes.</summary>
+    public OrderedDictionary<string, List<ContentItemDescription>> ItemsByType { get; } = [];
+
+    protected override void OnLoaded() => SetElements(items);
+
+    public void SetElements(IEnumerable<ContentItemDescription> elements)
+    {
+        items = [.. elements.OrderBy(item => item.Order)];
+        SegregateTypes();
+        CheckIDs();
+    }
+
+    public int GetCount() => items.Count;
+
+    public int GetCount<T>() where T : ContentAsset => ItemsByType.TryGetValue(typeof(T).FullName!, out var found) ? found.Count : 0;
+
+    /// <summary>The first item of any class with that identifier.</summary>
+    public ContentItemDescription? GetItem(string assetID) => items.Find(item => item.AssetInfo.AssetID == assetID);
+
+    public List<ContentItemDescription> GetItems<T>() where T : ContentAsset => GetItems(typeof(T));
+
+    public List<ContentItemDescription> GetItems(Type type) => GetItems(type.FullName!);
+
+    /// <summary>A list of the caller's own.</summary>
+    public List<ContentItemDescription> GetItems(string typeName) => ItemsByType.TryGetValue(typeName, out var found) ? [.. found] : [];
+
+    public List<string> GetContentTypes() => [.. ItemsByType.Keys];
+
+    public void SegregateTypes()
+    {
+        ItemsByType.Clear();
+        foreach (var item in items)
+        {
+            if (!ItemsByType.TryGetValue(item.AssetType, out var alike)) ItemsByType.Add(item.AssetType, alike = []);
+            alike.Add(item);
+        }
+    }
+
+    /// <summary>Two items of a class may not share an identifier: only the first would ever be found.</summary>
+    public void CheckIDs()
+    {
+        foreach (var alike in ItemsByType.Values)
+        {
+            var seen = new HashSet<string>();
+            foreach (var item in alike)
+                if (!seen.Add(item.AssetInfo.AssetID)) Log.Error($"Duplicated item ID found: {item.AssetInfo.AssetID}");
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using Engine;
+using Engine.Rendering;
+
+public enum CurrencyType { Unknown = 0, Coins = 1, Stars = 2, Keys = 3, PiggyCoins = 4, Hammers = 5 }
+
+/// <summary>What a currency begins with, may hold, and is kept under.</summary>
+public sealed class CurrencyItemConfig : SettingsAsset
+{
+    [Authored] CurrencyType typeOfCurrency;
+    [Authored] Sprite? icon;
+    [Authored] int defaultValue, rangeMin, rangeMax = int.MaxValue;
+    [Authored] string prefsKey = "";
+
+    public CurrencyType TypeOfCurrency => typeOfCurrency;
+    public Sprite? Icon => icon;
+    public int DefaultValue => defaultValue;
+    public int MinAvailableValue => rangeMin;
+    public int MaxAvailableValue => rangeMax;
+    public string PlayerPrefsKey => prefsKey;
+}
+
+/// <summary>An amount that the player owns. It is kept at every change.</summary>
+public sealed class Currency(CurrencyItemConfig currencyItemConfig)
+{
+    readonly int min = currencyItemConfig.MinAvailableValue, max = currencyItemConfig.MaxAvailableValue;
+    readonly StorableInt storableInt = new(currencyItemConfig.PlayerPrefsKey, currencyItemConfig.DefaultValue);
+
+    /// <summary>Setting it asks for no range.</summary>
+    public int Count { get => storableInt.Value; set => storableInt.Value = value; }
+
+    public Sprite? Icon => currencyItemConfig.Icon;
+
+    public CurrencyType CurrencyType => currencyItemConfig.TypeOfCurrency;
+
+    public bool CanAdd(int n) => (long)Count + n is var sum && sum >= min && sum <= max;
+
+    /// <summary>Adds, or takes if negative, unless the sum would leave the range.</summary>
+    public bool TryAdd(int n)
+    {
+        if (!CanAdd(n)) return false;
+        Count += n;
+        return true;
+    }
+
+    public bool TrySpend(int n) => HasEnough(n) && TryAdd(-n);
+
+    public bool HasEnough(int n) => (long)Count - n is var rest && rest >= min && rest <= max;
+}

@@ -1,0 +1,105 @@
+using Content;
+using Engine;
+
+/// <summary>All that the player has, and how far the game has gone. Every change is kept; <see cref="Save"/> brings it to the disk.</summary>
+public sealed class Inventory
+{
+    const string InitialCoinsKey = "InitialCoinsAlreadyGot";
+
+    readonly Storage storage;
+    readonly IContentManager content;
+
+    public Inventory(GlobalConfig config, IContentManager content, Storage storage)
+    {
+        (this.content, this.storage) = (content, storage);
+        Coins = Make(CurrencyType.Coins);
+        PiggyCoins = Make(CurrencyType.PiggyCoins);
+        Keys = Make(CurrencyType.Keys);
+        Stars = Make(CurrencyType.Stars);
+        Skin = new(content, "Skin", storage.LastItemType, "skin_00", ["skin_00"]);
+        Transport = new(content, "Transport", storage.LastItemType, "transport_00", ["transport_00"]);
+        Artifact = new(content, "Artifact", storage.LastItemType, null, []);
+        Pet = new(content, "Pet", storage.LastItemType, null, null);
+        Items = new Dictionary<string, IPurchasableItem>
+        {
+            [typeof(SkinAsset).FullName!] = Skin,
+            [typeof(TransportAsset).FullName!] = Transport,
+            [typeof(ArtifactAsset).FullName!] = Artifact,
+            [typeof(PetAsset).FullName!] = Pet,
+        };
+        if (storage.IsFirstLaunch || storage.IsFirstCurrentVersion) Save();
+
+        Currency Make(CurrencyType type) =>
+            new(config.Currency(type) ?? throw new InvalidDataException($"GlobalConfig has no currency \"{type}\"."));
+    }
+
+    public Currency Coins { get; }
+    public Currency PiggyCoins { get; }
+    public Currency Keys { get; }
+    public Currency Stars { get; }
+
+    public PurchasableItem<SkinAsset> Skin { get; }
+    public PurchasableItem<TransportAsset> Transport { get; }
+    public PurchasableItem<ArtifactAsset> Artifact { get; }
+    public PurchasableItem<PetAsset> Pet { get; }
+
+    /// <summary>The four kinds by the full names of their classes.</summary>
+    public IReadOnlyDictionary<string, IPurchasableItem> Items { get; }
+
+    public int Level => storage.Level;
+    public int Stage => storage.Stage.Value;
+    public int UpgradeLevel => storage.CurrentUpgradeLevel.Value;
+    public double LastRewardForReturnTime => storage.LastRewardForReturnTime.Value;
+    public string? TemporaryTranport => storage.TemporaryTransport.Value;
+    public bool IsFirstCartoonShowed { get => storage.IsFirstCartoonShowed.Value; set => storage.IsFirstCartoonShowed.Value = value; }
+    public bool IsSecondCartoonShowed { get => storage.IsSecondCartoonShowed.Value; set => storage.IsSecondCartoonShowed.Value = value; }
+
+    static AbTestData Tuning => Env.Instance.ABTestData;
+
+    public static void Save() => Storage.Save();
+
+    public void SetLevel(int level) => storage.Level = level;
+    public void IncreaseLevel() => storage.Level++;
+    public void SetStage(int stage) => storage.Stage.Value = stage;
+    public void IncreaseStage(int n) => storage.Stage.Value += n;
+    public void IncreaseUpgradeLevel() => storage.CurrentUpgradeLevel.Value++;
+    public void SetLastRewardForReturnTime(double time) => storage.LastRewardForReturnTime.Value = time;
+
+    /// <summary>Whether any of the kinds has it.</summary>
+    public bool IsPurchased(string assetID) => Items.Values.Any(kind => kind.IsPurchased(assetID));
+
+    public void SetPurchased(ContentAsset asset) => SetPurchased(asset.AssetType, asset.Info.AssetID);
+
+    public void SetPurchased(string assetType, string assetID)
+    {
+        if (Items.TryGetValue(assetType, out var kind)) kind.TryAddPurchased(assetID);
+    }
+
+    /// <summary>Lends a transport for one level; none takes it back.</summary>
+    public void SetTemporaryTransport(string? itemId)
+    {
+        if (Tuning.shouldSelectNewTransport && !string.IsNullOrWhiteSpace(itemId)) Transport.TrySetCurrent(itemId);
+        storage.TemporaryTransport.Value = itemId;
+    }
+
+    public void SetNewSkinWithAbCheck(string skinId)
+    {
+        if (Tuning.shouldSelectNewSkin) Skin.TrySetCurrent(skinId);
+    }
+
+    /// <summary>Those of the list that the player doesn't have, in its order.</summary>
+    public List<ContentItemDescription> GetUnpurchasedInUnlockingOrder(IEnumerable<string> ids) =>
+        [.. ids.Where(id => !IsPurchased(id)).Select(content.GetItem).OfType<ContentItemDescription>()];
+
+    public ContentItemDescription? GetUnpurchasedInUnlockingOrderAtOrLast(IEnumerable<string> ids, int index) =>
+        GetUnpurchasedInUnlockingOrder(ids).ElementAtOrDefault(Math.Max(0, index));
+
+    /// <summary>A new player's first coins, once in a lifetime.</summary>
+    public void CheckInitialCoins()
+    {
+        if (Preferences.HasKey(InitialCoinsKey)) return;
+        Preferences.SetInt(InitialCoinsKey, 1);
+        Coins.TryAdd(Tuning.initialCoinsCount);
+        Save();
+    }
+}

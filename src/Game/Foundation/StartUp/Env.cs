@@ -1,0 +1,49 @@
+using Engine;
+using Modules.General;
+
+/// <summary>The one object through which the game reaches its own services.</summary>
+public class Env
+{
+    static readonly PerWorld<Env?> instance = new(() => null);
+
+    public static Env Instance => instance.Value!;
+
+    public GlobalConfig Config { get; private set; } = null!;
+    public Inventory Inventory { get; private set; } = null!;
+    public CheatOverrides Overrides { get; private set; } = null!;
+    public PiggyBank PiggyBank { get; private set; } = null!;
+    public AbTestData ABTestData { get; private set; } = null!;
+    public LevelChainConfig LevelChains { get; private set; } = null!;
+
+    public IContentManager Content => Services.GetRequiredService<IContentManager>();
+    public IStorage Storage => Services.GetRequiredService<IStorage>();
+
+    public static void Create(GlobalConfig globalConfig)
+    {
+        if (instance.Value != null) throw new InvalidOperationException("Trying to create duplicated Env");
+        instance.Value = Classes.Create<Env>(globalConfig.EnvClassName)
+            ?? throw new InvalidOperationException("Env Class Name in GlobalConfig is not subclass of Env");
+        instance.Value.Init(globalConfig);
+    }
+
+    public virtual void Init(GlobalConfig globalConfig)
+    {
+        Config = globalConfig;
+        var content = new ContentManager(Config.ContentLibraryPath);
+        Services.CreateServiceSingleton<IContentManager, ContentManager>(content);
+        var storage = new Storage();
+        Services.CreateServiceSingleton<IStorage, Storage>(storage);
+        Inventory = new(Config, content, storage);
+        Overrides = new();
+        PiggyBank = new();
+    }
+
+    public virtual void ContinueLoading(AbTestData abTestData)
+    {
+        ABTestData = abTestData;
+        EngineLifecycleObject.CreateInstance();
+        Overrides.Reset();
+        LevelChains = LevelChainConfig.LoadFromConfig(null);
+        Inventory.CheckInitialCoins();
+    }
+}

@@ -1,0 +1,27 @@
+using Engine;
+
+/// <summary>The root of all settings: the file of this name.</summary>
+public class GlobalConfig : SettingsAsset
+{
+    [Authored] string abTestProjectName = "", envClassName = nameof(Env), mainSceneName = "", roomConfigsFolder = "", contentLibraryPath = "";
+    [Authored] List<string>? compiledDSConfigs;
+    [Authored] List<CurrencyItemConfig> currencies = [];
+    [Authored] public Usefulls Usefulls = new();
+
+    DSDocuments? dsDocuments;
+
+    public string AbTestProjectName => abTestProjectName;
+    public string EnvClassName => envClassName;
+    public string MainSceneName => mainSceneName;
+    public string RoomConfigsFolder => roomConfigsFolder;
+    public string ContentLibraryPath => contentLibraryPath;
+    public List<string>? CompiledDSConfigs => compiledDSConfigs;
+
+    /// <summary>The designers' tables, read when first asked for.</summary>
+    public DSDocuments? DSDocuments => compiledDSConfigs == null ? null : dsDocuments ??= new(compiledDSConfigs);
+
+    public static GlobalConfig LoadSelf() => Assets.Settings<GlobalConfig>() ?? throw new FileNotFoundException(
+        "Can not find GlobalConfig in Resources folder. You can create it by select Resources folder and click Create -> Configs -> GlobalConfig");
+
+    public CurrencyItemConfig? Currency(CurrencyType currencyType) => currencies.Find(config => config.TypeOfCurrency == currencyType);
+}

@@ -1,0 +1,43 @@
+/// <summary>One row of a table.</summary>
+public sealed class DSRow(DSTable table, params string[] values)
+{
+    public DSRow(DSTable table, DataWorker data) : this(table, [.. data.ReadStringsList()]) { }
+
+    public DSRow(DSTable table, DSRow copyFrom) : this(table, [.. copyFrom.Values]) { }
+
+    public DSRow(DSTable table, string[,] data, int columnsCount, int rowNum)
+        : this(table, [.. Enumerable.Range(0, columnsCount).Select(column => data[column, rowNum])]) { }
+
+    public DSTable ParentTable => table;
+
+    public int Length => values.Length;
+
+    public string[] Values => values;
+
+    /// <summary>The cell under that name. A name that the table doesn't have is an error.</summary>
+    public string this[string column] => values[(table.Header ?? throw NoSuchColumn(column)).IndexOf(column)];
+
+    /// <summary>True for "true" and "1".</summary>
+    public bool ReadBool(string column) => IsTrue(this[column]);
+
+    /// <summary>Name of the first column whose cell reads so; none if there is none.</summary>
+    public string? FindColumn(bool boolValue)
+    {
+        foreach (string column in table.Header?.ValueByIndex ?? []) if (ReadBool(column) == boolValue) return column;
+        return null;
+    }
+
+    public bool IsEmpty() => values.Length == 0;
+
+    public bool HasContent() => values.Any(cell => !string.IsNullOrEmpty(cell));
+
+    public void Save(DataWorker data)
+    {
+        data.Add(values.Length);
+        data.Add(values);
+    }
+
+    static bool IsTrue(string? cell) => cell == "1" || string.Equals(cell, "true", StringComparison.OrdinalIgnoreCase);
+
+    KeyNotFoundException NoSuchColumn(string column) => new($"The table \"{table.Name}\" has no column \"{column}\".");
+}

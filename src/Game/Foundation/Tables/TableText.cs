@@ -1,0 +1,66 @@
+using Engine;
+
+/// <summary>
+/// Tables as designers write them: a name in brackets, a row with the names of the columns, then the rows, with a line
+/// between the cells. What follows a # at the start of a line is for readers.
+/// <code>
+/// [lines]
+/// line     | sheet
+/// tutorial | first levels
+/// </code>
+/// </summary>
+public static class TableText
+{
+    /// <summary>Reads a document of that file's name. Errors name the file, the line, the table, the row and the column.</summary>
+    public static DSDocument Read(string text, string file)
+    {
+        var document = new DSDocument(Path.GetFileNameWithoutExtension(file));
+        string[] lines = text.ReplaceLineEndings("\n").Split('\n');
+        for (int i = 0; i < lines.Length;)
+        {
+            string line = lines[i].Trim();
+            if (line == "" || line[0] == '#') i++;
+            else if (line[0] == '[' && line[^1] == ']') document.AddTable(ReadTable(line[1..^1].Trim().ToLowerInvariant(), ref i));
+            else throw new ContentException(file, i + 1, "A table begins with its name in brackets.");
+        }
+        return document;
+
+        DSTable ReadTable(string name, ref int i)
+        {
+            int start = ++i;
+            if (name == "" || document.Tables.ContainsKey(name)) throw Error(start, 0, null, name == "" ? "It needs a name." : "There are two of that name.");
+            var rows = new List<string[]>();
+            for (; i < lines.Length && !lines[i].TrimStart().StartsWith('['); i++)
+            {
+                string line = lines[i].Trim();
+                if (line == "" || line[0] == '#') continue;
+                string[] cells = [.. line.Split('|').Select(cell => cell.Trim())];
+                Check(cells, rows, i + 1);
+                rows.Add(cells);
+            }
+            if (rows.Count == 0) throw Error(start, 0, null, "It needs a row with the names of its columns.");
+            string[,] grid = new string[rows[0].Length, rows.Count];
+            return new(name, rows[0].Length, rows.Count, grid.FillWith((column, row) => rows[row][column]));
+
+            void Check(string[] cells, List<string[]> before, int line)
+            {
+                if (before.Count == 0)
+                {
+                    if (cells.Contains("")) throw Error(line, 0, null, "Every column needs a name.");
+                    var twice = cells.GroupBy(cell => cell.ToLowerInvariant()).FirstOrDefault(alike => alike.Count() > 1);
+                    if (twice != null) throw Error(line, 0, twice.Key, "There are two of that name.");
+                }
+                else if (cells.Length != before[0].Length)
+                {
+                    string problem = cells.Length < before[0].Length ? "There is no cell for it." : "There are more cells than columns.";
+                    throw Error(line, before.Count, before[0][Math.Min(cells.Length, before[0].Length - 1)], problem);
+                }
+                int odd = Array.FindIndex(cells, cell => cell.Any(letter => letter > '\xff'));
+                if (odd >= 0) throw Error(line, before.Count, (before.Count == 0 ? cells : before[0])[odd], $"\"{cells[odd]}\" has a letter that tables can't keep.");
+            }
+
+            ContentException Error(int line, int row, string? column, string problem) => new(file, line,
+                $"Table \"{name}\"{(row > 0 ? $", row {row}" : "")}{(column != null ? $", column \"{column}\"" : "")}: {problem}");
+        }
+    }
+}

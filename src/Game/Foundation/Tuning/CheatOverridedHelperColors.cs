@@ -1,0 +1,43 @@
+using Engine;
+using Engine.Rendering;
+
+/// <summary>Gives one colour of a material its override, or the colour that the material had at first.</summary>
+public sealed class CheatOverridedHelperColor
+{
+    readonly string fieldName;
+    readonly Color defaultColor;
+    readonly Func<Color?> getColor;
+
+    public CheatOverridedHelperColor(Material material, string fieldName, Func<Color?> getColorFunction)
+    {
+        (Material, this.fieldName, getColor) = (material, fieldName, getColorFunction);
+        defaultColor = material.GetColor(fieldName);
+        UpdateSelf();
+    }
+
+    public Material Material { get; }
+
+    public void UpdateSelf() => Material.SetColor(fieldName, getColor() ?? defaultColor);
+}
+
+/// <summary>The same for several colours of a material.</summary>
+public sealed class CheatOverridedHelperColors
+{
+    readonly CheatOverridedHelperColor[] colors;
+
+    public CheatOverridedHelperColors(Material material, string fieldName, Func<Color?> colorGetter)
+        : this(material, new Dictionary<string, Func<Color?>> { [fieldName] = colorGetter }) { }
+
+    public CheatOverridedHelperColors(Material material, IReadOnlyDictionary<string, Func<Color?>> fields)
+    {
+        Material = material;
+        colors = [.. fields.Select(field => new CheatOverridedHelperColor(material, field.Key, field.Value))];
+    }
+
+    public Material Material { get; }
+
+    public void UpdateSelf()
+    {
+        foreach (var color in colors) color.UpdateSelf();
+    }
+}

@@ -1,0 +1,37 @@
+using Modules.General.Abstraction;
+using static Modules.General.Abstraction.RewardedVideoShowingAdsState;
+
+/// <summary>What the placements of the reward screens offer by level.</summary>
+public sealed class CustomRVSettingsAbTestData : IAbTestRewardSettingsData
+{
+    public static readonly RvPlacementAbTestData
+        BuilderDecorAbTestData = new("BuilderDecor", new() { RewardedMain = [Rewarded], RewardedLoop = [Rewarded], RewardValue = 0 }),
+        SingleChestAbTestData = new("SingleChestReward", new()
+        {
+            RewardedMain = [None, None, FreeReward, None, None, None, None, None, Rewarded, None, None, None, Rewarded],
+            RewardedLoop = [None, None, Rewarded, None, None, Rewarded, None, None, None, Rewarded, None],
+            RewardValue = 150,
+        }),
+        ResultStarsAbTestData = new("ResultStarsReward", new() { RewardedMain = [], RewardedLoop = [None], RewardValue = 0 }),
+        ResultCoinsAbTestData = new("ResultCoinsReward", new() { RewardedMain = [], RewardedLoop = [Rewarded], RewardValue = 3 }),
+        PowerMeterAbTestData = new("PowerMeterReward", new() { RewardedMain = Nothing(13), RewardedLoop = Nothing(11), RewardValue = 1 }),
+        ThreeItemShopAbTestData = new("ThreeItemShopReward", new()
+        {
+            RewardedMain = [None, None, None, None, None, None, Rewarded, None, None, None, Rewarded, None, None],
+            RewardedLoop = [None, None, None, Rewarded, None, None, None, Rewarded, None, None, None],
+            RewardValue = 5,
+        }),
+        RouletteAbTestData = new("RouletteReward", new() { RewardedMain = Nothing(8), RewardedLoop = Nothing(1), RewardValue = 1 });
+
+    public List<RvPlacementAbTestData> customRewardSettings =
+    [
+        BuilderDecorAbTestData, SingleChestAbTestData, ResultStarsAbTestData, ResultCoinsAbTestData,
+        PowerMeterAbTestData, ThreeItemShopAbTestData, RouletteAbTestData,
+    ];
+
+    public List<RvPlacementAbTestData> GetRewardsSettings() => customRewardSettings;
+
+    public RvPlacementAbTestData? GetRvPlacementAbTestData(string placement) => customRewardSettings.Find(entry => entry.PlacementName == placement);
+
+    static RewardedVideoShowingAdsState[] Nothing(int levels) => new RewardedVideoShowingAdsState[levels];
+}

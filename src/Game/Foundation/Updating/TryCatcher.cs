@@ -1,0 +1,40 @@
+using Engine;
+
+/// <summary>Runs a piece of code so that an error in it ends there, with a note in the log of who failed and how far it got.</summary>
+public sealed class TryCatcher
+{
+    /// <summary>Set by the guarded code as it goes, for the log.</summary>
+    public sealed class TryCatcherFollower
+    {
+        public int Step { get; set; } = -1;
+        public string? StrValue { get; set; } = "";
+
+        public void Set(int step) => Step = step;
+
+        public void Set(string? strValue) => StrValue = strValue;
+
+        public string AsString() => string.IsNullOrEmpty(StrValue) ? $"STEP: {Step}" : $"STEP: {Step} STR: {StrValue}";
+    }
+
+    string ownerDescription = "";
+
+    public TryCatcher(Action<TryCatcherFollower>? tryingAction) => Init(null, tryingAction);
+
+    public TryCatcher(SceneObject? owner, Action<TryCatcherFollower>? tryingAction) => Init(owner, tryingAction);
+
+    public void Init(SceneObject? owner, Action<TryCatcherFollower>? tryingAction)
+    {
+        ownerDescription = owner == null ? "" : $" on {GetGOPath(owner.Transform)}";
+        var follower = new TryCatcherFollower();
+        try
+        {
+            tryingAction?.Invoke(follower);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"TryCatcher event: {error.Message}{ownerDescription} with follower = {follower.AsString()}", owner);
+        }
+    }
+
+    public static string GetGOPath(Transform transform) => transform.SceneObject.Path;
+}

@@ -1,0 +1,119 @@
+using Engine;
+
+/// <summary>
+/// The order of all levels, as the designers' tables give it. Levels come in lines that share a look; the main lines are
+/// played once, and then the loop's lines again and again.
+/// </summary>
+public sealed class LevelChainConfig
+{
+    /// <summary>A run of levels.</summary>
+    public sealed record LevelChainLineConfig(string ChainLineID, string VisualConfig, List<LevelChainItemConfig> Levels);
+
+    /// <summary>One level of a line.</summary>
+    /// <param name="LevelAsset">Names the level in the content library, or else among the assets.</param>
+    /// <param name="FinalScene">How it ends; "history" for a scene with a story item.</param>
+    /// <param name="History">That story item.</param>
+    public sealed record LevelChainItemConfig(string LevelAsset, string FinalScene, string History)
+    {
+        /// <summary>A new copy, which is the caller's.</summary>
+        public LevelAsset? LoadLevel() => Env.Instance.Content.GetItem(LevelAsset) is { } item
+            ? item.LoadAndInstantiate<LevelAsset>()
+            : Assets.Load<SceneObject>(LevelAsset) is { } template ? EngineObject.Instantiate(template).GetComponent<LevelAsset>() : null;
+    }
+
+    const string DocumentName = "LevelChains";
+    const int MostLines = 10001;
+
+    readonly Dictionary<string, LevelChainLineConfig> linesMap = [];
+
+    /// <param name="document">With the tables "sequence", "lines", and those that the lines name.</param>
+    /// <param name="forcedABGroup">The column of the sequence to follow, whatever the tables or the player's group say.</param>
+    public LevelChainConfig(DSDocument document, string? forcedABGroup)
+    {
+        var sequence = document["sequence"]!;
+        string group = GroupOf(sequence, forcedABGroup);
+        MainSequence = sequence.Select("sequencepart", "main").GetColumn(group);
+        LoopSequence = sequence.Select("sequencepart", "loop").GetColumn(group);
+        foreach (var row in document["lines"]!.Rows)
+        {
+            var levels = document[row["sheet"]]!.Select("chainline", row["line"]).Rows;
+            var line = new LevelChainLineConfig(row["line"], row["visualconfig"],
+                levels.ConvertAll(level => new LevelChainItemConfig(level["levels"], level["finalScene"], level["history"])));
+            Lines.Add(line);
+            linesMap.Add(line.ChainLineID, line);
+        }
+    }
+
+    public List<LevelChainLineConfig> Lines { get; } = [];
+    public List<string> MainSequence { get; }
+    public List<string> LoopSequence { get; }
+
+    public static LevelChainConfig LoadFromConfig(string? forcedABGroup) => new(
+        Env.Instance.Config.DSDocuments?[DocumentName] ?? throw new InvalidDataException($"GlobalConfig names no tables \"{DocumentName}\"."),
+        forcedABGroup);
+
+    /// <summary>The line with that level, counted from 1; none if the sequences name a line that doesn't exist.</summary>
+    public LevelChain? GetChain(int anyChainLevel)
+    {
+        CheckConfigs(out bool valide);
+        if (!valide || GetLine(anyChainLevel, out int number, out int first, out var next) is not { } line) return null;
+        return new LevelChain(line, next!, number, first);
+    }
+
+    /// <summary>Logs every line that a sequence names and that doesn't exist.</summary>
+    public void CheckConfigs(out bool valide)
+    {
+        valide = Check(MainSequence, nameof(MainSequence)) & Check(LoopSequence, nameof(LoopSequence));
+
+        bool Check(List<string> sequence, string name)
+        {
+            bool isGood = true;
+            foreach (string id in sequence)
+            {
+                if (linesMap.ContainsKey(id)) continue;
+                Log.Error($"{name} tries to refer to a non-existent id: {id}");
+                isGood = false;
+            }
+            return isGood;
+        }
+    }
+
+    /// <param name="lineNum">How many lines were played with this one.</param>
+    /// <param name="veryFirstLevelInChain">Number of the line's first level.</param>
+    public LevelChainLineConfig? GetLine(int anyChainLevel, out int lineNum, out int veryFirstLevelInChain, out LevelChainLineConfig? nextLineConfig)
+    {
+        veryFirstLevelInChain = 1;
+        for (lineNum = 1; lineNum <= MostLines; lineNum++)
+        {
+            var line = linesMap[GetLineID(lineNum - 1)];
+            if (anyChainLevel - veryFirstLevelInChain < line.Levels.Count)
+            {
+                nextLineConfig = linesMap[GetLineID(lineNum)];
+                return line;
+            }
+            veryFirstLevelInChain += line.Levels.Count;
+        }
+        Log.Error("APPLICATION HANG!");
+        veryFirstLevelInChain = -1;
+        nextLineConfig = null;
+        return null;
+    }
+
+    public string GetLineID(int lineNum_numerateFromZero) => lineNum_numerateFromZero < MainSequence.Count
+        ? MainSequence[lineNum_numerateFromZero]
+        : LoopSequence[(lineNum_numerateFromZero - MainSequence.Count) % LoopSequence.Count];
+
+    /// <summary>Number of the first level made from that asset, up to the end of the first loop; -1 if there is none.</summary>
+    public int GetLevelByRefID(string levelRefID)
+    {
+        int level = MainSequence.Concat(LoopSequence).SelectMany(id => linesMap[id].Levels).TakeWhile(item => item.LevelAsset != levelRefID).Count();
+        return level < MainSequence.Concat(LoopSequence).Sum(id => linesMap[id].Levels.Count) ? level + 1 : -1;
+    }
+
+    static string GroupOf(DSTable sequence, string? forcedABGroup)
+    {
+        if (!string.IsNullOrEmpty(forcedABGroup)) return forcedABGroup;
+        string? forced = sequence.Select("sequencepart", "forced").Rows.FirstOrDefault()?.FindColumn(true);
+        return string.IsNullOrEmpty(forced) ? Env.Instance.ABTestData.DifficultyGroup : forced;
+    }
+}

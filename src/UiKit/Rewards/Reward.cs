@@ -1,0 +1,49 @@
+using Engine;
+using Engine.Rendering;
+using Modules.General;
+
+namespace Modules.UiKit;
+
+public enum RewardType { Currency = 0, Content = 1 }
+
+/// <summary>What a reward screen shows and hands over: an amount of a currency, or one item.</summary>
+public class Reward
+{
+    /// <summary>The item's, or the currency's.</summary>
+    public string Id { get; set; } = "";
+    public RewardType Type { get; set; }
+    public string ContentType { get; set; } = "";
+
+    /// <summary>0 for an item.</summary>
+    public int Amount { get; set; }
+    public Sprite? Icon { get; set; }
+
+    /// <summary>For what is locked or already taken.</summary>
+    public Sprite? InactiveIcon { get; set; }
+    public Sprite? FlatIcon { get; set; }
+    public SceneObject? PreviewObject { get; set; }
+    public string DisplayName { get; set; } = "";
+    public bool IsPremium { get; set; }
+
+    public static Reward CreateFromId(string id) => CreateFromContentItem(Services.GetRequiredService<IContentDatabase>().Get(id)
+        ?? throw new KeyNotFoundException($"There is no ContentItem with id `{id}` in Content Database"));
+
+    public static Reward CreateFromContentItem(IContentItem item) => new()
+    {
+        Type = RewardType.Content,
+        Id = item.Id,
+        ContentType = item.ContentType,
+        DisplayName = item.DisplayName,
+        IsPremium = item.IsPremium,
+        Icon = item.GetIcon(),
+        FlatIcon = item.GetFlatIcon(),
+        InactiveIcon = item.GetInactiveIcon(),
+        PreviewObject = item.GetPreviewObject(),
+    };
+
+    public static Reward CreateCurrencyReward(int amount, Sprite? icon, string id, string contentType) =>
+        new() { Id = id, Amount = amount, ContentType = contentType, Icon = icon, FlatIcon = icon };
+
+    public static Reward CreateCurrencyReward(int amount, Sprite? icon, Sprite? inactiveIcon, string id) =>
+        new() { Id = id, Amount = amount, Icon = icon, InactiveIcon = inactiveIcon };
+}

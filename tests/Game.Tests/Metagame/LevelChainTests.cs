@@ -1,0 +1,71 @@
+namespace Game.Tests.Metagame;
+
+public sealed class LevelChainTests : GameTest
+{
+    /// <summary>Main lines of 3 and 4 levels, and a loop of one line with 5.</summary>
+    const string Small = """
+        [sequence]
+        sequencepart | A | B
+        forced       |   | 1
+        main         | x | a
+        main         | x | b
+        loop         | x | c
+        [lines]
+        line | visualconfig   | sheet
+        a    | chain_tutorial | all
+        b    | chain_canyon   | all
+        c    | chain_clouds   | all
+        [all]
+        chainline | levels | finalScene | history
+        a | a1 | |
+        a | a2 | |
+        a | a3 | |
+        b | b1 | |
+        b | b2 | |
+        b | b3 | |
+        b | b4 | |
+        c | c1 | |
+        c | c2 | |
+        c | c3 | |
+        c | c4 | |
+        c | c5 | |
+        """;
+
+    [Theory]
+    [InlineData(0, 1, 1, "a")]
+    [InlineData(3, 1, 1, "a")]
+    [InlineData(4, 2, 4, "b")]
+    [InlineData(8, 3, 8, "c")]
+    [InlineData(13, 4, 13, "c")]
+    public void EveryLevelHasItsLine(int level, int chain, int first, string line)
+    {
+        var found = new LevelChainConfig(TableText.Read(Small, "small"), null).GetChain(level)!;
+        Assert.Equal((chain, first, line), (found.ChainNum, found.VeryFirstLevelInChain, found.LevelChainLineConfig.ChainLineID));
+        Assert.Equal(first, found.ChainItems.Keys.First());
+    }
+
+    [Fact]
+    public void LevelsAreFoundByTheirAsset()
+    {
+        var config = new LevelChainConfig(TableText.Read(Small, "small"), null);
+        Assert.Equal((1, 5, 12, -1), (config.GetLevelByRefID("a1"), config.GetLevelByRefID("b2"), config.GetLevelByRefID("c5"), config.GetLevelByRefID("d")));
+    }
+
+    [Fact]
+    public void AMissingLineMakesTheChainsUnusable()
+    {
+        Assert.Null(new LevelChainConfig(TableText.Read(Small, "small"), "A").GetChain(1));
+        Assert.Equal(3, TakeErrors().Count(error => error.EndsWith("tries to refer to a non-existent id: x")));
+    }
+
+    [Fact]
+    public void TheGameNeverEnds()
+    {
+        var chains = Env.Instance.LevelChains;
+        Assert.Equal([5, 5, 5, 5], chains.Lines.Select(line => line.Levels.Count));
+        Assert.Equal("tutorial_chain_lvl_05", chains.GetChain(5)!.ChainItems[5].LevelConfig.LevelAsset);
+        Assert.Equal("princess", chains.GetChain(5)!.ChainItems[5].LevelConfig.FinalScene);
+        Assert.Equal("canyon_chain_lvl_01", chains.GetChain(21)!.ChainItems[21].LevelConfig.LevelAsset);
+        Assert.NotNull(chains.GetChain(5000));
+    }
+}
