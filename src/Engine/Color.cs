@@ -1,10 +1,8 @@
 using System.Globalization;
-using Newtonsoft.Json;
 
 namespace Engine;
 
 /// <summary>Red, green, blue and opacity, each normally from 0 to 1. Content files write it as "#RRGGBB".</summary>
-[JsonConverter(typeof(ColorConverter))]
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1), Black = new(0, 0, 0), Clear = new(0, 0, 0, 0), Red = new(1, 0, 0),
