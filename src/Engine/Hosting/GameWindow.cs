@@ -36,22 +36,32 @@ public sealed class GameWindow : IDisposable
         for (int frame = 1; !Raylib.WindowShouldClose(); frame++)
         {
             double now = Raylib.GetTime();
-            Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-            Visibility.IsVisible = !Raylib.IsWindowMinimized();
-            WindowInput.Poll(fetch: false);
             // A counted run is the same each time, however fast the machine is.
-            world.Advance(frames == null ? (float)(now - last) : 1 / 60f);
+            Advance(world, frames == null ? (float)(now - last) : 1 / 60f);
             last = now;
-
-            Raylib.BeginDrawing();
             bool isLast = frame == frames;
-            renderer.Render(options.Shot != null && Detail.IsHigh ? 2 : 1);
-            if (isLast && options.Shot != null) Save(options.Shot);
-            Raylib.EndDrawing();
+            Draw(isLast ? options.Shot : null);
             if (isLast) break;
             // After the first picture, which should not wait for the sound device.
             if (frame == 1 && frames == null) Speakers.Open();
         }
+    }
+
+    public void Advance(World world, float seconds)
+    {
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Visibility.IsVisible = !Raylib.IsWindowMinimized();
+        WindowInput.Poll(fetch: false);
+        world.Advance(seconds);
+    }
+
+    /// <summary>Shows the world as it is now, and saves the picture if a file is given.</summary>
+    public void Draw(string? shot = null)
+    {
+        Raylib.BeginDrawing();
+        renderer.Render(shot != null && Detail.IsHigh ? 2 : 1);
+        if (shot != null) Save(shot);
+        Raylib.EndDrawing();
     }
 
     public void Dispose()

@@ -47,6 +47,9 @@ public sealed class MeshShape : EngineObject
         }
     }
 
+    /// <summary>Counts its changes.</summary>
+    internal int Version { get; private set; }
+
     public int Triangles
     {
         get
@@ -75,6 +78,7 @@ public sealed class MeshShape : EngineObject
     public void Set(MeshVertex[] newVertices, ushort[]? newIndices = null)
     {
         (vertices, indices, isChanged) = (newVertices, newIndices, true);
+        Version++;
         (low, high) = vertices.Length == 0 ? (Vector3.Zero, Vector3.Zero) : (new(float.MaxValue), new(float.MinValue));
         foreach (ref readonly var vertex in vertices.AsSpan())
         {

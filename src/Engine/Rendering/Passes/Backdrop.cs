@@ -35,5 +35,8 @@ sealed class Backdrop
         whole.Draw();
     }
 
+    /// <summary>Draws the whole target with the shader that is on.</summary>
+    public void FillWhole() => whole.Draw();
+
     static MeshVertex Corner(float x, float y) => new(new(x, y, 0), new((x + 1) / 2, (y + 1) / 2), -Vector3.UnitZ, uint.MaxValue, default);
 }

@@ -28,6 +28,9 @@ public sealed class DrawContext
 
     internal PassValues Values { get; } = new();
 
+    /// <summary>Writes opacity as it is instead of blending with it.</summary>
+    internal bool KeepsAlpha { get; set; }
+
     /// <summary>Draws a mesh now.</summary>
     public void Mesh(MeshShape mesh, in Matrix4x4 at, Material material) => Mesh(mesh, at, material, Detail.IsHigh);
 
@@ -69,6 +72,7 @@ public sealed class DrawContext
 
     internal void SetBlend(Blend mode)
     {
+        if (KeepsAlpha) mode = Blend.None;
         if (blend == mode) return;
         if (blend == Blend.None) Rlgl.EnableColorBlend();
         blend = mode;

@@ -14,11 +14,15 @@ sealed class DrawList
 
     readonly List<Drawn> items = [];
 
-    public IReadOnlyList<Drawn> Items => items;
+    public List<Drawn> Items => items;
+
+    /// <summary>Those that are meshes, for shadows and mirrors.</summary>
+    public List<MeshRenderer> Meshes { get; } = [];
 
     public void Collect(Camera camera)
     {
         items.Clear();
+        Meshes.Clear();
         var (place, forward) = (camera.Transform.Position, camera.Transform.Forward);
         var active = Drawn.Active;
         for (int i = 0; i < active.Count; i++)
@@ -29,6 +33,7 @@ sealed class DrawList
             items.Add(thing);
         }
         items.Sort(order);
+        foreach (var thing in items) if (thing is MeshRenderer mesh) Meshes.Add(mesh);
     }
 
     static int MaterialOf(Drawn thing) => thing.Material is { } material ? material.InstanceId : 0;

@@ -1,9 +1,10 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine.Rendering;
 
 /// <summary>Something to draw to on the graphics card: colour, depth, or both.</summary>
-sealed class DrawTarget : IDisposable
+sealed partial class DrawTarget : IDisposable
 {
     public DrawTarget(int width, int height, bool hasColor = true, bool hasDepth = true, uint color = 0)
     {
@@ -37,6 +38,20 @@ sealed class DrawTarget : IDisposable
         Rlgl.EnableFramebuffer(Id);
         Rlgl.Viewport(0, 0, Width, Height);
     }
+
+    /// <summary>Both must have the same size.</summary>
+    public void CopyDepthTo(DrawTarget other)
+    {
+        const uint readFrom = 0x8CA8, drawTo = 0x8CA9;
+        const int depthBit = 0x100;
+        Rlgl.BindFramebuffer(readFrom, Id);
+        Rlgl.BindFramebuffer(drawTo, other.Id);
+        rlBlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, depthBit);
+    }
+
+    /// <summary>The binding that comes with the library lacks the parameters.</summary>
+    [LibraryImport("raylib")]
+    private static partial void rlBlitFramebuffer(int fromX, int fromY, int fromRight, int fromTop, int toX, int toY, int toRight, int toTop, int what);
 
     public void Dispose()
     {

@@ -24,9 +24,8 @@ sealed class Mirror
         context.TestDepth(true);
         context.Values.Set("mirrored", 1);
         Rlgl.SetCullFace(0);                        // a mirrored world turns its triangles round
-        foreach (var thing in list.Items)
-            if (thing is MeshRenderer { Mesh: { } mesh, Material: { } material })
-                context.Mesh(mesh, thing.Transform.Drawn, material, isHigh: false);
+        foreach (var thing in list.Meshes)
+            if (thing.Mesh != null && thing.Material != null) context.Mesh(thing.Mesh, thing.Transform.Drawn, thing.Material, isHigh: false);
         Rlgl.SetCullFace(1);
         context.Values.Set("mirrored", 0);
         context.TestDepth(false);

@@ -12,6 +12,7 @@ public sealed class Renderer : IDisposable
     readonly ShadowMap shadows = new();
     readonly Backdrop backdrop = new();
     readonly Mirror mirror = new();
+    readonly StillPicture still = new();
 
     DrawTarget? canvas;
 
@@ -49,9 +50,13 @@ public sealed class Renderer : IDisposable
         (context.Width, context.Height) = (target.Width, target.Height);
         context.Values.Set("resolution", target.Width, target.Height);
         context.TestDepth(false);
-        Clear(target, camera.Clear, camera.Background);
-        if (camera.Clear == ClearMode.Sky) backdrop.DrawSky(context, Mood);
-        DrawItems(camera);
+        int done = Detail.IsHigh || camera.Clear is ClearMode.Depth or ClearMode.Nothing ? 0 : still.Draw(list, context, backdrop, target, shadows.StillDepth);
+        if (done == 0)
+        {
+            Clear(target, camera.Clear, camera.Background);
+            if (camera.Clear == ClearMode.Sky) backdrop.DrawSky(context, Mood);
+        }
+        DrawItems(camera, done);
         context.Finish();
         context.TestDepth(false);
         context.SetBlend(Blend.Normal);
@@ -69,10 +74,10 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>Solid things of one order hide each other; then they get their ink, and what comes later lies on top.</summary>
-    void DrawItems(Camera camera)
+    void DrawItems(Camera camera, int from)
     {
         var items = list.Items;
-        for (int i = 0; i < items.Count;)
+        for (int i = from; i < items.Count;)
         {
             if (!items[i].IsSolid)
             {
@@ -89,7 +94,7 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>Each inked thing once more, a little thicker and inside out. What is held gets a light rim as well.</summary>
-    void DrawInk(IReadOnlyList<Drawn> items, int from, int to, float pixel)
+    void DrawInk(List<Drawn> items, int from, int to, float pixel)
     {
         Rlgl.SetCullFace(0);
         for (int i = from; i < to; i++)

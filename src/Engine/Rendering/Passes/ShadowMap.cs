@@ -2,12 +2,18 @@ using Raylib_cs;
 
 namespace Engine.Rendering;
 
-/// <summary>The world as the sun sees it: what lies behind in it is in shadow.</summary>
+/// <summary>The world as the sun sees it: what lies behind in it is in shadow. Still things are drawn only when they change.</summary>
 sealed class ShadowMap
 {
     static readonly Shader depth = Shader.Add("Depth", "Depth.frag");
 
-    DrawTarget? map;
+    readonly StillThings still = new();
+
+    DrawTarget? map, stillMap;
+    Matrix4x4 view;
+
+    /// <summary>The map with the still things only.</summary>
+    public uint StillDepth => stillMap?.Depth ?? 0;
 
     public void Draw(DrawList list, DrawContext context)
     {
@@ -15,27 +21,42 @@ sealed class ShadowMap
         if (map?.Width != size)
         {
             map?.Dispose();
-            map = new(size, size, hasColor: false);
+            stillMap?.Dispose();
+            (map, stillMap) = (new(size, size, hasColor: false), new(size, size, hasColor: false));
+            still.Forget();
         }
-        var view = ViewOf(Surroundings.Current);
+        var newView = ViewOf(Surroundings.Current);
+        if (newView != view) still.Forget();
+        view = newView;
         var values = context.Values;
         values.Set("sunView", view);
         values.Set("viewProjection", view);
         values.Set("lens", default(Vector4));                    // the sun sees the world unbent
-        map.Begin();
-        Rlgl.ClearScreenBuffers();
         context.TestDepth(true);
-        var program = context.ProgramOf(depth, false);
-        program.Use(values, null);
-        foreach (var thing in list.Items)
+        if (still.HaveChanged(list, onlyFirst: false))
         {
-            if (thing is not MeshRenderer { CastsShadow: true, Mesh: { } mesh }) continue;
-            program.SetModel(thing.Transform.Drawn);
-            mesh.Draw();
+            stillMap!.Begin();
+            Rlgl.ClearScreenBuffers();
+            DrawCasters(list, context, isStill: true);
         }
+        stillMap!.CopyDepthTo(map);
+        map.Begin();
+        DrawCasters(list, context, isStill: false);
         Rlgl.ActiveTextureSlot(ShaderProgram.ShadowUnit);
         Rlgl.EnableTexture(map.Depth);
         Rlgl.ActiveTextureSlot(0);
+    }
+
+    static void DrawCasters(DrawList list, DrawContext context, bool isStill)
+    {
+        var program = context.ProgramOf(depth, false);
+        program.Use(context.Values, null);
+        foreach (var thing in list.Meshes)
+        {
+            if (!thing.CastsShadow || thing.IsStill != isStill || thing.Mesh is not { } mesh) continue;
+            program.SetModel(thing.Transform.Drawn);
+            mesh.Draw();
+        }
     }
 
     static Matrix4x4 ViewOf(Surroundings? scene)

@@ -3,6 +3,7 @@ in vec3 worldPos; in vec3 normal; in vec4 tint; in vec2 uv; in float gloss; out 
 #include Light.glsl
 uniform float outline; uniform vec4 ink; uniform vec4 lamp; uniform vec3 lampTint;
 uniform float mirrored; uniform float mirrorHeight; uniform vec3 eye;
+uniform float keepsLight;                       // 1 stores how sunny a spot is in place of its opacity
 
 uniform sampler2D _MainTex;
 uniform vec4 _Color = vec4(1.);
@@ -34,5 +35,5 @@ void main() {
     float shine = dot(n, normalize(sunDirection + eye));
     c += gloss * (vec3(.30) * smoothstep(.80, .84, shine) + vec3(.45) * smoothstep(.955, .97, shine)) * (.4 + .6 * light);
     c += base * pow(1. - max(dot(n, eye), 0.), 5.) * .55 * max(n.y * .6 + .4, 0.) * sunTint * (.35 + .65 * light);
-    result = vec4(fog(mix(c, base, min(_Glow, 1.)) + base * _Bright, worldPos.z * _Fog), paint.a);
+    result = vec4(fog(mix(c, base, min(_Glow, 1.)) + base * _Bright, worldPos.z * _Fog), keepsLight > 0. ? band * (1. - min(_Glow, 1.)) * _Fog : paint.a);
 }

@@ -91,8 +91,12 @@ public sealed class Material : EngineObject
         return null;
     }
 
+    /// <summary>Counts its changes.</summary>
+    internal int Version { get; private set; }
+
     void Set(int id, Vector4 value)
     {
+        Version++;
         int at = 0;
         while (at < valueCount && values[at].Id != id) at++;
         if (at == values.Length) Array.Resize(ref values, Math.Max(4, at * 2));
@@ -102,6 +106,7 @@ public sealed class Material : EngineObject
 
     void Set(int id, Texture? texture)
     {
+        Version++;
         int at = 0;
         while (at < textureCount && textures[at].Id != id) at++;
         if (at == textures.Length) Array.Resize(ref textures, Math.Max(2, at * 2));

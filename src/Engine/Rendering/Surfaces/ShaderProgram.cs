@@ -73,6 +73,19 @@ sealed unsafe partial class ShaderProgram
         if (textures.Count > 0) Rlgl.ActiveTextureSlot(0);
     }
 
+    /// <summary>Gives a texture to a sampler that no material fills. The program must be on.</summary>
+    public void SetTexture(string name, uint texture)
+    {
+        int property = MaterialProperty.IdOf(name);
+        foreach (var (unit, id) in textures)
+        {
+            if (id != property) continue;
+            Rlgl.ActiveTextureSlot(unit);
+            Rlgl.EnableTexture(texture);
+        }
+        Rlgl.ActiveTextureSlot(0);
+    }
+
     public void SetModel(in Matrix4x4 at)
     {
         if (at == lastModel) return;
