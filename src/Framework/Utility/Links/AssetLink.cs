@@ -7,9 +7,9 @@ namespace Modules.General.HelperClasses;
 [JsonConverter(typeof(AssetLinkConverter))]
 public class AssetLink : Asset
 {
-    const string RESOURCE_FOLDER = "Resources/";
+    internal const string RESOURCE_FOLDER = "Resources/";
 
-    /// <summary>The asset's identifier, see <see cref="AssetIds"/>.</summary>
+    /// <summary>The asset's name, which is its identifier.</summary>
     public string assetGUID = "";
 
     string? fullPath, resourcePath, name;
@@ -18,7 +18,7 @@ public class AssetLink : Asset
     public AssetLink() { }
 
     /// <summary>A link to one of the assets, by its name.</summary>
-    public static AssetLink To(string assetName) => new() { assetGUID = AssetIds.Of(assetName) };
+    public static AssetLink To(string assetName) => new() { assetGUID = assetName };
 
     /// <param name="projectPath">A path with "Resources/" in it and an extension.</param>
     public AssetLink(string projectPath) => fullPath = projectPath;

@@ -13,7 +13,7 @@ public static class PathUtils
     static readonly char[] PATH_SEPARATORS = ['/', '\\'];
 
     /// <summary>The folder of files that are read as they are.</summary>
-    public static string GetDataRoot => AssetIds.StreamingFolder;
+    public static string GetDataRoot => Path.Combine(Assets.Folder, "StreamingAssets");
 
     public static string GetStreamingAssetsFile(string fileName, string? extension)
     {
