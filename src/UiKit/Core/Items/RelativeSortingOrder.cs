@@ -1,0 +1,28 @@
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+
+namespace Modules.UiKit;
+
+/// <summary>Keeps a canvas or renderer inside a screen or popup at a distance from that item's own order.</summary>
+public sealed class RelativeSortingOrder : Component
+{
+    /// <summary>Looks up the item above whenever it becomes active; for what is moved between items.</summary>
+    [Authored] public bool isDynamic;
+
+    [Authored] public int order;
+
+    public void Apply(string layerName, int rootOrder)
+    {
+        if (GetComponent<Drawn>() is { } drawn) (drawn.SortingLayerName, drawn.SortingOrder) = (layerName, rootOrder + order);
+        else if (GetComponent<Canvas>() is { } canvas)
+            (canvas.OverridesSorting, canvas.SortingLayerName, canvas.SortingOrder) = (true, layerName, rootOrder + order);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!isDynamic) return;
+        if (GetComponentInParent<UiScreen>() is { } screen) Apply(screen.SortingLayerName, screen.SortingOrder);
+        else if (GetComponentInParent<UiPopup>() is { } popup) Apply(popup.SortingLayerName, popup.SortingOrder);
+    }
+}

@@ -1,0 +1,230 @@
+using Engine;
+using Engine.Animation;
+using Engine.Interface;
+using Modules.General;
+
+namespace Modules.UiKit;
+
+/// <summary>
+/// The base of every screen and popup. Its show and hide are played by the animator if that carries the two state
+/// behaviours, else by a transition on the same object, else they happen at once. Each show and each hide reports its
+/// begin and its end exactly once, also when one cuts the other short.
+/// </summary>
+/// <typeparam name="TItem">The kind of definition that names it.</typeparam>
+public abstract class UiBaseItem<TItem> : Component where TItem : class
+{
+    enum Phase { Hidden, Showing, Shown, Hiding }
+
+    static readonly int show = Engine.Animation.Animator.IdOf("show"), hide = Engine.Animation.Animator.IdOf("hide");
+
+    readonly List<Action?> shownCallbacks = [], hiddenCallbacks = [];
+
+    [Authored] TItem itemType = null!;
+    [Authored] Animator? animator;
+
+    Canvas? canvas;
+    CanvasGroup? canvasGroup;
+    IScreenStateEvents? screenStateEvents;
+    Action? showFinishCallback, shownFinishCallback, hideFinishCallback, hiddenFinishCallback;
+    Action? stopListening;
+    Phase phase;
+    bool hasHideBegun;
+
+    public TItem ItemType { get => itemType; set => itemType = value; }
+
+    public Canvas Canvas => canvas != null ? canvas : canvas = GetComponent<Canvas>()!;
+
+    public CanvasGroup CanvasGroup => canvasGroup ??= SceneObject.GetOrAddComponent<CanvasGroup>();
+
+    public int SortingOrder
+    {
+        get => Canvas.SortingOrder;
+        set
+        {
+            Canvas.OverridesSorting = true;
+            Canvas.SortingOrder = value;
+        }
+    }
+
+    public string SortingLayerName
+    {
+        get => Canvas.SortingLayerName;
+        set
+        {
+            Canvas.OverridesSorting = true;
+            Canvas.SortingLayerName = value;
+        }
+    }
+
+    public bool IsHiding => phase == Phase.Hiding;
+
+    public bool IsInteractable { get => CanvasGroup.Interactable; set => CanvasGroup.Interactable = value; }
+
+    protected Animator? Animator { get => animator; set => animator = value; }
+    protected UiItemShowStateMachineBehaviour? ShowBehaviour => animator?.GetBehaviour<UiItemShowStateMachineBehaviour>();
+    protected UiItemHideStateMachineBehaviour? HideBehaviour => animator?.GetBehaviour<UiItemHideStateMachineBehaviour>();
+    protected UiItemTransition? Transition => GetComponent<UiItemTransition>();
+    protected static IUiManager? UiManager => Services.GetService<IUiManager>();
+
+    public virtual void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
+    {
+        screenStateEvents = stateEvents;
+        foreach (var part in GetComponentsInChildren<RelativeSortingOrder>(includeInactive: true)) part.Apply(SortingLayerName, SortingOrder);
+    }
+
+    public void Show(Action? showCallback = null, Action? shownCallback = null)
+    {
+        FinishHide();
+        SceneObject.SetActive(true);
+        (showFinishCallback, shownFinishCallback) = (showCallback, shownCallback);
+        phase = Phase.Showing;
+        animator?.ResetTrigger(hide);
+        animator?.SetTrigger(show);
+        if (ShowBehaviour is { } behaviour)
+        {
+            Listen(behaviour, BeginShow, CompleteShow);
+            return;
+        }
+        var transition = Transition;
+        BeginShow();
+        if (phase != Phase.Showing) return;                     // closed again by its own opening
+        if (transition == null)
+        {
+            CompleteShow();
+            return;
+        }
+        transition.OnUiItemShown += CompleteShow;
+        stopListening = () => transition.OnUiItemShown -= CompleteShow;
+        transition.Initialize();
+        transition.PlayShowTransition();
+    }
+
+    /// <summary>A hide of what is hiding already joins the running one.</summary>
+    public void Hide(Action? hideCallback = null, Action? hiddenCallback = null)
+    {
+        if (phase == Phase.Hiding)
+        {
+            if (hasHideBegun) hideCallback?.Invoke();
+            else hideFinishCallback += hideCallback;
+            hiddenFinishCallback += hiddenCallback;
+            return;
+        }
+        if (phase == Phase.Showing) CompleteShow();
+        phase = Phase.Hiding;
+        hasHideBegun = false;
+        (hideFinishCallback, hiddenFinishCallback) = (hideCallback, hiddenCallback);
+        animator?.SetTrigger(hide);
+        if (HideBehaviour is { } behaviour)
+        {
+            Listen(behaviour, BeginHide, CompleteHide);
+            return;
+        }
+        var transition = Transition;
+        BeginHide();
+        if (phase != Phase.Hiding) return;
+        if (transition == null)
+        {
+            CompleteHide();
+            return;
+        }
+        transition.OnUiItemHidden += CompleteHide;
+        stopListening = () => transition.OnUiItemHidden -= CompleteHide;
+        transition.PlayHideTransition();
+    }
+
+    /// <summary>Takes a running hide to its end at once, so that the item can be shown anew.</summary>
+    public void FinishHide()
+    {
+        if (phase != Phase.Hiding) return;
+        if (!hasHideBegun) BeginHide();
+        CompleteHide();
+    }
+
+    /// <summary>Called once, at the next end of a show.</summary>
+    public void AddShownCallback(Action? callback) => shownCallbacks.Add(callback);
+
+    /// <summary>Called once, at the next end of a hide.</summary>
+    public void AddHiddenCallback(Action? callback) => hiddenCallbacks.Add(callback);
+
+    protected override void OnDisabled() => Tweens.Kill(this);
+
+    protected override void OnDestroyed() => Tweens.Kill(this);
+
+    protected virtual void OnShow() => screenStateEvents?.Show();
+
+    protected virtual void OnHide() => screenStateEvents?.Hide();
+
+    protected virtual void OnShown() => RunAndClear(shownCallbacks);
+
+    protected virtual void OnHidden() => RunAndClear(hiddenCallbacks);
+
+    static void RunAndClear(List<Action?> callbacks)
+    {
+        for (int i = 0; i < callbacks.Count; i++) callbacks[i]?.Invoke();
+        callbacks.Clear();
+    }
+
+    static void RunOnce(ref Action? callback)
+    {
+        var call = callback;
+        callback = null;
+        call?.Invoke();
+    }
+
+    void Listen(UiItemStateMachineBehaviour behaviour, Action begin, Action end)
+    {
+        behaviour.Entered += Begin;
+        behaviour.Left += End;
+        stopListening = () =>
+        {
+            behaviour.Entered -= Begin;
+            behaviour.Left -= End;
+        };
+
+        void Begin()
+        {
+            behaviour.Entered -= Begin;
+            begin();
+        }
+
+        void End() => end();
+    }
+
+    void StopListening() => RunOnce(ref stopListening);
+
+    void BeginShow()
+    {
+        OnShow();
+        RunOnce(ref showFinishCallback);
+    }
+
+    void CompleteShow()
+    {
+        if (phase != Phase.Showing) return;
+        phase = Phase.Shown;
+        StopListening();
+        OnShown();
+        RunOnce(ref shownFinishCallback);
+    }
+
+    void BeginHide()
+    {
+        hasHideBegun = true;
+        OnHide();
+        RunOnce(ref hideFinishCallback);
+    }
+
+    void CompleteHide()
+    {
+        if (phase != Phase.Hiding) return;
+        phase = Phase.Hidden;
+        StopListening();
+        OnHidden();
+        SceneObject.SetActive(false);
+        RunOnce(ref hiddenFinishCallback);
+    }
+}
+
+public class UiScreen : UiBaseItem<UiScreenType.ScreenDefinition>;
+
+public class UiPopup : UiBaseItem<UiPopupType.PopupDefinition>;

@@ -1,0 +1,94 @@
+using Engine;
+using Modules.General;
+using static Modules.UiKit.UiPopupType;
+
+namespace Modules.UiKit;
+
+/// <summary>Popup templates, or the popups made from them, by type.</summary>
+[Authored]
+public sealed class PopupManagerItems : SerializableDictionary<PopupDefinition, UiPopup>;
+
+/// <summary>The stack of open popups, each type at most once, every one above those that were open before it.</summary>
+public sealed class UiPopupManager : UiBaseManager<UiPopup>
+{
+    readonly PopupManagerItems usedItems = [];
+
+    [Authored] bool poolItems = true;
+    [Authored] int sortingOrderChangeStep = 100;
+    [Authored] PopupManagerItems itemsPrefabs = [];
+
+    /// <summary>Keep hidden popups for the next time.</summary>
+    public bool PoolItems { get => poolItems; set => poolItems = value; }
+
+    public PopupManagerItems ItemsPrefabs => itemsPrefabs;
+
+    /// <summary>Oldest first; the last one is on top.</summary>
+    public List<UiPopup> ActiveItems { get; } = [];
+
+    public T? Show<T>(PopupDefinition type, IScreenSettings? screenSettings, IScreenStateEvents? screenStateEvents) where T : UiPopup
+    {
+        if (ActiveItems.Exists(open => open.ItemType == type)) return null;
+        if (ItemByType(type) is not { } popup) return null;
+        ActiveItem = popup;
+        popup.SortingOrder = SortingOrder + sortingOrderChangeStep * ActiveItems.Count;
+        popup.SortingLayerName = SortingLayerName;
+        // Open from here on, so that a popup that closes itself while it opens leaves the stack again.
+        ActiveItems.Add(popup);
+        popup.Initialize(screenSettings, screenStateEvents);
+        popup.IsInteractable = true;
+        popup.Show();
+        EventDispatcher.Dispatch(new UiBaseItemShowStarted<PopupDefinition>(type));
+        return popup as T;
+    }
+
+    public void Hide(PopupDefinition? type, Action? hideCallback, Action? hiddenCallback)
+    {
+        if (type == null) return;
+        if (ActiveItem != null && ActiveItem.ItemType == type) HideCurrent(hideCallback, hiddenCallback);
+        else if (ActiveItems.Find(open => open.ItemType == type) is { } popup) HideItem(popup, hideCallback, hiddenCallback);
+    }
+
+    public void HideCurrent(Action? hideCallback, Action? hiddenCallback)
+    {
+        if (ActiveItem != null) HideItem(ActiveItem, hideCallback, hiddenCallback);
+    }
+
+    public bool ContainsItem(PopupDefinition type) => itemsPrefabs.ContainsKey(type);
+
+    void HideItem(UiPopup popup, Action? hideCallback, Action? hiddenCallback)
+    {
+        if (popup.IsHiding)
+        {
+            popup.Hide(hideCallback, hiddenCallback);
+            return;
+        }
+        EventDispatcher.Dispatch(new UiBaseItemHideStarted<PopupDefinition>(popup.ItemType));
+        popup.IsInteractable = false;
+        popup.Hide(() =>
+        {
+            ActiveItems.Remove(popup);
+            if (poolItems) popup.Transform.SetParent(UsedItemsRoot);
+            else Destroy(popup.SceneObject);
+            hideCallback?.Invoke();
+            if (ActiveItem == null || !ActiveItems.Contains(ActiveItem)) ActiveItem = ActiveItems.Count > 0 ? ActiveItems[^1] : null;
+        }, hiddenCallback);
+    }
+
+    UiPopup? ItemByType(PopupDefinition type)
+    {
+        if (usedItems.TryGetValue(type, out var used) && used != null)
+        {
+            used.FinishHide();
+            used.Transform.SetParent(ActiveItemsRoot);
+            return used;
+        }
+        if (!itemsPrefabs.TryGetValue(type, out var template))
+        {
+            CustomDebug.LogWarning($"Popup prefab: {type.popupType} doesn't set!");
+            return null;
+        }
+        var made = Instantiate(template, ActiveItemsRoot);
+        if (poolItems) usedItems[type] = made;
+        return made;
+    }
+}

@@ -1,0 +1,124 @@
+using Engine;
+using Modules.General;
+using static Modules.UiKit.UiScreenType;
+
+namespace Modules.UiKit;
+
+/// <summary>Screen templates, or the screens made from them, by type.</summary>
+[Authored]
+public sealed class ScreenManagerItems : SerializableDictionary<ScreenDefinition, UiScreen>;
+
+/// <summary>Shows one screen at a time. A further one waits until the active screen has gone; only the latest wish counts.</summary>
+public sealed class UiScreenManager : UiBaseManager<UiScreen>
+{
+    sealed record ShowRequestData(ScreenDefinition Type, IScreenSettings? ScreenSettings, IScreenStateEvents? ScreenStateEvents);
+
+    readonly ScreenManagerItems usedItems = [];
+    readonly List<UiScreen> currentlyAnimatingItems = [];
+
+    [Authored] bool poolItems = true;
+    [Authored] ScreenManagerItems itemsPrefabs = [];
+
+    ShowRequestData? showRequest;
+
+    /// <summary>Keep hidden screens for the next time.</summary>
+    public bool PoolItems { get => poolItems; set => poolItems = value; }
+
+    public ScreenManagerItems ItemsPrefabs => itemsPrefabs;
+
+    public void Show<T>(ScreenDefinition type, IScreenSettings? screenSettings, IScreenStateEvents? screenStateEvents) where T : UiScreen
+    {
+        showRequest = new(type, screenSettings, screenStateEvents);
+        ShowIfRequested();
+    }
+
+    public void HideCurrentAndShow<T>(ScreenDefinition type, IScreenSettings? screenSettings, IScreenStateEvents? screenStateEvents)
+        where T : UiScreen
+    {
+        HideCurrent(null, null);
+        Show<T>(type, screenSettings, screenStateEvents);
+    }
+
+    public void Hide(ScreenDefinition? type, Action? hideCallback, Action? hiddenCallback)
+    {
+        if (ActiveItem != null && type != null && ActiveItem.ItemType == type) HideCurrent(hideCallback, hiddenCallback);
+    }
+
+    public void HideCurrent(Action? hideCallback, Action? hiddenCallback)
+    {
+        if (ActiveItem is not { IsDestroyed: false } screen)
+        {
+            hideCallback?.Invoke();
+            hiddenCallback?.Invoke();
+            return;
+        }
+        if (screen.IsHiding)
+        {
+            screen.Hide(hideCallback, hiddenCallback);
+            return;
+        }
+        EventDispatcher.Dispatch(new UiBaseItemHideStarted<ScreenDefinition>(screen.ItemType));
+        screen.IsInteractable = false;
+        MarkAnimating(screen);
+        screen.Hide(() =>
+        {
+            screen.Transform.SetParent(UsedItemsRoot);
+            hideCallback?.Invoke();
+        }, () =>
+        {
+            ActiveItem = null;
+            MarkStill(screen);
+            if (!poolItems) Destroy(screen.SceneObject);
+            hiddenCallback?.Invoke();
+            ShowIfRequested();
+        });
+    }
+
+    public bool ContainsItem(ScreenDefinition type) => itemsPrefabs.ContainsKey(type);
+
+    public T? GetActiveScreen<T>() where T : UiScreen => ActiveItem != null ? ActiveItem as T : null;
+
+    void ShowIfRequested()
+    {
+        if (showRequest is not { } request || ActiveItem != null) return;
+        showRequest = null;
+        if (ItemByType(request.Type) is not { } screen) return;
+        ActiveItem = screen;
+        screen.SortingOrder = SortingOrder;
+        screen.SortingLayerName = SortingLayerName;
+        screen.IsInteractable = false;
+        screen.Initialize(request.ScreenSettings, request.ScreenStateEvents);
+        MarkAnimating(screen);
+        screen.Show(null, () => MarkStill(screen));
+        EventDispatcher.Dispatch(new UiBaseItemShowStarted<ScreenDefinition>(screen.ItemType));
+    }
+
+    void MarkAnimating(UiScreen screen)
+    {
+        if (!currentlyAnimatingItems.Contains(screen)) currentlyAnimatingItems.Add(screen);
+    }
+
+    /// <summary>The active screen answers once nothing moves any more.</summary>
+    void MarkStill(UiScreen screen)
+    {
+        currentlyAnimatingItems.Remove(screen);
+        if (currentlyAnimatingItems.Count == 0 && ActiveItem != null) ActiveItem.IsInteractable = true;
+    }
+
+    UiScreen? ItemByType(ScreenDefinition type)
+    {
+        if (usedItems.TryGetValue(type, out var used) && used != null)
+        {
+            used.Transform.SetParent(ActiveItemsRoot);
+            return used;
+        }
+        if (!itemsPrefabs.TryGetValue(type, out var template))
+        {
+            CustomDebug.LogWarning($"Screen prefab: {type.screenType} doesn't set!");
+            return null;
+        }
+        var made = Instantiate(template, ActiveItemsRoot);
+        if (poolItems) usedItems[type] = made;
+        return made;
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+using Engine.Animation;
+
+namespace Modules.UiKit;
+
+/// <summary>Shows and hides the content of a popup by its animator, whose clips report their end.</summary>
+public class ScreenAnimations : Component
+{
+    public enum State { None = 0, Showing = 1, Hiding = 2 }
+
+    [Authored] public Animator screenAnimator = null!;
+    [Authored] public string showTrigger = "show";
+    [Authored] public string hideTrigger = "hide";
+
+    State state;
+    Action<ScreenAnimations>? actionCallback;
+
+    public virtual void Show(Action<ScreenAnimations>? callback) => Play(State.Showing, showTrigger, callback);
+
+    public virtual void Hide(Action<ScreenAnimations>? callback) => Play(State.Hiding, hideTrigger, callback);
+
+    public virtual void Animator_OnShow_Internal() => End();
+
+    public virtual void Animator_OnHide_Internal() => End();
+
+    void Play(State next, string trigger, Action<ScreenAnimations>? callback)
+    {
+        if (state == next) throw new InvalidOperationException($"\"{SceneObject.Path}\" is {next} already.");
+        (state, actionCallback) = (next, callback);
+        screenAnimator.SetTrigger(trigger);
+        screenAnimator.Advance(0);
+    }
+
+    void End()
+    {
+        var callback = actionCallback;
+        (state, actionCallback) = (State.None, null);
+        callback?.Invoke(this);
+    }
+}

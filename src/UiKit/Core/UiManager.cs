@@ -1,0 +1,63 @@
+using Engine;
+using Engine.Rendering;
+using Modules.General.InitializationQueue;
+
+namespace Modules.UiKit;
+
+/// <summary>The root of the interface. A type that keys the table of screens is a screen; every other is a popup.</summary>
+[InitQueueService(23, typeof(IUiManager))]
+public class UiManager : Component, IUiManager
+{
+    static readonly PerWorld<UiManager?> instance = new(() => null);
+
+    [Authored] Camera? uiCamera;
+    [Authored] UiScreenManager screenManager = null!;
+    [Authored] UiPopupManager popupManager = null!;
+    [Authored] AbstractTransitionView[] transitions = [];
+
+    public static UiManager Instance => instance.Value!;
+
+    public virtual UiScreenManager ScreenManager => screenManager;
+    public virtual UiPopupManager PopupManager => popupManager;
+    public virtual Camera? UiCamera => uiCamera;
+
+    /// <summary>For the builder of the interface's root.</summary>
+    public void SetUp(Camera? camera, UiScreenManager screens, UiPopupManager popups, params AbstractTransitionView[] views) =>
+        (uiCamera, screenManager, popupManager, transitions) = (camera, screens, popups, views);
+
+    public virtual void Show(string type, IScreenSettings? screenSettings, IScreenStateEvents? screenStateEvents)
+    {
+        if (screenManager.ContainsItem(type)) screenManager.Show<UiScreen>(type, screenSettings, screenStateEvents);
+        else popupManager.Show<UiPopup>(type, screenSettings, screenStateEvents);
+    }
+
+    public virtual void Hide(string type, Action? hideCallback, Action? hiddenCallback)
+    {
+        if (screenManager.ContainsItem(type)) screenManager.Hide(type, hideCallback, hiddenCallback);
+        else popupManager.Hide(type, hideCallback, hiddenCallback);
+    }
+
+    public virtual void FadeIn(Action? callback, int viewIndex) => transitions[viewIndex].FadeIn(callback);
+
+    public virtual void FadeOut(Action? callback, int viewIndex) => transitions[viewIndex].FadeOut(callback);
+
+    public virtual void FadeInOut(Action? inCallback, Action? outCallback, int viewIndex) => FadeIn(() =>
+    {
+        inCallback?.Invoke();
+        FadeOut(outCallback, viewIndex);
+    }, viewIndex);
+
+    public virtual bool IsFadedIn(int viewIndex) => transitions[viewIndex].IsFadedIn;
+
+    protected override void OnCreated()
+    {
+        instance.Value = this;
+        screenManager.Initialize(uiCamera);
+        popupManager.Initialize(uiCamera);
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var view in transitions) view.Initialize();
+    }
+}

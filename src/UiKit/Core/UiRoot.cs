@@ -1,0 +1,39 @@
+using Engine;
+using Engine.Interface;
+
+namespace Modules.UiKit;
+
+/// <summary>Builds the template of the interface's root: the managers with their screens and popups, and the full-screen cover.</summary>
+public static class UiRoot
+{
+    const int ScreenOrder = 100, PopupOrder = 1000, CoverOrder = 9000;
+
+    public static UiManager Make(IEnumerable<UiScreen> screens, IEnumerable<UiPopup> popups) => Template.Make("UiManager", root =>
+    {
+        var screenManager = AddManager<UiScreenManager, UiScreen>("Screens", ScreenOrder);
+        foreach (var screen in screens) screenManager.ItemsPrefabs.Add(screen.ItemType, screen);
+        var popupManager = AddManager<UiPopupManager, UiPopup>("Popups", PopupOrder);
+        foreach (var popup in popups) popupManager.ItemsPrefabs.Add(popup.ItemType, popup);
+        root.AddComponent<UiManager>(manager => manager.SetUp(null, screenManager, popupManager, MakeCover(root.Transform)));
+
+        TManager AddManager<TManager, TItem>(string name, int order) where TManager : UiBaseManager<TItem>, new() where TItem : Component
+        {
+            var at = new SceneObject(name, root.Transform);
+            var shown = new SceneObject("Active", at.Transform).Transform;
+            var hidden = new SceneObject("Used", at.Transform).Transform;
+            return at.AddComponent<TManager>(manager => manager.SetUp(shown, hidden, order));
+        }
+    }).GetComponent<UiManager>()!;
+
+    static TweenTransitionView MakeCover(Transform root)
+    {
+        var canvas = Canvas.Make("Cover", CoverOrder, root);
+        var image = new SceneObject("Image", new RectTransform(), canvas.Transform).AddComponent<Image>(cover =>
+        {
+            cover.Rect.Fill();
+            cover.Color = Color.Black.WithAlpha(0);
+            cover.CatchesTouches = false;
+        });
+        return canvas.SceneObject.AddComponent<TweenTransitionView>(view => view.image = image);
+    }
+}

@@ -1,0 +1,156 @@
+using Engine;
+using Modules.General;
+using Modules.UiKit;
+
+namespace Tests.Core;
+
+/// <summary>Screens and popups as callers see them: what is asked for, closed and reopened at any moment comes and goes once.</summary>
+public sealed class ScreensAndPopupsTests : WorldTest
+{
+    readonly List<string> calls = [];
+    readonly UiManager ui;
+
+    public ScreensAndPopupsTests() => ui = EngineObject.Instantiate(UiRoot.Make(
+        [Screen("Plain"), Screen("Fading", .2f)],
+        [Popup("Note"), Popup("Sheet", .2f), Popup("Third")]));
+
+    static UiScreen Screen(string type, float fade = 0) => UiItemTemplate.Screen<UiScreen>(type, screen => AddFade(screen, fade));
+
+    static UiPopup Popup(string type, float fade = 0) => UiItemTemplate.Popup<UiPopup>(type, popup => AddFade(popup, fade));
+
+    static void AddFade(Component item, float seconds)
+    {
+        if (seconds > 0) item.AddComponent<CrossFadeTransitions>(fade => fade.fadeTime = seconds);
+    }
+
+    Action Note(string what) => () => calls.Add(what);
+
+    string TakeCalls()
+    {
+        string all = string.Join(" ", calls);
+        calls.Clear();
+        return all;
+    }
+
+    sealed class Witness(Action show, Action hide) : IScreenStateEvents
+    {
+        public event Action? OnShow, OnHide;
+
+        public void Show()
+        {
+            show();
+            OnShow?.Invoke();
+        }
+
+        public void Hide()
+        {
+            hide();
+            OnHide?.Invoke();
+        }
+    }
+
+    Witness Events(string name) => new(Note(name + ".show"), Note(name + ".hide"));
+
+    [Fact]
+    public void OnlyTheLatestWishFollowsAScreen()
+    {
+        ui.Show("Plain", null, Events("first"));
+        ui.Show("Fading", null, Events("lost"));
+        ui.Show("Plain", null, Events("second"));
+        var before = ui.ScreenManager.GetActiveScreen<UiScreen>();
+        ui.Hide("Plain", Note("hide"), Note("hidden"));
+        Assert.Equal("first.show first.hide hide hidden second.show", TakeCalls());
+        Assert.Same(before, ui.ScreenManager.GetActiveScreen<UiScreen>());
+        ui.Hide("Fading", Note("no"), Note("no"));
+        Assert.Equal("", TakeCalls());
+    }
+
+    [Fact]
+    public void AHideThatIsAskedForTwiceJoinsTheRunningOne()
+    {
+        ui.Show("Fading", null, Events("it"));
+        Play(.5f);
+        ui.ScreenManager.HideCurrent(Note("hide1"), Note("hidden1"));
+        ui.ScreenManager.HideCurrent(Note("hide2"), Note("hidden2"));
+        Assert.Equal("it.show it.hide hide1 hide2", TakeCalls());
+        Play(.5f);
+        Assert.Equal("hidden1 hidden2", TakeCalls());
+        Assert.False(ui.ScreenManager.IsAnyItemsShown);
+    }
+
+    [Fact]
+    public void PopupsStackAndSortByHowManyAreOpen()
+    {
+        var note = ui.PopupManager.Show<UiPopup>("Note", null, null)!;
+        var sheet = ui.PopupManager.Show<UiPopup>("Sheet", null, null)!;
+        Assert.Null(ui.PopupManager.Show<UiPopup>("Note", null, Events("unused")));
+        Assert.Equal(100, sheet.SortingOrder - note.SortingOrder);
+        ui.Hide("Note", null, null);
+        var third = ui.PopupManager.Show<UiPopup>("Third", null, null)!;
+        Assert.Equal(sheet.SortingOrder, third.SortingOrder);
+        ui.PopupManager.HideCurrent(null, Note("third closed"));
+        Assert.Equal([sheet], ui.PopupManager.ActiveItems);
+        Assert.Equal("third closed", TakeCalls());
+    }
+
+    [Fact]
+    public void APopupReopenedWhileItHidesStaysOpen()
+    {
+        ui.Show("Sheet", null, null);
+        Play(.5f);
+        ui.Hide("Sheet", null, Note("hidden"));
+        Play(.1f);
+        ui.Show("Sheet", null, Events("again"));
+        Assert.Equal("hidden again.show", TakeCalls());
+        Play(1);
+        Assert.True(ui.PopupManager.ActiveItems.Single().SceneObject.IsActive);
+        Assert.Equal(1, ui.PopupManager.ActiveItems[0].CanvasGroup.Alpha);
+    }
+
+    [Fact]
+    public void AMissingTemplateLeavesNothingBehind()
+    {
+        ui.Show("Nowhere", null, Events("it"));
+        Assert.Empty(ui.PopupManager.ActiveItems);
+        Assert.False(ui.PopupManager.IsAnyItemsShown);
+        Assert.Equal("", TakeCalls());
+    }
+
+    /// <summary>Every show that began is told of its end, every callback comes once, and nothing stays stuck.</summary>
+    [Fact]
+    public void TenThousandHastyRequestsLoseNothing()
+    {
+        var random = new Random(5);
+        string[] types = ["Plain", "Fading", "Note", "Sheet", "Third"];
+        int begun = 0, ended = 0, expected = 0, told = 0;
+        for (int i = 0; i < 10_000; i++)
+        {
+            string type = types[random.Next(types.Length)];
+            bool isOpen = ui.PopupManager.ActiveItems.Exists(item => item.ItemType == type)
+                || ui.ScreenManager.GetActiveScreen<UiScreen>()?.ItemType == type;
+            switch (random.Next(4))
+            {
+                case 0 or 1:
+                    ui.Show(type, null, new Witness(() => begun++, () => ended++));
+                    break;
+                case 2:
+                    if (isOpen) expected++;
+                    ui.Hide(type, null, () => told++);
+                    break;
+                default:
+                    Play(random.Next(1, 8) / 60f);
+                    break;
+            }
+        }
+        for (int i = 0; i < 5; i++)
+        {
+            foreach (string type in types) ui.Hide(type, null, null);
+            Play(1);
+        }
+        Assert.True(begun > 1000);
+        Assert.Equal(begun, ended);
+        Assert.Equal(expected, told);
+        Assert.Empty(ui.PopupManager.ActiveItems);
+        Assert.False(ui.ScreenManager.IsAnyItemsShown || ui.PopupManager.IsAnyItemsShown);
+    }
+}

@@ -1,0 +1,85 @@
+using Modules.UiKit.FlowKit;
+
+namespace Tests.Flow;
+
+public sealed class FlowSequencerTests : WorldTest
+{
+    readonly FlowSequencer flow = new();
+    readonly List<string> calls = [];
+
+    public FlowSequencerTests()
+    {
+        flow.OnEnterState += state => calls.Add("+" + state.StateAlias);
+        flow.OnExitState += state => calls.Add("-" + state.StateAlias);
+    }
+
+    string TakeCalls()
+    {
+        string all = string.Join(" ", calls);
+        calls.Clear();
+        return all;
+    }
+
+    [Fact]
+    public void AnExitTakesTheMostUrgentOpenWayAndPassesSkippedStates()
+    {
+        var (a, b, c, d) = (flow.CreateState("a"), flow.CreateState("b"), flow.CreateState("c"), flow.CreateState("d"));
+        c.StateSkip = StateSkipType.Exit;
+        a.GoesTo(b).GoesTo(b, () => true).GoesTo(c, TransitionPriority.High, () => true);
+        c.GoesTo(d);
+        flow.SetEntryState("a");
+        flow.Run();
+        flow.CloseCurrentState();
+        Assert.Equal("+a -a +d", TakeCalls());
+    }
+
+    [Fact]
+    public void WithNoWayOutTheFlowStaysAndSaysSo()
+    {
+        var (a, b) = (flow.CreateState("a"), flow.CreateState("b"));
+        b.StateSkip = StateSkipType.Skip;
+        a.GoesTo(b);
+        flow.SetState("a");
+        flow.CloseCurrentState();
+        Assert.Contains("No suitable state found", Assert.Single(TakeErrors()));
+        a.MakeTransition(b).SetIsDefault(true);
+        flow.CloseCurrentState();
+        Assert.Equal("Performing default transition", Assert.Single(TakeErrors()));
+        Assert.Equal("+a -a", TakeCalls());
+    }
+
+    [Fact]
+    public void ARollBackBringsTheStateBeforeBackAsItWas()
+    {
+        var (lobby, wheel, menu) = (flow.CreateState("lobby"), flow.CreateState("wheel"), flow.CreateState("menu"));
+        lobby.GoesTo(wheel, "to_wheel", StateExitType.Rollback);
+        lobby.MakeTransition(menu).SetAlias("to_menu").SetShouldSuspendState(true);
+        flow.SetState("lobby");
+        for (int i = 0; i < 60; i++)                    // more than the history holds
+        {
+            flow.ExecuteTransition("to_wheel");
+            flow.CloseCurrentState();
+        }
+        calls.Clear();
+        flow.ExecuteTransition("to_menu");
+        Assert.True(lobby.IsSuspended);
+        flow.CloseCurrentState();
+        Assert.False(lobby.IsSuspended);
+        Assert.Equal("+menu -menu", TakeCalls());
+        flow.ExecuteTransition("unknown");
+        Assert.Equal("", TakeCalls());
+    }
+
+    [Fact]
+    public void AReplacedStateKeepsItsPlaceInTheGraph()
+    {
+        var (a, old, b) = (flow.CreateState("a"), flow.CreateState("old"), flow.CreateState("b"));
+        a.GoesTo(old);
+        old.GoesTo(b);
+        flow.ReplaceState(old, new SequencerState());
+        flow.SetState("a");
+        flow.CloseCurrentState();
+        flow.CloseCurrentState();
+        Assert.Equal("+a -a +old -old +b", TakeCalls());
+    }
+}
