@@ -1,0 +1,73 @@
+using Engine;
+using Engine.Interface;
+
+namespace Art.Controls;
+
+/// <summary>A window that grows with its text, and its buttons side by side: neutral, negative, positive.</summary>
+public sealed class SystemPopupView : Component, ISystemPopupView
+{
+    const float Width = 600, TextWidth = 500, LongestText = 620, ButtonHeight = 76;
+
+    SystemPopup? popup;
+
+    [Authored] public Window Window { get; set; } = null!;
+
+    [Authored] public Label Text { get; set; } = null!;
+
+    /// <summary>Where the buttons go.</summary>
+    [Authored] public RectTransform Row { get; set; } = null!;
+
+    public static void Build(SceneObject root)
+    {
+        var stage = Kit.Stage(Kit.Dim(root.Transform).Transform);
+        var window = Kit.Window(stage, "", Width, 400, hasClose: false);
+        var text = Kit.Paragraph(window.Sheet, "", TextWidth, 100, 28);
+        text.Rect.Anchor(Anchors.Top, Anchors.Top, Anchors.Top);
+        var row = Kit.Group(window.Sheet, "Buttons").Anchor(Anchors.Bottom, Anchors.Bottom, Anchors.Bottom);
+        row.SizeDelta = new(TextWidth, ButtonHeight);
+        root.AddComponent<SystemPopupView>(view => (view.Window, view.Text, view.Row) = (window, text, row));
+    }
+
+    public void Show(SystemPopup shown)
+    {
+        popup = shown;
+        (Window.Title.Text, Text.Text) = (shown.Title, shown.Text);
+        float textHeight = MathF.Min(Text.Measure(TextWidth).Y, LongestText);
+        int count = 0;
+        for (int place = 0; place < 3; place++) if (shown.ButtonAt(place) != null) count++;
+        Text.Rect.SizeDelta = new(TextWidth, textHeight);
+        Window.Rect.SizeDelta = new(Width, 146 + textHeight + (count > 0 ? ButtonHeight + 40 : 10));
+        AddButtons(count);
+        Window.Rect.PopIn();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Keys.IsPressed(Key.Escape)) popup?.Cancel();
+    }
+
+    void AddButtons(int count)
+    {
+        const float gap = 14;
+        float width = (TextWidth - gap * (count - 1)) / MathF.Max(count, 1), x = width / 2;
+        foreach (int place in (ReadOnlySpan<int>)[SystemPopup.Neutral, SystemPopup.Negative, SystemPopup.Positive])
+        {
+            if (popup!.ButtonAt(place) is not { } label) continue;
+            var tone = place == SystemPopup.Positive ? Tone.Go : place == SystemPopup.Negative ? Tone.Danger : Tone.Water;
+            var button = Kit.Button(Row, label, tone, width, ButtonHeight, place == SystemPopup.Positive && popup.HasBoldAccept ? 38 : 30);
+            button.Rect.At(Anchors.Left, x, 0);
+            button.Clicked += () => popup?.Press(place);
+            x += width + gap;
+        }
+    }
+}
+
+sealed class ControlsModule : ContentModule
+{
+    public override void Register() => Assets.Register(SystemPopup.Template, () =>
+    {
+        var root = RectTransform.Make("Popup").Fill();
+        SystemPopupView.Build(root.SceneObject);
+        return root.SceneObject;
+    });
+}

@@ -1,0 +1,76 @@
+using Engine.Interface;
+
+namespace Engine.Tests.Interface;
+
+public sealed class ScrollViewTests : InterfaceTest
+{
+    readonly RectTransform content;
+    readonly ScrollView view;
+
+    public ScrollViewTests()
+    {
+        view = Element("View", 360, 640, 400, 1000).AddComponent<ScrollView>(made => made.Horizontal = false);
+        content = Element("Content", 0, 0, 400, 2000, view.Transform).Anchor(new(.5f, 1), new(.5f, 1), new(.5f, 1));
+        content.AnchoredPosition = default;
+        view.Content = content;
+        Play();
+    }
+
+    void Drag(float to, bool release)
+    {
+        Touch(360, 600);
+        Touch(360, 612);
+        content.AnchoredPosition = default;
+        Touch(360, 612 + to);
+        if (release) Touch(360, 612 + to, false);
+    }
+
+    [Fact]
+    public void Content_follows_the_finger_and_stiffens_beyond_its_edge()
+    {
+        Drag(300, release: false);
+        Assert.Equal(300, content.AnchoredPosition.Y, 20f);
+        view.RubberFactor = .1f;
+        Touch(360, 612 - 100);
+        Assert.Equal(-1000 * (1 - 1 / 1.01f), content.AnchoredPosition.Y, 1.5f);
+        Touch(360, 612 - 100, false);
+        Play(1);
+        Assert.Equal(0, content.AnchoredPosition.Y, .5f);
+    }
+
+    [Fact]
+    public void It_swings_on_after_release_and_tells_where_it_is()
+    {
+        var heard = new List<float>();
+        view.Changed += place => heard.Add(place.Y);
+        view.Velocity = new(0, 500);
+        Play(3);
+        Assert.InRange(content.AnchoredPosition.Y, 200, 260);
+        Assert.Equal(1 - content.AnchoredPosition.Y / 1000, heard[^1], .001f);
+        view.NormalizedPosition = new(0, 0);
+        Assert.Equal(1000, content.AnchoredPosition.Y, .1f);
+    }
+
+    sealed class Short : ScrollView
+    {
+        public override void OnDrag(PointerEvent e)
+        {
+            base.OnDrag(e);
+            if (Content!.AnchoredPosition.Y > 50) EndDrag();
+        }
+    }
+
+    [Fact]
+    public void A_view_of_its_own_kind_may_let_go_before_the_finger_does()
+    {
+        view.Enabled = false;
+        var own = view.AddComponent<Short>(made => (made.Content, made.Inertia) = (content, false));
+        Touch(360, 600);
+        Touch(360, 620);
+        Touch(360, 700);
+        Assert.False(own.IsDragging);
+        float reached = content.AnchoredPosition.Y;
+        Touch(360, 900);
+        Assert.Equal(reached, content.AnchoredPosition.Y);
+    }
+}
