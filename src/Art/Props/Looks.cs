@@ -7,7 +7,7 @@ namespace Art;
 public static class Looks
 {
     /// <summary>Sorting orders: what is flat lies between the land and the toys, or over everything.</summary>
-    public const int BackdropOrder = -40, SceneryOrder = -30, WaterOrder = -20, SignalOrder = -10, ToyOrder = 0, GlowOrder = 10;
+    public const int BackdropOrder = -40, SceneryOrder = -30, WaterOrder = -20, SignalOrder = -10, ToyOrder = 0, FaceOrder = 1, GlowOrder = 10;
 
     static readonly PerWorld<Dictionary<(float, float, float, float), Material>> known = new(() => []);
 

@@ -9,6 +9,7 @@ namespace Engine.Animation;
 /// state Idle tag Idle                               plays the clip of its name
 /// state Boo clip Scary with Class                   another clip; a class derived from StateBehaviour
 /// state Nap from Offset rate Tempo                  numbers that say where in the clip to begin, and how fast
+/// like Animation/Hero                               takes over all states and ways of another one that are not here yet
 /// each                                              all clips that have no state yet become states with a trigger of their name
 /// any > Fall on Fall if Variant = 1 fade .1         a way: trigger, conditions on numbers and flags, seconds of fade
 /// any > Hit on Hit again                            also while it is being hit
@@ -50,9 +51,11 @@ public sealed class ControllerReader
     {
         if (words[0] == "clips" && words.Length == 2) sets.Add(Assets.Load<ClipSet>(words[1]) ?? throw Wrong($"there are no clips \"{words[1]}\""));
         else if (words[0] == "state" && words.Length > 1) states.Add(ReadState(words));
+        else if (words[0] == "like" && words.Length == 2)
+            AddLike(Assets.Load<AnimatorController>(words[1]) ?? throw Wrong($"there is no animator \"{words[1]}\""));
         else if (words[0] == "each" && words.Length == 1) AddEach();
         else if (words.Length > 2 && words[1] == ">") transitions.Add(ReadTransition(words));
-        else throw Wrong("a line begins with \"clips\", \"state\" or \"each\", or reads \"from > to\"");
+        else throw Wrong("a line begins with \"clips\", \"state\", \"like\" or \"each\", or reads \"from > to\"");
     }
 
     AnimatorState ReadState(string[] words)
@@ -82,6 +85,14 @@ public sealed class ControllerReader
     {
         foreach (var set in sets) if (set.Find(name) is { } clip) return clip;
         throw Wrong($"there is no clip \"{name}\"");
+    }
+
+    void AddLike(AnimatorController other)
+    {
+        foreach (var state in other.States) if (!states.Exists(own => own.Name == state.Name)) states.Add(state);
+        foreach (var way in other.Transitions)
+            transitions.Add(way with { From = way.From == null ? null : FindState(way.From.Name), To = FindState(way.To.Name) });
+        triggers.AddRange(other.Triggers.Except(triggers));
     }
 
     void AddEach()

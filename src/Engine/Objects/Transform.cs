@@ -143,6 +143,26 @@ public class Transform : Component
         Rotation = worldRotation;
     }
 
+    /// <summary>
+    /// Sets place, direction and size at once, exactly as a matrix says: a slant, which the three can't tell, stays
+    /// until one of them is set.
+    /// </summary>
+    public void SetLocal(in Matrix4x4 matrix)
+    {
+        BeginMove();
+        Vector3 x = new(matrix.M11, matrix.M12, matrix.M13), y = new(matrix.M21, matrix.M22, matrix.M23), z = new(matrix.M31, matrix.M32, matrix.M33);
+        (position, scale) = (matrix.Translation, new(x.Length(), y.Length(), z.Length()));
+        if (scale.X > 1e-6f && scale.Y > 1e-6f)
+        {
+            x /= scale.X;
+            y = Vector3.Normalize(y - x * Vector3.Dot(x, y));
+            z = Vector3.Cross(x, y);
+            rotation = Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        }
+        Moved();
+        (local, localIsOld) = (matrix, false);
+    }
+
     /// <summary>Hangs this object below another one, or at the root of the active scene.</summary>
     /// <param name="parent">None for the root.</param>
     /// <param name="keepWorldPose">Stay where it is in the world, or keep the numbers relative to the parent.</param>

@@ -43,6 +43,9 @@ public sealed class MeshBuilder
     public static Matrix4x4 Turned(float x, float y, float z) => Matrix4x4.CreateRotationX(x * Turn.ToRadians)
         * Matrix4x4.CreateRotationZ(z * Turn.ToRadians) * Matrix4x4.CreateRotationY(y * Turn.ToRadians);
 
+    /// <summary>Takes over all that another one has built.</summary>
+    public void Add(MeshBuilder other) => corners.AddRange(other.corners);
+
     // ---- single faces ----
 
     /// <summary>Sway 0 is rigid; 1 moves fully in the wind.</summary>

@@ -36,6 +36,9 @@ public class Texture : EngineObject
         init => repeat = value;
     }
 
+    /// <summary>Keeps copies of half its size and so on, for pictures that are often shown much smaller than they are.</summary>
+    public bool HasSmallerCopies { get; init; }
+
     /// <summary>One white pixel, for what has a colour only.</summary>
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255], "White");
 
@@ -71,6 +74,8 @@ public class Texture : EngineObject
                 }
                 else Rlgl.UpdateTexture(id, 0, 0, Width, Height, PixelFormat.UncompressedR8G8B8A8, first);
             }
+            int copies = 1;
+            if (HasSmallerCopies) Rlgl.GenTextureMipmaps(id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &copies);
             isChanged = false;
             return id;
         }
@@ -78,8 +83,9 @@ public class Texture : EngineObject
 
     private protected void SetParameters(uint id)
     {
-        int filter = Smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST, wrap = Repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, filter);
+        int filter = Smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
+        int small = HasSmallerCopies ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : filter, wrap = Repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, small);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, filter);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);

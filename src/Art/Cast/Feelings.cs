@@ -1,0 +1,32 @@
+using Engine;
+using Engine.Rendering;
+
+namespace Art;
+
+/// <summary>Small signs of feeling around a head, for clips to show: a heart, drops of sweat, stars.</summary>
+static class Feelings
+{
+    public static void Add(Figure who)
+    {
+        float height = who.Physique.HeadHeight;
+        who.Prop("heart", "head", new(0, height, .42f)).Paint(Palette.Coat, .5f).Prism(Heart(), .07f, .024f);
+        foreach (int side in new[] { -1, 1 })
+            who.Prop(side < 0 ? "dropR" : "dropL", "head", new(side * .40f, height + .16f, .12f))
+                .Paint(Palette.Lighter(Palette.Sky, .35f), .6f).Place(0, 0, turnZ: side * -50)
+                .Lathe(12, true, new(0, -.060f), new(.036f, -.044f), new(.050f, -.01f), new(.032f, .045f), new(.004f, .12f));
+        for (int i = 1; i <= 3; i++)
+            who.Prop($"star{i}", "head", new(0, height + .36f, 0)).Paint(Palette.Gold, .5f).Prism(Star(), .05f, .015f);
+    }
+
+    static Vector2[] Star() => [.. Enumerable.Range(0, 10).Select(i =>
+    {
+        var (x, y) = MathF.SinCos(-i * MathF.PI / 5);
+        return new Vector2(x, y) * (i % 2 == 0 ? .085f : .042f);
+    })];
+
+    static Vector2[] Heart() => [.. Enumerable.Range(0, 22).Select(i =>
+    {
+        float a = -MathF.Tau * i / 22, s = MathF.Sin(a);
+        return new Vector2(16 * s * s * s, 13 * MathF.Cos(a) - 5 * MathF.Cos(2 * a) - 2 * MathF.Cos(3 * a) - MathF.Cos(4 * a)) * .0068f;
+    })];
+}

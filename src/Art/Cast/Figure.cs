@@ -1,0 +1,143 @@
+using Engine;
+using Engine.Animation;
+using Engine.Rendering;
+
+namespace Art;
+
+/// <summary>
+/// A person: hips, chest and head turn; arms point; feet stand on the ground. It looks at the viewer, its left is on the
+/// right of the picture. The layers of <see cref="Life"/> keep it alive over any clip.
+/// </summary>
+public sealed class Figure : Rig
+{
+    const float Walking = .3f;                      // slower than this, feet step as their clip says
+
+    static readonly int gazing = Channel.Of("gaze"), eyesWord = Channel.Of("eyes"), mouthWord = Channel.Of("mouth");
+    static readonly int angle = Animator.IdOf("Angle"), speedNumber = Animator.IdOf("Speed");
+
+    [Authored] Bone[] parts = new Bone[11];
+
+    Limbs? limbs;
+    Animator? animator;
+    Vector3 lastPlace;
+    float speed;
+    bool hasPlace;
+
+    [Authored] public Physique Physique { get; private set; } = new();
+
+    public Figure() => Life = new(InstanceId);
+
+    /// <summary>The two pictures of the face. Whoever shows other materials on them sets <see cref="FaceFollowsClips"/> to false.</summary>
+    [Authored] public MeshRenderer Eyes { get; private set; } = null!;
+
+    [Authored] public MeshRenderer Mouth { get; private set; } = null!;
+
+    [Authored] public bool FaceFollowsClips { get; set; } = true;
+
+    /// <summary>Where things are held and carried.</summary>
+    [Authored] public Transform LeftHand { get; private set; } = null!;
+
+    [Authored] public Transform RightHand { get; private set; } = null!;
+
+    [Authored] public Transform Back { get; private set; } = null!;
+
+    public Life Life { get; }
+
+    public Vector3 HeadCenter => new(0, Physique.HeadHeight, 0);
+
+    /// <summary>The shape of a part while it is built; its joint is at 0, 0, 0.</summary>
+    public MeshBuilder this[Part part] => Shape(parts[(int)part]);
+
+    public Bone Bone(Part part) => parts[(int)part];
+
+    public void Begin(Physique physique)
+    {
+        Physique = physique;
+        Begin();
+    }
+
+    public override void Begin()
+    {
+        base.Begin();
+        var hips = Joint(Part.Hips, Body, 0, Physique.Hip);
+        var chest = Joint(Part.Chest, hips, 0, .05f);
+        Joint(Part.Head, chest, 0, Physique.Neck);
+        Joint(Part.HandL, Joint(Part.ArmL, chest, Physique.ShoulderWidth, Physique.Shoulder), 0, -Physique.Arm);
+        Joint(Part.HandR, Joint(Part.ArmR, chest, -Physique.ShoulderWidth, Physique.Shoulder), 0, -Physique.Arm);
+        Joint(Part.FootL, Joint(Part.LegL, hips, Physique.HipWidth, -.03f), 0, -Physique.Leg);
+        Joint(Part.FootR, Joint(Part.LegR, hips, -Physique.HipWidth, -.03f), 0, -Physique.Leg);
+        Eyes = Decal("eyes", Faces.Of(Art.Eyes.Calm), new(0, Physique.EyeHeight), Physique.EyeSize);
+        Mouth = Decal("mouth", Faces.Of(Art.Mouth.Smile), new(0, Physique.MouthHeight), Physique.MouthSize);
+        LeftHand = Slot("holdL", "handL", new(0, -.13f, 0));
+        RightHand = Slot("holdR", "handR", new(0, -.13f, 0));
+        Back = Slot("carried", "chest", new(0, .12f, -.20f));
+
+        Bone Joint(Part part, Bone above, float x, float y)
+        {
+            string name = part.ToString();
+            return parts[(int)part] = Add(char.ToLowerInvariant(name[0]) + name[1..], above, new(x, y, 0), isFree: true);
+        }
+    }
+
+    MeshRenderer Decal(string name, Material face, Vector2 middle, float size)
+    {
+        var (center, radii) = (HeadCenter, Physique.HeadRadii * 1.014f);
+        return parts[(int)Part.Head].Transform.Show(name, mesh => mesh.Decal(center, radii, middle, new(size)), face, Looks.FaceOrder, shadow: false);
+    }
+
+    public override void Take(Pose pose, float seconds)
+    {
+        if (seconds > 0)
+        {
+            Walk(seconds);
+            if (animator != null) Life.Lean = animator.GetNumber(angle);
+            Life.AddTo(pose, Space.Mirrored(Transform.Drawn), seconds);
+        }
+        base.Take(pose, seconds);
+        var gaze = pose[gazing];
+        if (FaceFollowsClips) ShowFace(pose);
+        var look = Matrix4x4.CreateTranslation(-HeadCenter) * MeshBuilder.Turned(gaze.X, gaze.Y, 0) * Matrix4x4.CreateTranslation(HeadCenter);
+        Eyes.Transform.SetLocal(Space.Mirrored(look));
+        Mouth.Transform.SetLocal(Space.Mirrored(look));
+    }
+
+    protected override void OnCreated() => animator = GetComponent<Animator>();
+
+    protected override bool IsExtra(Bone bone)
+    {
+        if (!base.IsExtra(bone)) return false;
+        foreach (var part in parts) if (ReferenceEquals(part, bone)) return false;
+        return true;
+    }
+
+    protected override void PlaceParts(Pose pose, in Matrix4x4 at)
+    {
+        limbs ??= new(Physique, Body, Bone(Part.Hips), Bone(Part.Chest));
+        limbs.PlaceHips(pose, at);
+        Bone(Part.Chest).Follow(pose, at);
+        Bone(Part.Head).Follow(pose, at);
+        limbs.PlaceArm(pose, Bone(Part.ArmL), Bone(Part.HandL), 1);
+        limbs.PlaceArm(pose, Bone(Part.ArmR), Bone(Part.HandR), -1);
+        limbs.PlaceLeg(pose, Bone(Part.LegL), Bone(Part.FootL), 1);
+        limbs.PlaceLeg(pose, Bone(Part.LegR), Bone(Part.FootR), -1);
+    }
+
+    /// <summary>Fits the steps to the way really covered, so that no foot slides, and tells the controller how fast that is.</summary>
+    void Walk(float seconds)
+    {
+        var place = Transform.Drawn.Translation;
+        float now = hasPlace ? new Vector2(place.X - lastPlace.X, place.Z - lastPlace.Z).Length() / seconds : 0;
+        (lastPlace, hasPlace) = (place, true);
+        if (now > 30) return;                       // carried off to another place
+        speed += (now - speed) * (1 - MathF.Exp(-20 * seconds));
+        if (animator == null) return;
+        animator.SetNumber(speedNumber, speed);
+        if (speed > Walking) animator.Player.Travel(speed, Transform.WorldScale.X);
+    }
+
+    void ShowFace(Pose pose)
+    {
+        Eyes.Material = Faces.Of(Faces.Eyes(pose.Word(eyesWord)));
+        Mouth.Material = Faces.Of(Faces.Mouth(pose.Word(mouthWord)));
+    }
+}

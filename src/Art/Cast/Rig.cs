@@ -1,0 +1,95 @@
+using Engine;
+using Engine.Animation;
+using Engine.Rendering;
+
+namespace Art;
+
+/// <summary>
+/// Parts in a hierarchy, posed by the animator on the same object. Chests and vehicles are plain rigs; people add limbs
+/// and a face.
+/// </summary>
+public class Rig : Component, IPosable
+{
+    [Authored] List<Bone> bones = [];
+
+    readonly Dictionary<Bone, MeshBuilder> shapes = [];
+
+    /// <summary>Moves, turns and squashes everything, from the ground up.</summary>
+    [Authored] public Bone Body { get; private set; } = null!;
+
+    public IReadOnlyList<Bone> Bones => bones;
+
+    public Bone this[string name] => Find(name) ?? throw new KeyNotFoundException($"\"{SceneObject.Path}\" has no part \"{name}\".");
+
+    public virtual bool IsAlive => true;
+
+    public Bone? Find(string name)
+    {
+        foreach (var bone in bones) if (bone.Name == name) return bone;
+        return null;
+    }
+
+    // ---- building ----
+
+    /// <summary>Everything is built by code into a template; call <see cref="Finish"/> at the end.</summary>
+    public virtual void Begin() => Body = Add("body", null, Vector3.Zero);
+
+    /// <summary>A further part, drawn in the space of the one above and turning around the joint.</summary>
+    public MeshBuilder Extra(string name, string above, Vector3 joint, Spring? spring = null) =>
+        Shape(Add(name, this[above], joint, isBuiltAbove: true, spring: spring));
+
+    /// <summary>Something that only some clips show, built around 0, 0, 0.</summary>
+    public MeshBuilder Prop(string name, string above, Vector3 joint = default) => Shape(Add(name, this[above], joint, isProp: true));
+
+    /// <summary>A place that carries things: hang them below it.</summary>
+    public Transform Slot(string name, string above, Vector3 place) => Add(name, this[above], place).Transform;
+
+    public MeshBuilder Shape(Bone bone) => shapes.TryGetValue(bone, out var shape) ? shape : shapes[bone] = new();
+
+    /// <summary>Gives the parts their looks, and takes the rest pose.</summary>
+    public virtual void Finish()
+    {
+        foreach (var (bone, shape) in shapes) bone.Show(shape, shadow: !bone.IsProp);
+        shapes.Clear();
+        Take(new Pose(), 0);
+    }
+
+    protected Bone Add(string name, Bone? above, Vector3 joint, bool isBuiltAbove = false, bool isProp = false, Spring? spring = null,
+        bool isFree = false)
+    {
+        var bone = new SceneObject(name, above == null || isFree ? Transform : above.Transform).AddComponent<Bone>();
+        bone.Build(above, joint, isBuiltAbove, isProp, spring);
+        bones.Add(bone);
+        return bone;
+    }
+
+    // ---- posing ----
+
+    public virtual void Take(Pose pose, float seconds)
+    {
+        var at = Space.Mirrored(Transform.Drawn);
+        if (!Matrix4x4.Invert(at, out var back)) return;            // squashed to nothing
+        var turn = pose[Body.Turn];
+        Body.Frame = Matrix4x4.CreateScale(Bone.Stretch(pose[Body.Size].X)) * MeshBuilder.Turned(turn.X, turn.Y, turn.Z)
+            * Matrix4x4.CreateTranslation(pose[Body.Shift]) * at;
+        PlaceParts(pose, at);
+        Body.Place = Body.Frame;
+        foreach (var bone in bones)
+        {
+            if (IsExtra(bone))
+            {
+                bone.Follow(pose, at);
+                if (bone.Spring != null && seconds > 0)
+                {
+                    bone.Spring.Swing(bone, seconds);
+                    bone.Finish(pose[bone.Size].X);
+                }
+            }
+            bone.Settle(back);
+        }
+    }
+
+    protected virtual void PlaceParts(Pose pose, in Matrix4x4 at) { }
+
+    protected virtual bool IsExtra(Bone bone) => !ReferenceEquals(bone, Body);
+}

@@ -1,0 +1,38 @@
+using Engine;
+
+namespace Art;
+
+/// <summary>
+/// Follow-through: the tip of a part is tied to its rest place by a spring, so it lags, swings on and settles.
+/// It feels every movement, also that of a vehicle below.
+/// </summary>
+[Authored]
+public sealed class Spring(Vector3 tip, float stiffness, float damping, float most = 55)
+{
+    const int Steps = 4;                            // small steps keep stiff springs calm
+
+    Vector3 at, speed;
+    bool hasStarted;
+
+    public void Reset() => hasStarted = false;
+
+    public void Swing(Bone bone, float seconds)
+    {
+        var joint = bone.Frame.Translation;
+        var goal = Vector3.Transform(tip, bone.Frame);
+        if (!hasStarted || (goal - at).LengthSquared() > 1) (at, speed, hasStarted) = (goal, Vector3.Zero, true);
+        for (int i = 0; i < Steps; i++)
+        {
+            speed += ((goal - at) * stiffness - speed * damping) * (seconds / Steps);
+            at += speed * (seconds / Steps);
+        }
+        Vector3 rest = Vector3.Normalize(goal - joint), now = Vector3.Normalize(at - joint);
+        float angle = MathF.Acos(Math.Clamp(Vector3.Dot(rest, now), -1, 1));
+        var axis = Vector3.Cross(rest, now);
+        if (!(axis.LengthSquared() > 1e-10f)) return;
+        float limit = most * Turn.ToRadians;
+        angle = limit * MathF.Tanh(angle / limit);          // the further it swings, the harder it gets
+        var swing = Matrix4x4.CreateFromAxisAngle(Vector3.Normalize(axis), angle);
+        bone.Frame = bone.Frame * Matrix4x4.CreateTranslation(-joint) * swing * Matrix4x4.CreateTranslation(joint);
+    }
+}

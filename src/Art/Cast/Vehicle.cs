@@ -1,0 +1,58 @@
+using Engine;
+using Engine.Animation;
+using Engine.Rendering;
+
+namespace Art;
+
+/// <summary>A transport. Its wheels roll by the way it really covers.</summary>
+public sealed class Vehicle : Rig
+{
+    [Authored] List<Bone> wheels = [];
+    [Authored] List<float> radii = [];
+
+    Vector3 seat;
+    float? lastX;
+    float way;
+
+    /// <summary>Where the rider stands.</summary>
+    [Authored] public Transform Seat { get; private set; } = null!;
+
+    /// <param name="seat">Where the rider's feet go.</param>
+    public void Begin(Vector3 seat)
+    {
+        Begin();
+        this.seat = seat;
+    }
+
+    public MeshBuilder Wheels(string name, float x, float radius)
+    {
+        var mesh = Extra(name, "body", new(x, radius, 0));
+        wheels.Add(this[name]);
+        radii.Add(radius);
+        return mesh;
+    }
+
+    public override void Finish()
+    {
+        Seat = Slot("seat", "cart", seat);
+        base.Finish();
+    }
+
+    /// <summary>How far a tilted vehicle must rise so that its lowest wheel stands on the ground.</summary>
+    float Raised(float roll)
+    {
+        float most = 0;
+        for (int i = 0; i < wheels.Count; i++)
+            most = MathF.Max(most, radii[i] * (1 - MathF.Cos(roll)) - wheels[i].Joint.X * MathF.Sin(roll));
+        return most;
+    }
+
+    protected override void PlaceParts(Pose pose, in Matrix4x4 at)
+    {
+        float scale = new Vector3(at.M11, at.M12, at.M13).Length();
+        way += (at.Translation.X - (lastX ?? at.Translation.X)) / scale;
+        lastX = at.Translation.X;
+        Body.Frame.Translation += new Vector3(at.M21, at.M22, at.M23) * Raised(pose[Body.Turn].Z * Turn.ToRadians);
+        for (int i = 0; i < wheels.Count; i++) pose[wheels[i].Turn].Z -= way / radii[i] * Turn.ToDegrees;
+    }
+}

@@ -1,0 +1,113 @@
+using Art;
+using Engine;
+using Engine.Animation;
+using Engine.Rendering;
+
+namespace Showcases;
+
+/// <summary>Everyone in one line, acting all their clips in turn before their silhouettes; below, the vehicles drive by.</summary>
+public sealed class Cast : Showcase
+{
+    const float Silhouettes = 3.55f, Line = -.35f, Road = -4.75f, Depth = .45f;
+
+    static readonly string[] everyone =
+        ["Traveller", "PotKnight", "Sleepwalker", "Princess", "GoblinThief", "Goblin", "Shopkeeper", "PigBank"];
+
+    static readonly (string Vehicle, string Rider)[] rides = [("Soapbox", "Traveller"), ("HighWheel", "PotKnight"), ("Kettle", "Sleepwalker")];
+
+    public override void Build()
+    {
+        var lens = new Lens { Tilt = .30f, PlayDepth = 40, Horizon = -6.5f };
+        var mood = Moods.Day with { SunDirection = Vector3.Normalize(new(-.40f, .62f, -.68f)) };
+        Diorama.Look(mood, Vector2.Zero, 6.95f, lens, light => light.ShadowSize = 17);
+        new SceneObject("Set").Transform.Show("Ledges", BuildSet, Looks.Scenery, Looks.SceneryOrder, still: true);
+
+        var ink = new Material(Looks.Toy(0, 1));
+        ink.SetVector("_Flat", Palette.Ink);
+        for (int i = 0; i < everyone.Length; i++)
+        {
+            float x = (i - (everyone.Length - 1) / 2f) * .935f;
+            var actor = Add(everyone[i], new(x, Line, Depth));
+            actor.AddComponent<Rehearsal>().Shadow = Darken(Add(everyone[i], new(x, Silhouettes, Depth)), ink);
+        }
+        for (int i = 0; i < rides.Length; i++) AddRide(rides[i].Vehicle, rides[i].Rider, -2.45f + i * 2.36f);
+    }
+
+    static SceneObject Add(string name, Vector3 place) =>
+        EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, place, Quaternion.Identity);
+
+    static Animator Darken(SceneObject actor, Material ink)
+    {
+        foreach (var look in actor.GetComponentsInChildren<MeshRenderer>(true)) (look.Material, look.CastsShadow) = (ink, false);
+        var figure = actor.GetComponent<Figure>()!;
+        figure.FaceFollowsClips = figure.Eyes.Enabled = figure.Mouth.Enabled = false;
+        return actor.GetComponent<Animator>()!;
+    }
+
+    static void AddRide(string vehicle, string rider, float x)
+    {
+        var ride = Add(vehicle, new(x, Road, Depth));
+        ride.Transform.LocalScale = new(1.38f);
+        ride.AddComponent<Drive>();
+        var hero = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{rider}")!, ride.GetComponent<Vehicle>()!.Seat);
+        hero.GetComponent<Animator>()!.Controller = Assets.Load<AnimatorController>("Animation/HeroRiding");
+    }
+
+    /// <summary>A board for the silhouettes, and two ledges of ground.</summary>
+    static void BuildSet(MeshBuilder set)
+    {
+        foreach (float x in new[] { -2.9f, 2.9f }) set.Paint(Palette.WoodDark).Box(.26f, 4.6f, .2f, .06f, new(x, Line + 1.6f, -1.7f));
+        set.Paint(Palette.Wood).Box(7.72f, 3.62f, .16f, .12f, new(0, Silhouettes - .12f, -1.58f));
+        set.Paint(Palette.Mix(Palette.Horizon, Palette.Cream, .5f)).Box(7.45f, 3.35f, .2f, .1f, new(0, Silhouettes - .12f, -1.5f));
+        foreach (float y in new[] { Line, Road })
+        {
+            var shore = Enumerable.Range(0, 25).Select(i => new Vector2(5 - i * .42f, .35f + .04f * Noise.At(i))).ToList();
+            set.At = Matrix4x4.CreateTranslation(0, y, 0);
+            Cliff.Wall(set, shore, false, y == Line ? -.75f : -2.6f, 3);
+            set.Paint(Palette.GrassLight).Quad(new(-6, 0, .1f), new(6, 0, .1f), new(6, 0, -2), new(-6, 0, -2));
+            set.Paint(Palette.Sand).Quad(new(-6, .006f, -.05f), new(6, .006f, -.05f), new(6, .006f, -.95f), new(-6, .006f, -.95f));
+            set.At = Matrix4x4.Identity;
+        }
+    }
+
+    /// <summary>Acts one state after the other, with a rest between.</summary>
+    sealed class Rehearsal : Component
+    {
+        public Animator? Shadow;
+
+        Animator animator = null!;
+        int next;
+        float wait;
+
+        protected override void OnCreated()
+        {
+            animator = GetComponent<Animator>()!;
+            wait = Chance.Range(1f, 4f);
+        }
+
+        protected override void OnFrame()
+        {
+            wait -= Time.Delta;
+            if (wait > 0) return;
+            var states = animator.Controller!.States;
+            var state = states[++next % states.Count];
+            animator.Play(state.Name, .2f);
+            Shadow?.Play(state.Name, .2f);
+            wait = state.Clip.Length * (state.Clip.Loops ? 2 : 1) + .3f;
+        }
+    }
+
+    /// <summary>Out of the picture on the right, and in again on the left.</summary>
+    sealed class Drive : Component
+    {
+        const float Speed = 1.1f, Edge = 5;
+
+        protected override void OnFrame()
+        {
+            var place = Transform.LocalPosition;
+            place.X += Speed * Time.Delta;
+            if (place.X > Edge) place.X -= 2 * Edge;
+            Transform.LocalPosition = place;
+        }
+    }
+}
