@@ -178,48 +178,50 @@ public static class Blocks
         mesh.At = Matrix4x4.Identity;
     }
 
-    /// <summary>A gate of two horns on a foot; the swirl is a separate, glowing mesh.</summary>
-    public static (MeshBuilder Frame, MeshBuilder Swirl) Portal(Vector2 foot, Gate gate)
+    /// <summary>Middle of a portal's opening above its foot.</summary>
+    public const float PortalHeight = .68f;
+
+    /// <summary>A ring of stones on a foot, with a key stone that shows which way it leads.</summary>
+    public static void Portal(MeshBuilder mesh, Vector2 foot, Gate gate)
     {
-        var (light, dark) = gate switch
-        {
-            Gate.In => (Palette.Lighter(Palette.Water, .35f), Palette.WaterDeep),
-            Gate.Out => (Palette.Gold, Palette.GoldDark),
-            _ => (Palette.Mix(Palette.RockDark, Palette.FarBlue, .45f), Palette.Mix(Palette.RockDark, Palette.Night, .4f)),
-        };
-        var center = new Vector3(foot.X, foot.Y + .68f, -Play.Middle);
-        var frame = new MeshBuilder();
+        var center = new Vector3(foot.X, foot.Y + PortalHeight, -Play.Middle);
         const int stones = 11;
         for (int i = 0; i < stones; i++)
         {
             float a = 360f * i / stones + 90;
-            var out3 = new Vector3(MathF.Cos(a * MathF.PI / 180) * .47f, MathF.Sin(a * MathF.PI / 180) * .54f, 0);
-            frame.Place(center.X + out3.X, center.Y + out3.Y, center.Z, turnZ: a - 90);
+            mesh.Place(center.X + MathF.Cos(a * Turn.ToRadians) * .47f, center.Y + MathF.Sin(a * Turn.ToRadians) * .54f, center.Z, turnZ: a - 90);
             bool key = i == 0;
-            frame.Paint(key ? light : Palette.Mix(Palette.RockLight, Palette.FarBlue, .28f + .10f * Noise.At(i)), key ? .4f : 0)
+            mesh.Paint(key ? Tones(gate).Light : Palette.Mix(Palette.RockLight, Palette.FarBlue, .28f + .10f * Noise.At(i)), key ? .4f : 0)
                 .Box(key ? .30f : .27f, key ? .26f : .19f, key ? .30f : .24f, .055f);
         }
-        frame.Place(center.X, foot.Y + .06f, center.Z);
-        frame.Paint(Palette.Mix(Palette.RockDark, Palette.FarBlue, .3f)).Box(.92f, .14f, .44f, .05f);
-        frame.At = Matrix4x4.Identity;
-
-        var swirl = new MeshBuilder();
-        swirl.At = MeshBuilder.Turned(90, 0, 0) * Matrix4x4.CreateScale(1.06f, 1.20f,
-            1) * Matrix4x4.CreateTranslation(center - new Vector3(0, 0, .04f));
-        swirl.Paint(dark).Lathe(26, true, new(.44f, -.01f), new(0, .0f));
-        if (gate != Gate.Idle) for (int arm = 0; arm < 3; arm++)
-            Spiral(swirl, center + new Vector3(0, 0, .0f), arm * 120, gate == Gate.In ? 1 : -1, arm == 0 ? Palette.Lighter(light, .5f) : light);
-        else
-        {
-            foreach (int turn in new[] { 38, -38 })
-            {
-                swirl.Place(center.X, center.Y, center.Z + (turn > 0 ? .06f : 0), turnZ: turn);
-                swirl.Paint(Palette.Mix(Palette.Wood, Palette.RockDark, turn > 0 ? .25f : .5f)).Box(.86f, .15f, .06f, .02f);
-            }
-        }
-        swirl.At = Matrix4x4.Identity;
-        return (frame, swirl);
+        mesh.Place(center.X, foot.Y + .06f, center.Z);
+        mesh.Paint(Palette.Mix(Palette.RockDark, Palette.FarBlue, .3f)).Box(.92f, .14f, .44f, .05f);
+        mesh.At = Matrix4x4.Identity;
     }
+
+    /// <summary>What fills a portal's opening, around its own middle, so that it can turn: a glowing swirl, or boards across an idle one.</summary>
+    public static void Swirl(MeshBuilder mesh, Gate gate)
+    {
+        var (light, dark) = Tones(gate);
+        mesh.At = MeshBuilder.Turned(90, 0, 0) * Matrix4x4.CreateScale(1.06f, 1.20f, 1) * Matrix4x4.CreateTranslation(0, 0, -.04f);
+        mesh.Paint(dark).Lathe(26, true, new(.44f, -.01f), new(0, .0f));
+        if (gate != Gate.Idle)
+            for (int arm = 0; arm < 3; arm++)
+                Spiral(mesh, Vector3.Zero, arm * 120, gate == Gate.In ? 1 : -1, arm == 0 ? Palette.Lighter(light, .5f) : light);
+        else foreach (int turn in new[] { 38, -38 })
+        {
+            mesh.Place(0, 0, turn > 0 ? .06f : 0, turnZ: turn);
+            mesh.Paint(Palette.Mix(Palette.Wood, Palette.RockDark, turn > 0 ? .25f : .5f)).Box(.86f, .15f, .06f, .02f);
+        }
+        mesh.At = Matrix4x4.Identity;
+    }
+
+    static (Color Light, Color Dark) Tones(Gate gate) => gate switch
+    {
+        Gate.In => (Palette.Lighter(Palette.Water, .35f), Palette.WaterDeep),
+        Gate.Out => (Palette.Gold, Palette.GoldDark),
+        _ => (Palette.Mix(Palette.RockDark, Palette.FarBlue, .45f), Palette.Mix(Palette.RockDark, Palette.Night, .4f)),
+    };
 
     static void Spiral(MeshBuilder mesh, Vector3 center, float start, int turn, Color color)
     {

@@ -62,7 +62,6 @@ public static class Treasure
         Bands(mesh, width, x => mesh.Box(.10f, high + .02f, depth + .02f, .03f, new(x, high / 2, 0)));
         mesh.Paint(Palette.Gold, .5f).Box(width + .02f, .07f, .05f, .02f, new(0, high - .02f, depth / 2))
             .Box(width + .02f, .07f, .05f, .02f, new(0, .035f, depth / 2));
-
     }
 
     /// <summary>The barrel lid, closed.</summary>
@@ -107,10 +106,9 @@ public static class Treasure
         mesh.Paint(Palette.Water, .9f).Lump(at + new Vector3(-.24f * width, height * .72f, .22f * depth), new(.05f * width / .7f), 4, 0, 0);
     }
 
-    /// <summary>Stones and logs; the flames are a separate, glowing mesh.</summary>
-    public static (MeshBuilder Wood, MeshBuilder Flames) Campfire(Vector3 at, float size = 1)
+    /// <summary>Stones and logs of a campfire.</summary>
+    public static void Campfire(MeshBuilder wood, Vector3 at, float size = 1)
     {
-        var wood = new MeshBuilder();
         for (int i = 0; i < 9; i++)
         {
             float a = MathF.Tau * i / 9;
@@ -125,7 +123,11 @@ public static class Treasure
             wood.Paint(i % 2 == 0 ? Palette.Wood : Palette.WoodDark)
                 .Beam(at + foot * size, at + new Vector3(-foot.X * .25f, .30f, -foot.Z * .25f) * size, .09f * size, .09f * size, .035f);
         }
-        var flames = new MeshBuilder();
+    }
+
+    /// <summary>The fire itself, which glows.</summary>
+    public static void Flames(MeshBuilder flames, Vector3 at, float size = 1)
+    {
         (float X, float Z, float Size, Color Color)[] tongues =
         [
             (0, -.04f, 1f, Palette.Coat), (-.13f, 0, .66f, Palette.Coat), (.13f, -.02f, .72f, Palette.Coat),
@@ -138,7 +140,7 @@ public static class Treasure
             flames.Paint(color).Lathe(9, false, new(.02f, -.02f), new(.15f, .08f), new(.19f, .22f), new(.13f, .42f), new(.05f, .62f),
                 new(.004f, .78f));
         }
-        return (wood, flames);
+        flames.At = Matrix4x4.Identity;
     }
 
     /// <summary>A post with a board that points right.</summary>

@@ -9,6 +9,8 @@ public sealed class Material : EngineObject
 {
     static readonly int color = MaterialProperty.IdOf("_Color"), picture = MaterialProperty.IdOf("_MainTex");
 
+    static readonly PerWorld<Dictionary<(Texture, Blend), Material>> pictures = new(() => []);
+
     (int Id, Vector4 Value)[] values;
     (int Id, Texture? Texture)[] textures;
     int valueCount, textureCount;
@@ -26,6 +28,13 @@ public sealed class Material : EngineObject
         IsHiddenBySolids = original.IsHiddenBySolids;
         (values, valueCount) = ([.. original.values], original.valueCount);
         (textures, textureCount) = ([.. original.textures], original.textureCount);
+    }
+
+    /// <summary>The shared material that shows a texture flat, in its own colours. What shares a material is drawn at once.</summary>
+    public static Material Of(Texture texture, Blend blend = Blend.Normal)
+    {
+        if (pictures.Value.TryGetValue((texture, blend), out var known)) return known;
+        return pictures.Value[(texture, blend)] = new(Shader.Flat, texture.Name) { Texture = texture, Blend = blend };
     }
 
     public Shader Shader { get; set; }

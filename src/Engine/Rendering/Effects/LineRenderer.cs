@@ -1,0 +1,59 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Rendering;
+
+/// <summary>A line through points: a rope, an arrow's shaft, a path.</summary>
+public sealed class LineRenderer : Drawn
+{
+    readonly List<Vector3> shown = [];
+
+    /// <summary>Where it runs, relative to the object unless <see cref="InWorld"/>.</summary>
+    [Authored] public List<Vector3> Points { get; private set; } = [];
+
+    [Authored] public bool InWorld { get; set; }
+
+    /// <summary>The end meets the start.</summary>
+    [Authored] public bool IsClosed { get; set; }
+
+    [Authored] public float StartWidth { get; set; } = .1f;
+
+    [Authored] public float EndWidth { get; set; } = .1f;
+
+    [Authored] public Gradient Colors { get; set; } = new((0, Color.White));
+
+    /// <summary>Width of a dark rim on both sides, as toys have it.</summary>
+    [Authored] public float Ink { get; set; }
+
+    [Authored] public Color InkColor { get; set; } = Color.Hex(0x2B2430);
+
+    public Color StartColor
+    {
+        get => Colors.At(0);
+        set => Colors = new((0, value), (1, EndColor));
+    }
+
+    public Color EndColor
+    {
+        get => Colors.At(1);
+        set => Colors = new((0, StartColor), (1, value));
+    }
+
+    public void SetPoints(params ReadOnlySpan<Vector3> points)
+    {
+        Points.Clear();
+        Points.AddRange(points);
+    }
+
+    protected internal override void Draw(DrawContext context)
+    {
+        shown.Clear();
+        var at = Transform.Drawn;
+        foreach (var point in Points) shown.Add(InWorld ? point : Vector3.Transform(point, at));
+        var points = CollectionsMarshal.AsSpan(shown);
+        var material = Material ?? Material.Of(Texture.White);
+        if (Ink > 0) Ribbon.Draw(context, material, points, StartWidth + 2 * Ink, EndWidth + 2 * Ink, inkColors ??= new((0, InkColor)), IsClosed);
+        Ribbon.Draw(context, material, points, StartWidth, EndWidth, Colors, IsClosed);
+    }
+
+    Gradient? inkColors;
+}
