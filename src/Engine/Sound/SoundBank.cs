@@ -29,6 +29,9 @@ public sealed class SoundBank : IDisposable
     /// <summary>Every sound once, without its single versions.</summary>
     public IEnumerable<string> Names => library.Pieces.Keys.Concat(library.Sounds.Keys);
 
+    /// <summary>Every sound with its versions, and each version.</summary>
+    public IReadOnlyCollection<SoundClip> Clips => clips.Values;
+
     public SoundClip? Find(string name) => clips.GetValueOrDefault(name);
 
     /// <summary>Keeps finished sounds in a folder for the next start. It may be emptied at any time.</summary>
@@ -56,12 +59,12 @@ public sealed class SoundBank : IDisposable
         catch (FormatException error)
         {
             Log.Error(error.Message);
-            clips[name] = new SoundClip(name, 0, false, () => Samples.Silence);
+            clips[name] = new SoundClip(name, "", 0, false, () => Samples.Silence);
         }
     }
 
     void Add(Piece piece) =>
-        clips[piece.Name] = new SoundClip(piece.Name, piece.Seconds, piece.Loops,
+        clips[piece.Name] = new SoundClip(piece.Name, piece.Settings.Word("class", "music"), piece.Seconds, piece.Loops,
             () => Make(piece.Name, () => band.Play(piece), [piece.Settings]));
 
     void Add(Recipe recipe)
@@ -72,7 +75,7 @@ public sealed class SoundBank : IDisposable
             int version = i;
             Settings[] lines = i == 0 ? [recipe.Settings, .. recipe.Layers.Select(layer => layer.Settings)] : [];
             string name = versions.Length == 1 ? recipe.Name : $"{recipe.Name}_{i + 1}";
-            versions[i] = clips[name] = new SoundClip(name, recipe.RoughSeconds, recipe.Loops,
+            versions[i] = clips[name] = new SoundClip(name, recipe.Settings.Word("class", "blocks"), recipe.RoughSeconds, recipe.Loops,
                 () => recipe.Layers.Count == 0 ? Samples.Silence : Make(name, () => maker.Make(recipe, version), lines));
         }
         if (versions.Length > 1) clips[recipe.Name] = new SoundClip(recipe.Name, versions);

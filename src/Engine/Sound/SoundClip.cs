@@ -17,22 +17,26 @@ public sealed class SoundClip : EngineObject
     float seconds;
     int lastVersion = -1;
 
-    internal SoundClip(string name, float roughSeconds, bool loops, Func<Samples> make)
+    internal SoundClip(string name, string category, float roughSeconds, bool loops, Func<Samples> make)
     {
         Name = name;
+        Category = category;
         Loops = loops;
         Versions = [this];
         this.make = make;
         seconds = roughSeconds;
     }
 
-    internal SoundClip(string name, SoundClip[] versions) : this(name, versions[0].seconds, versions[0].Loops, () => Samples.Silence) =>
+    internal SoundClip(string name, SoundClip[] versions) : this(name, versions[0].Category, versions[0].seconds, versions[0].Loops, () => Samples.Silence) =>
         Versions = versions;
 
     /// <summary>A sound that code has worked out, from -1 to 1 at 44,100 values a second for one or two channels.</summary>
     public SoundClip(string name, params float[][] channels)
-        : this(name, (float)channels[0].Length / Samples.Rate, false, () => Samples.Silence) =>
+        : this(name, "", (float)channels[0].Length / Samples.Rate, false, () => Samples.Silence) =>
         kept = Task.FromResult(Samples.From(channels));
+
+    /// <summary>What its recipe counts it among, such as "music".</summary>
+    public string Category { get; }
 
     /// <summary>Made to be repeated without a seam.</summary>
     public bool Loops { get; }

@@ -43,7 +43,7 @@ public sealed class SoundSource : Component
     [Authored] public RolloffMode Rolloff { get; set; }
 
     /// <summary>Loudness from the minimum distance (0) to the maximum (1), for the custom mode.</summary>
-    [Authored] public Func<float, float>? CustomRolloff { get; set; }
+    [Authored] public Curve? CustomRolloff { get; set; }
 
     /// <summary>Up to here it is heard at full volume.</summary>
     [Authored] public float MinDistance { get; set; } = 1;
@@ -101,7 +101,7 @@ public sealed class SoundSource : Component
         distance = Math.Clamp(distance, near, far);
         if (Rolloff == RolloffMode.Logarithmic) return near / distance;
         float share = far > near ? (distance - near) / (far - near) : 0;
-        return Rolloff == RolloffMode.Custom && CustomRolloff != null ? CustomRolloff(share) : 1 - share;
+        return Rolloff == RolloffMode.Custom && CustomRolloff != null ? CustomRolloff.At(share) : 1 - share;
     }
 
     float PitchAt(float distance)

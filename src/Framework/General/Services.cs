@@ -18,6 +18,7 @@ public static class Services
     public static IAbTestService? AbTestService => found.Value.AbTestService ??= GetService<IAbTestService>();
     public static IAdvertisingManagerSettings? AdvertisingManagerSettings =>
         found.Value.AdvertisingManagerSettings ??= GetService<IAdvertisingManagerSettings>();
+    public static ISoundManager? SoundManager => found.Value.SoundManager ??= GetService<ISoundManager>();
     public static IStatisticsManager? StatisticsManager => found.Value.StatisticsManager ??= GetService<IStatisticsManager>();
     public static IAtTrackingManager? AtTrackingManager => found.Value.AtTrackingManager ??= GetService<IAtTrackingManager>();
     public static IAnalyticsManager? AnalyticsManager => found.Value.AnalyticsManager ??= GetService<IAnalyticsManager>();
@@ -72,6 +73,7 @@ public static class Services
         public IAdvertisingManager? AdvertisingManager;
         public IAbTestService? AbTestService;
         public IAdvertisingManagerSettings? AdvertisingManagerSettings;
+        public ISoundManager? SoundManager;
         public IStatisticsManager? StatisticsManager;
         public IAtTrackingManager? AtTrackingManager;
         public IAnalyticsManager? AnalyticsManager;

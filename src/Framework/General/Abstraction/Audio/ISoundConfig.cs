@@ -1,0 +1,23 @@
+using Engine.Sound;
+
+namespace Modules.General.Abstraction;
+
+/// <summary>How one sound is played.</summary>
+public interface ISoundConfig
+{
+    SoundClip? Clip { get; set; }
+    MixerGroup? OutputGroup { get; set; }
+    bool Loop { get; set; }
+    int Priority { get; set; }
+    float Volume { get; set; }
+    float Pitch { get; set; }
+    float StereoPan { get; set; }
+    float SpatialBlend { get; set; }
+    float DopplerLevel { get; set; }
+    int Spread { get; set; }
+    RolloffMode RolloffMode { get; set; }
+    float MinDistance { get; set; }
+    float MaxDistance { get; set; }
+
+    void Initialize(SoundClip? currentClip);
+}
