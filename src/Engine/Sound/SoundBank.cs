@@ -48,6 +48,26 @@ public sealed class SoundBank : IDisposable
         }
     });
 
+    /// <summary>Makes every sound and names what an ear would complain about.</summary>
+    internal IEnumerable<string> Inspect() =>
+        library.Pieces.Values.Select(piece => Inspect(piece.Name, piece.Settings, "music", () => band.Play(piece)))
+            .Concat(library.Sounds.Values.SelectMany(recipe => Enumerable.Range(0, recipe.Versions)
+                .Select(version => Inspect(recipe.Name, recipe.Settings, "blocks", () => maker.Make(recipe, version)))))
+            .AsParallel().AsOrdered().SelectMany(found => found());
+
+    Func<string[]> Inspect(string name, Settings settings, string usualClass, Func<Recording> make) => () =>
+    {
+        try
+        {
+            var faults = Inspection.Faults(make(), library.Class(settings, usualClass), settings.Number("within", 0) / 1000);
+            return [.. faults.Select(fault => $"{settings.Place}: {name}: {fault}.")];
+        }
+        catch (FormatException error)
+        {
+            return [error.Message];
+        }
+    };
+
     public void Dispose() => end.Cancel();
 
     void Add(string name, Action add)

@@ -27,8 +27,8 @@ public sealed class SoundClip : EngineObject
         seconds = roughSeconds;
     }
 
-    internal SoundClip(string name, SoundClip[] versions) : this(name, versions[0].Category, versions[0].seconds, versions[0].Loops, () => Samples.Silence) =>
-        Versions = versions;
+    internal SoundClip(string name, SoundClip[] versions)
+        : this(name, versions[0].Category, versions[0].seconds, versions[0].Loops, () => Samples.Silence) => Versions = versions;
 
     /// <summary>A sound that code has worked out, from -1 to 1 at 44,100 values a second for one or two channels.</summary>
     public SoundClip(string name, params float[][] channels)

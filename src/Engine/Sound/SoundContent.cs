@@ -12,6 +12,11 @@ public sealed class SoundContent : ContentModule
     public override void Register() => Assets.AddMany(() => Bank.Names.Select(name => Folder + name),
         path => path.StartsWith(Folder, StringComparison.OrdinalIgnoreCase) ? Bank.Find(path[Folder.Length..]) : null);
 
+    public override void Check(ContentReport report)
+    {
+        foreach (string problem in Bank.Inspect()) report.Add(problem);
+    }
+
     /// <summary>Somebody listens from now on.</summary>
     internal static void PrepareAll()
     {

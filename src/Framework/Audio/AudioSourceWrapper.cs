@@ -22,7 +22,8 @@ public sealed class AudioSourceWrapper : Component, IAudioSourceWrapper
     /// Its time was seen running and stands at 0 again. A clip shorter than a frame may begin and end unseen; then it is
     /// enough that the source has stopped by itself.
     /// </summary>
-    public bool IsDone => hasFailed || !source.Loop && (didStart && Time <= 0 || isPlaying && source is { Clip: not null, IsPlaying: false });
+    public bool IsDone =>
+        hasFailed || !source.Loop && (didStart && Time <= 0 || isPlaying && source is { Clip: not null, IsPlaying: false });
 
     public Action<IAudioSourceWrapper>? FinishPlayCallback => finishPlayCallback;
 

@@ -88,7 +88,8 @@ public partial class SoundManager : SingletonBehaviour<SoundManager>, ISoundMana
 
     public virtual bool ContainsSound(string key) => soundConfigs.ContainsKey(key);
 
-    public virtual IAudioSourceWrapper? InstantiateSound(string key, Vector3 position, Action<IAudioSourceWrapper>? finishPlayCallback = null)
+    public virtual IAudioSourceWrapper? InstantiateSound(
+        string key, Vector3 position, Action<IAudioSourceWrapper>? finishPlayCallback = null)
     {
         if (!soundConfigs.TryGetValue(key, out var config))
             return silenceNoSoundExceptions ? null : throw new KeyNotFoundException($"Sound with key {key} not found");
@@ -105,7 +106,8 @@ public partial class SoundManager : SingletonBehaviour<SoundManager>, ISoundMana
     public virtual IAudioSourceWrapper? Play(string key, Action<IAudioSourceWrapper>? finishPlayCallback = null) =>
         Play(key, Transform.Position, finishPlayCallback);
 
-    public virtual IAudioSourceWrapper? AddSoundAndPlay(string key, SoundClip? soundClip, Action<IAudioSourceWrapper>? finishPlayCallback = null)
+    public virtual IAudioSourceWrapper? AddSoundAndPlay(
+        string key, SoundClip? soundClip, Action<IAudioSourceWrapper>? finishPlayCallback = null)
     {
         if (!ContainsSound(key)) AddSound(key, soundClip);
         return Play(key, finishPlayCallback);

@@ -52,11 +52,11 @@ public sealed class SoundBankTests : WorldTest
 
         string[] expected =
         [
-            "faulty.txt line 2: '6four0' is neither a number nor a note",
-            "faulty.txt line 4: no layer or material is called 'jelly'",
-            "faulty.txt line 5: 'versions' has no value",
-            "faulty.txt line 8: nobody reads 'ptich'",
-            "faulty.txt line 9: there is no 'Nobody' above",
+            "recipes/faulty.txt(2): '6four0' is neither a number nor a note",
+            "recipes/faulty.txt(4): no layer or material is called 'jelly'",
+            "recipes/faulty.txt(5): 'versions' has no value",
+            "recipes/faulty.txt(8): nobody reads 'ptich'",
+            "recipes/faulty.txt(9): there is no 'Nobody' above",
         ];
         foreach (string message in expected) Assert.Single(log, line => line.Contains(message));
         Assert.Equal(expected.Length, log.Count);

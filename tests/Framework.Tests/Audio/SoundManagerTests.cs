@@ -154,7 +154,10 @@ public sealed class SoundManagerTests : WorldTest
     public void AClipThatIsLoadedOnDemandPlaysWhenItIsThere()
     {
         foreach (string path in (string[])["sounds/Knock", "sounds/Nobody"])
-            manager.AddSound(path, ContentJson.Read<SoundConfig>($$"""{ "addressableClip": "{{path}}", "isAddressableAsset": true }""", path));
+        {
+            string config = $$"""{ "addressableClip": "{{path}}", "isAddressableAsset": true }""";
+            manager.AddSound(path, ContentJson.Read<SoundConfig>(config, path));
+        }
         Assets.AddFinder(path => path == "sounds/Knock" ? Clip(.2f) : null);
 
         var knock = Start("sounds/Knock", "knock");

@@ -9,7 +9,8 @@ sealed record Block(string Kind, string Name, Line Heading, List<Line> Lines)
     public Settings Settings { get => field ??= Settings.Read(Heading.Words.AsSpan(2), Place); }
 
     /// <summary>Blocks of one file. A line that belongs nowhere is logged and left out.</summary>
-    public static List<Block> ReadFile(string path)
+    /// <param name="name">What messages call the file.</param>
+    public static List<Block> ReadFile(string path, string name)
     {
         var blocks = new List<Block>();
         var number = 0;
@@ -18,7 +19,7 @@ sealed record Block(string Kind, string Name, Line Heading, List<Line> Lines)
             number++;
             var words = WithoutComment(text).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0) continue;
-            var line = new Line(words, $"{Path.GetFileName(path)} line {number}");
+            var line = new Line(words, $"{name}({number})");
             if (!char.IsWhiteSpace(text[0]))
             {
                 if (words.Length > 1) blocks.Add(new Block(words[0], words[1], line, []));

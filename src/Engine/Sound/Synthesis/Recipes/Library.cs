@@ -16,7 +16,7 @@ sealed class Library
         var library = new Library();
         if (!Directory.Exists(folder)) return library;
         foreach (var file in Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            foreach (var block in Block.ReadFile(file)) library.Add(block);
+            foreach (var block in Block.ReadFile(file, NameOf(file, folder))) library.Add(block);
         return library;
     }
 
@@ -25,6 +25,10 @@ sealed class Library
         var name = settings.Word("class", usual);
         return Classes.GetValueOrDefault(name) ?? throw new FormatException($"{settings.Place}: there is no class '{name}'");
     }
+
+    /// <summary>With the folder of the recipes, as other content is named.</summary>
+    static string NameOf(string file, string folder) =>
+        Path.GetRelativePath(Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(folder))!, file).Replace('\\', '/');
 
     void Add(Block block)
     {

@@ -35,7 +35,8 @@ public interface ISoundManager
     IAudioSourceWrapper? Play(string key, Vector3 position, Action<IAudioSourceWrapper>? finishPlayCallback = null);
 
     /// <param name="finishPlayCallback">Called when the target volume is reached.</param>
-    void PlaySoundWithFade(IAudioSourceWrapper? wrapper, float targetVolume, float duration, Action<IAudioSourceWrapper>? finishPlayCallback = null);
+    void PlaySoundWithFade(
+        IAudioSourceWrapper? wrapper, float targetVolume, float duration, Action<IAudioSourceWrapper>? finishPlayCallback = null);
 
     void StopSoundWithFade(IAudioSourceWrapper? wrapper, float duration, Action? callbackSoundFinishFadeOut = null);
 
