@@ -7,7 +7,7 @@ namespace Engine.Sound;
 /// </summary>
 public sealed class SoundBank : IDisposable
 {
-    readonly Dictionary<string, SoundClip> clips = [];
+    readonly Dictionary<string, SoundClip> clips = new(StringComparer.OrdinalIgnoreCase);
     readonly Library library;
     readonly SoundMaker maker;
     readonly Band band;

@@ -158,7 +158,7 @@ public sealed class SoundManagerTests : WorldTest
             string config = $$"""{ "addressableClip": "{{path}}", "isAddressableAsset": true }""";
             manager.AddSound(path, ContentJson.Read<SoundConfig>(config, path));
         }
-        Assets.AddFinder(path => path == "sounds/Knock" ? Clip(.2f) : null);
+        Assets.AddMany(() => [], path => path == "sounds/Knock" ? Clip(.2f) : null);
 
         var knock = Start("sounds/Knock", "knock");
         Start("sounds/Nobody", "nobody");
