@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Interface;
 using Modules.AbTest;
 using Modules.Advertising;
 using Modules.General;
@@ -42,6 +43,7 @@ public sealed class StartTests : WorldTest
         Assert.False(isComplete);
         Assert.Null(Services.AdvertisingManager);
         Assert.Contains("Application is not allowed to run", TakeErrors());
+        Assert.Equal("Sorry, this game is unavailable in your country", SystemPopup.Current!.Text);
     }
 
     [Theory]

@@ -1,6 +1,7 @@
 using System.Net;
 using Engine;
 using Engine.Hosting;
+using Engine.Interface;
 using Engine.Rendering;
 using Modules.General;
 using Modules.General.Abstraction;
@@ -24,6 +25,27 @@ public sealed class PlatformTests : WorldTest
         Assert.Equal([true], heard);
         Play();
         Assert.Equal([true, false], heard);
+    }
+
+    [Fact]
+    public void System_popups_put_buttons_in_their_places_and_call_back()
+    {
+        var pressed = new List<string>();
+        QvAndroidButtonOnPopup Button(string name, int place) =>
+            new() { label = name, index = (QvAndroidButtonOnPopup.ButtonIndex)place, clickCallback = () => pressed.Add(name) };
+        QvActivity.ShowPopup("Title", "Text", false, [Button("first", 0), Button("last", 0), Button("terms", 2), Button("nowhere", 3)]);
+
+        var popup = SystemPopup.Current!;
+        Assert.Equal(("last", null, "terms"), (popup.ButtonAt(0), popup.ButtonAt(1), popup.ButtonAt(2)));
+        popup.Press(2);
+        Assert.Equal(["terms"], pressed);
+
+        Assert.Throws<InvalidOperationException>(() => QvSystemPopupManager.ShowPopupWithoutButtons("Wait", "Loading"));
+        QvSystemPopupManager.Initialize();
+        QvSystemPopupManager.ShowPopupWithoutButtons("Wait", null);
+        Assert.Equal("Wait", SystemPopup.Current!.Title);
+        QvSystemPopupManager.HidePopupWithoutButtons();
+        Assert.Null(SystemPopup.Current);
     }
 
     [Fact]
