@@ -27,8 +27,11 @@ public sealed class LevelIcon : Graphic
         var at = painter.Area.Center;
         var tone = state switch
         {
-            LevelState.Done => Tone.Go, LevelState.Current => Tone.Gold, LevelState.Locked => Tone.Stone,
-            LevelState.Boss => Tone.Danger, _ => Tone.Night,
+            LevelState.Done => Tone.Go,
+            LevelState.Current => Tone.Gold,
+            LevelState.Locked => Tone.Stone,
+            LevelState.Boss => Tone.Danger,
+            _ => Tone.Night,
         };
         if (state == LevelState.Current) painter.Disc(at, size * .58f, Palette.Gold.Fade(.8f), blur: 16);
         var center = Block.Draw(painter, Engine.Interface.Rect.Around(at, size, size), size / 2, tone, lip: size * .1f).Center;

@@ -58,7 +58,8 @@ sealed class AssetShelf
     {
         foreach (var collection in collections)
             if (wanted.IsAssignableFrom(collection.Kind) && collection.Find(path) is { } found) return found;
-        if (templates.TryGetValue(path, out var make))
+        // A file may bear the same name, such as the one that a template is built from.
+        if (templates.TryGetValue(path, out var make) && CanBeTemplate(wanted))
         {
             var template = (SceneObject)(Known(path, typeof(SceneObject)) ?? Keep(path, make()));
             if (wanted.IsInstanceOfType(template)) return template;
@@ -117,6 +118,9 @@ sealed class AssetShelf
             foreach (var file in files) if (loader.Fits(file, wanted)) return (file, loader, loader.Kind);
         return null;
     }
+
+    static bool CanBeTemplate(Type wanted) =>
+        wanted.IsAssignableFrom(typeof(SceneObject)) || wanted.IsAssignableTo(typeof(Component)) || wanted.IsInterface;
 
     object? Known(string path, Type kind)
     {

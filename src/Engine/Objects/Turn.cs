@@ -10,6 +10,19 @@ public static class Turn
 
     public static Quaternion FromAngles(float x, float y, float z) => FromAngles(new(x, y, z));
 
+    /// <summary>The turn that points +z along a direction and keeps +y as near to "up" (of the world, if not given) as it can.</summary>
+    public static Quaternion Look(Vector3 forward, Vector3? up = null)
+    {
+        if (forward.LengthSquared() < 1e-12f) return Quaternion.Identity;
+        forward = Vector3.Normalize(forward);
+        var right = Vector3.Cross(up ?? Vector3.UnitY, forward);
+        // Straight up or down, +x stays where it is.
+        right = right.LengthSquared() < 1e-6f ? Vector3.Normalize(Vector3.UnitX - forward * forward.X) : Vector3.Normalize(right);
+        var above = Vector3.Cross(forward, right);
+        return Quaternion.CreateFromRotationMatrix(new(
+            right.X, right.Y, right.Z, 0, above.X, above.Y, above.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
+    }
+
     /// <summary>Each angle from 0 up to 360.</summary>
     public static Vector3 ToAngles(Quaternion q)
     {

@@ -24,6 +24,10 @@ public abstract class Joint : Component
     /// <summary>Ends the joint at once, also between two physics steps of the same frame.</summary>
     public void Cut() => Doomed.End(this);
 
+    /// <summary>Whether it is these two that it holds together.</summary>
+    public bool Ties(Body one, Body other) =>
+        ReferenceEquals(Owner, one) && ReferenceEquals(ConnectedBody, other) || ReferenceEquals(Owner, other) && ReferenceEquals(ConnectedBody, one);
+
     protected internal override void OnEnabled()
     {
         if (Owner is null)

@@ -107,7 +107,7 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
     {
         if (one is null || other is null) return false;
         foreach (var joint in one.JointList)
-            if (!joint.BodiesMeet && (ReferenceEquals(joint.ConnectedBody, other) || ReferenceEquals(joint.Owner, other))) return true;
+            if (!joint.BodiesMeet && joint.Ties(one, other)) return true;
         return false;
     }
 

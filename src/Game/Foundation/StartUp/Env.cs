@@ -9,6 +9,7 @@ public class Env
     public static Env Instance => instance.Value!;
 
     public GlobalConfig Config { get; private set; } = null!;
+    public RoomManager Rooms { get; private set; } = null!;
     public Inventory Inventory { get; private set; } = null!;
     public CheatOverrides Overrides { get; private set; } = null!;
     public PiggyBank PiggyBank { get; private set; } = null!;
@@ -17,6 +18,11 @@ public class Env
 
     public IContentManager Content => Services.GetRequiredService<IContentManager>();
     public IStorage Storage => Services.GetRequiredService<IStorage>();
+
+    public ITapticHelper Taptic => Services.GetRequiredService<ITapticHelper>();
+
+    /// <summary>The catalogue of sounds.</summary>
+    public SoundHelper Sound => Config.Sound;
 
     public static void Create(GlobalConfig globalConfig)
     {
@@ -29,6 +35,8 @@ public class Env
     public virtual void Init(GlobalConfig globalConfig)
     {
         Config = globalConfig;
+        Rooms = new();
+        Services.CreateServiceSingleton<ITapticHelper, TapticHelper>(new TapticHelper());
         var content = new ContentManager(Config.ContentLibraryPath);
         Services.CreateServiceSingleton<IContentManager, ContentManager>(content);
         var storage = new Storage();

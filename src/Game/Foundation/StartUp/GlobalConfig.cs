@@ -6,6 +6,7 @@ public class GlobalConfig : SettingsAsset
     [Authored] string abTestProjectName = "", envClassName = nameof(Env), mainSceneName = "", roomConfigsFolder = "", contentLibraryPath = "";
     [Authored] List<string>? compiledDSConfigs;
     [Authored] List<CurrencyItemConfig> currencies = [];
+    [Authored] SoundHelper sound = new();
     [Authored] public Usefulls Usefulls = new();
 
     DSDocuments? dsDocuments;
@@ -15,6 +16,7 @@ public class GlobalConfig : SettingsAsset
     public string MainSceneName => mainSceneName;
     public string RoomConfigsFolder => roomConfigsFolder;
     public string ContentLibraryPath => contentLibraryPath;
+    public SoundHelper Sound => sound;
     public List<string>? CompiledDSConfigs => compiledDSConfigs;
 
     /// <summary>The designers' tables, read when first asked for.</summary>

@@ -13,7 +13,7 @@ sealed class Grains : Layer
         var spread = take.Number("spread", 0.5f);
         var ring = take.Seconds("ring", 5);
         var sound = new float[Clock.Samples(seconds + ring * 2)];
-        for (var time = 0f; ; )
+        for (var time = 0f; ;)
         {
             time += -MathF.Log(1 - take.Chance.NextSingle()) / Math.Max(rate.At(time / seconds), 1);
             if (time >= seconds) return sound;

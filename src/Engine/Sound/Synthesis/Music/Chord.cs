@@ -25,6 +25,11 @@ sealed record Chord(int Root, int[] Steps, int Bass)
     /// <summary>Half steps from the root to the third, fifth or seventh; 8 is the octave.</summary>
     public int Degree(int degree) => degree switch
     {
-        1 => 0, 3 => Steps[1], 5 => Steps.Length > 2 ? Steps[2] : 7, 7 => Steps.Length > 3 ? Steps[3] : 12, 8 => 12, _ => degree,
+        1 => 0,
+        3 => Steps[1],
+        5 => Steps.Length > 2 ? Steps[2] : 7,
+        7 => Steps.Length > 3 ? Steps[3] : 12,
+        8 => 12,
+        _ => degree,
     };
 }

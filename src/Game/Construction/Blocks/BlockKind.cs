@@ -1,0 +1,54 @@
+using static Gameplay.Construction.ConstructionBlock;
+
+namespace Gameplay.Construction;
+
+/// <summary>
+/// A block of the catalogue. Blocks never turn at rest, so each direction is a kind of its own. Its cells are counted from
+/// the one that it is placed on; riders go from the first to the last.
+/// </summary>
+public sealed record BlockKind(string Id, TypeOfBlock Type, float Mass, params Cell[] Cells)
+{
+    const float PlankMass = .5f, RodMass = .05f;
+
+    static readonly Cell here = new(0, 0);
+
+    public static readonly IReadOnlyList<BlockKind> All =
+    [
+        // Roads
+        new("plank", TypeOfBlock.Road, PlankMass, here, new(1, 0)),
+        new("ramp-up", TypeOfBlock.Road, PlankMass, here, new(2, 1)),
+        new("ramp-down", TypeOfBlock.Road, PlankMass, here, new(2, -1)),
+
+        // Rods: light, not to be walked on
+        new("rod", TypeOfBlock.Connection, RodMass, here, new(1, 0)),
+        new("post", TypeOfBlock.Connection, RodMass, here, new(0, 1)),
+        new("brace-up", TypeOfBlock.Connection, RodMass, here, new(1, 1)),
+        new("brace-down", TypeOfBlock.Connection, RodMass, here, new(1, -1)),
+        new("long-rod", TypeOfBlock.Connection, RodMass, here, new(2, 0)),
+        new("long-brace-up", TypeOfBlock.Connection, RodMass, here, new(2, 1)),
+        new("long-brace-down", TypeOfBlock.Connection, RodMass, here, new(2, -1)),
+
+        // Helpers that hang on a joint
+        new("balloon", TypeOfBlock.Balloon, .1f, here),
+        new("weight", TypeOfBlock.Weight, 2, here),
+
+        // What only a level's designer places
+        new("bolt", TypeOfBlock.FixedConnection, 1, here),
+        new("steel-plank", TypeOfBlock.FixedRoad, 1, here, new(1, 0)),
+        new("portal", TypeOfBlock.Portal, 1, here),
+    ];
+
+    public static BlockKind? Find(string id) => All.FirstOrDefault(kind => kind.Id == id);
+
+    /// <summary>The name of its template among the assets.</summary>
+    public string AssetPath => $"Blocks/{Id}";
+
+    public bool CanBeWalked => Type is TypeOfBlock.Road or TypeOfBlock.FixedRoad or TypeOfBlock.Portal;
+
+    /// <summary>Not for players.</summary>
+    public bool IsForDesigners => Type is TypeOfBlock.FixedConnection or TypeOfBlock.FixedRoad or TypeOfBlock.Portal;
+
+    public bool HangsLoose => Type is TypeOfBlock.Balloon or TypeOfBlock.Weight;
+
+    public override string ToString() => Id;
+}

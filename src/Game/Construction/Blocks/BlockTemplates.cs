@@ -1,0 +1,56 @@
+using Engine;
+using Engine.Physics;
+using Modules.General.HelperClasses;
+using static Gameplay.Construction.ConstructionBlock;
+
+namespace Gameplay.Construction;
+
+/// <summary>Builds the template of each kind of block: what is seen of it first, then its body, then the area that a finger meets.</summary>
+static class BlockTemplates
+{
+    const float Thickness = .2f, TouchThickness = .6f, Depth = .9f;
+
+    // What swings in a finely balanced bridge loses next to nothing; a loaded balloon would bob for seconds.
+    const float Drag = .12f, BalloonDrag = 3.08f;
+
+    public static void Build(SceneObject root, BlockKind kind)
+    {
+        root.Layer = ConstructionLayers.Road;
+        var block = AddBlock(root, kind.Type);
+        block.ID = kind.Id;
+        block.BlockType = kind.Type;
+        block.UserCanMove = !kind.IsForDesigners;
+        block.OriginalConstructionBlock = AssetLink.To(kind.AssetPath);
+        block.ConnectionPoints = [.. kind.Cells];
+        block.MovePoints = kind.CanBeWalked ? [.. kind.Cells] : [];
+        var last = kind.Cells[^1];
+        block.DraggingAnchor = new Vector2(last.X, last.Y) / 2;
+
+        _ = new SceneObject("Look", root.Transform);
+        float drag = kind.Type == TypeOfBlock.Balloon ? BalloonDrag : Drag;
+        root.AddComponent<Body>(body =>
+        {
+            (body.Mass, body.Kinematic, body.IsFlat, body.StaysAwake) = (kind.Mass, true, true, true);
+            (body.Drag, body.AngularDrag) = (drag, drag);
+        });
+        AddBox("Shape", Thickness, ConstructionLayers.Road, isTrigger: false);
+        AddBox("Touch", TouchThickness, Layers.Default, isTrigger: true);
+
+        void AddBox(string name, float thickness, int layer, bool isTrigger)
+        {
+            var shape = new SceneObject(name, root.Transform) { Layer = layer };
+            shape.Transform.LocalPosition = new(block.DraggingAnchor, 0);
+            shape.Transform.LocalAngles = new(0, 0, ConstructionUtils.AngleToHorinzont(block.DraggingAnchor));
+            float length = MathF.Max(block.DraggingAnchor.Length() * 2, thickness);
+            shape.AddComponent<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(length, thickness, Depth), isTrigger));
+        }
+    }
+
+    static ConstructionBlock AddBlock(SceneObject root, TypeOfBlock type) => type switch
+    {
+        TypeOfBlock.Balloon => root.AddComponent<ConstructionBlockBalloon>(),
+        TypeOfBlock.Weight => root.AddComponent<ConstructionBlockWeight>(),
+        TypeOfBlock.Portal => root.AddComponent<ConstructionBlockPortal>(),
+        _ => root.AddComponent<ConstructionBlock>(),
+    };
+}

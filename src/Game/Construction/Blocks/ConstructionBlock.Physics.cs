@@ -1,0 +1,89 @@
+using Engine;
+using Engine.Physics;
+
+namespace Gameplay.Construction;
+
+/// <summary>A block while the road is physical.</summary>
+public partial class ConstructionBlock
+{
+    /// <summary>A pin's play, spring and damper for coefficients of 1.</summary>
+    const float PinSlack = .01f, PinSpring = 1000, PinDamper = 80;
+
+    Body? body;
+
+    public Body? GetRigidbody() => body ??= GetComponent<Body>();
+
+    public void UpdateMass()
+    {
+        var tuning = Env.Instance.Overrides;
+        if (BlockType == TypeOfBlock.Road) GetRigidbody()!.Mass = tuning.RoadBlockMass;
+        if (BlockType == TypeOfBlock.Connection) GetRigidbody()!.Mass = tuning.ConnectionBlockMass;
+    }
+
+    public virtual void EnablePhysics()
+    {
+        if (BlockType is TypeOfBlock.FixedConnection or TypeOfBlock.FixedRoad) return;
+        SettleVisual();
+        if (GetRigidbody() is { } own) own.Kinematic = false;
+    }
+
+    /// <summary>It holds on to nothing any more, and falls.</summary>
+    public void OnFreed()
+    {
+        SceneObject.Layer = ConstructionLayers.Debris;
+        ResetVisualTensions();
+    }
+
+    public void DisablePhysics()
+    {
+        if (GetRigidbody() is { } own) own.Kinematic = true;
+    }
+
+    /// <summary>Whether the block connects at one of these cells, and at which first.</summary>
+    public bool HasConnectionAt(List<Cell> worldGridPoints, out Cell ownWorldPointConnector, out Cell otherWorldPointConnector)
+    {
+        foreach (var cell in GetConnectionsOnGrid())
+        {
+            if (!worldGridPoints.Contains(cell)) continue;
+            ownWorldPointConnector = otherWorldPointConnector = cell;
+            return true;
+        }
+        ownWorldPointConnector = otherWorldPointConnector = default;
+        return false;
+    }
+
+    /// <summary>Pins this block to another one at the cell that they share. They may swing about it, and part a little.</summary>
+    public void CreateJoint(Cell ownWorldPointConnector, Cell otherWorldPointConnector, ConstructionBlock otherBlock) => AddComponent<SlackPin>(pin =>
+    {
+        pin.ConnectedBody = otherBlock.GetRigidbody();
+        pin.Anchor = Transform.ToLocal(new(Grid.GridToWorld(otherWorldPointConnector), 0));
+        if (Stage!.Controller!.IsBonusLevel) return;
+        pin.Slack = PinSlack * Stage.PhysicsSpringCoeff;
+        pin.Spring = PinSpring * Stage.PhysicsSpringCoeff;
+        pin.Damper = PinDamper * Stage.PhysicsDamperCoeff;
+    });
+
+    public void RemoveAllJoints()
+    {
+        foreach (var joint in GetComponentsInChildren<Joint>()) joint.Cut();
+    }
+
+    /// <summary>Whether there were any.</summary>
+    public bool CutJointsWith(ConstructionBlock other)
+    {
+        if (GetRigidbody() is not { } own || other.GetRigidbody() is not { } others) return false;
+        bool someCut = false;
+        for (int i = own.Joints.Count - 1; i >= 0; i--)
+        {
+            if (!own.Joints[i].Ties(own, others)) continue;
+            own.Joints[i].Cut();
+            someCut = true;
+        }
+        return someCut;
+    }
+
+    void ITriggerListener.OnTriggerEnter(Collider own, Collider other)
+    {
+        if (!InDragging && !hasHitWater && other.SceneObject.Tag == "Water") HitWater(other);
+    }
+}

@@ -1,0 +1,119 @@
+using Engine;
+
+namespace Gameplay.Construction;
+
+/// <summary>
+/// The string of a balloon: points that draw each other along, from the anchor on the block to the free end. It only looks
+/// like something; what the balloon does to the road is the block's business.
+/// </summary>
+public sealed class PhysicalChain : Component
+{
+    /// <summary>Physics steps for one pass over the string.</summary>
+    const int PHYSICS_UPDATES_DELAY = 2;
+
+    /// <summary>The string hangs before the road.</summary>
+    static readonly Vector3 selfOffset = new(0, 0, -1.05f);
+
+    [Authored] public int PhysicalIterations = 10;
+
+    /// <summary>Two at least: the balloon sits on the last but one.</summary>
+    [Authored] public int NodesCount = 10;
+
+    /// <summary>How much longer or shorter a new string may be, as a share.</summary>
+    [Authored] public float PerNodeOffsetRandomAmp;
+    [Authored] public Vector3 PerNodeOffset = Vector3.UnitY;
+    [Authored] public Vector3 LastNodeOffset = Vector3.UnitY;
+
+    /// <summary>Keeps the ends of neighbouring strings apart.</summary>
+    [Authored] public float LastNodeRadius;
+
+    /// <summary>Added in every round to each point but the last, which has its own.</summary>
+    [Authored] public Vector3 Gravity = -Vector3.UnitY;
+    [Authored] public Vector3 LastNodeGravity = -Vector3.UnitY;
+
+    [Authored] public Transform? Balloon, Knot;
+    [Authored] public Vector3 BalloonsViewOffset, LineViewOffset;
+
+    readonly List<PhysicalChainNode> nodes = [];
+    int physicsUpdatesCounter;
+
+    /// <summary>Lays the string out. It keeps the lengths that it has then.</summary>
+    public void Init()
+    {
+        nodes.Clear();
+        float stretch = Chance.Range(-1f, 1f) * PerNodeOffsetRandomAmp + 1;
+        var anchor = SelfPosition();
+        for (int i = 0; i < NodesCount; i++)
+        {
+            bool isLast = i == NodesCount - 1;
+            var place = anchor + PerNodeOffset * stretch * (isLast ? i - 1 : i);
+            if (isLast) place += LastNodeOffset * stretch + RandomDirection() * .001f;
+            nodes.Add(new(this, place, isLast ? LastNodeGravity : Gravity, isLast ? OtherBalloons : null));
+        }
+        for (int i = 0; i < nodes.Count; i++)
+            nodes[i].SetNeighbourNodes(i > 0 ? nodes[i - 1] : null, i < nodes.Count - 1 ? nodes[i + 1] : null);
+    }
+
+    /// <summary>Crumples the string at its anchor; it unfolds by itself.</summary>
+    public void ResetAllNodesToZero()
+    {
+        var place = SelfPosition();
+        foreach (var node in nodes)
+        {
+            node.SetForcedPosition(place);
+            place += RandomDirection() * .005f;
+        }
+    }
+
+    /// <summary>Where the string is tied on.</summary>
+    public Vector3 SelfPosition() => Transform.Position + selfOffset;
+
+    public void AttachBalloon(Transform transform) => Balloon = transform;
+
+    public void AttachKnot(Transform transform) => Knot = transform;
+
+    public Transform? GetAttachedBalloon() => Balloon;
+
+    /// <summary>Fills in where the points are to be drawn, from the anchor on.</summary>
+    public void GetNodePositions(Vector3[] positions)
+    {
+        for (int i = 0; i < nodes.Count; i++) positions[i] = nodes[i].Position + LineViewOffset;
+    }
+
+    /// <summary>None before the string is laid out.</summary>
+    public PhysicalChainNode? GetLastNode() => nodes.Count > 0 ? nodes[^1] : null;
+
+    public Vector3 GetLastNodePosition() => nodes[^1].Position;
+
+    public int GetNodesCount() => NodesCount;
+
+    protected override void OnPhysicsStep()
+    {
+        if (nodes.Count == 0 || ++physicsUpdatesCounter < PHYSICS_UPDATES_DELAY) return;
+        physicsUpdatesCounter = 0;
+        var anchor = SelfPosition();
+        for (int i = 0; i < PhysicalIterations; i++)
+        {
+            nodes[0].SetForcedPosition(anchor);
+            foreach (var node in nodes) node.UpdateSelf();
+            foreach (var node in nodes) node.ApplyPrecalculates();
+        }
+        nodes[0].SetForcedPosition(anchor);
+    }
+
+    protected override void OnFrame()
+    {
+        if (nodes.Count < 2) return;
+        if (Balloon != null)
+        {
+            var (place, end) = (nodes[^2].Position, nodes[^1].Position);
+            Balloon.SetPose(place + BalloonsViewOffset, Turn.Look(place - end));
+        }
+        if (Knot != null) Knot.Position = nodes[0].Position + BalloonsViewOffset;
+        nodes[0].SetForcedPosition(SelfPosition());
+    }
+
+    IReadOnlyList<ConstructionBlockBalloon> OtherBalloons() => GetComponent<ConstructionBlockBalloon>()?.GetOtherBalloons() ?? [];
+
+    static Vector3 RandomDirection() => Vector3.Normalize(Chance.InsideSphere() + new Vector3(0, 1e-6f, 0));
+}

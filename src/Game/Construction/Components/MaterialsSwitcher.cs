@@ -1,0 +1,48 @@
+using Engine;
+using Engine.Rendering;
+
+namespace Gameplay;
+
+/// <summary>Changes the looks of an object between a few sets.</summary>
+public sealed class MaterialsSwitcher : Component
+{
+    public enum SetID { NoChange, Set1, Set2, Set3, Set4, Set5, Set6 }
+
+    [Authored]
+    public sealed class MaterialsSet
+    {
+        public SetID SetID;
+        public Material? Material;
+        public MeshShape? Mesh;
+        public bool NeedCustomScale;
+        public Vector3 CustomScale = Vector3.One;
+    }
+
+    /// <summary>The first list counts while the older look of blocks is chosen.</summary>
+    [Authored] public List<MaterialsSet> OldSets = [], Sets = [];
+    [Authored] public SetID SetOnStart;
+    [Authored] public bool ApplyForAllChildren;
+
+    SetID currentSet;
+
+    public void SetSet(SetID setID)
+    {
+        if (setID == SetID.NoChange || setID == currentSet) return;
+        currentSet = setID;
+        if (GetSetByID(setID) is not { } set)
+        {
+            Log.Error($"Can not find set with ID: {setID}", this);
+            return;
+        }
+        if (set.NeedCustomScale) Transform.LocalScale = set.CustomScale;
+        if (set.Mesh != null && GetComponent<MeshRenderer>() is { } own) own.Mesh = set.Mesh;
+        if (set.Material == null) return;
+        if (ApplyForAllChildren) foreach (var renderer in GetComponentsInChildren<MeshRenderer>(includeInactive: true)) renderer.Material = set.Material;
+        else if (GetComponent<MeshRenderer>() is { } renderer) renderer.Material = set.Material;
+    }
+
+    public MaterialsSet? GetSetByID(SetID setID) =>
+        (Env.Instance?.ABTestData?.useOldConnections != false ? OldSets : Sets).Find(set => set.SetID == setID);
+
+    protected override void OnStarted() => SetSet(SetOnStart);
+}

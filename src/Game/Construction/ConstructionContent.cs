@@ -1,0 +1,14 @@
+using Engine;
+
+namespace Gameplay.Construction;
+
+/// <summary>The blocks, and the levels below "content/levels".</summary>
+sealed class ConstructionContent : ContentModule
+{
+    public override void Register()
+    {
+        foreach (var kind in BlockKind.All) Assets.Register(kind.AssetPath, root => BlockTemplates.Build(root, kind));
+        Assets.AddLoader(file => LevelReader.Read(file.ReadText(), file.RelativeName), ".json");
+        foreach (string level in Assets.In("levels")) Assets.Register(level, root => LevelTemplate.Build(root, Assets.Load<LevelFile>(level)!));
+    }
+}

@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Gameplay.Construction;
+
+/// <summary>What a stage does for its gates, balloons and weights.</summary>
+public sealed partial class ConstructionStage
+{
+    /// <summary>Joins every two gates by hidden roads, one for each direction.</summary>
+    public void CreatePortalRoads()
+    {
+        var portals = blocks.OfType<ConstructionBlockPortal>().ToList();
+        foreach (var from in portals)
+            foreach (var to in portals)
+                if (!ReferenceEquals(from, to)) new SceneObject("PortalRoad", Transform).AddComponent<ConstructionPortalRoad>().Init(this, from, to);
+    }
+
+    /// <summary>Where balloons and weights can be tied on: at the ends of the road's blocks, but not at gates.</summary>
+    public HashSet<Cell> GetAllPointsForBalloon()
+    {
+        HashSet<Cell> candidates = [], excluded = [];
+        foreach (var block in blocks)
+        {
+            if (block.HangsLoose || block.InitialWorldGridConnectionPoints is not [var first, ..] cells) continue;
+            bool isTaboo = block.BlockType is ConstructionBlock.TypeOfBlock.Portal or ConstructionBlock.TypeOfBlock.StaticConnection;
+            var set = isTaboo ? excluded : candidates;
+            set.Add(first);
+            set.Add(cells[^1]);
+        }
+        candidates.ExceptWith(excluded);
+        return candidates;
+    }
+
+    public bool IsValidePointForBalloon(Vector3 worldPosition) => GetAllPointsForBalloon().Contains(Controller!.Grid.WorldToGrid(worldPosition));
+}

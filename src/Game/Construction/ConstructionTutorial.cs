@@ -1,0 +1,27 @@
+using Engine;
+
+namespace Gameplay.Construction;
+
+/// <summary>The hint of a stage: a hand that shows a gesture, perhaps with something in it.</summary>
+[Authored]
+public sealed class ConstructionTutorial
+{
+    public enum TutorialKind { None, Place, Remove, Draw, Hold }
+
+    public TutorialKind Kind;
+
+    public Transform? Origin, Target;
+
+    /// <summary>How far the hand has come at a time, and how large it is. It begins anew after the last key.</summary>
+    public Curve PositionCurve = Curve.Smooth, ScalingCurve = Curve.Line(0, 1, 1, 1);
+
+    public SceneObject? DraggedObject;
+    public Curve ObjectPositionCurve = Curve.Smooth, ObjectScalingCurve = Curve.Line(0, 1, 1, 1);
+
+    /// <summary>The player has done what the hint asks for.</summary>
+    public bool IsFinished;
+
+    public Vector3 OriginPoint => Origin!.Position;
+
+    public Vector3 TargetPoint => Target!.Position;
+}

@@ -1,0 +1,46 @@
+using Engine;
+
+namespace Gameplay.Construction;
+
+/// <summary>Small helpers around the plane that levels lie in.</summary>
+public static partial class ConstructionUtils
+{
+    /// <summary>Where a screen point lies in the level; none where the camera looks past it.</summary>
+    public static Vector2? MouseToWorld(Vector2 mousePosition) => MeetPlane(GameplayRoom.Current?.Controller?.GameplayCamera.ScreenPointToRay(mousePosition));
+
+    /// <summary>The same for a point given in shares of the screen.</summary>
+    public static Vector2? ViewportToWorld(Vector2 viewPosition) => MeetPlane(GameplayRoom.Current?.Controller?.GameplayCamera.ViewportPointToRay(viewPosition));
+
+    /// <summary>Degrees, from -180 to 180.</summary>
+    public static float AngleToHorinzont(Vector2 vec) => MathF.Atan2(vec.Y, vec.X) * Turn.ToDegrees;
+
+    public static float AngleToHorinzont(Vector2 fromPoint, Vector2 toPoint) => AngleToHorinzont(toPoint - fromPoint);
+
+    /// <summary>The height of a straight line at x. With the range checked it ends where the line does.</summary>
+    public static float? GetMovingPathY(float moveLineFromX, float moveLineFromY, float moveLineToX, float moveLineToY, float pathX, bool checkRange)
+    {
+        if (checkRange && (pathX < MathF.Min(moveLineFromX, moveLineToX) || pathX > MathF.Max(moveLineFromX, moveLineToX))) return null;
+        float width = moveLineToX - moveLineFromX;
+        return width == 0 ? moveLineFromY : (moveLineToY - moveLineFromY) * (pathX - moveLineFromX) / width + moveLineFromY;
+    }
+
+    /// <summary>A short effect that ends by itself. The seconds are real ones.</summary>
+    public static void SpawnFX(SceneObject? template, int layer, Vector3 position, float scale, float lifeTime)
+    {
+        if (template == null) return;
+        var effect = EngineObject.Instantiate(template, position, Quaternion.Identity);
+        effect.Layer = layer;
+        effect.Transform.LocalScale = new(scale);
+        effect.SetActive(true);
+        TimerComponent.Create(effect, lifeTime, () => EngineObject.Destroy(effect));
+    }
+
+    static Vector2? MeetPlane(Ray? ray)
+    {
+        if (ray is not { } line || line.Direction.Z == 0) return null;
+        float distance = -line.Origin.Z / line.Direction.Z;
+        if (distance < 0) return null;
+        var point = line.At(distance);
+        return new(point.X, point.Y);
+    }
+}

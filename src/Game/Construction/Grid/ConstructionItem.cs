@@ -1,0 +1,51 @@
+using Engine;
+
+namespace Gameplay.Construction;
+
+/// <summary>
+/// Base of all that a level is built of. Levels lie in the plane z = 0; what an item tells of itself is in cells of its own
+/// space, and the grid of its level turns them into cells and points of the world.
+/// </summary>
+public abstract class ConstructionItem : Component
+{
+    /// <summary>The player can build now.</summary>
+    public static bool IsBuildingStage => GameplayRoom.Current?.Controller?.RoomState?.CurrentState
+        is GameplayRoomState.State.Building or GameplayRoomState.State.BonusLevel_FallingStaff;
+
+    public Cell LocalToWorldGridPoint(ConstructionGrid grid, Cell localPoint) => grid.WorldToGrid(LocalToWorldPoint(grid, localPoint));
+
+    public List<Cell> LocalToWorldGridPoints(ConstructionGrid grid, List<Cell> localPoints) =>
+        localPoints.ConvertAll(point => LocalToWorldGridPoint(grid, point));
+
+    /// <summary>Where the cells are in the world, not rounded.</summary>
+    public List<Vector2> LocalToWorldPoints(ConstructionGrid grid, List<Cell> localPoints) =>
+        localPoints.ConvertAll(point => LocalToWorldPoint(grid, point));
+
+    public Vector2 LocalToWorldPoint(ConstructionGrid grid, Cell localPoint)
+    {
+        var point = Transform.ToWorld(new(grid.GridToWorld(localPoint), 0));
+        return new(point.X, point.Y);
+    }
+
+    /// <summary>The height of a line at x; none where the line isn't. The segment is the last one looked at.</summary>
+    public static float? GetMovingPathY(IReadOnlyList<Vector2> worldMovePoints, float pathX, out int segment)
+    {
+        segment = 0;
+        for (int i = 0; i + 1 < worldMovePoints.Count; i++)
+        {
+            segment = i;
+            Vector2 from = worldMovePoints[i], to = worldMovePoints[i + 1];
+            if (ConstructionUtils.GetMovingPathY(from.X, from.Y, to.X, to.Y, pathX, checkRange: true) is { } y) return y;
+        }
+        return null;
+    }
+
+    /// <summary>Holds the object at the origin of the world.</summary>
+    protected void PreventTransformations()
+    {
+        // Setting it anew would count as a move of everything below.
+        if (Transform.World.IsIdentity) return;
+        Transform.LocalScale = Vector3.One;
+        Transform.SetPose(default, Quaternion.Identity);
+    }
+}

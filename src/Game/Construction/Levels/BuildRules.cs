@@ -1,0 +1,44 @@
+namespace Gameplay.Construction;
+
+/// <summary>What the player may build on a stage, told from its file alone.</summary>
+public sealed class BuildRules(StageFile stage)
+{
+    /// <summary>Why the player can't put all this down, one after another; none if he can.</summary>
+    public (int Line, string Reason)? FindObjection(IEnumerable<PlacedBlocks> construction)
+    {
+        var standing = stage.Fixed.SelectMany(entry => entry.Blocks).ToList();
+        var used = new Dictionary<BlockKind, int>();
+        foreach (var entry in construction)
+            foreach (var block in entry.Blocks)
+            {
+                if (FindObjection(standing, block) is { } reason) return (entry.Line, reason);
+                standing.Add(block);
+                used[block.Kind] = used.GetValueOrDefault(block.Kind) + 1;
+                int owned = Owned(block.Kind);
+                if (used[block.Kind] > owned) return (entry.Line, $"The player has only {owned} of \"{block.Kind}\".");
+            }
+        return null;
+    }
+
+    /// <summary>Why a block can't be put down beside the others.</summary>
+    public string? FindObjection(IReadOnlyList<PlacedBlock> standing, PlacedBlock block)
+    {
+        foreach (var cell in block.Kind.Cells) if (!CanBuildAt(block.At + cell)) return $"\"{block}\" reaches out of the area to build in.";
+        if (block.Kind.HangsLoose) return standing.Any(other => Carries(other, block.At)) ? null : $"\"{block}\" hangs on nothing.";
+        foreach (var other in standing) if (other.Covers(block)) return $"\"{block}\" lies on \"{other}\".";
+        return null;
+    }
+
+    /// <summary>How many of a kind there are, in the palette and standing around.</summary>
+    public int Owned(BlockKind kind) =>
+        stage.Palette.GetValueOrDefault(kind.Id) + stage.Loose.Sum(entry => entry.Blocks.Count(block => block.Kind == kind));
+
+    bool CanBuildAt(Cell cell)
+    {
+        var (low, high) = (stage.Build!.Cells[0], stage.Build.Cells[1]);
+        return cell.X >= low.X && cell.X <= high.X && cell.Y >= low.Y && cell.Y <= high.Y;
+    }
+
+    static bool Carries(PlacedBlock block, Cell cell) =>
+        !block.Kind.HangsLoose && block.Kind.Type != ConstructionBlock.TypeOfBlock.Portal && (block.First == cell || block.Last == cell);
+}

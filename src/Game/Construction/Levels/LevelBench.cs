@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Gameplay.Construction;
+
+/// <summary>Sets up a stage of a level with a construction on it, for tests and for whoever designs levels.</summary>
+public static class LevelBench
+{
+    /// <summary>Puts a level into the world, ready to play one of its stages.</summary>
+    public static ConstructionStage Load(string level, int stage = 0)
+    {
+        var controller = EngineObject.Instantiate(Assets.Load<ConstructionController>(level)
+            ?? throw new ArgumentException($"There is no level \"{level}\". There are: {string.Join(", ", Assets.In("levels"))}.", nameof(level)));
+        controller.InitSelfForRuntime();
+        controller.SetCurrentStage(stage);
+        var current = controller.CurrentStage!;
+        current.PrecalculateControlPoints();
+        current.CreatePortalRoads();
+        return current;
+    }
+
+    /// <summary>Puts these blocks down, in place of what the player could move.</summary>
+    public static void Build(ConstructionStage stage, IEnumerable<PlacedBlocks> construction)
+    {
+        foreach (var block in stage.Blocks.Where(block => block.UserCanMove).ToList())
+        {
+            stage.RemoveBlock(block);
+            EngineObject.Destroy(block.SceneObject);
+        }
+        foreach (var block in construction.SelectMany(entry => entry.Blocks)) LevelTemplate.Place(block, stage.Transform).InitSelf(stage);
+        stage.Controller!.FullRefreshPath();
+    }
+}

@@ -1,0 +1,63 @@
+namespace Gameplay.Construction;
+
+/// <summary>
+/// A level as its designer writes it: a walk over several grounds, with a gap to bridge between each two. Besides what the
+/// player sees it tells the solutions, and a mistake that most players make first, so that tests can play it.
+/// </summary>
+public sealed class LevelFile
+{
+    public string Name = "", Teaches = "", Theme = "";
+
+    /// <summary>Where chance begins for the scenery around.</summary>
+    public int Scenery;
+
+    /// <summary>The lines that one walks on, from left to right; one more than there are stages.</summary>
+    public List<CellLine> Grounds = [];
+
+    /// <summary>Where the rider halts on each ground.</summary>
+    public List<float> Stops = [];
+    public List<StageFile> Stages = [];
+}
+
+/// <summary>One gap of a level.</summary>
+public sealed class StageFile
+{
+    public CameraFile Camera = new();
+
+    /// <summary>Lower left and upper right cell of the area where the player may build.</summary>
+    public CellLine? Build;
+
+    /// <summary>What the player gets, by the names of the blocks.</summary>
+    public Dictionary<string, int> Palette = [];
+
+    /// <summary>Blocks that the player can't move, and others that stand there too.</summary>
+    public List<PlacedBlocks> Fixed = [], Loose = [];
+    public List<Vector2> Keys = [];
+    public StrengthFile Strength = new();
+
+    /// <summary>All blocks of the player's as they stand when the ride begins, loose ones included.</summary>
+    public List<List<PlacedBlocks>> Solutions = [];
+    public MistakeFile Mistake = new();
+}
+
+public sealed class CameraFile
+{
+    public float X, Y, Height = 10;
+}
+
+/// <summary>
+/// Factors of a stage's physics. The strong damper takes the kick out of a bridge's first moment, so that its shape decides
+/// and not its luck; the load makes the rider matter more than the planks.
+/// </summary>
+public sealed class StrengthFile
+{
+    public float Spring = 1, Damper = 8, Load = 2, Steps = 1;
+}
+
+public sealed class MistakeFile
+{
+    public List<PlacedBlocks> Blocks = [];
+
+    /// <summary>What its failure teaches.</summary>
+    public string Shows = "";
+}

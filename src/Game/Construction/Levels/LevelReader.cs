@@ -1,0 +1,48 @@
+using Engine;
+
+namespace Gameplay.Construction;
+
+/// <summary>Reads level files. Anything odd is refused with file, line and reason.</summary>
+public static class LevelReader
+{
+    public static readonly IReadOnlyList<string> Themes = ["meadow", "canyon", "clouds", "harbour"];
+
+    public static LevelFile Read(string text, string name)
+    {
+        var level = ContentJson.Read<LevelFile>(text, name);
+        Expect(Themes.Contains(level.Theme), 0, $"There is no theme \"{level.Theme}\". There are: {string.Join(", ", Themes)}.");
+        Expect(level.Stages.Count > 0 && level.Grounds.Count == level.Stages.Count + 1, 0, "There must be one more ground than there are stages.");
+        Expect(level.Stops.Count == level.Grounds.Count, 0, "The rider needs one stop on every ground.");
+        for (int i = 0; i < level.Grounds.Count; i++) CheckGround(level.Grounds[i], level.Stops[i]);
+        foreach (var stage in level.Stages) CheckStage(stage);
+        return level;
+
+        void CheckGround(CellLine ground, float stop)
+        {
+            var (line, cells) = ground;
+            Expect(cells.Count > 1 && cells.Zip(cells.Skip(1)).All(pair => pair.First.X < pair.Second.X), line,
+                "A ground needs two or more cells, from left to right.");
+            Expect(cells.All(cell => IsOnLine(cells[0], cells[^1], cell)), line,
+                "Riders follow the straight line between a ground's ends, so its other cells must lie on it.");
+            Expect(stop >= cells[0].X && stop <= cells[^1].X, line, $"The stop at {stop} is not on this ground.");
+        }
+
+        void CheckStage(StageFile stage)
+        {
+            int line = stage.Build?.Line ?? 0;
+            Expect(stage.Build?.Cells is [var low, var high] && low.X <= high.X && low.Y <= high.Y, line,
+                "The area to build in, \"build\", is its lower left and its upper right cell.");
+            foreach (string id in stage.Palette.Keys) Expect(BlockKind.Find(id) is { IsForDesigners: false }, line, $"Players can't have a \"{id}\".");
+            var rules = new BuildRules(stage);
+            foreach (var construction in stage.Solutions.Append(stage.Mistake.Blocks))
+                if (rules.FindObjection(construction) is { } objection) Expect(false, objection.Line, objection.Reason);
+        }
+
+        void Expect(bool isFine, int line, string problem)
+        {
+            if (!isFine) throw new ContentException(name, line, problem);
+        }
+    }
+
+    static bool IsOnLine(Cell from, Cell to, Cell cell) => (cell.X - from.X) * (to.Y - from.Y) == (cell.Y - from.Y) * (to.X - from.X);
+}

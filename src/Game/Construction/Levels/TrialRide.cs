@@ -1,0 +1,54 @@
+using Engine;
+
+namespace Gameplay.Construction;
+
+/// <summary>
+/// Rides a weight over a stage's road, the way vehicles do, and tells how it went. All that decides the outcome happens in
+/// physics steps, so that the same road gives the same verdict at any frame rate and any time scale.
+/// </summary>
+public sealed class TrialRide : Component
+{
+    public enum Verdict { NoRoad, Riding, Arrived, Fallen }
+
+    ConstructionStage stage = null!;
+    float speed, distance, speedCoeff;
+
+    public Verdict Outcome { get; private set; }
+
+    /// <summary>Physics steps that the ride took.</summary>
+    public int Steps { get; private set; }
+
+    /// <summary>The worst strain of any joint on the way; 1 breaks.</summary>
+    public float WorstStrain { get; private set; }
+
+    public Vector2 Place { get; private set; }
+
+    /// <summary>Leaves the road to the physics, and sets off.</summary>
+    /// <param name="speed">Units a second, before the state of the road is counted in.</param>
+    public static TrialRide Begin(ConstructionStage stage, float speed)
+    {
+        stage.PrecalculateControlPoints();
+        stage.CalculatePath(highlightPathByWandy: false);
+        var ride = new SceneObject("Trial ride").AddComponent<TrialRide>();
+        (ride.stage, ride.speed) = (stage, speed);
+        ride.Outcome = stage.PathBroken ? Verdict.NoRoad : Verdict.Riding;
+        ride.speedCoeff = stage.GetPathPointInfo(0).CharacterSpeedCoeff;
+        stage.InitPhysics();
+        return ride;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        stage.CheckTension();
+        if (Outcome != Verdict.Riding) return;
+        Steps++;
+        foreach (var node in stage.ConnectionNodes) WorstStrain = MathF.Max(WorstStrain, node.Strain);
+        distance = MathF.Min(distance + speed * speedCoeff * Time.PhysicsStep, stage.PathLength);
+        var point = stage.GetPathPointInfo(distance);
+        Place = point.WorldPosition;
+        speedCoeff = point.CharacterSpeedCoeff;
+        if (stage.PathBroken) Outcome = Verdict.Fallen;
+        else if (distance >= stage.PathLength) Outcome = Verdict.Arrived;
+        stage.MakePressureByWeight(point, 0, this);
+    }
+}

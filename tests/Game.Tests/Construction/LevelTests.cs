@@ -1,0 +1,60 @@
+using Engine;
+using Gameplay.Construction;
+using static Gameplay.Construction.TrialRide;
+
+namespace Game.Tests.Construction;
+
+/// <summary>Plays every level: its solutions hold, and the mistake that players make first doesn't.</summary>
+public sealed class LevelTests
+{
+    // As slow and as fast as vehicles go.
+    const float Slow = .6f * 1.38f, Usual = .7f * 1.38f, Fast = 2 * 1.38f;
+
+    public static TheoryData<string> Levels
+    {
+        get
+        {
+            using var world = new World();
+            return [.. Assets.In("levels")];
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void SolutionsHoldAndTheMistakeFalls(string name)
+    {
+        foreach (var (stage, construction, isSound) in ConstructionsOf(name))
+        {
+            foreach (float speed in (float[])[Slow, Fast])
+                Assert.Equal((name, stage, speed, isSound), (name, stage, speed, Ride(name, stage, construction, speed).Outcome == Verdict.Arrived));
+
+            var verdict = Ride(name, stage, construction, Usual);
+            Assert.Equal(isSound, verdict.Outcome == Verdict.Arrived);
+            Assert.Equal(verdict, Ride(name, stage, construction, Usual, 30, 1.5f));
+            Assert.Equal(verdict, Ride(name, stage, construction, Usual, 144, 2.5f));
+        }
+    }
+
+    static List<(int Stage, List<PlacedBlocks> Construction, bool IsSound)> ConstructionsOf(string name)
+    {
+        using var world = new World();
+        return
+        [
+            .. Assets.Load<LevelFile>(name)!.Stages.SelectMany((stage, i) =>
+                stage.Solutions.Select(solution => (i, solution, true)).Append((i, stage.Mistake.Blocks, false))),
+        ];
+    }
+
+    static (Verdict Outcome, int Steps, Vector2 Place) Ride(string level, int stageIndex, List<PlacedBlocks> construction, float speed,
+        int framesPerSecond = 60, float timeScale = 1)
+    {
+        using var world = new World();
+        GameTest.StartGame();
+        Time.Scale = timeScale;
+        var stage = LevelBench.Load(level, stageIndex);
+        LevelBench.Build(stage, construction);
+        var ride = Begin(stage, speed);
+        while (ride.Outcome == Verdict.Riding && ride.Steps < 3600) world.Advance(1f / framesPerSecond);
+        return (ride.Outcome, ride.Steps, ride.Place);
+    }
+}
