@@ -4,6 +4,7 @@ var (nanoseconds, bytes) = Bench.Resolve.Measure();
 Print("resolve", nanoseconds, 200, "ns");
 Print("resolve-memory", bytes, 0, "bytes");
 Print("scheduler", Bench.SchedulerStep.Measure(), .3, "ms");
+Print("tables", Bench.TableReading.Measure(), 5, "ms");
 
 static void Print(string name, double value, double limit, string unit) =>
     Console.WriteLine(FormattableString.Invariant($"{name} {value:0.00} {limit} {unit}"));

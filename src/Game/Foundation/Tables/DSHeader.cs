@@ -9,7 +9,7 @@ public sealed class DSHeader
         for (int i = 0; i < names.Length; i++) indexByValue.Add(names[i], i);
     }
 
-    public DSHeader(DataWorker data) : this([.. data.ReadStringsList()]) { }
+    public DSHeader(DataWorker data) : this(data.ReadStringsList().ToArray()) { }
 
     /// <summary>Takes the names from a row of a sheet, in small letters.</summary>
     public DSHeader(string[,] data, int columnsCount, int rowNum)

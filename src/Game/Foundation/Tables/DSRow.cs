@@ -1,7 +1,7 @@
 /// <summary>One row of a table.</summary>
 public sealed class DSRow(DSTable table, params string[] values)
 {
-    public DSRow(DSTable table, DataWorker data) : this(table, [.. data.ReadStringsList()]) { }
+    public DSRow(DSTable table, DataWorker data) : this(table, data.ReadStringsList().ToArray()) { }
 
     public DSRow(DSTable table, DSRow copyFrom) : this(table, [.. copyFrom.Values]) { }
 

@@ -111,7 +111,12 @@ public sealed class DataWorker
 
     public int ReadInt() => BinaryPrimitives.ReadInt32LittleEndian(Take(4));
 
-    public List<int> ReadIntsList() => ReadList(worker => worker.ReadInt());
+    public List<int> ReadIntsList()
+    {
+        var numbers = new List<int>();
+        for (int count = ReadInt(); count > 0; count--) numbers.Add(ReadInt());
+        return numbers;
+    }
 
     public float ReadFloat() => BinaryPrimitives.ReadSingleLittleEndian(Take(4));
 
@@ -127,7 +132,12 @@ public sealed class DataWorker
         return Encoding.Latin1.GetString(Take(Math.Min(length, Size)));
     }
 
-    public List<string> ReadStringsList() => ReadList(worker => worker.ReadString());
+    public List<string> ReadStringsList()
+    {
+        var texts = new List<string>();
+        for (int count = ReadInt(); count > 0; count--) texts.Add(ReadString());
+        return texts;
+    }
 
     public DataWorker ReadDataWorker() => new(ReadByteList());
 
@@ -202,14 +212,6 @@ public sealed class DataWorker
     {
         data.Clear();
         data.AddRange(bytes);
-    }
-
-    List<T> ReadList<T>(Func<DataWorker, T> read)
-    {
-        int count = ReadInt();
-        var list = new List<T>(Math.Clamp(count, 0, Size));
-        for (int i = 0; i < count; i++) list.Add(read(this));
-        return list;
     }
 
     Span<byte> Append(int count)
