@@ -12,6 +12,9 @@ public abstract class Graphic : Component
     internal Quad[] Quads = [];
     internal int QuadCount;
 
+    /// <summary>How its canvas has shown it last.</summary>
+    internal Shown Shown;
+
     Vector2 paintedSize = new(float.NaN);
     int paintedEdition;
     bool isOld = true;
@@ -108,4 +111,13 @@ public abstract class Graphic : Component
         if (Quads.Length < QuadCount) Quads = new Quad[QuadCount];
         painter.Quads.CopyTo(Quads);
     }
+}
+
+/// <summary>A graphic in the last picture of its canvas: a number for its look, its place in the order, and the box it filled.</summary>
+struct Shown
+{
+    public CanvasMesh? By;
+    public int Picture, Order;
+    public ulong Look;
+    public Box Box;
 }

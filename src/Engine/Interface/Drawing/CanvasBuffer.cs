@@ -6,7 +6,7 @@ using Texture = Engine.Rendering.Texture;
 
 namespace Engine.Interface;
 
-/// <summary>Corners on the graphics card, drawn in one call, or in a few where pictures or materials of their own come between.</summary>
+/// <summary>Corners on the graphics card, in the order in which they lie over each other.</summary>
 sealed unsafe class CanvasBuffer
 {
     static readonly Material standard = new(Shader.Add("Interface", "Interface.frag", "Interface.vert"), "Interface");
@@ -17,29 +17,38 @@ sealed unsafe class CanvasBuffer
         (3, Rlgl.FLOAT, 12), (2, Rlgl.FLOAT, 8), (4, Rlgl.FLOAT, 16), (1, Rlgl.FLOAT, 4), (4, Rlgl.UNSIGNED_BYTE, 4), (2, Rlgl.FLOAT, 8), (3, Rlgl.FLOAT, 12),
     ];
 
-    readonly List<Part> parts = [];
+    readonly List<Piece> pieces = [];
     InterfaceVertex[] corners = new InterfaceVertex[6 * 64];
     int count, room;
     uint array, buffer;
     bool isNew;
 
-    /// <summary>Consecutive quads that share what they are drawn with.</summary>
-    readonly record struct Part(int Start, Texture? Texture, Material? Material);
+    /// <summary>The quads of a graphic that share what they are drawn with, and the box around them in the world.</summary>
+    public record struct Piece(int Start, int End, Texture? Texture, Material? Material, Box Box)
+    {
+        /// <summary>The box on the screen, set by whoever draws parts.</summary>
+        public Rect Pixels;
+    }
+
+    public List<Piece> Pieces => pieces;
 
     public void Clear()
     {
         count = 0;
-        parts.Clear();
+        pieces.Clear();
         isNew = true;
     }
 
-    public void Add(Graphic graphic, in CanvasMesh.Surroundings around)
+    /// <returns>The box in the world that it fills.</returns>
+    public Box Add(Graphic graphic, in CanvasMesh.Surroundings around)
     {
         var (world, area, tint) = (graphic.Rect.World, graphic.Rect.Rect, graphic.Tint.Fade(around.Alpha));
-        if (tint.A <= 0) return;
+        if (tint.A <= 0) return Box.Empty;
         int needed = count + graphic.QuadCount * 6;
         if (needed > corners.Length) Array.Resize(ref corners, Math.Max(needed, corners.Length * 2));
         var corner = new Vector2(area.X, area.Y + area.Height);
+        var piece = new Piece(count, count, null, graphic.Material, Box.Empty);
+        var whole = Box.Empty;
         for (int i = 0; i < graphic.QuadCount; i++)
         {
             ref readonly var quad = ref graphic.Quads[i];
@@ -50,49 +59,60 @@ sealed unsafe class CanvasBuffer
             var c = Make(quad, corner, quad.LowerRight, max, bottom, world, around);
             var d = Make(quad, corner, quad.UpperRight, new(max.X, min.Y), top, world, around);
             if (around.IsMasked && IsHidden(a, b, c, d)) continue;
-            Begin(quad.Texture, graphic.Material);
+            if (quad.Texture != null && piece.Texture != null && !ReferenceEquals(quad.Texture, piece.Texture))
+            {
+                pieces.Add(piece);
+                piece = piece with { Start = count, Texture = null, Box = Box.Empty };
+            }
             (corners[count], corners[count + 1], corners[count + 2]) = (a, b, c);
             (corners[count + 3], corners[count + 4], corners[count + 5]) = (a, c, d);
             count += 6;
+            var box = Box.Around(a.Position, b.Position, c.Position, d.Position);
+            whole = whole.With(box);
+            piece = piece with { End = count, Texture = quad.Texture ?? piece.Texture, Box = piece.Box.With(box) };
         }
+        if (piece.End > piece.Start) pieces.Add(piece);
+        return whole;
     }
 
-    public void Draw(DrawContext context)
+    /// <summary>Draws everything, or what touches a part of the screen; in one call, unless pictures or materials of their own come between.</summary>
+    public void Draw(DrawContext context, Rect? part = null)
     {
         if (count == 0) return;
         context.BeginOwn();
         if (isNew) Send();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
-        for (int i = 0; i < parts.Count; i++)
+        var run = default(Piece);
+        foreach (var piece in pieces)
         {
-            var material = parts[i].Material ?? standard;
-            material.SetTexture("_Icons", IconAtlas.Texture);
-            material.SetTexture("_Letters", LetterAtlas.Texture);
-            if (parts[i].Texture != null) material.Texture = parts[i].Texture;
-            context.ProgramOf(material.Shader, false).Use(context.Values, material);
-            Rlgl.EnableVertexArray(array);
-            Rlgl.DrawVertexArray(parts[i].Start, (i + 1 < parts.Count ? parts[i + 1].Start : count) - parts[i].Start);
+            if (part is { } seen && !Damage.Touches(seen, piece.Pixels)) continue;
+            if (piece.Start == run.End && ReferenceEquals(piece.Material, run.Material)
+                && (piece.Texture == null || run.Texture == null || ReferenceEquals(piece.Texture, run.Texture)))
+            {
+                run = run with { End = piece.End, Texture = run.Texture ?? piece.Texture };
+                continue;
+            }
+            Draw(context, run);
+            run = piece;
         }
+        Draw(context, run);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
-    /// <summary>Begins a new part where this quad can't be drawn together with the last. Those from the atlases go with any picture.</summary>
-    void Begin(Texture? texture, Material? material)
+    void Draw(DrawContext context, in Piece run)
     {
-        if (parts.Count > 0 && parts[^1] is var last && ReferenceEquals(last.Material, material))
-        {
-            if (texture == null || ReferenceEquals(last.Texture, texture)) return;
-            if (last.Texture == null)
-            {
-                parts[^1] = last with { Texture = texture };
-                return;
-            }
-        }
-        parts.Add(new(count, texture, material));
+        if (run.End == run.Start) return;
+        var material = run.Material ?? standard;
+        material.SetTexture("_Icons", IconAtlas.Texture);
+        material.SetTexture("_Letters", LetterAtlas.Texture);
+        if (run.Texture != null) material.Texture = run.Texture;
+        context.ProgramOf(material.Shader, false).Use(context.Values, material);
+        Rlgl.EnableVertexArray(array);
+        Rlgl.DrawVertexArray(run.Start, run.End - run.Start);
     }
 
     static InterfaceVertex Make(in Quad quad, Vector2 corner, Vector2 onPaper, Vector2 place, uint color, in Matrix4x4 world, in CanvasMesh.Surroundings around)

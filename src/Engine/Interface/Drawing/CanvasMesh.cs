@@ -11,20 +11,24 @@ sealed class CanvasMesh
     static readonly Painter painter = new();
 
     readonly CanvasBuffer buffer = new();
+    readonly CanvasPicture picture = new();
+    readonly List<Box> changed = [];
+    List<Graphic> shown = [], before = [];
     ulong seen;
+    int number, lastOrder;
 
     public void Draw(Canvas canvas, DrawContext context)
     {
         IconAtlas.Update();
+        changed.Clear();
         var above = Surroundings.Of(canvas.Rect);
         ulong now = Look(canvas.Rect, Mix(above.GetHashCode(), 1), isCanvas: true);
         if (now != seen)
         {
             seen = now;
-            buffer.Clear();
-            Gather(canvas.Rect, above, isCanvas: true);
+            Gather(canvas, above);
         }
-        buffer.Draw(context);
+        picture.Draw(buffer, context, changed);
     }
 
     /// <summary>Paints what is new, and makes one number of all that the picture depends on.</summary>
@@ -43,14 +47,48 @@ sealed class CanvasMesh
 
     static ulong Mix(int value, ulong sum) => (sum ^ (uint)value) * 0x9E3779B97F4A7C15 ^ sum >> 29;
 
+    void Gather(Canvas canvas, in Surroundings above)
+    {
+        (shown, before) = (before, shown);
+        shown.Clear();
+        buffer.Clear();
+        number++;
+        lastOrder = -1;
+        Gather(canvas.Rect, above, isCanvas: true);
+        foreach (var gone in before)
+            if (gone.Shown.By == this && gone.Shown.Picture != number) Renew(gone.Shown.Box);
+    }
+
     void Gather(RectTransform at, in Surroundings above, bool isCanvas = false)
     {
         if (!at.SceneObject.IsActive || !isCanvas && at.Canvas is { OverridesSorting: true }) return;
         var here = isCanvas ? above : above.Below(at);
         if (here.Alpha <= 0) return;
-        if (at.Graphic is { QuadCount: > 0 } graphic) buffer.Add(graphic, here);
+        if (at.Graphic is { QuadCount: > 0 } graphic) Show(graphic, here);
         var children = at.Children;
         for (int i = 0; i < children.Count; i++) if (children[i] is RectTransform child) Gather(child, here);
+    }
+
+    /// <summary>Adds a graphic, and notes where it looks, lies or is different from the last picture.</summary>
+    void Show(Graphic graphic, in Surroundings around)
+    {
+        ref var last = ref graphic.Shown;
+        ulong look = Mix(graphic.Rect.Version, Mix(graphic.Revision, Mix(around.GetHashCode(), 7)));
+        var box = buffer.Add(graphic, around);
+        bool isSame = last.By == this && last.Picture == number - 1 && last.Look == look && last.Order > lastOrder;
+        if (last.By == this && last.Picture == number - 1) lastOrder = Math.Max(lastOrder, last.Order);
+        if (!isSame)
+        {
+            if (last.By == this) Renew(last.Box);
+            Renew(box);
+        }
+        last = new() { By = this, Picture = number, Order = shown.Count, Look = look, Box = box };
+        shown.Add(graphic);
+    }
+
+    void Renew(in Box box)
+    {
+        if (!box.IsEmpty) changed.Add(box);
     }
 
     /// <summary>What the groups and masks from the root down to an object make of it.</summary>

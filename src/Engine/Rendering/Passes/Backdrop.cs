@@ -7,7 +7,7 @@ sealed class Backdrop
 {
     static readonly Shader sky = Shader.Add("Sky", "Sky.frag", "Full.vert"), picture = Shader.Add("Picture", "Picture.frag", "Full.vert");
 
-    readonly MeshShape whole = new([Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)], [0, 1, 2, 0, 2, 3]);
+    static readonly MeshShape whole = new([Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)], [0, 1, 2, 0, 2, 3]);
 
     public void DrawSky(DrawContext context, Mood mood, bool upsideDown = false)
     {
@@ -36,7 +36,7 @@ sealed class Backdrop
     }
 
     /// <summary>Draws the whole target with the shader that is on.</summary>
-    public void FillWhole() => whole.Draw();
+    public static void FillWhole() => whole.Draw();
 
     static MeshVertex Corner(float x, float y) => new(new(x, y, 0), new((x + 1) / 2, (y + 1) / 2), -Vector3.UnitZ, uint.MaxValue, default);
 }

@@ -26,6 +26,9 @@ public sealed class DrawContext
 
     public int Height { get; internal set; }
 
+    /// <summary>What is drawn to. Whoever draws elsewhere in between begins it again.</summary>
+    internal DrawTarget Target { get; set; } = null!;
+
     internal PassValues Values { get; } = new();
 
     /// <summary>Writes opacity as it is instead of blending with it.</summary>

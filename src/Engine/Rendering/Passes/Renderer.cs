@@ -47,7 +47,7 @@ public sealed class Renderer : IDisposable
         (context.Camera, context.ViewProjection) = (camera, camera.ViewProjection);
         LookThrough(camera);
         if (Detail.IsHigh && Water.Current is { } water && camera.Shows(water.SceneObject)) mirror.Draw(list, context, backdrop, target);
-        (context.Width, context.Height) = (target.Width, target.Height);
+        (context.Width, context.Height, context.Target) = (target.Width, target.Height, target);
         context.Values.Set("resolution", target.Width, target.Height);
         context.TestDepth(false);
         int done = Detail.IsHigh || camera.Clear is ClearMode.Depth or ClearMode.Nothing ? 0 : still.Draw(list, context, backdrop, target, shadows.StillDepth);

@@ -47,7 +47,7 @@ sealed class StillPicture
         program.SetTexture("stillPicture", picture!.Color);
         program.SetTexture("stillDepth", picture.Depth);
         program.SetTexture("stillShadows", stillShadows);
-        backdrop.FillWhole();
+        Backdrop.FillWhole();
         return things.First;
     }
 
@@ -55,6 +55,8 @@ sealed class StillPicture
     {
         isDrawn = true;
         picture!.Begin();
+        uint ground = context.Camera.Background.ToBytes();
+        Rlgl.ClearColor((byte)ground, (byte)(ground >> 8), (byte)(ground >> 16), (byte)(ground >> 24));
         Rlgl.ClearScreenBuffers();
         context.TestDepth(false);
         context.KeepsAlpha = true;

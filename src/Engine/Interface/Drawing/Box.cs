@@ -1,0 +1,14 @@
+namespace Engine.Interface;
+
+/// <summary>An upright box in the world.</summary>
+readonly record struct Box(Vector3 Min, Vector3 Max)
+{
+    public static readonly Box Empty = new(new(float.MaxValue), new(float.MinValue));
+
+    public bool IsEmpty => Max.X < Min.X;
+
+    public static Box Around(Vector3 a, Vector3 b, Vector3 c, Vector3 d) =>
+        new(Vector3.Min(Vector3.Min(a, b), Vector3.Min(c, d)), Vector3.Max(Vector3.Max(a, b), Vector3.Max(c, d)));
+
+    public Box With(in Box other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+}
