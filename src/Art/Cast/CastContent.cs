@@ -20,6 +20,8 @@ sealed class CastContent : ContentModule
         Add<Figure>("Shopkeeper", "Shopkeeper", Shopkeeper.Build);
         Add<Figure>("PigBank", "PigBank", PigBank.Build);
         Add<Rig>("Chest", "Chest", Chest.Build);
+        Add<Rig>("Sword", "Weapons", Weapons.Sword);
+        Add<Rig>("Hammer", "Weapons", Weapons.Hammer);
         Add<Vehicle>("Soapbox", "Vehicles", Vehicles.Soapbox);
         Add<Vehicle>("HighWheel", "Vehicles", Vehicles.HighWheel);
         Add<Vehicle>("Kettle", "Vehicles", Vehicles.Kettle);

@@ -16,6 +16,11 @@ static class Clothes
     {
         var sword = c.Extra("sword", "handR", new(0, -.13f, 0)).Place(0, -.13f, 0, turnX: 82);
         sword.At = Matrix4x4.CreateRotationY(.8f) * sword.At;                    // its flat side shows from most directions
+        Blade(sword);
+    }
+
+    public static void Blade(MeshBuilder sword)
+    {
         sword.Paint(Palette.WoodDark).Beam(new(0, -.10f, 0), new(0, .08f, 0), .055f, .055f, .025f);
         sword.Paint(Palette.GoldDark, .5f).Ball(0, -.12f, 0, .045f).Box(.24f, .055f, .08f, .025f, new(0, .09f, 0));
         sword.Paint(Palette.Lighter(Palette.Metal, .4f), .6f).Prism([new(-.060f, .10f), new(.060f, .10f), new(.070f, .34f), new(.045f, .38f), new(.082f, .43f),
