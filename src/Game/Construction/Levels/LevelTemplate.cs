@@ -15,6 +15,7 @@ public static class LevelTemplate
 
     public static void Build(SceneObject root, LevelFile level)
     {
+        root.AddComponent<CommonLevelAsset>(asset => asset.Info = new() { AssetID = root.Name, DisplayedName = level.Name });
         var grid = root.AddComponent<ConstructionGrid>();
         root.AddComponent<ConstructionController>(controller => controller.Grid = grid);
         var grounds = level.Grounds.Select((line, i) => AddGround(root, i, line.Cells)).ToList();

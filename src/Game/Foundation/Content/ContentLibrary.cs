@@ -1,16 +1,21 @@
 using Engine;
+using Modules.General.HelperClasses;
 
 /// <summary>All items that the player can own or play, in their order.</summary>
 public sealed class ContentLibrary : SettingsAsset
 {
     [Authored] List<ContentItemDescription> items = [];
 
+    /// <summary>Folders whose assets are all items, under their own names, with the class of those items.</summary>
+    [Authored] Dictionary<string, string> folders = [];
+
     public IReadOnlyList<ContentItemDescription> Items => items;
 
     /// <summary>By the full names of their classes.</summary>
     public OrderedDictionary<string, List<ContentItemDescription>> ItemsByType { get; } = [];
 
-    protected override void OnLoaded() => SetElements(items);
+    protected override void OnLoaded() => SetElements(items.Concat(folders.SelectMany(folder => Assets.In(folder.Key).Select(name =>
+        new ContentItemDescription { Asset = AssetLink.To(name), AssetType = folder.Value, AssetInfo = new() { AssetID = Path.GetFileName(name) } }))));
 
     public void SetElements(IEnumerable<ContentItemDescription> elements)
     {

@@ -21,7 +21,8 @@ public sealed class LevelChainConfig
             : Assets.Load<SceneObject>(LevelAsset) is { } template ? EngineObject.Instantiate(template).GetComponent<LevelAsset>() : null;
     }
 
-    const string DocumentName = "LevelChains";
+    public const string DocumentName = "LevelChains";
+
     const int MostLines = 10001;
 
     readonly Dictionary<string, LevelChainLineConfig> linesMap = [];

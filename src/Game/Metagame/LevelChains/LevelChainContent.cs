@@ -1,0 +1,31 @@
+using Engine;
+
+/// <summary>The looks of the lines of levels, and whether the tables fit the levels that there are.</summary>
+sealed class LevelChainContent : ContentModule
+{
+    public override void Register()
+    {
+        foreach (string line in new[] { "tutorial", "canyon", "clouds", "harbour" })
+            Assets.Register($"chains/chain_{line}", root => root.AddComponent<LevelChainVisualConfig>());
+    }
+
+    public override void Check(ContentReport report)
+    {
+        var config = GlobalConfig.LoadSelf();
+        var items = new ContentManager(config.ContentLibraryPath);
+        var document = config.DSDocuments![LevelChainConfig.DocumentName]!;
+        foreach (string group in document["sequence"]!.Header!.ValueByIndex.Skip(1))
+        {
+            var chains = new LevelChainConfig(document, group);
+            chains.CheckConfigs(out _);
+            foreach (var line in chains.Lines)
+            {
+                if (items.GetItem<LevelChainVisualConfig>(line.VisualConfig) == null) Report($"The line \"{line.ChainLineID}\" has no look \"{line.VisualConfig}\".");
+                foreach (var level in line.Levels)
+                    if (items.GetItem(level.LevelAsset) == null) Report($"The line \"{line.ChainLineID}\" has no level \"{level.LevelAsset}\".");
+            }
+        }
+
+        void Report(string problem) => report.Add(document.Name, problem);
+    }
+}
