@@ -1,5 +1,6 @@
 using Art;
 using Engine;
+using Engine.Animation;
 using Engine.Rendering;
 
 namespace Showcases;
@@ -24,11 +25,11 @@ static class Diorama
     }
 
     /// <summary>Two grounds with a river between, woods, mountains and clouds.</summary>
-    public static void AddLand(Lens lens, Mood mood)
+    public static void AddLand(Lens lens, Mood mood, float cameraX = 0)
     {
         var root = new SceneObject("Land").Transform;
         var valley = new Valley(Left, Right, WaterHeight);
-        var vista = new Vista(lens, mood);
+        var vista = new Vista(lens, mood, cameraX);
         root.Show("Mountains", mesh => vista.Mountains(mesh), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
         root.Show("Clouds", mesh => vista.Clouds(mesh), Looks.Backdrop(.55f), Looks.BackdropOrder, shadow: false, still: true);
         root.Show("Ground", valley.Land, Looks.Scenery, Looks.SceneryOrder, still: true);
@@ -41,6 +42,16 @@ static class Diorama
         }, Looks.Scenery, Looks.SceneryOrder, shadow: false, still: true);
         var water = new SceneObject("Water", root);
         water.Transform.Position = new(0, WaterHeight, 0);
-        water.AddComponent<Water>(surface => surface.SortingOrder = Looks.WaterOrder);
+        water.AddComponent<Engine.Rendering.Water>(surface => surface.SortingOrder = Looks.WaterOrder);
+    }
+
+    /// <summary>Someone of the cast on the road, turned from the viewer to the right by degrees.</summary>
+    public static Animator AddActor(string name, Vector3 place, float turn, float size = 1.2f, string state = "Idle")
+    {
+        var actor = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, place, Turn.FromAngles(0, -turn, 0));
+        actor.Transform.LocalScale = new(size);
+        var animator = actor.GetComponent<Animator>()!;
+        animator.Play(state);
+        return animator;
     }
 }

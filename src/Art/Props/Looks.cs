@@ -40,4 +40,20 @@ public static class Looks
         (shown.Mesh, shown.Material, shown.SortingOrder) = (new(build, name), look, order);
         (shown.CastsShadow, shown.IsStill) = (shadow, still);
     });
+
+    static readonly Sprite glow = new(Dots.Soft) { PixelsPerUnit = Dots.Soft.Width / 2f }, disc = new(Dots.Disc) { PixelsPerUnit = Dots.Disc.Width / 2f };
+
+    /// <summary>A soft spot of light, or of colour if it is no light, below an object.</summary>
+    public static SpriteRenderer Glow(this Transform parent, Vector3 place, float radius, Color color, int order = GlowOrder, bool light = true) =>
+        Spot(parent, glow, place, radius, color, order, light);
+
+    public static SpriteRenderer Dot(this Transform parent, Vector3 place, float radius, Color color, int order = SignalOrder) =>
+        Spot(parent, disc, place, radius, color, order, light: false);
+
+    static SpriteRenderer Spot(Transform parent, Sprite sprite, Vector3 place, float radius, Color color, int order, bool light)
+    {
+        var spot = new SceneObject(sprite.Name, parent).Transform;
+        (spot.LocalPosition, spot.LocalScale) = (place, new(radius, radius, 1));
+        return spot.AddComponent<SpriteRenderer>(shown => (shown.Sprite, shown.Color, shown.SortingOrder, shown.IsLight) = (sprite, color, order, light));
+    }
 }

@@ -36,7 +36,9 @@ sealed unsafe class FlatBatch(DrawContext context)
             int bytes = sizeof(Corner) * 4;
             fixed (Corner* first = corners) Rlgl.UpdateVertexBuffer(vertexBuffer, first + start * 4, count * bytes, start * bytes);
             context.SetBlend(material!.Blend);
-            context.ProgramOf(material.Shader, Detail.IsHigh).Use(context.Values, material);
+            var program = context.ProgramOf(material.Shader, Detail.IsHigh);
+            program.Use(context.Values, material);
+            program.SetModel(Matrix4x4.Identity);
             Rlgl.DisableBackfaceCulling();
             Rlgl.EnableVertexArray(array);
             Rlgl.DrawVertexArrayElements(start * 6, count * 6, null);

@@ -1,10 +1,11 @@
-// Corners that come from the processor each frame, already in the world.
+// For flat things: no light, no ink. What comes from the processor each frame lies in the world already.
 in vec3 vertexPosition; in vec4 vertexColor; in vec2 vertexTexCoord;
-uniform mat4 viewProjection;
+uniform mat4 model; uniform mat4 viewProjection;
+uniform vec4 _MainArea = vec4(0., 0., 1., 1.);
 out vec4 tint; out vec2 uv;
 #include Place.glsl
 
 void main() {
-    tint = vertexColor; uv = vertexTexCoord;
-    gl_Position = viewProjection * vec4(place(vertexPosition), 1.);
+    tint = vertexColor; uv = _MainArea.xy + vertexTexCoord * _MainArea.zw;
+    gl_Position = viewProjection * vec4(place((model * vec4(vertexPosition, 1.)).xyz), 1.);
 }

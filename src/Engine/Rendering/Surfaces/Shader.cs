@@ -17,7 +17,7 @@ public sealed partial class Shader
     public static Shader Toy { get; } = Own("Toy");
 
     /// <summary>Flat pictures and shapes with their own colours, for sprites, particles and lines.</summary>
-    public static Shader Flat { get; } = Own("Flat");
+    public static Shader Flat { get; } = Own("Flat", "Flat.vert");
 
     readonly Dictionary<string, ShaderProperty> properties = [];
 
@@ -53,7 +53,7 @@ public sealed partial class Shader
         return known[name] = new(name, fragment, vertex);
     }
 
-    static Shader Own(string name) => Add(name, name + ".frag", from: typeof(Shader).Assembly);
+    static Shader Own(string name, string vertex = "World.vert") => Add(name, name + ".frag", vertex, typeof(Shader).Assembly);
 
     static Vector4 DefaultOf(string text)
     {

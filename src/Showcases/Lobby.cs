@@ -1,0 +1,151 @@
+using Art;
+using Engine;
+using Engine.Rendering;
+using Props = Art.Blocks;
+
+namespace Showcases;
+
+/// <summary>Home: the hero by the campfire on a small round island.</summary>
+public sealed class Lobby : Showcase
+{
+    const float WaterHeight = -1.35f;
+
+    static readonly Vector3 fire = new(-.95f, .04f, -.75f);
+
+    public override void Build()
+    {
+        var (mood, lens) = (Moods.Dusk, new Lens { Horizon = 1.9f, PlayDepth = 2.6f });
+        Diorama.Look(mood, new(0, .2f), 5.6f, lens, light =>
+        {
+            light.ShadowSize = 18;
+            (light.LampPlace, light.LampReach, light.LampTint) = (fire + new Vector3(.1f, .5f, -.3f), 3.4f, Palette.GoldDark * .45f);
+        });
+        var land = new SceneObject("Island").Transform;
+        var vista = new Vista(lens, mood);
+        land.Show("Mountains", mesh => vista.Mountains(mesh, .62f), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
+        land.Show("Clouds", mesh => vista.Clouds(mesh, (-2.0f, 1.45f, .26f), (2.1f, 2.0f, .20f)), Looks.Backdrop(.55f), Looks.BackdropOrder,
+            shadow: false, still: true);
+        land.Show("Ground", Ground, Looks.Scenery, Looks.SceneryOrder, still: true);
+        var water = new SceneObject("Water", land);
+        water.Transform.Position = new(0, WaterHeight, 0);
+        water.AddComponent<Engine.Rendering.Water>(surface => surface.SortingOrder = Looks.WaterOrder);
+
+        var toys = new SceneObject("Toys").Transform;
+        toys.Show("Camp", Camp, Looks.Toy());
+        Diorama.AddActor("Traveller", new(.22f, 0, -.45f), -10, 1.45f);
+        AddFire(toys);
+        AddStars();
+    }
+
+    static void AddFire(Transform toys)
+    {
+        toys.Show("Wood", mesh => Treasure.Campfire(mesh, Vector3.Zero, 1.15f), Looks.Toy()).Transform.LocalPosition = fire;
+        var flames = toys.Show("Flames", mesh => Treasure.Flames(mesh, Vector3.Zero, 1.15f), Looks.Toy(0, 1));
+        flames.Transform.LocalPosition = fire;
+        flames.AddComponent<Flicker>();
+        toys.Glow(fire + new Vector3(0, .5f, 0), 2.2f, Palette.GoldDark.WithAlpha(.42f)).AddComponent<Flicker>();
+        new SceneObject("Sparks", toys).AddComponent<Engine.Rendering.Particles>(sparks =>
+        {
+            sparks.Transform.LocalPosition = fire + new Vector3(0, .6f, 0);
+            (sparks.Source, sparks.SourceSize, sparks.Angle) = (ParticleSource.Cone, new(.15f, 0, 0), 20);
+            (sparks.Rate, sparks.Lifetime, sparks.Speed, sparks.Size) = (5, (1.6f, 3.2f), (.4f, .9f), (.06f, .12f));
+            (sparks.StartColor, sparks.Fade, sparks.IsLight, sparks.SortingOrder) = (Palette.Gold, Gradient.FadeInOut, true, Looks.GlowOrder);
+            (sparks.IsLooping, sparks.IsPrewarmed, sparks.Duration, sparks.Drag) = (true, true, 3, .2f);
+        });
+    }
+
+    static void AddStars() => new SceneObject("Stars").AddComponent<Engine.Rendering.Particles>(stars =>
+    {
+        stars.Transform.Position = new(0, 4.75f, 0);
+        (stars.Source, stars.SourceSize, stars.Speed) = (ParticleSource.Box, new(24, 2.1f, 0), 0);
+        (stars.Rate, stars.Lifetime, stars.Size) = (18, (6, 12), (.02f, .055f));
+        (stars.StartColor, stars.OtherColor, stars.Fade) = (Palette.Cream, Palette.Cream.WithAlpha(.35f), Gradient.FadeInOut);
+        (stars.Picture, stars.SortingOrder) = (Dots.Disc, Looks.BackdropOrder - 1);
+        (stars.IsLooping, stars.IsPrewarmed, stars.Duration) = (true, true, 12);
+    });
+
+    static void Ground(MeshBuilder mesh)
+    {
+        Island(mesh, Vector2.Zero, 2.55f, 1.95f);
+        Nature.Pine(mesh, new(-1.75f, 0, -.95f), 2.3f, 3);
+        Nature.Pine(mesh, new(-1.05f, 0, -1.35f), 3.0f, 5);
+        Nature.Tree(mesh, new(1.95f, 0, -.55f), 1.7f, 2, Palette.Mix(Palette.GoldDark, Palette.Gold, .3f));
+        Nature.Bush(mesh, new(1.45f, 0, -1.05f), .6f, 4);
+        Nature.Mushroom(mesh, new(-2.05f, 0, .35f), 1);
+        Nature.Stone(mesh, new(-1.8f, 0, .62f), .35f, 2);
+        for (int i = 0; i < 5; i++)
+            Nature.Flower(mesh, new(.75f + .26f * i, 0, 1.35f - .14f * i), i % 2 == 0 ? Palette.Cream : Palette.Rosy, 1.1f);
+        for (int i = 0; i < 16; i++)
+        {
+            float a = i * 2.4f, r = .75f + .17f * Noise.At(i);
+            Nature.Tuft(mesh, new(MathF.Cos(a) * r * 2.5f, 0, MathF.Sin(a) * r * 1.8f), 1, i);
+        }
+    }
+
+    static void Island(MeshBuilder mesh, Vector2 center, float width, float depth)
+    {
+        var shore = Enumerable.Range(0, 49).Select(i =>
+        {
+            float a = MathF.Tau * (i % 48) / 48, r = 1 + .035f * MathF.Sin(a * 3 + 1) + .02f * MathF.Sin(a * 7);
+            return center + new Vector2(MathF.Cos(a) * width, MathF.Sin(a) * depth) * r;
+        }).ToList();
+        Cliff.Wall(mesh, shore, false, WaterHeight, 4);
+        Cliff.Foam(mesh, shore, false, WaterHeight, 4, .5f);
+        for (int i = 0; i < 48; i++)
+            for (int ring = 0; ring < 5; ring++)
+            {
+                mesh.Paint(Palette.Mix(Palette.GrassLight, Palette.Grass, .5f + .4f * Noise.At(i / 2, ring)));
+                mesh.Quad(At(i, ring), At(i + 1, ring), At(i + 1, ring + 1), At(i, ring + 1));
+            }
+
+        Vector3 At(int i, int ring)
+        {
+            var p = Vector2.Lerp(center, shore[i], ring / 5f * .985f);
+            return new(p.X, -.004f, p.Y);
+        }
+    }
+
+    static void Camp(MeshBuilder mesh)
+    {
+        Tent(mesh, new(1.05f, 0, -.45f));
+        Treasure.Signpost(mesh, new(1.95f, 0, .35f), 1.05f);
+        Props.Plank(mesh, new(2.42f, -.02f), new(3.42f, -.02f), 3);
+        Props.Connector(mesh, new(3.0f, -1.5f), new(3.0f, -.06f));
+
+        // A log to sit on.
+        mesh.Place(-.15f, .12f, 1.52f, turnZ: 90, turnY: 6);
+        mesh.Paint(Palette.Wood).Lathe(14, true, new(.125f, -.42f), new(.135f, -.38f), new(.135f, .38f), new(.125f, .42f));
+        mesh.Paint(Palette.Sand).Lathe(14, true, new(0, -.425f), new(.122f, -.42f)).Lathe(14, true, new(.122f, .42f), new(0, .425f));
+        mesh.Paint(Palette.WoodDark).Ring(new(0, .20f, 0), .128f, .016f).Ring(new(0, -.24f, 0), .128f, .016f);
+        mesh.At = Matrix4x4.Identity;
+    }
+
+    /// <summary>A small striped tent, open to the front.</summary>
+    static void Tent(MeshBuilder mesh, Vector3 at)
+    {
+        const float width = .78f, height = 1.15f;
+        for (int i = 0; i < 5; i++)
+        {
+            mesh.Place(at.X, at.Y, at.Z - i * .22f);
+            mesh.Paint(i % 2 == 0 ? Palette.Cream : Palette.Coat).Prism([new(-width, 0), new(width, 0), new(.05f, height), new(-.05f, height)], .22f, .015f);
+        }
+        mesh.Place(at.X, at.Y, at.Z + .12f);
+        mesh.Paint(Palette.Night).Prism([new(-.34f, 0), new(.34f, 0), new(0, .80f)], .04f, .01f);
+        mesh.At = Matrix4x4.Identity;
+    }
+
+    /// <summary>Breathes like a fire.</summary>
+    sealed class Flicker : Component
+    {
+        Vector3 size;
+
+        protected override void OnStarted() => size = Transform.LocalScale;
+
+        protected override void OnFrame()
+        {
+            float t = (float)Time.Game;
+            float tall = 1 + .07f * MathF.Sin(t * 9) + .05f * MathF.Sin(t * 14.3f + 1);
+            Transform.LocalScale = size * new Vector3(2 - tall, tall, 1);
+        }
+    }
+}
