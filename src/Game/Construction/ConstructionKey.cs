@@ -23,6 +23,6 @@ public sealed class ConstructionKey : Component
         ConstructionUtils.SpawnFX(GettingFX, SceneObject.Layer, (Key ?? Transform).Position, 1, 2);
         Destroy(SceneObject);
         Env.Instance.Sound.Key.Play();
-        Env.Instance.Taptic.Make(HapticTypes.LightImpact);
+        Env.Instance.Taptic.Make(HapticPreset.LightImpact);
     }
 }

@@ -55,7 +55,7 @@ public partial class ConstructionBlock
         DisablePhysics();
         visualRootFollowingCoeff = 0;
         InDragging = true;
-        Env.Instance.Taptic.Make(HapticTypes.LightImpact);
+        Env.Instance.Taptic.Make(HapticPreset.LightImpact);
         if (BlockType == TypeOfBlock.Balloon) Env.Instance.Sound.Balls.Play(Transform.Position);
         else Env.Instance.Sound.PartTakeToField.Play(Transform.Position);
         if (Stage != null) Stage.LastMovedBlockType = BlockType;
@@ -85,7 +85,7 @@ public partial class ConstructionBlock
         worldSnappedPositionCached = worldSnappedPosition;
         if (Time.Real <= prevSnappingEffectTime + SnappingEffectMinTime) return;
         prevSnappingEffectTime = Time.Real;
-        Env.Instance.Taptic.Make(HapticTypes.LightImpact);
+        Env.Instance.Taptic.Make(HapticPreset.LightImpact);
     }
 
     /// <summary>Each frame of a drag, and at once when it begins.</summary>
@@ -119,7 +119,7 @@ public partial class ConstructionBlock
         InDragging = false;
         IncreaseTouchPriority();
         HideShadow();
-        Env.Instance.Taptic.Make(HapticTypes.LightImpact);
+        Env.Instance.Taptic.Make(HapticPreset.LightImpact);
         BalloonConnectionTarget.DestroyAll();
         if (!isAccepted)
         {

@@ -22,7 +22,7 @@ public partial class ConstructionBlock
             ConstructionUtils.SpawnFX(PlacingFX, SceneObject.Layer, new(point, 0), .125f, 1.5f);
         if (BlockType == TypeOfBlock.Balloon) Env.Instance.Sound.BallsSetup.Play(Transform.Position);
         else Env.Instance.Sound.PartIn.Play(Transform.Position);
-        Env.Instance.Taptic.Make(HapticTypes.LightImpact);
+        Env.Instance.Taptic.Make(HapticPreset.LightImpact);
         CreateCreationWave();
     }
 

@@ -1,17 +1,65 @@
-using Engine;
-
-/// <summary>The catalogue of the game's sounds.</summary>
-public sealed class SoundHelper : SettingsAsset
+/// <summary>The sounds of this game.</summary>
+public class SoundHelper : SoundHelperBase
 {
-    public SoundTrackSingle Key = new();
-    public SoundTrackSingle PartIn = new(), PartOut = new(), PartTakeToField = new();
-    public SoundTrackBunch BreakWood = new(), CreakWood = new();
+    public SoundTrackBunch BreakWood = new();
+    public SoundTrackBunch CreakWood = new();
+    public SoundTrackSingle PartIn = new();
+    public SoundTrackSingle PartOut = new();
+    public SoundTrackSingle PartSelect = new();
+    public SoundTrackSingle PartTakeToField = new();
     public SoundTrackBunch Balls = new();
     public SoundTrackSingle BallsSetup = new();
+    public SoundTrackSingle Artifact = new();
+    public SoundTrackSingle BuilderLocationUnlock = new();
+    public SoundTrackSingle TeleportIn = new();
+    public SoundTrackSingle TeleportOut = new();
+    public SoundTrackSingle JewelrySingle = new();
+    public SoundTrackBunch StonesCollision = new();
+    public SoundTrackBunch GoblinPain = new();
+    public SoundTrackSingle GoblinDeathByStones = new();
+    public SoundTrackSingle StonesDisappear = new();
+    public SoundTrackSingle SandDiging = new();
+    public SoundTrackSingle BuilderFightCloud = new();
+    public SoundTrackSingle FireCamp = new();
+    public SoundTrackSingle FirstCartoon = new();
+    public SoundTrackSingle SecondCartoon = new();
+    public SoundTrackSingle MetagameMusic = new();
+    public SoundTrackSingle GameplayGeneralMusic = new();
+    public SoundTrackSingle GameplayBonusMusic = new();
+    public SoundTrackSingle GameplayBossMusic = new();
+    public SoundTrackSingle MetaFeaturesMusic = new();
+    public SoundTrackSingle CharBodyFallDownOnSpike = new();
+    public SoundTrackSingle CharFallDown = new();
+    public SoundTrackSingle CharLobbyKiss = new();
+    public SoundTrackBunch CharHappy = new();
+    public SoundTrackSingle CharRespawn = new();
+    public SoundTrackSingle CharHappyBubbleStart = new();
+    public SoundTrackBunch CharBodyHit = new();
+    public SoundTrackBunch CharDoubts = new();
+    public SoundTrackBunch CharHitBig = new();
+    public SoundTrackBunch CharHitSmall = new();
+    public SoundTrackBunch CharScaryBig = new();
+    public SoundTrackBunch CharScarySmall = new();
+    public SoundTrackBunch CharFootstapRock = new();
+    public SoundTrackBunch CharFootstapWood = new();
     public SoundTrackBunch CharWaterHit = new();
-
-    /// <summary>A blank name is silent.</summary>
-    public void Play(string trackName) { }
-
-    public void Play(string trackName, Vector3 position) { }
+    public SoundTrackSingle TransportLoop = new();
+    public SoundTrackSingle TransportMagicLoop = new();
+    public SoundTrackBunch JumperHit = new();
+    public SoundTrackSingle GoblinPrincessStart = new();
+    public SoundTrackSingle GoblinPrincessHit = new();
+    public SoundTrackSingle GoblinPrincessSwordHit = new();
+    public SoundTrackSingle GoblinPrincessScary = new();
+    public SoundTrackSingle GoblinPrincessSwordInToe = new();
+    public SoundTrackSingle GoblinPrincessThreatening = new();
+    public SoundTrackSingle GoblinArtifactStart = new();
+    public SoundTrackSingle GoblinArtifactHit = new();
+    public SoundTrackSingle GoblinArtifactSwordHit = new();
+    public SoundTrackSingle GoblinArtifactScary = new();
+    public SoundTrackSingle GoblinArtifactSwordInToe = new();
+    public SoundTrackSingle GoblinArtifactThreatening = new();
+    public SoundTrackSingle PrincessKiss = new();
+    public SoundTrackSingle ChestHit = new();
+    public SoundTrackSingle ChestFinalHit = new();
+    public SoundTrackSingle Funfares = new();
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Modules.General;
+using Modules.General.Abstraction;
 
 /// <summary>The one object through which the game reaches its own services.</summary>
 public class Env
@@ -17,12 +18,10 @@ public class Env
     public LevelChainConfig LevelChains { get; private set; } = null!;
 
     public IContentManager Content => Services.GetRequiredService<IContentManager>();
-    public IStorage Storage => Services.GetRequiredService<IStorage>();
-
+    public ISoundManager? SoundManager => Services.GetService<ISoundManager>();
     public ITapticHelper Taptic => Services.GetRequiredService<ITapticHelper>();
-
-    /// <summary>The catalogue of sounds.</summary>
     public SoundHelper Sound => Config.Sound;
+    public IStorage Storage => Services.GetRequiredService<IStorage>();
 
     public static void Create(GlobalConfig globalConfig)
     {

@@ -5,8 +5,9 @@ public class GlobalConfig : SettingsAsset
 {
     [Authored] string abTestProjectName = "", envClassName = nameof(Env), mainSceneName = "", roomConfigsFolder = "", contentLibraryPath = "";
     [Authored] List<string>? compiledDSConfigs;
-    [Authored] List<CurrencyItemConfig> currencies = [];
+    [Authored] UIConfig uIConfig = new();
     [Authored] SoundHelper sound = new();
+    [Authored] List<CurrencyItemConfig> currencies = [];
     [Authored] public Usefulls Usefulls = new();
 
     DSDocuments? dsDocuments;
@@ -16,8 +17,9 @@ public class GlobalConfig : SettingsAsset
     public string MainSceneName => mainSceneName;
     public string RoomConfigsFolder => roomConfigsFolder;
     public string ContentLibraryPath => contentLibraryPath;
-    public SoundHelper Sound => sound;
     public List<string>? CompiledDSConfigs => compiledDSConfigs;
+    public UIConfig UIConfig => uIConfig;
+    public SoundHelper Sound => sound;
 
     /// <summary>The designers' tables, read when first asked for.</summary>
     public DSDocuments? DSDocuments => compiledDSConfigs == null ? null : dsDocuments ??= new(compiledDSConfigs);

@@ -1,0 +1,24 @@
+using Engine;
+using Engine.Interface;
+
+/// <summary>Gives the first button on this object or below a sound.</summary>
+public sealed class ButtonSound : Component
+{
+    public enum Using
+    {
+        UseDefaultTrack = 0,
+        UseSpecifiedTrackName = 1,
+    }
+
+    [Authored] string buttonClickSound = "";
+    [Authored] Using usingValue;
+
+    protected override void OnStarted() => GetComponentInChildren<Button>(includeInactive: true)?.Clicked += Play;
+
+    void Play()
+    {
+        var sound = Env.Instance.Sound;
+        if (usingValue == Using.UseSpecifiedTrackName) sound.Play(buttonClickSound);
+        else sound.DefaultButtonClick.Play();
+    }
+}

@@ -1,0 +1,69 @@
+using Engine;
+using Engine.Interface;
+using Modules.General;
+using Modules.General.Abstraction;
+using Modules.Sound;
+
+namespace Game.Tests.Foundation;
+
+public sealed class SoundTests : GameTest
+{
+    readonly List<HapticPreset> felt = [];
+
+    public SoundTests()
+    {
+        var manager = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundTemplates.Manager)!);
+        Services.CreateServiceSingleton<ISoundManager, SoundManager>(manager);
+        Haptics.Played += felt.Add;
+    }
+
+    static string? Heard(IAudioSourceWrapper? wrapper) => wrapper?.Source.Clip?.Name;
+
+    [Fact]
+    public void EveryMomentOfTheCatalogueHasASound()
+    {
+        var report = new ContentReport();
+        new SoundCatalogueContent().Check(report);
+        Assert.Empty(report.Problems);
+
+        var sound = Env.Instance.Sound;
+        Assert.Equal("PartIn", Heard(sound.PartIn.Play()));
+        Assert.Equal("ResultBigStars_1", Heard(sound.ResultBigStars.Play()));
+        Assert.Equal("ResultBigStars_2", Heard(sound.ResultBigStars.Play(Vector3.One)));
+        Assert.True(sound.GameplayGeneralMusic.Play()!.Loop);
+        Assert.Null(sound.Play(" "));
+        Assert.Null(sound.Play("Nothing like that"));
+    }
+
+    [Fact]
+    public void ABunchGoesOnAfterTheTrackPlayedLast()
+    {
+        var bunch = new SoundTrackBunch { Playback = PlaybackOrder.AllInOrder };
+        Assert.Null(bunch.Play());
+
+        bunch.Tracks = ["PartIn", "PartOut", "Key"];
+        Assert.Equal(["PartIn", "PartOut", "Key", "PartIn"], Enumerable.Range(0, 4).Select(_ => Heard(bunch.Play())));
+        Assert.Equal("Key", Heard(bunch.Play(5)));
+        Assert.Equal("PartIn", Heard(bunch.Play()));
+    }
+
+    [Fact]
+    public void AButtonIsHeardAndFeltWhileThePlayerWantsIt()
+    {
+        var holder = new SceneObject("Holder");
+        var button = new SceneObject("Button", new RectTransform(), holder.Transform).AddComponent<Button>();
+        holder.AddComponent<ButtonSound>();
+        holder.AddComponent<ButtonTaptic>();
+        Env.Instance.Config.UIConfig.Taptic_ButtonClick = TapticType.Big;
+        Play();
+        button.Click();
+        Assert.Equal("DefaultButtonClick", Heard(World.Scenes.Find<AudioSourceWrapper>()));
+        Assert.Equal([HapticPreset.Success], felt);
+
+        Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
+        Env.Instance.Taptic.IsEnabled = false;
+        Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
+        button.Click();
+        Assert.Equal([HapticPreset.Success, HapticPreset.HeavyImpact], felt);
+    }
+}
