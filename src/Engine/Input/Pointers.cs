@@ -1,3 +1,5 @@
+using Engine.Interface;
+
 namespace Engine;
 
 /// <summary>
@@ -37,6 +39,8 @@ public static class Pointers
     /// <summary>Where a pointer is now, and whether it is down.</summary>
     public static void Report(int id, Vector2 position, bool isDown, int button = 0)
     {
+        // Also where there is nothing to press.
+        EventSystem.Start();
         var (last, lastDown) = board.Value.LastOf(id);
         if (last == position && lastDown == isDown) return;
         board.Value.Reports.Enqueue(new(id, position, isDown, button, default));

@@ -1,0 +1,100 @@
+using Engine;
+using Gameplay;
+using Gameplay.Construction;
+
+namespace Game.Tests.Construction;
+
+public sealed class BuildingTests : StageTest
+{
+    [Fact]
+    public void ABlockSnapsWhereItMayStand()
+    {
+        Assert.Equal("stands", Drop("plank", .3f, -.2f));
+        var plank = Stage.Blocks[^1];
+        Assert.Equal(Vector3.Zero, plank.Transform.Position);
+        Assert.Equal("back", Drop("plank", 0, 0));
+        Assert.Equal("stands", Drop("rod", 1, 0));
+        Assert.Equal("back", Drop("plank", 4, 0));
+        Assert.Equal("back", Drop("plank", 0, 3));
+        Play(.1f);
+        Assert.Equal(4, Stage.GetComponentsInChildren<ConstructionBlock>().Count);
+    }
+
+    [Fact]
+    public void BalloonsHangOnTheEndsOfBlocks()
+    {
+        Assert.Equal("back", Drop("balloon", 2, 0));
+        Build("plank 1,0");
+        Assert.Equal("stands", Drop("balloon", 2, 0));
+        Assert.Equal("stands", Drop("balloon", 2, 0));
+        Assert.Equal("back", Drop("weight", 3, 0));
+    }
+
+    [Fact]
+    public void ALastPlankMakesTheRoad()
+    {
+        Build("plank 0,0 1,0 3,0");
+        Assert.True(Stage.PathBroken);
+        Assert.Equal([new(2, 0)], Stage.UnconnectedStartPoints);
+        Assert.Equal([new(3, 0)], Stage.UnconnectedEndPoints);
+        Drop("plank", 2, 0);
+        Assert.False(Stage.PathBroken);
+        Assert.Equal(6, Stage.PathLength);
+    }
+
+    [Fact]
+    public void WhenBuildingEndsTheBlockGoesBack()
+    {
+        string outcome = "";
+        PointAt(2, 0);
+        Stage.Controller!.CreateDraggedBlock("plank", null, id => outcome = id);
+        Play();
+        Room.RoomState!.CurrentState = GameplayRoomState.State.Walking;
+        Play();
+        Assert.Equal("plank", outcome);
+        Assert.Equal(2, Stage.GetComponentsInChildren<ConstructionBlock>().Count);
+    }
+
+    [Fact]
+    public void TheFingerTakesWhatWasLetGoLast()
+    {
+        var planks = Build("plank 1,0 1,1");
+        planks[1].Transform.Position = planks[0].Transform.Position;
+        var ray = new Ray(new(1.5f, 0, -10), Vector3.UnitZ);
+        planks[0].IncreaseTouchPriority();
+        Assert.Same(planks[0], Stage.Raycast(ray));
+        planks[1].IncreaseTouchPriority();
+        Assert.Same(planks[1], Stage.Raycast(ray));
+
+        // Anything that the player can't move protects what lies at the same place.
+        planks[0].UserCanMove = false;
+        Assert.Null(Stage.Raycast(ray));
+        Stage.DisableUnmovableColliders();
+        Assert.Same(planks[1], Stage.Raycast(ray));
+        Assert.Equal("plank", Stage.TryToRemoveBlockFromConstructionByRay(ray, needDestroyingFX: true));
+        Assert.DoesNotContain(planks[1], Stage.Blocks);
+        Assert.Null(Stage.Raycast(new(new(1.5f, 2, -10), Vector3.UnitZ)));
+    }
+
+    [Theory]
+    [InlineData(true, "bolt,bolt", 6)]
+    [InlineData(false, "bolt,bolt,plank,plank", 4)]
+    public void RestoresWhatItWasTold(bool fullReset, string expected, int planksLeft)
+    {
+        Stage.Restorer!.PreventAddingBlocks = Stage.Restorer.PreventRemovingBlocks = fullReset;
+        Drop("plank", 0, 0);
+        Drop("plank", 1, 0);
+        Drop("plank", 2, 0);
+        Stage.TryToRemoveBlockFromConstruction(Stage.Blocks[^1], needDestroyingFX: false);
+        Stage.InitPhysics();
+        Play(1);
+        Stage.StopSimulation();
+        Stage.Restorer.RestoreConstruction();
+        Stage.Restorer.RestoreConstruction();
+        Play();
+        Assert.Equal(expected, string.Join(",", Stage.Blocks.Select(block => block.ID)));
+        Assert.Equal(Stage.Blocks, Stage.Restorer.GetOriginalStageBlocks());
+        Assert.All(Stage.Blocks, block => Assert.Equal((0, 0), (block.Transform.Position.Y, block.Transform.LocalAngles.Z)));
+        Assert.Equal(planksLeft, Stage.Restorer.GetNoPresentBlocksCount()["plank"]);
+    }
+}

@@ -1,0 +1,76 @@
+using Engine;
+using Engine.Rendering;
+using Gameplay;
+using Gameplay.Construction;
+
+namespace Game.Tests.Construction;
+
+/// <summary>Base of tests on a stage that is being built: five cells wide, bolts at both ends, and a finger to build with.</summary>
+public abstract class StageTest : GameTest
+{
+    const string Text = """
+        {
+          "name": "Test", "theme": "meadow", "grounds": ["-4,0 0,0", "4,0 8,0"], "stops": [-1, 5],
+          "stages": [{
+            "build": "0,-2 4,2", "camera": { "x": 2, "y": 0, "height": 12 },
+            "palette": { "plank": 6, "rod": 2, "post": 2, "brace-up": 1, "balloon": 3, "weight": 1 },
+            "fixed": ["bolt 0,0 4,0"]
+          }]
+        }
+        """;
+
+    protected StageTest()
+    {
+        Stage = Load(Text);
+        var camera = new SceneObject("Camera").AddComponent<GameplayCamera>();
+        camera.Transform.Position = new(Stage.CameraPosition, -20);
+        camera.Camera.Size = Stage.CameraHeight / 2;
+        Room = new SceneObject("Room").AddComponent<GameplayRoomController>();
+        (Room.Construction, Room.GameplayCamera, Room.RoomState) = (Stage.Controller, camera, new() { CurrentState = GameplayRoomState.State.Building });
+        Env.Instance.Rooms.currentRoom = new GameplayRoom { Controller = Room, Session = new() };
+    }
+
+    protected GameplayRoomController Room { get; }
+
+    protected ConstructionStage Stage { get; private set; }
+
+    protected static ConstructionStage Load(string text)
+    {
+        var level = Template.Make("level", root => LevelTemplate.Build(root, LevelReader.Read(text, "test")));
+        var controller = EngineObject.Instantiate(level).GetComponent<ConstructionController>()!;
+        controller.InitSelfForRuntime();
+        controller.SetCurrentStage(0);
+        controller.FullRefreshPath();
+        return controller.CurrentStage!;
+    }
+
+    /// <summary>Puts blocks down as if they had always stood there.</summary>
+    protected List<ConstructionBlock> Build(params string[] blocks)
+    {
+        int before = Stage.Blocks.Count;
+        foreach (var block in blocks.SelectMany(text => PlacedBlocks.Read(text).Blocks)) LevelTemplate.Place(block, Stage.Transform).InitSelf(Stage);
+        Stage.Controller!.FullRefreshPath();
+        return [.. Stage.Blocks.Skip(before)];
+    }
+
+    /// <summary>Holds the finger so that a block from the palette hovers over a cell.</summary>
+    protected void PointAt(float x, float y, Vector2 anchor = default, bool isDown = true)
+    {
+        var place = Room.GameplayCamera.Camera.WorldToScreen(new Vector3(x, y - 2, 0) + new Vector3(anchor, 0));
+        Pointers.Report(0, new(place.X, place.Y), isDown);
+        Play();
+    }
+
+    /// <summary>Takes a block out of the palette and lets it go over a cell. Gives what became of it.</summary>
+    protected string Drop(string kind, float x, float y)
+    {
+        string outcome = "";
+        var anchor = Stage.FindAvailableBlockByID(kind)!.DraggingAnchor;
+        PointAt(2, 2, anchor);
+        Stage.Controller!.CreateDraggedBlock(kind, id => outcome = "stands", id => outcome = "back");
+        PointAt(x, y, anchor);
+        Assert.Equal("", outcome);
+        PointAt(x, y, anchor, isDown: false);
+        return outcome;
+    }
+}
