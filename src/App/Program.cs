@@ -12,6 +12,7 @@ try
 
     using var window = new GameWindow("Gapwright", options);
     using var world = new World();
+    if (options.SaveFolder != null) Preferences.SaveFolder = options.SaveFolder;
     showcase.Build();
     window.Run(world);
     return 0;

@@ -5,13 +5,14 @@ using Engine.Interface;
 using Modules.General;
 using Modules.General.Abstraction;
 using Modules.General.InitializationQueue;
+using Modules.General.ServicesInitialization;
 using Modules.Trellis.Ioc;
 
 namespace Showcases;
 
 /// <summary>
 /// Services start one after another; a value outlasts the program; calls come on game time, on real time and from other
-/// threads.
+/// threads; sounds fade, fall silent and keep to their limits.
 /// </summary>
 public sealed class Services : Showcase
 {
@@ -22,33 +23,36 @@ public sealed class Services : Showcase
         var canvas = Canvas.Make("Services");
         Kit.Ground(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen)).Rect.Fill();
         var stage = Kit.Stage(canvas.Transform);
-        Put(Kit.Text(stage, "Services", Lettering.Title, 600), 360, 84);
+        Put(Kit.Text(stage, "Services", Lettering.Title, 600), 360, 70);
 
         var list = new StartList(stage);
-        InitializationQueue.Instance.SetOnComplete(() => ShowRunning(stage));
-        InitializationQueue.Instance.OnServicePreInit += list.Add;
-        InitializationQueue.Instance.OnServicePostInit += list.Check;
-        InitializationQueue.Instance.Apply(Assets.Load<InitializationQueueConfiguration>("Showcases/Services")!);
+        var queue = InitializationQueue.Instance;
+        queue.OnServicePreInit += list.Add;
+        queue.OnServicePostInit += list.Check;
+        queue.SetOnComplete(() => ShowRunning(stage)).Apply(Assets.Load<InitializationQueueConfiguration>("Showcases/Services")!);
     }
 
     static void ShowRunning(RectTransform stage)
     {
         var state = DataStateService.Instance;
         state.Set(StartsPath, state.Get<int>(StartsPath) + 1);
-        Put(Kit.Text(stage, $"This is start number {state.Get<int>(StartsPath)}", Lettering.Heading, 640), 360, 690);
+        Put(Kit.Text(stage, $"This is start number {state.Get<int>(StartsPath)}", Lettering.Heading, 640), 360, 555);
+        Put(Kit.Ground(stage, Surfaces.Sheet, 640, 320), 360, 765);
+        AddClocks(stage);
+        Put(Kit.Ground(stage, Surfaces.Sheet, 640, 280), 360, 1090);
+        AddSounds(stage, Modules.General.Services.SoundManager!);
+    }
 
-        Put(Kit.Ground(stage, Surfaces.Sheet, 640, 420), 360, 950);
+    static void AddClocks(RectTransform stage)
+    {
+        AddClock(stage, "Game time", 655, isReal: false);
+        AddClock(stage, "Real time", 720, isReal: true);
+        AddSwitch(stage, "Let game time pass", 800, true).Changed += isOn => Time.Scale = isOn ? 1 : 0;
+
         var bell = Kit.Text(stage, "", Lettering.Label, 560);
-        Put(bell, 360, 1110);
-        EventDispatcher.Subscribe<BellRang>(ring => bell.Text = $"The bell rang {ring.Times} times, each time on another thread");
+        Put(bell, 360, 880);
+        EventDispatcher.Subscribe<BellRang>(ring => bell.Text = $"Another thread rang the bell {ring.Times} times");
         Scheduler.Instance.ScheduleMethod(stage, RingElsewhere, 1, isNeedUnscaledDeltaTime: true);
-
-        AddClock(stage, "Game time", 830, isReal: false);
-        AddClock(stage, "Real time", 900, isReal: true);
-        Put(Kit.Text(stage, "Let game time pass", Lettering.Label, 360), 260, 1010);
-        var passes = Kit.Switch(stage, true);
-        Put(passes, 540, 1010);
-        passes.Changed += isOn => Time.Scale = isOn ? 1 : 0;
     }
 
     /// <summary>Ten calls a second move a bar.</summary>
@@ -66,6 +70,43 @@ public sealed class Services : Showcase
         Task.Run(() => scheduler.CallMethodWithDelay(scheduler, () => EventDispatcher.Dispatch(new BellRang()), 0, isNeedUnscaledDeltaTime: true));
     }
 
+    static void AddSounds(RectTransform stage, ISoundManager sounds)
+    {
+        const string fanfare = "DecorUnlockSoundKey", reason = "showcase";
+        IAudioSourceWrapper? music = null;
+        AddSwitch(stage, "Music, fading", 1000, false).Changed += isOn =>
+        {
+            if (!isOn) sounds.StopSoundWithFade(music, 1);
+            else sounds.PlaySoundWithFade(music = sounds.Play("MetagameMusic"), 1, 1);
+        };
+        AddSwitch(stage, "Silence", 1080, false).Changed += isOn => sounds.SetMutedAll(isOn, reason);
+
+        int playing = 0;
+        sounds.AddSound(fanfare, Assets.Load<Engine.Sound.SoundClip>($"sounds/{fanfare}"), limiter: 2);
+        var count = Kit.Text(stage, "None of 2 plays", Lettering.Label, 360);
+        count.Align = Align.Left;
+        Put(count, 280, 1170);
+        var play = Kit.Button(stage, "Play", width: 160);
+        Put(play, 540, 1170);
+        play.Clicked += () =>
+        {
+            Count(1);
+            sounds.Play(fanfare, _ => Count(-1));
+        };
+
+        void Count(int change) => count.Text = (playing += change) == 0 ? "None of 2 plays" : $"{Math.Min(playing, 2)} of 2 play";
+    }
+
+    static Toggle AddSwitch(RectTransform stage, string name, float y, bool isOn)
+    {
+        var label = Kit.Text(stage, name, Lettering.Label, 360);
+        label.Align = Align.Left;
+        Put(label, 280, y);
+        var made = Kit.Switch(stage, isOn);
+        Put(made, 570, y);
+        return made;
+    }
+
     static void Put(Component part, float x, float y) => ((RectTransform)part.Transform).At(Anchors.TopLeft, x, -y);
 
     sealed class BellRang : IEvent
@@ -78,24 +119,27 @@ public sealed class Services : Showcase
     /// <summary>Names each service when it starts, and ticks it off when it is ready.</summary>
     sealed class StartList(RectTransform stage)
     {
-        const float Top = 190, RowHeight = 52;
+        const float Top = 165, RowHeight = 56;
 
         int rows;
 
-        public void Add(object service) =>
-            Put(Kit.Text(stage, service.GetType().Name, Lettering.Count, 460), 390, Top + RowHeight * rows);
+        public void Add(object service)
+        {
+            var name = Kit.Text(stage, service.GetType().Name, Lettering.Count, 400);
+            name.Align = Align.Left;
+            Put(name, 430, Top + RowHeight * rows);
+        }
 
-        public void Check() => Put(Kit.Icon(stage, "check", 36), 130, Top + RowHeight * rows++);
+        public void Check() => Put(Kit.Icon(stage, "check", 36), 190, Top + RowHeight * rows++);
     }
 }
 
 /// <summary>Takes its time to start, as services do that ask somebody else.</summary>
-[InitQueueService(10)]
+[InitQueueService(30)]
 public sealed class SlowService : IInitializableService
 {
     const float Seconds = .5f;
 
-    public void InitializeService(IServiceContainer container, Action? onCompleteCallback,
-        Action<IInitializableService, Modules.General.ServicesInitialization.InitializationStatus>? onErrorCallback) =>
+    public void InitializeService(IServiceContainer container, Action? onCompleteCallback, Action<IInitializableService, InitializationStatus>? onErrorCallback) =>
         container.GetRequiredService<IScheduler>().CallMethodWithDelay(this, () => onCompleteCallback?.Invoke(), Seconds);
 }

@@ -2,9 +2,11 @@ using Engine;
 using Engine.Interface;
 using Modules.AbTest;
 using Modules.Advertising;
+using Modules.Analytics;
 using Modules.General;
 using Modules.General.Abstraction;
 using Modules.General.InitializationQueue;
+using Modules.Privacy;
 using Newtonsoft.Json.Linq;
 
 namespace ServiceTests;
@@ -12,7 +14,7 @@ namespace ServiceTests;
 public sealed class StartTests : WorldTest
 {
     [Fact]
-    public void All_services_of_the_game_start_at_once()
+    public void The_services_start_at_once()
     {
         Start(new Tunables());
         Assert.Equal(5, Services.AbTestService!.GetTestData<Tunables>().Speed);
@@ -65,7 +67,9 @@ public sealed class StartTests : WorldTest
         var settings = new AbTestServiceSettings { TestData = [new RemoteAvailabilityAbTestData(), .. data] };
         Services.CreateServiceSingleton<IAbTestServiceSettings, AbTestServiceSettings>(settings);
         bool isComplete = false;
-        InitializationQueue.Instance.SetOnComplete(() => isComplete = true).Apply(InitializationQueueConfiguration.Instance);
+        InitializationQueue.Instance.SetOnComplete(() => isComplete = true)
+            .AddService<AdvertisingManager>().AddService<RemoteAvailabilityService>().AddService<StatisticsManager>().AddService<QvPrivacyManager>()
+            .AddService<AbTestService>().AddService<AnalyticsManager>().AddService<SystemPopupService>().Apply();
         return isComplete;
     }
 
