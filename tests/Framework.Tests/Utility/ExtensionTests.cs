@@ -86,6 +86,17 @@ public sealed class ExtensionTests : WorldTest
     }
 
     [Fact]
+    public void ColoursTellWhatTheyAre()
+    {
+        Assert.Equal((120, 240, 0, 300), (Color.Green.GetHue(), Color.Blue.GetHue(), Color.White.GetHue(), new Color(1, 0, 1).GetHue()));
+        Assert.Equal((.5f, 1), (Color.Red.GetBrightness(), Color.Red.GetSaturation()));
+        Assert.Equal("#FF8000FF", Color.Bytes(255, 128, 0).ToHex());
+        Assert.Equal(0x04010203u, Color.Bytes(1, 2, 3, 4).ToUInt());
+        Assert.Equal(Color.Bytes(1, 2, 3, 4), 0x04010203u.ToColor());
+        Assert.Equal(new(1, .5f, 0, 0), new Color(.7f, .2f, -.3f, 0).Shift(.3f));
+    }
+
+    [Fact]
     public void SmallHelpers()
     {
         Assert.Equal([1, 2, 3, 4], Bezier.GetLinearCurve(default, new(4, 0, 0), 4).Select(point => point.X));

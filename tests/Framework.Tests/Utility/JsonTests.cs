@@ -1,6 +1,7 @@
 using Engine;
 using MiniJSON;
 using Modules.General;
+using Serialization;
 
 namespace Framework.Tests.Utility;
 
@@ -83,5 +84,30 @@ public sealed class JsonTests : WorldTest
         var copy = EngineObject.Instantiate(template);
         copy.map["a"] = 2;
         Assert.Equal((1, 7), (template.map["a"], template.map["b", 7]));
+    }
+
+    class Shape
+    {
+        [Authored] int sides = 3;
+
+        public int Sides { get => sides; set => sides = value; }
+    }
+
+    sealed class Sign : Shape
+    {
+        [Authored] public string text = "";
+        public int unmarked;
+    }
+
+    [Fact]
+    public void DifferencesCanBeCarriedOver()
+    {
+        var differences = SerializeUtility.DiffFields(new Sign(), new Sign { Sides = 8, unmarked = 5 }, typeof(AuthoredAttribute));
+        var other = new Sign { text = "Stop" };
+        differences.ForEach(difference => difference.ApplyValue(other));
+        Assert.Equal((8, "Stop", 0), (other.Sides, other.text, other.unmarked));
+
+        var value = new SerializedValue(2.5f, "speed");
+        Assert.Equal((SerializedType.Float, 2.5f), (value.parameterType, value.Value));
     }
 }

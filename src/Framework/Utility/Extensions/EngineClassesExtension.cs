@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Interface;
 
 public static class EngineClassesExtension
 {
@@ -28,6 +29,18 @@ public static class EngineClassesExtension
 
         static float NotZero(float value) => MathF.Abs(value) < 1e-6f ? float.Epsilon : value;
     }
+
+    /// <summary>Lets a rectangle cover its parent; does nothing to others.</summary>
+    public static void FillParent(this Transform at)
+    {
+        if (at is not RectTransform rect) return;
+        rect.Fill();
+        rect.LocalScale = Vector3.One;
+    }
+
+    /// <summary>A copy of the asset of that name.</summary>
+    public static T? Instantiate<T>(string resourcePath, Transform? parent = null) where T : EngineObject =>
+        Assets.Load<T>(resourcePath) is { } original ? EngineObject.Instantiate(original, parent) : null;
 
     /// <summary>The first such component of a loaded scene, an active one if possible.</summary>
     public static T? GetRootComponent<T>(this Scene scene) where T : class =>

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine;
+using Engine.Rendering;
 
 /// <summary>Finding components in a tree, whether its objects are active or not. None gives none.</summary>
 public static class SceneObjectExtension
@@ -32,5 +33,13 @@ public static class SceneObjectExtension
     public static void SetLayerRecursively(this SceneObject? at, int layer)
     {
         if (at != null) at.SetLayer(layer);
+    }
+
+    /// <summary>For all that is drawn in layers, canvases among them; without an order each keeps its own.</summary>
+    public static void SetSortingLayerRecursively(this SceneObject? at, int sortingLayer, int? order = null)
+    {
+        if (at == null) return;
+        foreach (var drawn in at.GetComponentsInChildren<Drawn>(includeInactive: true))
+            (drawn.SortingLayer, drawn.SortingOrder) = (sortingLayer, order ?? drawn.SortingOrder);
     }
 }

@@ -1,0 +1,46 @@
+using Engine;
+
+/// <summary>Colours with something changed, and what can be told of them.</summary>
+public static class ColorExtension
+{
+    public static Color SetR(this Color color, float r) => color with { R = r };
+    public static Color SetG(this Color color, float g) => color with { G = g };
+    public static Color SetB(this Color color, float b) => color with { B = b };
+    public static Color SetA(this Color color, float a) => color with { A = a };
+
+    /// <summary>Lighter by so much, or darker.</summary>
+    public static Color Shift(this Color color, float amount) =>
+        new((color.R + amount).Clamp(0, 1), (color.G + amount).Clamp(0, 1), (color.B + amount).Clamp(0, 1), color.A);
+
+    /// <summary>"#", then red, green, blue and opacity as two capital digits each.</summary>
+    public static string ToHex(this Color color) => color.ToString();
+
+    /// <summary>Opacity, red, green and blue, from the top byte down.</summary>
+    public static uint ToUInt(this Color color) => uint.RotateRight(System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(color.ToBytes()), 8);
+
+    public static Color ToColor(this uint argb) => Color.Hex((int)(argb & 0xFFFFFF), (argb >> 24) / 255f);
+
+    public static Color RandomColor() => new(Chance.Value, Chance.Value, Chance.Value);
+
+    public static float GetBrightness(this Color color) => (Highest(color) + Lowest(color)) / 2;
+
+    public static float GetSaturation(this Color color)
+    {
+        float sum = Highest(color) + Lowest(color), spread = Highest(color) - Lowest(color);
+        return spread < 1e-6f ? 0 : spread / (sum <= 1 ? sum : 2 - sum);
+    }
+
+    /// <summary>In degrees from red; 0 for grey.</summary>
+    public static float GetHue(this Color color)
+    {
+        float highest = Highest(color), spread = highest - Lowest(color);
+        if (spread < 1e-6f) return 0;
+        float sixth = color.R == highest ? (color.G - color.B) / spread
+            : color.G == highest ? (color.B - color.R) / spread + 2 : (color.R - color.G) / spread + 4;
+        return sixth < 0 ? sixth * 60 + 360 : sixth * 60;
+    }
+
+    static float Highest(Color color) => MathF.Max(color.R, MathF.Max(color.G, color.B));
+
+    static float Lowest(Color color) => MathF.Min(color.R, MathF.Min(color.G, color.B));
+}

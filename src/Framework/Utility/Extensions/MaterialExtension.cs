@@ -1,0 +1,18 @@
+using Engine.Rendering;
+
+/// <summary>The texture that darkens a material's corners, whichever of two names its shader has for it.</summary>
+public static class MaterialExtension
+{
+    const string LIGHTMAP_KEY = "_Lightmap", AO_KEY = "_AO";
+
+    public static bool IsAOMaterial(this Material material) => material.Has(AO_KEY);
+
+    public static Texture? GetLightmapTexture(this Material material) => KeyOf(material) is { } key ? material.GetTexture(key) : null;
+
+    public static void SetLightmapTexture(this Material material, Texture? texture)
+    {
+        if (KeyOf(material) is { } key) material.SetTexture(key, texture);
+    }
+
+    static string? KeyOf(Material material) => material.Has(LIGHTMAP_KEY) ? LIGHTMAP_KEY : material.IsAOMaterial() ? AO_KEY : null;
+}

@@ -1,0 +1,20 @@
+using Engine;
+using MiniJSON;
+
+namespace Serialization;
+
+/// <summary>Any value, which assets keep as text.</summary>
+[Authored]
+public class JSONSerializedValue
+{
+    [Authored] string json = "", type = "";
+    [NonSerialized] object? _value;
+
+    public object? Value
+    {
+        get => _value ??= json == "" ? null : JsonConvert.DeserializeObject(json, TypeOfValue());
+        set => (_value, type, json) = (value, value?.GetType().FullName ?? "", JsonConvert.SerializeObject(value));
+    }
+
+    Type TypeOfValue() => type == "" ? typeof(object) : Classes.Find(type, typeof(object)) ?? Type.GetType(type) ?? typeof(object);
+}
