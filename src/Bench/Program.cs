@@ -5,6 +5,9 @@ Print("resolve", nanoseconds, 200, "ns");
 Print("resolve-memory", bytes, 0, "bytes");
 Print("scheduler", Bench.SchedulerStep.Measure(), .3, "ms");
 Print("tables", Bench.TableReading.Measure(), 5, "ms");
+var (interfaceTime, interfaceBytes) = Bench.InterfaceFrame.Measure();
+Print("interface", interfaceTime, .3, "ms");
+Print("interface-memory", interfaceBytes, 0, "bytes");
 
 static void Print(string name, double value, double limit, string unit) =>
     Console.WriteLine(FormattableString.Invariant($"{name} {value:0.00} {limit} {unit}"));

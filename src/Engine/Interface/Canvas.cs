@@ -90,6 +90,12 @@ public sealed class Canvas : Drawn
         Canvases.Remove(this);
     }
 
+    /// <summary>Paints what is new. Drawing does this by itself; without a window it shows what painting costs, and whether it works.</summary>
+    public void Refresh()
+    {
+        if (OverridesSorting) mesh.Update(this);
+    }
+
     protected internal override void Draw(DrawContext context)
     {
         if (OverridesSorting && ReferenceEquals(context.Camera, Camera)) mesh.Draw(this, context);

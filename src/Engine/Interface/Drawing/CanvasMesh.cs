@@ -19,8 +19,15 @@ sealed class CanvasMesh
 
     public void Draw(Canvas canvas, DrawContext context)
     {
-        IconAtlas.Update();
+        Update(canvas);
+        picture.Draw(buffer, context, changed);
         changed.Clear();
+    }
+
+    /// <summary>All but the drawing.</summary>
+    public void Update(Canvas canvas)
+    {
+        IconAtlas.Update();
         var above = Surroundings.Of(canvas.Rect);
         ulong now = Look(canvas.Rect, Mix(above.GetHashCode(), 1), isCanvas: true);
         if (now != seen)
@@ -28,7 +35,6 @@ sealed class CanvasMesh
             seen = now;
             Gather(canvas, above);
         }
-        picture.Draw(buffer, context, changed);
     }
 
     /// <summary>Paints what is new, and makes one number of all that the picture depends on.</summary>

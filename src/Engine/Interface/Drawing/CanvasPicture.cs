@@ -86,6 +86,7 @@ sealed class CanvasPicture
         target = new(context.Width, context.Height, hasDepth: false);
         Rlgl.TextureParameters(target.Color, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_NEAREST);
         Rlgl.TextureParameters(target.Color, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_NEAREST);
+        context.Target.Begin();
     }
 
     void Repair(CanvasBuffer buffer, DrawContext context)

@@ -75,8 +75,10 @@ public static partial class IconAtlas
         {
             if (drawing != null || pixelsPerUnit == resolution) return;
             resolution = pixelsPerUnit;
-            drawing = Task.Run(() => IconSheet.Draw(files, pixelsPerUnit));
+            drawing = Task.Run(Draw);
         }
+
+        IconSheet Draw() => IconSheet.Draw(files, resolution);
 
         public void Update(bool wait)
         {
