@@ -119,6 +119,27 @@ public sealed class PlatformTests : WorldTest
     }
 
     [Fact]
+    public void The_first_picture_is_freed_after_use_and_a_damaged_one_left_out()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        string file = Path.Combine(folder.FullName, "Splash.png");
+        File.WriteAllBytes(file, Convert.FromBase64String(
+            "iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAAD0lEQVR4nGP4z8DA8J8BAAf/Af8Bf4mnAAAAAElFTkSuQmCC"));
+        Assets.Folder = folder.FullName;
+        var helper = new SplashHelper();
+
+        var picture = helper.LoadSplash();
+        Assert.Equal(new Vector2(2, 1), helper.SplashSize);
+        helper.UnloadSplash(picture);
+        Assert.True(picture == null);
+
+        File.WriteAllText(file, "no picture");
+        Assert.Null(helper.LoadSplash());
+        Assert.Contains("Splash.png", Assert.Single(TakeErrors()));
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
     public void Consent_popups_follow_the_systems_version()
     {
         var data = new AbTestPopupData();

@@ -12,7 +12,7 @@ public interface ISplashHelper
     /// <summary>None if this build has no such picture.</summary>
     Texture? LoadSplash();
 
-    void UnloadSplash(Texture texture);
+    void UnloadSplash(Texture? texture);
 }
 
 public sealed class SplashHelper : ISplashHelper
@@ -23,11 +23,22 @@ public sealed class SplashHelper : ISplashHelper
 
     public Texture? LoadSplash()
     {
-        var texture = Assets.Load<Texture>(Picture);
-        if (texture != null)
+        try
+        {
+            if (Assets.Load<Texture>(Picture) is not { } texture) return null;
             SplashSize = SplashHelperUtility.CalculateSplashSize(new(texture.Width, texture.Height), FrameworkSettings.Instance.splashScaling);
-        return texture;
+            return texture;
+        }
+        catch (ContentException error)
+        {
+            // A game can begin without it.
+            Log.Error(error.Message);
+            return null;
+        }
     }
 
-    public void UnloadSplash(Texture texture) => Assets.Unload(texture);
+    public void UnloadSplash(Texture? texture)
+    {
+        if (texture != null) Assets.Unload(texture);
+    }
 }
