@@ -1,7 +1,12 @@
 using Engine;
 using Engine.Hosting;
 
-Log.Written += (level, message, _) => (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(message);
+int errors = 0;
+Log.Written += (level, message, _) =>
+{
+    (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(message);
+    if (level == LogLevel.Error) Interlocked.Increment(ref errors);
+};
 try
 {
     var options = LaunchOptions.Parse(args);
@@ -12,13 +17,17 @@ try
 
     using var window = new GameWindow("Gapwright", options);
     using var world = new World();
-    if (options.SaveFolder != null) Preferences.SaveFolder = options.SaveFolder;
+    // A showcase leaves nothing behind, unless it is told where.
+    if (options.SaveFolder != null || options.Scene == null) Preferences.SaveFolder = options.SaveFolder ?? UsualSaveFolder();
     showcase.Build();
     window.Run(world);
-    return 0;
+    return errors == 0 ? 0 : 1;
 }
 catch (Exception error) when (error is FormatException or InvalidOperationException)
 {
     Console.Error.WriteLine(error.Message);
     return 2;
 }
+
+static string UsualSaveFolder() =>
+    Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Gapwright");

@@ -6,7 +6,7 @@ namespace Engine;
 
 /// <summary>
 /// Which members a content file may set: those marked <see cref="AuthoredAttribute"/>, and on all but components also
-/// public fields and properties. Colours have a form of their own in these files; saved games write them in other ways.
+/// public fields and properties.
 /// </summary>
 sealed class AuthoredMembers : DefaultContractResolver
 {
@@ -26,9 +26,6 @@ sealed class AuthoredMembers : DefaultContractResolver
         (property.Readable, property.Writable) = (true, true);
         return property;
     }
-
-    protected override JsonConverter? ResolveContractConverter(Type type) =>
-        type == typeof(Color) ? new ColorConverter() : base.ResolveContractConverter(type);
 
     static bool IsAuthored(MemberInfo member, Type type)
     {

@@ -6,8 +6,8 @@ namespace Engine;
 
 /// <summary>
 /// Reads content files: JSON with comments, members named like the fields. An unknown or repeated member is an error.
-/// Other assets are named by their paths, enum values by their names. A type whose text form is its own (a colour, a
-/// curve) brings its converter along in a JsonConverter attribute; those of foreign types are listed here.
+/// Other assets are named by their paths, enum values by their names, colours like "#FF8800"; vectors are lists of
+/// numbers. A type with a form of its own, such as a curve, brings its converter along in a JsonConverter attribute.
 /// </summary>
 public static class ContentJson
 {
@@ -25,7 +25,7 @@ public static class ContentJson
         MissingMemberHandling = MissingMemberHandling.Error,
         ObjectCreationHandling = ObjectCreationHandling.Replace,
         ContractResolver = new AuthoredMembers(),
-        Converters = { new StringEnumConverter(), new VectorConverter(), new AssetConverter() },
+        Converters = { new StringEnumConverter(), new VectorConverter(), new ColorConverter(), new AssetConverter() },
     };
 
     static readonly JsonSerializer serializer = JsonSerializer.Create(reading);

@@ -1,0 +1,49 @@
+# What the scripts beside it share: finding the SDK, and what a window needs on Linux.
+
+need_dotnet() {
+    command -v dotnet > /dev/null || PATH="$HOME/.dotnet:/usr/share/dotnet:/usr/local/share/dotnet:$PATH"
+    if ! dotnet --list-sdks 2> /dev/null | grep -qE '^1[0-9]\.'; then
+        echo "The .NET SDK 10 is missing. Get it from https://dotnet.microsoft.com/download and try again." >&2
+        exit 1
+    fi
+    export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+}
+
+# Installs the packages that are missing, where that is possible without asking.
+need_packages() {
+    local missing=() root=()
+    for package in "$@"; do
+        dpkg -s "$package" 2> /dev/null | grep -q '^Status: .* installed' || missing+=("$package")
+    done
+    [ ${#missing[@]} -eq 0 ] && return
+    [ "$(id -u)" -eq 0 ] || root=(sudo -n)
+    echo "Installing ${missing[*]} ..."
+    if ! { "${root[@]}" apt-get update -qq && DEBIAN_FRONTEND=noninteractive "${root[@]}" apt-get install -yqq "${missing[@]}"; } > /dev/null 2>&1; then
+        echo "That failed or isn't allowed. Please run: sudo apt-get install ${missing[*]}" >&2
+        exit 1
+    fi
+}
+
+# Sets "screen" to what must stand before a command that opens a window.
+need_screen() {
+    screen=()
+    [ "$(uname)" = Linux ] || return 0
+    local packages=(libgl1 libgl1-mesa-dri libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2)
+    if [ -z "$DISPLAY$WAYLAND_DISPLAY" ] || [ "$1" = virtual ]; then
+        packages+=(xvfb xauth)
+        screen=(xvfb-run -a -s "-screen 0 1440x2600x24")
+        [ "$1" = virtual ] || echo "There is no display, so the game runs on a virtual screen."
+    fi
+    if command -v dpkg > /dev/null; then
+        need_packages "${packages[@]}"
+    elif [ ${#screen[@]} -gt 0 ] && ! command -v xvfb-run > /dev/null; then
+        echo "A virtual screen needs the program xvfb-run. Please install it." >&2
+        exit 1
+    fi
+}
+
+# Builds quietly, or shows what is wrong.
+build() {
+    local log
+    log=$(dotnet build "$@" --verbosity quiet 2>&1) || { echo "$log" >&2; exit 1; }
+}
