@@ -11,7 +11,7 @@ public sealed class Controls : Showcase
     public override void Build()
     {
         var canvas = Canvas.Make("Controls");
-        Kit.Ground(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen)).Rect.Fill();
+        Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen));
         var sheet = Kit.Stage(canvas.Transform);
         AddButtons(sheet);
         AddMeters(sheet);

@@ -12,7 +12,7 @@ public sealed class Hud : Showcase
     public override void Build()
     {
         var back = Canvas.Make("Sky", -1);
-        Kit.Ground(back.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.Horizon)).Rect.Fill();
+        Kit.Backdrop(back.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.Horizon));
         Add();
     }
 
@@ -27,7 +27,7 @@ public sealed class Hud : Showcase
 
     static void AddTop(RectTransform canvas)
     {
-        var shade = Kit.Ground(canvas, Surfaces.TopShade);
+        var shade = Kit.Backdrop(canvas, Surfaces.TopShade);
         shade.Rect.Anchor(new(0, 1), new(1, 1), Anchors.Top).SizeDelta = new(0, 230);
         shade.CatchesTouches = false;
         Kit.RoundButton(canvas, "home", Tone.Water, 68).Rect.At(Anchors.TopLeft, 52, -54);

@@ -11,7 +11,7 @@ public sealed class Text : Showcase
     public override void Build()
     {
         var canvas = Canvas.Make("Text");
-        Kit.Ground(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen)).Rect.Fill();
+        Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen));
         var sheet = Kit.Stage(canvas.Transform);
 
         Line("LEVEL COMPLETE", Lettering.Title.At(80) with { Bow = .32f }, 96);

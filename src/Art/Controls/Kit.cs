@@ -55,13 +55,17 @@ public static partial class Kit
         return made;
     }
 
-    /// <summary>Dims everything behind, and catches touches that miss the window on it.</summary>
-    public static Surface Dim(Transform parent)
+    /// <summary>A ground that reaches to the edges of the window, where it reaches those of the screen.</summary>
+    public static Surface Backdrop(Transform parent, Action<Painter> look)
     {
-        var made = Ground(parent, Surfaces.Dim, name: "Dim");
+        var made = Ground(parent, look, name: "Backdrop");
+        made.Bleeds = true;
         made.Rect.Fill();
         return made;
     }
+
+    /// <summary>Dims everything behind, and catches touches that miss the window on it.</summary>
+    public static Surface Dim(Transform parent) => Backdrop(parent, Surfaces.Dim);
 
     static T Make<T>(Transform parent, string name, float width, float height, Action<T>? prepare = null) where T : Component, new() =>
         Group(parent, name, width, height).AddComponent(prepare);

@@ -52,6 +52,9 @@ public sealed class Canvas : Drawn
 
     public bool IsRoot => Above is null;
 
+    /// <summary>The one that fills the screen, from here upwards.</summary>
+    public Canvas Root => Above is { } above ? above.Root : this;
+
     /// <summary>Draws for itself, by its own order. Root canvases always do.</summary>
     public bool OverridesSorting { get => overridesSorting || IsRoot; set => overridesSorting = value; }
 

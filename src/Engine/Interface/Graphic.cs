@@ -15,7 +15,7 @@ public abstract class Graphic : Component
     /// <summary>How its canvas has shown it last.</summary>
     internal Shown Shown;
 
-    Vector2 paintedSize = new(float.NaN);
+    Rect painted = new(0, 0, float.NaN, 0);
     int paintedEdition;
     bool isOld = true;
 
@@ -59,6 +59,12 @@ public abstract class Graphic : Component
     /// <summary>Whether pointers find it; what is not found lets them through to what lies behind.</summary>
     [Authored] public bool CatchesTouches { get; set; } = true;
 
+    /// <summary>
+    /// Where it reaches an edge of the screen it goes on to the edge of the window, as covers and shades do. All else ends with
+    /// the screen in windows that have another shape.
+    /// </summary>
+    [Authored] public bool Bleeds { get; set; }
+
     /// <summary>What the canvas multiplies the painted colours by.</summary>
     internal virtual Color Tint => color;
 
@@ -95,10 +101,12 @@ public abstract class Graphic : Component
     internal void Update(Painter painter)
     {
         int edition = LetterAtlas.Edition + IconAtlas.Edition * 1000;
-        if (!isOld && paintedSize == Rect.Size && paintedEdition == edition) return;
-        (isOld, paintedSize, paintedEdition) = (false, Rect.Size, edition);
+        var paper = new Rect(default, Rect.Size);
+        if (Bleeds && Screen.Margin != default) paper = Reach(paper);
+        if (!isOld && painted == paper && paintedEdition == edition) return;
+        (isOld, painted, paintedEdition) = (false, paper, edition);
         Revision++;
-        painter.Begin(Rect.Size);
+        painter.Begin(paper);
         try
         {
             Paint(painter);
@@ -110,6 +118,19 @@ public abstract class Graphic : Component
         QuadCount = painter.Count;
         if (Quads.Length < QuadCount) Quads = new Quad[QuadCount];
         painter.Quads.CopyTo(Quads);
+    }
+
+    /// <summary>The paper with what lies between the screen and the window, on the sides where it touches.</summary>
+    Rect Reach(Rect paper)
+    {
+        if (Canvas.Of(Transform)?.Root.Rect is not { } screen) return paper;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        Rect.GetWorldCorners(corners);
+        Vector3 low = screen.ToLocal(corners[0]), high = screen.ToLocal(corners[2]);
+        var margin = Screen.Margin / Canvas.PixelsPerUnit + new Vector2(2);
+        float left = low.X <= screen.Rect.Min.X + 1 ? margin.X : 0, right = high.X >= screen.Rect.Max.X - 1 ? margin.X : 0;
+        float bottom = low.Y <= screen.Rect.Min.Y + 1 ? margin.Y : 0, top = high.Y >= screen.Rect.Max.Y - 1 ? margin.Y : 0;
+        return paper.Cut(-left, -top, -right, -bottom);
     }
 }
 

@@ -40,7 +40,7 @@ sealed unsafe class CanvasBuffer
     }
 
     /// <returns>The box in the world that it fills.</returns>
-    public Box Add(Graphic graphic, in CanvasMesh.Surroundings around)
+    public Box Add(Graphic graphic, in ElementSurroundings around)
     {
         var (world, area, tint) = (graphic.Rect.World, graphic.Rect.Rect, graphic.Tint.Fade(around.Alpha));
         if (tint.A <= 0) return Box.Empty;
@@ -115,7 +115,7 @@ sealed unsafe class CanvasBuffer
         Rlgl.DrawVertexArray(run.Start, run.End - run.Start);
     }
 
-    static InterfaceVertex Make(in Quad quad, Vector2 corner, Vector2 onPaper, Vector2 place, uint color, in Matrix4x4 world, in CanvasMesh.Surroundings around)
+    static InterfaceVertex Make(in Quad quad, Vector2 corner, Vector2 onPaper, Vector2 place, uint color, in Matrix4x4 world, in ElementSurroundings around)
     {
         var position = Vector3.Transform(new Vector3(corner.X + onPaper.X, corner.Y - onPaper.Y, 0), world);
         var made = new InterfaceVertex { Position = position, Place = place, Shape = quad.Shape, Kind = (float)quad.Kind, Color = color };

@@ -28,7 +28,7 @@ sealed class CanvasMesh
     public void Update(Canvas canvas)
     {
         IconAtlas.Update();
-        var above = Surroundings.Of(canvas.Rect);
+        var above = ElementSurroundings.Of(canvas.Rect, Screen.Margin != default ? canvas.Root.Rect : null);
         ulong now = Look(canvas.Rect, Mix(above.GetHashCode(), 1), isCanvas: true);
         if (now != seen)
         {
@@ -53,7 +53,7 @@ sealed class CanvasMesh
 
     static ulong Mix(int value, ulong sum) => (sum ^ (uint)value) * 0x9E3779B97F4A7C15 ^ sum >> 29;
 
-    void Gather(Canvas canvas, in Surroundings above)
+    void Gather(Canvas canvas, in ElementSurroundings above)
     {
         (shown, before) = (before, shown);
         shown.Clear();
@@ -65,7 +65,7 @@ sealed class CanvasMesh
             if (gone.Shown.By == this && gone.Shown.Picture != number) Renew(gone.Shown.Box);
     }
 
-    void Gather(RectTransform at, in Surroundings above, bool isCanvas = false)
+    void Gather(RectTransform at, in ElementSurroundings above, bool isCanvas = false)
     {
         if (!at.SceneObject.IsActive || !isCanvas && at.Canvas is { OverridesSorting: true }) return;
         var here = isCanvas ? above : above.Below(at);
@@ -76,11 +76,11 @@ sealed class CanvasMesh
     }
 
     /// <summary>Adds a graphic, and notes where it looks, lies or is different from the last picture.</summary>
-    void Show(Graphic graphic, in Surroundings around)
+    void Show(Graphic graphic, in ElementSurroundings around)
     {
         ref var last = ref graphic.Shown;
         ulong look = Mix(graphic.Rect.Version, Mix(graphic.Revision, Mix(around.GetHashCode(), 7)));
-        var box = buffer.Add(graphic, around);
+        var box = buffer.Add(graphic, graphic.Bleeds && around.IsScreen ? around with { Mask = default } : around);
         bool isSame = last.By == this && last.Picture == number - 1 && last.Look == look && last.Order > lastOrder;
         if (last.By == this && last.Picture == number - 1) lastOrder = Math.Max(lastOrder, last.Order);
         if (!isSame)
@@ -95,35 +95,5 @@ sealed class CanvasMesh
     void Renew(in Box box)
     {
         if (!box.IsEmpty) changed.Add(box);
-    }
-
-    /// <summary>What the groups and masks from the root down to an object make of it.</summary>
-    public readonly record struct Surroundings(float Alpha, Matrix4x4 ToMask, Rect Mask, float MaskRadius)
-    {
-        public bool IsMasked => Mask.Width > 0;
-
-        /// <summary>With the object's own group and mask.</summary>
-        public static Surroundings Of(RectTransform at)
-        {
-            var above = at.Parent is RectTransform parent ? Of(parent) : new(1, default, default, 0);
-            return above.Below(at);
-        }
-
-        public Surroundings Below(RectTransform at)
-        {
-            var here = this;
-            if (at.Group is { } group) here = here with { Alpha = group.IgnoresGroupsAbove ? group.Alpha : Alpha * group.Alpha };
-            if (at.Mask is not { } mask || !Matrix4x4.Invert(at.World, out var toMask)) return here;
-            var area = at.Rect;
-            if (IsMasked && Matrix4x4.Invert(ToMask, out var fromOuter))
-            {
-                // A mask in a mask leaves what both show; the outer one's corners are looked at from the inner one.
-                var min = Vector3.Transform(new Vector3(Mask.Min, 0), fromOuter * toMask);
-                var max = Vector3.Transform(new Vector3(Mask.Max, 0), fromOuter * toMask);
-                area = area.Overlap(new(new Vector2(min.X, min.Y), new Vector2(max.X - min.X, max.Y - min.Y)));
-            }
-            // An empty mask shows nothing, which is something else than no mask.
-            return here with { ToMask = toMask, Mask = area with { Width = MathF.Max(area.Width, 1e-4f) }, MaskRadius = mask.Radius };
-        }
     }
 }

@@ -86,10 +86,7 @@ public sealed class Painter
 
     internal void Write(TextLayout layout, Vector2 at, TextStyle style, Align align) => text.Write(layout, at, style, align);
 
-    internal void Begin(Vector2 size)
-    {
-        (Area, Count, transform) = (new(default, size), 0, Matrix3x2.Identity);
-    }
+    internal void Begin(Rect paper) => (Area, Count, transform) = (paper, 0, Matrix3x2.Identity);
 
     internal void Add(QuadKind kind, Rect area, Rect place, Vector4 shape, Color top, Color bottom, Texture? texture = null) =>
         Add(kind, area, place, shape, top, bottom, texture, Matrix3x2.Identity);
