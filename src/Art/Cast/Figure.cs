@@ -85,6 +85,12 @@ public sealed class Figure : Rig
         return parts[(int)Part.Head].Transform.Show(name, mesh => mesh.Decal(center, radii, middle, new(size)), face, Looks.FaceOrder, shadow: false);
     }
 
+    public override void Finish()
+    {
+        base.Finish();
+        AddComponent<Ragdoll>().Build(this);
+    }
+
     public override void Take(Pose pose, float seconds)
     {
         if (seconds > 0)

@@ -1,0 +1,106 @@
+using Engine;
+using Engine.Animation;
+using Engine.Physics;
+
+namespace Art;
+
+/// <summary>
+/// The bodies inside a figure. They sleep while the animator moves it; switch the animator off and take the bodies'
+/// <see cref="Body.Kinematic"/> away, and the figure falls from the pose that it is in, held together by its joints.
+/// <see cref="GoLimp"/> does both.
+/// </summary>
+public sealed class Ragdoll : Component
+{
+    [Authored] List<Body> bodies = [];
+    [Authored] List<Collider> colliders = [];
+    [Authored] List<Joint> joints = [];
+
+    /// <summary>Pelvis first.</summary>
+    public IReadOnlyList<Body> Bodies => bodies;
+
+    public IReadOnlyList<Collider> Colliders => colliders;
+
+    public bool IsLimp { get; private set; }
+
+    /// <summary>Lets the figure fall.</summary>
+    /// <param name="push">A force on each part, for one step.</param>
+    public void GoLimp(Vector3 push = default)
+    {
+        GetComponent<Animator>()?.Enabled = false;
+        foreach (var collider in colliders) collider.Enabled = true;
+        foreach (var body in bodies) body.Kinematic = false;
+        Follow();
+        foreach (var body in bodies) body.Push(push);
+    }
+
+    /// <summary>Back into the animator's hands.</summary>
+    public void Recover()
+    {
+        foreach (var collider in colliders) collider.Enabled = false;
+        foreach (var body in bodies) body.Kinematic = true;
+        Follow();
+        GetComponent<Animator>()?.Enabled = true;
+    }
+
+    protected override void OnCreated()
+    {
+        // The limbs overlap: they would push each other away without end.
+        for (int i = 0; i < colliders.Count; i++)
+            for (int k = 0; k < i; k++) colliders[i].Ignore(colliders[k]);
+    }
+
+    protected override void OnPhysicsStep() => Follow();
+
+    void Follow()
+    {
+        if (IsLimp == !bodies[0].Kinematic) return;
+        IsLimp = !IsLimp;
+        if (!IsLimp) foreach (var joint in joints) joint.Enabled = false;
+        foreach (var body in bodies) body.Enabled = IsLimp;
+        if (IsLimp) foreach (var joint in joints) joint.Enabled = true;
+    }
+
+    /// <summary>Gives a figure its bodies, while it is built.</summary>
+    internal void Build(Figure figure)
+    {
+        var form = figure.Physique;
+        var hips = Add<BoxCollider>(Part.Hips, .3f, default, box => box.Size = new(.28f, .17f, .22f));
+        hips.IsFlat = true;
+        var chest = Add<BoxCollider>(Part.Chest, .3f, new(0, form.Neck / 2, 0), box => box.Size = new(.32f, form.Neck, .26f));
+        Tie(chest, hips, 35, 25);
+        var head = Add<SphereCollider>(Part.Head, .2f, new(0, form.HeadHeight, 0), ball => ball.Radius = form.HeadRadii.Y);
+        Tie(head, chest, 40, 40);
+        foreach (var (arm, hand) in new[] { (Part.ArmL, Part.HandL), (Part.ArmR, Part.HandR) })
+        {
+            var upper = Limb(arm, form.Arm, .055f);
+            Tie(upper, chest, 120, 60);
+            Tie(Limb(hand, .13f, .060f), upper, 80, 20);
+        }
+        float boot = form.Hip - .03f - form.Leg;
+        foreach (var (leg, foot) in new[] { (Part.LegL, Part.FootL), (Part.LegR, Part.FootR) })
+        {
+            var upper = Limb(leg, form.Leg, .065f);
+            Tie(upper, hips, 70, 20);
+            Tie(Add<BoxCollider>(foot, .12f, new(0, -boot / 2, -.025f), box => box.Size = new(.15f, boot, .20f)), upper, 50, 15);
+        }
+
+        Body Limb(Part part, float length, float radius) => Add<CapsuleCollider>(part, .1f, new(0, -length / 2, 0),
+            rod => (rod.Radius, rod.Height) = (radius, length + 2 * radius));
+
+        Body Add<T>(Part part, float mass, Vector3 middle, Action<T> shape) where T : Collider, new()
+        {
+            var bone = figure.Bone(part);
+            bodies.Add(bone.AddComponent<Body>(body =>
+                (body.Enabled, body.Kinematic, body.Mass, body.Drag, body.AngularDrag) = (false, true, mass, .2f, 2)));
+            colliders.Add(bone.AddComponent<T>(collider =>
+            {
+                (collider.Enabled, collider.Middle) = (false, middle);
+                shape(collider);
+            }));
+            return bodies[^1];
+        }
+
+        void Tie(Body part, Body to, float swing, float twist) => joints.Add(part.AddComponent<LimbJoint>(joint =>
+            (joint.Enabled, joint.ConnectedBody, joint.Swing, joint.Twist) = (false, to, swing, twist)));
+    }
+}
