@@ -30,7 +30,7 @@ sealed class IconSheet
         return Pack(icons, width);
     }
 
-    static SKBitmap Rasterise(string file, float scale)
+    internal static SKBitmap Rasterise(string file, float scale)
     {
         try
         {

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Rendering;
+using Modules.General.HelperClasses;
 
 public enum CurrencyType { Unknown = 0, Coins = 1, Stars = 2, Keys = 3, PiggyCoins = 4, Hammers = 5 }
 
@@ -7,12 +8,12 @@ public enum CurrencyType { Unknown = 0, Coins = 1, Stars = 2, Keys = 3, PiggyCoi
 public sealed class CurrencyItemConfig : SettingsAsset
 {
     [Authored] CurrencyType typeOfCurrency;
-    [Authored] Sprite? icon;
+    [Authored] AssetLink icon = new();
     [Authored] int defaultValue, rangeMin, rangeMax = int.MaxValue;
     [Authored] string prefsKey = "";
 
     public CurrencyType TypeOfCurrency => typeOfCurrency;
-    public Sprite? Icon => icon;
+    public Sprite? Icon => icon.GetSprite();
     public int DefaultValue => defaultValue;
     public int MinAvailableValue => rangeMin;
     public int MaxAvailableValue => rangeMax;

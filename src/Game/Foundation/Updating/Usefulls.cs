@@ -1,30 +1,33 @@
 using Engine;
 using Engine.Rendering;
+using Modules.General.HelperClasses;
 
-/// <summary>Pictures, assets and components that code finds by an identifier or by their class.</summary>
+/// <summary>Pictures, assets and templates that code finds by an identifier or by their class. Each is loaded when first asked for.</summary>
 public sealed class Usefulls : SettingsAsset
 {
     public sealed class UsefullContent
     {
         [Authored] string id = "";
-        [Authored] EngineObject? content;
+        [Authored] AssetLink content = new();
 
         public string ID => id;
-        public EngineObject? Content => content;
+        public EngineObject? Content => content.GetAsset();
     }
 
     public sealed class UsefullSprites
     {
         [Authored] string id = "";
-        [Authored] Sprite? content;
+        [Authored] AssetLink content = new();
 
         public string ID => id;
-        public Sprite? Content => content;
+        public Sprite? Content => content.GetSprite();
     }
 
     public List<UsefullContent> Content = [];
     public List<UsefullSprites> Sprites = [];
-    public List<Component> behaviours = [];
+
+    /// <summary>Templates with the wanted component on their root.</summary>
+    public List<AssetLink> behaviours = [];
 
     /// <summary>What stands under the identifier, if it is a T.</summary>
     public T? GetMappedItem<T>(string id) where T : class => Content.Find(entry => entry.ID == id)?.Content as T;
@@ -33,5 +36,9 @@ public sealed class Usefulls : SettingsAsset
 
     public Sprite? GetMappedSprite(string id, string alternativeId) => GetMappedSprite(id) ?? GetMappedSprite(alternativeId);
 
-    public T? GetBehaviour<T>() where T : class => behaviours.OfType<T>().FirstOrDefault();
+    public T? GetBehaviour<T>() where T : class
+    {
+        foreach (var link in behaviours) if ((link.GetAsset() as SceneObject)?.GetComponent<T>() is { } found) return found;
+        return null;
+    }
 }
