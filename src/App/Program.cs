@@ -17,6 +17,8 @@ try
 
     using var window = new GameWindow("Gapwright", options);
     using var world = new World();
+    window.Icon = Path.Combine(Assets.Folder, "icons", "hero.svg");
+    LaunchOptions.Current = options;
     // A showcase leaves nothing behind, unless it is told where.
     if (options.SaveFolder != null || options.Scene == null) Preferences.SaveFolder = options.SaveFolder ?? UsualSaveFolder();
     showcase.Build();

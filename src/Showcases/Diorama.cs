@@ -37,8 +37,8 @@ static class Diorama
         root.Show("Plants", mesh => Nature.Plant(mesh, valley), Looks.Scenery, Looks.SceneryOrder, still: true);
         root.Show("Road", mesh =>
         {
-            Valley.Road(mesh, Left - 7, Left + .12f);
-            Valley.Road(mesh, Right - .12f, Right + 7);
+            Valley.Road(mesh, Left - 20, Left + .12f);
+            Valley.Road(mesh, Right - .12f, Right + 20);
         }, Looks.Scenery, Looks.SceneryOrder, shadow: false, still: true);
         var water = new SceneObject("Water", root);
         water.Transform.Position = new(0, WaterHeight, 0);

@@ -64,7 +64,7 @@ public sealed class Valley(float leftEdge, float rightEdge, float waterHeight)
             float a = MathF.PI / 2 * i / 3;
             line.Add(new(corner + side * .45f * (1 - MathF.Cos(a)), Front - .45f + .45f * MathF.Sin(a)));
         }
-        for (int i = 1; i < 26; i++) line.Add(new(corner + side * (.45f + i * .42f), Front + .05f * Noise.At(i, side)));
+        for (int i = 1; i < 50; i++) line.Add(new(corner + side * (.45f + i * .42f), Front + .05f * Noise.At(i, side)));
         return line;
     }
 
@@ -89,7 +89,7 @@ public sealed class Valley(float leftEdge, float rightEdge, float waterHeight)
                 Vector3 At(int column, int row)
                 {
                     float u = (float)column / columns, z = rows[row];
-                    var p = Ground(side, .05f + u * 3 + u * u * (8 - MathF.Min(z, 0) * 1.2f), z);
+                    var p = Ground(side, .05f + u * 3 + u * u * (18 - MathF.Min(z, 0) * 1.2f), z);
                     return p - Vector3.UnitY * .008f;
                 }
                 Vector3 a = At(i, j), b = At(i, j + 1), c = At(i + 1, j + 1), d = At(i + 1, j), middle = (a + c) / 2;

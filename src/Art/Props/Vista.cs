@@ -26,14 +26,14 @@ public sealed class Vista(Lens lens, Mood mood, float cameraX = 0)
         for (int r = 0; r < ridges.Length; r++)
         {
             var (depth, rise, color) = ridges[r];
-            const int count = 34;
-            const float width = 20, step = width / count;
+            const int reach = 40;                                                // to each side: enough for a wide window
+            const float step = .59f;
             float low = lens.Horizon - .5f;
             float Ridge(int i) => lens.Horizon + height * rise *
                 (.18f + .55f * MathF.Abs(MathF.Sin(i * .42f + r * 2.1f)) + .17f * Noise.At(i, r));
             Vector3 At(int i, float y) => Vector3.Transform(Vector3.Zero,
-                Behind(cameraX + (i - count / 2f) * step, y, depth));
-            for (int i = 0; i < count; i++)
+                Behind(cameraX + (i - 17) * step, y, depth));
+            for (int i = 17 - reach; i < 17 + reach; i++)
             {
                 float light = Ridge(i + 1) > Ridge(i) ? 1.05f : .93f;             // the sun stands on the left
                 var top = Palette.Mix(color, mood.FarTint, mood.FarTint.A) * (light + .02f * Noise.At(i, r, 3));

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine.Rendering;
 using Engine.Sound;
 using Raylib_cs;
@@ -11,39 +12,58 @@ public sealed class GameWindow : IDisposable
     const int SmallestWidth = 200, SmallestHeight = 300;
 
     readonly LaunchOptions options;
-    readonly Renderer renderer = new();
+    readonly Renderer renderer = new() { BetweenPasses = static () => WindowInput.Poll() };
+    readonly FramePace pace = new();
+    readonly List<PosixSignalRegistration> signals = [];
+
+    DetailChooser? chooser;
+    volatile bool isAskedToClose;
 
     /// <summary>Throws <see cref="InvalidOperationException"/> with a sentence for the user where there is no display.</summary>
     public GameWindow(string title, LaunchOptions options)
     {
+        if (!Display.Exists)
+            throw new InvalidOperationException("There is no display to open a window on. \"./play\" brings a virtual one.");
         this.options = options;
-        ShaderCompiler.Listen();
+        LibraryLog.Listen();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint);
         var (width, height) = options.Size ?? (540, 960);
         Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("There is no display to open a window on.");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         if (options.Size == null) FillHeight();
+        // Stopped from outside, the game ends as if its window were closed, so that nothing is lost.
+        foreach (var signal in new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP })
+            signals.Add(PosixSignalRegistration.Create(signal, context => context.Cancel = isAskedToClose = true));
     }
+
+    /// <summary>An SVG file that stands for the game in the window's frame and the task bar.</summary>
+    public string? Icon { get; set; }
 
     /// <summary>Runs the world until the window is closed, or for as many frames as were asked for.</summary>
     public void Run(World world)
     {
         if (options.HighDetail is { } isHigh) Detail.IsHigh = isHigh;
+        else if (options.Shot == null) chooser = new();
         int? frames = options.Frames ?? (options.Shot == null ? null : 1);
         double last = Raylib.GetTime();
-        for (int frame = 1; !Raylib.WindowShouldClose(); frame++)
+        for (int frame = 1; !isAskedToClose && !Raylib.WindowShouldClose(); frame++)
         {
             double now = Raylib.GetTime();
             // A counted run is the same each time, however fast the machine is.
             Advance(world, frames == null ? (float)(now - last) : 1 / 60f);
             last = now;
             bool isLast = frame == frames;
-            Draw(isLast ? options.Shot : null);
+            // While it is minimised, the library waits here until something happens.
+            if (Visibility.IsVisible) Draw(isLast ? options.Shot : null);
+            else Raylib.PollInputEvents();
             if (isLast) break;
-            // After the first picture, which should not wait for the sound device.
-            if (frame == 1 && frames == null) Speakers.Open();
+            if (frames != null) continue;
+            // These can wait until the first picture stands.
+            if (frame == 1) Speakers.Open();
+            if (frame == 2 && Icon != null) WindowIcon.Show(Icon);
+            chooser?.Watch(Raylib.GetTime() - now);
+            pace.Wait();
         }
     }
 
@@ -59,13 +79,14 @@ public sealed class GameWindow : IDisposable
     public void Draw(string? shot = null)
     {
         Raylib.BeginDrawing();
-        renderer.Render(shot != null && Detail.IsHigh ? 2 : 1);
+        renderer.Render(shot != null && Detail.IsHigh ? 2 : chooser?.Sharpness ?? 1);
         if (shot != null) Save(shot);
         Raylib.EndDrawing();
     }
 
     public void Dispose()
     {
+        foreach (var signal in signals) signal.Dispose();
         renderer.Dispose();
         Raylib.CloseWindow();
     }

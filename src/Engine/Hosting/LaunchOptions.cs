@@ -7,6 +7,15 @@ public sealed record LaunchOptions
 {
     const string Known = "--scene NAME, --shot FILE.png, --frames N, --size WIDTHxHEIGHT, --detail low|high, --save FOLDER, --dev";
 
+    static readonly PerWorld<LaunchOptions> current = new(() => new());
+
+    /// <summary>Those of this program; the host sets them.</summary>
+    public static LaunchOptions Current
+    {
+        get => current.Value;
+        set => current.Value = value;
+    }
+
     /// <summary>A showcase instead of the game.</summary>
     public string? Scene { get; init; }
 

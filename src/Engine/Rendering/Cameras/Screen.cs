@@ -22,12 +22,19 @@ public static class Screen
 
     public static float Aspect => (float)Width / Height;
 
+    /// <summary>Pictures a second that the game asks for.</summary>
+    public static int FrameRate
+    {
+        get => size.Value.FrameRate;
+        set => size.Value.FrameRate = Math.Max(value, 1);
+    }
+
     /// <summary>Called by the host, and by tests that need a certain size.</summary>
     public static void Resize(int windowWidth, int windowHeight) => size.Value.Set(Math.Max(windowWidth, 1), Math.Max(windowHeight, 1));
 
     sealed class Size
     {
-        public int Width, Height, WindowWidth, WindowHeight;
+        public int Width, Height, WindowWidth, WindowHeight, FrameRate = 60;
 
         public Size() => Set(720, 1280);
 

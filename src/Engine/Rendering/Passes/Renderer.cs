@@ -16,6 +16,9 @@ public sealed class Renderer : IDisposable
 
     DrawTarget? canvas;
 
+    /// <summary>Called where a slow frame may have kept the program waiting for long.</summary>
+    public Action? BetweenPasses { get; init; }
+
     internal static Mood Mood => Surroundings.Current?.Mood ?? Mood.Plain;
 
     /// <summary>Draws everything.</summary>
@@ -44,6 +47,7 @@ public sealed class Renderer : IDisposable
         list.Collect(camera);
         Light(Surroundings.Current);
         shadows.Draw(list, context);
+        BetweenPasses?.Invoke();
         (context.Camera, context.ViewProjection) = (camera, camera.ViewProjection);
         LookThrough(camera);
         if (Detail.IsHigh && Water.Current is { } water && camera.Shows(water.SceneObject)) mirror.Draw(list, context, backdrop, target);

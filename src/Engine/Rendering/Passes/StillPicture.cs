@@ -38,6 +38,7 @@ sealed class StillPicture
         if (things.First == 0) return 0;
         if (!isDrawn) Store(list, context, backdrop);
         target.Begin();
+        Rlgl.ClearScreenBuffers();
         context.TestDepth(true);
         context.SetBlend(Blend.None);
         Matrix4x4.Invert(context.ViewProjection, out var back);

@@ -1,0 +1,39 @@
+using Engine.Rendering;
+
+namespace Engine.Hosting;
+
+/// <summary>
+/// Finds the finest picture that this machine draws smoothly: it begins with the best that the graphics card promises and
+/// steps down while frames take too long in the first seconds.
+/// </summary>
+sealed class DetailChooser
+{
+    const int Frames = 60, WarmUp = 20;
+    const double Slow = 1 / 48.0;
+
+    readonly double[] times = new double[Frames];
+
+    int seen = -WarmUp, rounds;
+
+    public DetailChooser()
+    {
+        Detail.IsHigh = !LibraryLog.DrawsInSoftware;
+        Sharpness = Detail.IsHigh ? 2 : 1;
+    }
+
+    /// <summary>Pixels drawn for each one of the window, in each direction.</summary>
+    public float Sharpness { get; private set; }
+
+    public void Watch(double seconds)
+    {
+        if (rounds > 4 || !Detail.IsHigh) return;
+        if (seen >= 0) times[seen] = seconds;
+        if (++seen < Frames) return;
+        Array.Sort(times);
+        (seen, rounds) = (-WarmUp, rounds + 1);
+        if (times[Frames / 2] <= Slow) return;
+        if (Sharpness > 1) Sharpness = 1;
+        else Detail.IsHigh = false;
+        Log.Info($"The picture is drawn more simply: a frame took {times[Frames / 2] * 1000:F0} ms.");
+    }
+}
