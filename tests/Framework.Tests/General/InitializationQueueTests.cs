@@ -82,6 +82,27 @@ public sealed class InitializationQueueTests : WorldTest
     }
 
     [Fact]
+    public void The_content_check_finds_wrong_services_by_their_lines()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        File.WriteAllText(Path.Combine(folder.FullName, "InitializationQueueConfiguration.json"), """
+            { "serviceBindings": [
+              { "serviceClass": "StatisticsManager" },
+              { "serviceClass": "Nobody" },
+              { "serviceClass": "SceneObject" },
+              { "serviceClass": "StatisticsManager" }
+            ] }
+            """);
+        Assets.Folder = folder.FullName;
+
+        var problems = ContentCheck.Run().Problems;
+
+        Assert.Equal(3, problems.Count);
+        Assert.StartsWith("InitializationQueueConfiguration.json(3): There is no such class", problems[0]);
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
     public void Back_ends_that_throw_or_fail_still_lead_to_one_announcement()
     {
         var manager = new Manager();
