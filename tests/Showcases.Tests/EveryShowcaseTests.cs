@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Showcases.Tests;
+
+/// <summary>Every showcase plays for some seconds without a window. Any logged error fails it.</summary>
+public sealed class EveryShowcaseTests : WorldTest
+{
+    static readonly Dictionary<string, Showcase> all = Showcase.AllIn(typeof(Objects).Assembly).ToDictionary(showcase => showcase.Name);
+
+    public static TheoryData<string> Names => [.. all.Keys];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Plays(string name)
+    {
+        all[name].Build();
+        Play(seconds: 10);
+        Assert.NotEmpty(World.Scenes.Active.Roots);
+    }
+}
