@@ -1,33 +1,26 @@
-using System.Diagnostics;
 using Engine;
-using Engine.Interface;
 
 namespace Bench;
 
 /// <summary>A full heads-up display on which nothing changes: what a frame costs on the processor, without the drawing library.</summary>
-static class InterfaceFrame
+sealed class InterfaceFrame : Benchmark
 {
-    public static (double Milliseconds, double Bytes) Measure()
+    const int Frames = 500, Rounds = 9;
+
+    public override IEnumerable<Figure> Run()
     {
         using var world = new World();
         var canvas = Showcases.Hud.Add();
-        const int frames = 500, rounds = 9;
-        Play(frames);
-        var times = new double[rounds];
+        double time = Median(Rounds, Play) / Frames;
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int round = 0; round < rounds; round++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            Play(frames);
-            times[round] = Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames;
-        }
-        double bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)(frames * rounds);
-        Array.Sort(times);
-        return (times[rounds / 2], bytes);
+        Play();
+        long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        yield return new("interface", time, .3, "ms");
+        yield return new("interface-memory", (double)bytes / Frames, 0, "bytes");
 
-        void Play(int count)
+        void Play()
         {
-            for (int i = 0; i < count; i++)
+            for (int i = 0; i < Frames; i++)
             {
                 world.Advance(1 / 60f);
                 canvas.Refresh();

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Engine.Physics;
 using Jitter2.Collision.Shapes;
@@ -8,12 +7,11 @@ using Jitter2.Dynamics.Constraints;
 namespace Bench;
 
 /// <summary>Our world against the bare solver with the same 300 bodies and 40 joints, a step of each in turn.</summary>
-static class PhysicsOverhead
+sealed class PhysicsOverhead : Benchmark
 {
     const int Bodies = 300, Joints = 40, WarmUp = 120, Steps = 600;
 
-    /// <summary>How many times as long a frame of ours takes as a step of the solver.</summary>
-    public static double Measure()
+    public override IEnumerable<Figure> Run()
     {
         using var ours = new World();
         BuildOurs();
@@ -27,17 +25,10 @@ static class PhysicsOverhead
             if (i >= WarmUp) ratios.Add(our / theirs);
         }
         ratios.Sort();
-        return ratios[ratios.Count / 2];
+        yield return new("physics-overhead", ratios[ratios.Count / 2], 1.15, "times");
 
         void Frame() => ours.Advance(Time.PhysicsStep);
         void Step() => bare.Step(Time.PhysicsStep, multiThread: false);
-    }
-
-    static double TimeOf(Action work)
-    {
-        long start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     static Vector3 PlaceOf(int i) => new Vector3(i % 6, 1 + i / 36, i / 6 % 6) * 1.1f;

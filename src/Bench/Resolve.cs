@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Modules.General;
 using Modules.General.Abstraction;
@@ -6,23 +5,24 @@ using Modules.General.Abstraction;
 namespace Bench;
 
 /// <summary>Finding a registered singleton by its interface.</summary>
-static class Resolve
+sealed class Resolve : Benchmark
 {
-    const int Rounds = 30, Calls = 100_000;
+    const int Calls = 100_000;
 
-    public static (double Nanoseconds, double Bytes) Measure()
+    public override IEnumerable<Figure> Run()
     {
         using var world = new World();
         Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>();
-        double best = double.MaxValue;
-        long bytes = 0;
-        for (int round = 0; round < Rounds; round++)
+        double time = Median(30, FindAll);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        FindAll();
+        long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        yield return new("resolve", time * 1_000_000 / Calls, 200, "ns");
+        yield return new("resolve-memory", (double)bytes / Calls, 0, "bytes");
+
+        static void FindAll()
         {
-            long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
             for (int i = 0; i < Calls; i++) Services.GetService<IStatisticsManager>();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalNanoseconds / Calls);
-            bytes = GC.GetAllocatedBytesForCurrentThread() - before;
         }
-        return (best, (double)bytes / Calls);
     }
 }

@@ -1,27 +1,17 @@
-using System.Diagnostics;
 using Engine;
 
 namespace Bench;
 
 /// <summary>Reads all designers' tables from their files, as the start of the game does.</summary>
-static class TableReading
+sealed class TableReading : Benchmark
 {
-    const int Rounds = 50;
-
-    /// <summary>In milliseconds, for the middle one of many runs.</summary>
-    public static double Measure()
+    public override IEnumerable<Figure> Run()
     {
         using var world = new World();
         var files = GlobalConfig.LoadSelf().CompiledDSConfigs!;
-        double[] times = new double[Rounds];
-        for (int i = 0; i < Rounds; i++)
+        yield return new("tables", Median(50, () => _ = new DSDocuments(files), prepare: () =>
         {
             foreach (string file in files) Assets.Unload(file);
-            long start = Stopwatch.GetTimestamp();
-            _ = new DSDocuments(files);
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-        Array.Sort(times);
-        return times[Rounds / 2];
+        }), 5, "ms");
     }
 }

@@ -1,0 +1,33 @@
+using System.Diagnostics;
+
+namespace Bench;
+
+/// <summary>What was measured, and what it must not exceed.</summary>
+readonly record struct Figure(string Name, double Measured, double Limit, string Unit);
+
+/// <summary>Measures one thing. To add a figure, write one small class here: it is found by itself.</summary>
+abstract class Benchmark
+{
+    public abstract IEnumerable<Figure> Run();
+
+    /// <summary>Milliseconds that some work takes: the middle of many times, after a tenth as many that don't count.</summary>
+    protected static double Median(int times, Action work, Action? prepare = null)
+    {
+        double[] taken = new double[times];
+        for (int i = -times / 10; i < times; i++)
+        {
+            prepare?.Invoke();
+            double time = TimeOf(work);
+            if (i >= 0) taken[i] = time;
+        }
+        Array.Sort(taken);
+        return taken[times / 2];
+    }
+
+    protected static double TimeOf(Action work)
+    {
+        long start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}
