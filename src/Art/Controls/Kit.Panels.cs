@@ -55,6 +55,18 @@ public static partial class Kit
         return toggle;
     }
 
+    /// <summary>A window on a column that grows with what is hung below its content, and is dragged up and down.</summary>
+    public static ScrollView List(Transform parent, float width, float height, float spacing = 12)
+    {
+        var at = Group(parent, "List", width, height);
+        at.AddComponent<RectMask>(mask => mask.Radius = 18);
+        at.AddComponent<Image>(image => image.Color = Color.Clear);
+        var content = Group(at, "Content").Anchor(new(0, 1), new(1, 1), Anchors.Top);
+        content.SizeDelta = default;
+        content.AddComponent<VerticalLayoutGroup>(group => (group.Spacing, group.FitsHeight, group.Alignment) = (spacing, true, new(.5f, 0)));
+        return at.AddComponent<ScrollView>(view => (view.Content, view.Horizontal) = (content, false));
+    }
+
     static Bubble Bubble(Transform parent, string text, float width, float height, float tail, TextStyle style, bool isDark)
     {
         var bubble = Make<Bubble>(parent, "Bubble", width, height, made => (made.Tail, made.IsDark) = (tail, isDark));

@@ -19,7 +19,7 @@ public sealed class Canvas : Drawn
 
     readonly CanvasMesh mesh = new();
 
-    [Authored] bool overridesSorting;
+    [Authored] bool overridesSorting, isInWorld;
 
     /// <summary>Of the whole screen, in canvas units.</summary>
     public static Vector2 ScreenSize => new(Width, Width / Screen.Aspect);
@@ -46,7 +46,13 @@ public sealed class Canvas : Drawn
     /// <summary>Set for one that an own camera shows; see <see cref="Camera"/>.</summary>
     [Authored] public Camera? WorldCamera { get; set; }
 
-    public Camera Camera => WorldCamera ?? (Above is { } above ? above.Camera : SharedCamera);
+    /// <summary>
+    /// Stands in the world like any other thing, with its own size and place, for signs and amounts at things. The cameras of the
+    /// world show it, by its object's layer.
+    /// </summary>
+    public bool IsInWorld { get => isInWorld; set => isInWorld = value; }
+
+    public Camera Camera => WorldCamera ?? (isInWorld ? Camera.Main : null) ?? (Above is { } above ? above.Camera : SharedCamera);
 
     public RectTransform Rect => (RectTransform)Transform;
 
@@ -67,6 +73,15 @@ public sealed class Canvas : Drawn
     public static Canvas Make(string name, int sortingOrder = 0, Transform? parent = null) =>
         new SceneObject(name, new RectTransform(), parent) { Layer = Layers.Interface }
             .AddComponent<Canvas>(canvas => (canvas.SortingOrder, canvas.overridesSorting) = (sortingOrder, true));
+
+    /// <summary>A canvas in the world; its <see cref="WorldScale"/> is that of the screen.</summary>
+    public static Canvas MakeInWorld(string name, float width, float height, Transform? parent = null)
+    {
+        var at = new SceneObject(name, new RectTransform(), parent);
+        ((RectTransform)at.Transform).SizeDelta = new(width, height);
+        at.Transform.LocalScale = new(WorldScale);
+        return at.AddComponent<Canvas>(canvas => (canvas.isInWorld, canvas.overridesSorting) = (true, true));
+    }
 
     /// <summary>The nearest canvas from an object upwards.</summary>
     public static Canvas? Of(Transform? at)
@@ -101,13 +116,13 @@ public sealed class Canvas : Drawn
 
     protected internal override void Draw(DrawContext context)
     {
-        if (OverridesSorting && ReferenceEquals(context.Camera, Camera)) mesh.Draw(this, context);
+        if (OverridesSorting && (isInWorld || ReferenceEquals(context.Camera, Camera))) mesh.Draw(this, context);
     }
 
     /// <summary>Gives a root canvas the size of the screen.</summary>
     internal void Fit()
     {
-        if (!IsRoot) return;
+        if (!IsRoot || isInWorld) return;
         Rect.Anchor(new(.5f), new(.5f), new(.5f));
         Rect.SizeDelta = ScreenSize;
         Rect.LocalScale = new(WorldScale);

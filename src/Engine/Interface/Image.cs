@@ -70,7 +70,8 @@ public class Image : Graphic, ILayoutSized
     {
         var seen = new Rect(area.X + part.X * area.Width, area.Y + part.Y * area.Height, part.Width * area.Width, part.Height * area.Height);
         float hidden = fillKind == FillKind.Radial ? (1 - fill) * (fillsFromEnd ? -1 : 1) : 0;
-        if (sprite != null) painter.Picture(sprite.Texture, seen, Within(sprite.Area, part), Color.White, hidden);
+        if (sprite?.Texture is IconSprites.Picture { Icon: { } known }) painter.Icon(known, seen, part, Color.White, hidden);
+        else if (sprite != null) painter.Picture(sprite.Texture, seen, Within(sprite.Area, part), Color.White, hidden);
         else if (icon != "") painter.Icon(icon, seen, part, Color.White, hidden);
         else painter.Box(seen, radius, Color.White);
     }

@@ -8,6 +8,8 @@ public enum ControlState { Normal, Hovered, Pressed, Disabled }
 /// </summary>
 public abstract class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, ISelect, IDeselect
 {
+    static readonly PerWorld<Touched> touched = new(() => new());
+
     [Authored] bool interactable = true;
 
     public RectTransform Rect => (RectTransform)Transform;
@@ -34,11 +36,18 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
     public ControlState State => !interactable || !CanvasGroup.Allows(Transform) ? ControlState.Disabled
         : IsPressed ? ControlState.Pressed : IsHovered ? ControlState.Hovered : ControlState.Normal;
 
-    /// <summary>A press that it answers; for sounds and small shakes of the device.</summary>
+    /// <summary>A press that it answers.</summary>
     public event Action? Pressed;
 
     /// <summary>A press while it is switched off.</summary>
     public event Action? Refused;
+
+    /// <summary>Any control was pressed, and answers or not: for sounds and small shakes of the device.</summary>
+    public static event Action<Control, bool> AnyPressed
+    {
+        add => touched.Value.Handlers += value;
+        remove => touched.Value.Handlers -= value;
+    }
 
     public virtual void OnPointerEnter(PointerEvent e) => IsHovered = true;
 
@@ -48,6 +57,7 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
     {
         IsPressed = IsAnswering;
         (IsPressed ? Pressed : Refused)?.Invoke();
+        touched.Value.Handlers?.Invoke(this, IsPressed);
     }
 
     public virtual void OnPointerUp(PointerEvent e) => IsPressed = false;
@@ -60,5 +70,10 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
     {
         if (IsSelected && EventSystem.Selected == SceneObject) EventSystem.Select(null);
         (IsPressed, IsHovered, IsSelected) = (false, false, false);
+    }
+
+    sealed class Touched
+    {
+        public Action<Control, bool>? Handlers;
     }
 }

@@ -20,7 +20,9 @@ sealed class CanvasMesh
     public void Draw(Canvas canvas, DrawContext context)
     {
         Update(canvas);
-        picture.Draw(buffer, context, changed);
+        // A camera of the world moves too often to keep what it sees.
+        if (canvas.IsInWorld) buffer.Draw(context);
+        else picture.Draw(buffer, context, changed);
         changed.Clear();
     }
 
@@ -28,7 +30,7 @@ sealed class CanvasMesh
     public void Update(Canvas canvas)
     {
         IconAtlas.Update();
-        var above = ElementSurroundings.Of(canvas.Rect, Screen.Margin != default ? canvas.Root.Rect : null);
+        var above = ElementSurroundings.Of(canvas.Rect, Screen.Margin != default && !canvas.Root.IsInWorld ? canvas.Root.Rect : null);
         ulong now = Look(canvas.Rect, Mix(above.GetHashCode(), 1), isCanvas: true);
         if (now != seen)
         {

@@ -43,6 +43,15 @@ public static partial class IconAtlas
         if (state.Value.Sheet != null) state.Value.Update(wait: false);
     }
 
+    /// <summary>Width and height that an SVG file gives for itself.</summary>
+    internal static Vector2 ReadSize(string file)
+    {
+        var size = SizePattern().Match(File.ReadAllText(file));
+        return size.Success ? new(Read("width"), Read("height")) : new(64);
+
+        float Read(string side) => float.Parse(size.Groups[side].Value, CultureInfo.InvariantCulture);
+    }
+
     internal readonly record struct Icon(Rect Place, float Aspect);
 
     [GeneratedRegex("""<svg[^>]*?\swidth="(?<width>[\d.]+)"[^>]*?\sheight="(?<height>[\d.]+)""")]
@@ -65,8 +74,7 @@ public static partial class IconAtlas
             if (!Directory.Exists(folder)) return;
             foreach (string file in Directory.EnumerateFiles(folder, "*.svg").Order(StringComparer.Ordinal))
             {
-                var size = SizePattern().Match(File.ReadAllText(file));
-                Sizes[Path.GetFileNameWithoutExtension(file)] = size.Success ? new(Read(size, "width"), Read(size, "height")) : new(64);
+                Sizes[Path.GetFileNameWithoutExtension(file)] = ReadSize(file);
                 files.Add(file);
             }
         }
@@ -88,7 +96,5 @@ public static partial class IconAtlas
             drawing = null;
             Edition++;
         }
-
-        static float Read(Match match, string group) => float.Parse(match.Groups[group].Value, CultureInfo.InvariantCulture);
     }
 }

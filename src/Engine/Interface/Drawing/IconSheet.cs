@@ -1,7 +1,6 @@
 using Engine.Rendering;
 using Raylib_cs;
 using SkiaSharp;
-using Svg.Skia;
 using Texture = Engine.Rendering.Texture;
 
 namespace Engine.Interface;
@@ -23,46 +22,11 @@ sealed class IconSheet
     public static IconSheet Draw(IEnumerable<string> files, float pixelsPerUnit)
     {
         // The files are independent, so they are read and drawn side by side.
-        var icons = files.AsParallel().Select(file => (Name: Path.GetFileNameWithoutExtension(file), Image: Rasterise(file, pixelsPerUnit)))
-            .Append((Name: "", Image: Chequered())).OrderByDescending(icon => icon.Image.Height).ThenBy(icon => icon.Name, StringComparer.Ordinal).ToList();
+        var icons = files.AsParallel().Select(file => (Name: Path.GetFileNameWithoutExtension(file), Image: SvgPicture.Draw(file, pixelsPerUnit)))
+            .Append((Name: "", Image: SvgPicture.Chequered())).OrderByDescending(icon => icon.Image.Height).ThenBy(icon => icon.Name, StringComparer.Ordinal).ToList();
         int width = 1024;
         while (width * width < 1.1f * icons.Sum(icon => (icon.Image.Width + Gap) * (icon.Image.Height + Gap))) width += 256;
         return Pack(icons, width);
-    }
-
-    internal static SKBitmap Rasterise(string file, float scale)
-    {
-        try
-        {
-            using var svg = new SKSvg();
-            var picture = svg.Load(file) ?? throw new InvalidDataException("there is no drawing in it");
-            var size = picture.CullRect.Size;
-            var bitmap = Blank((int)MathF.Ceiling(size.Width * scale), (int)MathF.Ceiling(size.Height * scale));
-            using var canvas = new SKCanvas(bitmap);
-            canvas.Scale(scale);
-            canvas.DrawPicture(picture);
-            return bitmap;
-        }
-        catch (Exception error) when (error is InvalidDataException or System.Xml.XmlException or ArgumentException or FormatException)
-        {
-            Log.Error($"The icon {file} can't be drawn: {error.Message}");
-            return Chequered();
-        }
-    }
-
-    static SKBitmap Blank(int width, int height)
-    {
-        var bitmap = new SKBitmap(new SKImageInfo(Math.Max(width, 1), Math.Max(height, 1), SKColorType.Rgba8888, SKAlphaType.Premul));
-        bitmap.Erase(SKColors.Transparent);
-        return bitmap;
-    }
-
-    static SKBitmap Chequered()
-    {
-        var bitmap = Blank(32, 32);
-        for (int i = 0; i < 32 * 32; i++)
-            bitmap.SetPixel(i % 32, i / 32, (i % 32 / 8 + i / 32 / 8) % 2 == 0 ? SKColors.Magenta : SKColors.Black);
-        return bitmap;
     }
 
     static IconSheet Pack(List<(string Name, SKBitmap Image)> icons, int width)
@@ -78,7 +42,7 @@ sealed class IconSheet
         }
         int height = y + row + Gap;
 
-        using var bitmap = Blank(width, height);
+        using var bitmap = SvgPicture.Blank(width, height);
         using (var canvas = new SKCanvas(bitmap))
             for (int i = 0; i < icons.Count; i++) canvas.DrawBitmap(icons[i].Image, spots[i].X, spots[i].Y, SKSamplingOptions.Default);
         var sheet = new IconSheet(bitmap);

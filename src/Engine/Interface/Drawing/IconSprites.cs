@@ -3,23 +3,40 @@ using SkiaSharp;
 
 namespace Engine.Interface;
 
-/// <summary>Lets an icon be loaded where a sprite is wanted, such as for the picture of a prize that may as well be a photograph.</summary>
+/// <summary>Lets code load an SVG file as a sprite: "icons/coin". In the interface it is as sharp as any icon.</summary>
 sealed class IconSprites : ContentModule
 {
-    /// <summary>For sharp edges in a window of twice the canvas's width; larger ones hardly tell the difference.</summary>
-    const float Scale = 2;
+    /// <summary>Pixels of a unit in the file, for where it stands in the world.</summary>
+    const int Sharpness = 2;
 
-    public override void Register() => Assets.AddLoader(Draw, ".svg");
+    public override void Register() => Assets.AddLoader(Read, ".svg");
 
-    static Sprite Draw(ContentFile file)
+    static Sprite Read(ContentFile file)
     {
-        using var icon = IconSheet.Rasterise(file.FullName, Scale);
-        byte[] pixels = new byte[icon.Width * icon.Height * 4];
-        unsafe
+        bool isIcon = file.Path.StartsWith("icons/", StringComparison.OrdinalIgnoreCase) && IconAtlas.Has(file.Name);
+        return new(new Picture(file, isIcon)) { Name = file.Name, PixelsPerUnit = 100 * Sharpness };
+    }
+
+    /// <summary>Is drawn when its pixels are first asked for, which no interface does.</summary>
+    internal sealed class Picture(ContentFile file, bool isIcon) : Texture(WidthOf(file), HeightOf(file), null, file.Name)
+    {
+        byte[]? pixels;
+
+        /// <summary>Its name in the atlas, if it has one.</summary>
+        public string? Icon => isIcon ? file.Name : null;
+
+        public override Span<byte> Pixels => pixels ??= Draw();
+
+        byte[] Draw()
         {
-            fixed (byte* first = pixels)
-                icon.PeekPixels().ReadPixels(icon.Info.WithAlphaType(SKAlphaType.Unpremul), (nint)first, icon.Width * 4);
+            using var drawn = SvgPicture.Draw(file.FullName, Sharpness, SKAlphaType.Unpremul);
+            using var fitted = SvgPicture.Blank(Width, Height, SKAlphaType.Unpremul);
+            using (var canvas = new SKCanvas(fitted)) canvas.DrawBitmap(drawn, new SKRect(0, 0, Width, Height), SKSamplingOptions.Default);
+            return fitted.GetPixelSpan().ToArray();
         }
-        return new(new Texture(icon.Width, icon.Height, pixels, file.Name)) { PixelsPerUnit = 100 * Scale };
+
+        static int WidthOf(ContentFile file) => (int)MathF.Ceiling(IconAtlas.ReadSize(file.FullName).X * Sharpness);
+
+        static int HeightOf(ContentFile file) => (int)MathF.Ceiling(IconAtlas.ReadSize(file.FullName).Y * Sharpness);
     }
 }

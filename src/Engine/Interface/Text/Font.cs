@@ -15,11 +15,20 @@ public sealed class Font
     public static readonly Font Plain = new(() => [OutlineFace.Inter("SemiBold"), new StrokeFace(Path.Combine(Assets.Folder, "fonts", "letters.txt"))]);
 
     const int StandIn = '·';
+    const string UsualLetters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789.,:;!?-+/'\"()×%";
+
+    static readonly PerWorld<Warming> warming = new(() => new());
 
     readonly ConcurrentDictionary<int, Letter> letters = new();
     readonly Lazy<IFace[]> faces;
 
     Font(Func<IFace[]> open) => faces = new(open);
+
+    /// <summary>
+    /// Draws letters ahead, a few each frame, so that no screen has to wait for one. Call it while something loads.
+    /// </summary>
+    /// <param name="letters">Those that will be needed; the usual ones without it.</param>
+    public void WarmUp(string letters = UsualLetters) => warming.Value.Add(this, letters);
 
     internal Letter Find(int codepoint) => letters.TryGetValue(codepoint, out var known) ? known : letters.GetOrAdd(codepoint, Open);
 
@@ -30,5 +39,25 @@ public sealed class Font
         if (codepoint == StandIn) throw new InvalidOperationException("The fonts lack their stand-in.");
         Log.Warning($"No font has the letter U+{codepoint:X4}.");
         return Find(StandIn);
+    }
+
+    sealed class Warming
+    {
+        const int PerFrame = 2;
+
+        readonly Queue<(Font Font, int Letter)> waiting = new();
+
+        public Warming() => World.Current.At(FramePhase.Late, Step);
+
+        public void Add(Font font, string letters)
+        {
+            foreach (var rune in letters.EnumerateRunes()) waiting.Enqueue((font, rune.Value));
+        }
+
+        void Step()
+        {
+            for (int i = 0; i < PerFrame && waiting.TryDequeue(out var next); i++)
+                if (next.Font.Find(next.Letter) is { Form.IsBlank: false } letter) LetterAtlas.Find(letter);
+        }
     }
 }

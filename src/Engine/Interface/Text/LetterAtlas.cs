@@ -9,7 +9,7 @@ readonly record struct LetterPlace(Rect Area, Rect Texels, int Edition);
 
 /// <summary>
 /// One texture of distances to the edges of letters, sharp at every size. A letter gets in when it is first drawn, and costs
-/// about a millisecond then; <see cref="WarmUp"/> does that while something loads. A full atlas starts anew.
+/// about a millisecond then; <see cref="Font.WarmUp"/> does that while something loads. A full atlas starts anew.
 /// </summary>
 static class LetterAtlas
 {
@@ -28,13 +28,6 @@ static class LetterAtlas
     {
         if (letter.Place.Edition != Edition) letter.Place = Add(letter.Form);
         return letter.Place;
-    }
-
-    /// <summary>Draws the letters of a text, so that none is new when a screen shows them.</summary>
-    public static void WarmUp(string text, Font font)
-    {
-        foreach (var rune in text.EnumerateRunes())
-            if (rune.Value > ' ' && font.Find(rune.Value) is { Form.IsBlank: false } letter) Find(letter);
     }
 
     static LetterPlace Add(LetterForm form)

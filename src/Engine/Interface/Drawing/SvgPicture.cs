@@ -1,0 +1,44 @@
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Engine.Interface;
+
+/// <summary>Draws SVG files to pixels.</summary>
+static class SvgPicture
+{
+    /// <summary>A file with an error is named in the log, and comes out chequered.</summary>
+    public static SKBitmap Draw(string file, float scale, SKAlphaType alpha = SKAlphaType.Premul)
+    {
+        try
+        {
+            using var svg = new SKSvg();
+            var picture = svg.Load(file) ?? throw new InvalidDataException("there is no drawing in it");
+            var size = picture.CullRect.Size;
+            var bitmap = Blank((int)MathF.Ceiling(size.Width * scale), (int)MathF.Ceiling(size.Height * scale), alpha);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Scale(scale);
+            canvas.DrawPicture(picture);
+            return bitmap;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or System.Xml.XmlException or ArgumentException or FormatException)
+        {
+            Log.Error($"The picture {file} can't be drawn: {error.Message}");
+            return Chequered();
+        }
+    }
+
+    public static SKBitmap Blank(int width, int height, SKAlphaType alpha = SKAlphaType.Premul)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(Math.Max(width, 1), Math.Max(height, 1), SKColorType.Rgba8888, alpha));
+        bitmap.Erase(SKColors.Transparent);
+        return bitmap;
+    }
+
+    public static SKBitmap Chequered()
+    {
+        var bitmap = Blank(32, 32);
+        for (int i = 0; i < 32 * 32; i++)
+            bitmap.SetPixel(i % 32, i / 32, (i % 32 / 8 + i / 32 / 8) % 2 == 0 ? SKColors.Magenta : SKColors.Black);
+        return bitmap;
+    }
+}
