@@ -32,4 +32,14 @@ public sealed class ContentLibraryTests : WorldTest
         new ContentLibrary().SetElements([Item<PetAsset>("a", 0), Item<PetAsset>("a", 1), Item<SkinAsset>("a", 2)]);
         Assert.Equal(["Duplicated item ID found: a"], TakeErrors());
     }
+
+    [Fact]
+    public void RewardScreensSeeTheSameItems()
+    {
+        var database = Assets.Load<UiKitContentLibrary>("Items/UiKitContentLibrary")!;
+        var item = database.Get("tutorial_chain_lvl_01")!;
+        Assert.Equal("uikit_content", item.ContentType);
+        Assert.Same(Assets.Load<SceneObject>("levels/tutorial_chain_lvl_01"), item.GetPreviewObject());
+        Assert.Null(database.Get("nothing"));
+    }
 }

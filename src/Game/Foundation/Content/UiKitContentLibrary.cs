@@ -28,5 +28,9 @@ public sealed class UiKitContentItem : IContentItem
 /// <summary>The content library as the reward screens' database.</summary>
 public sealed class UiKitContentLibrary : ContentDatabase<UiKitContentItem>
 {
+    [Authored] ContentLibrary? library;
+
+    protected override void OnLoaded() => SetElements(library?.Items ?? []);
+
     public void SetElements(IEnumerable<ContentItemDescription> elements) => items = [.. elements.Select(item => new UiKitContentItem(item))];
 }
