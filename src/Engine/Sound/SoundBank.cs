@@ -24,13 +24,14 @@ public sealed class SoundBank : IDisposable
         band = new Band(library, maker);
         foreach (var piece in library.Pieces.Values) Add(piece.Name, () => Add(piece));
         foreach (var recipe in library.Sounds.Values) Add(recipe.Name, () => Add(recipe));
+        foreach (var (name, settings) in library.Names) Add(name, () => Add(name, settings));
     }
 
-    /// <summary>Every sound once, without its single versions.</summary>
+    /// <summary>Every sound once, without its single versions and other names.</summary>
     public IEnumerable<string> Names => library.Pieces.Keys.Concat(library.Sounds.Keys);
 
-    /// <summary>Every sound with its versions, and each version.</summary>
-    public IReadOnlyCollection<SoundClip> Clips => clips.Values;
+    /// <summary>By every name that <see cref="Find"/> knows.</summary>
+    public IReadOnlyDictionary<string, SoundClip> Clips => clips;
 
     public SoundClip? Find(string name) => clips.GetValueOrDefault(name);
 
@@ -99,6 +100,12 @@ public sealed class SoundBank : IDisposable
                 () => recipe.Layers.Count == 0 ? Samples.Silence : Make(name, () => maker.Make(recipe, version), lines));
         }
         if (versions.Length > 1) clips[recipe.Name] = new SoundClip(recipe.Name, versions);
+    }
+
+    void Add(string name, Settings settings)
+    {
+        var known = settings.Word("is", "");
+        clips[name] = Find(known) ?? throw new FormatException($"{settings.Place}: there is no sound '{known}'");
     }
 
     Samples Make(string name, Func<Recording> make, Settings[] lines)

@@ -25,7 +25,7 @@ public sealed class SoundTemplates : ContentModule
         manager.audioSourceWrapperTemplate = Assets.Load<AudioSourceWrapper>(Wrapper)!;
         // A missing sound is no reason to stop what the player is doing.
         manager.silenceNoSoundExceptions = true;
-        foreach (var clip in SoundContent.Bank.Clips) manager.AddSound(clip.Name, ConfigOf(clip));
+        foreach (var (name, clip) in SoundContent.Bank.Clips) manager.AddSound(name, ConfigOf(clip));
     }
 
     static SoundConfig ConfigOf(SoundClip clip)

@@ -9,6 +9,9 @@ sealed class Library
     public Dictionary<string, LoudnessClass> Classes { get; } = [];
     public Dictionary<string, Piece> Pieces { get; } = [];
 
+    /// <summary>Further names of sounds: "name OTHER  is SOUND".</summary>
+    public Dictionary<string, Settings> Names { get; } = [];
+
     Piece? piece;
 
     public static Library Read(string folder)
@@ -41,6 +44,7 @@ sealed class Library
                 case "material": Add(Materials, block, new Material(block)); break;
                 case "class": Add(Classes, block, new LoudnessClass(block)); break;
                 case "piece": Add(Pieces, block, piece = Piece.Read(block, Pieces)); break;
+                case "name": Add(Names, block, block.Settings); break;
                 case "section" when piece != null: piece.AddSection(block); break;
                 default: throw new FormatException($"{block.Place}: unknown heading '{block.Kind}'");
             }
