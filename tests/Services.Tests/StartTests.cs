@@ -28,7 +28,7 @@ public sealed class StartTests : WorldTest
     {
         Start(new Tunables());
         Services.AbTestService!.SetManifest(new Model { RemoteConfig = new Config() }, "fast",
-            JObject.Parse("""{ "speed": 9, "Steps": [1], "Paint": { "r": 1, "g": 0.5, "b": 0, "a": 1 }, "unknown": true }"""), null);
+            JObject.Parse("""{ "Height": "tall", "speed": 9, "Steps": [1], "Paint": { "r": 1, "g": 0.5, "b": 0, "a": 1 }, "unknown": true }"""), null);
         var changed = Services.AbTestService.GetTestData<Tunables>();
         Assert.Equal((9, 3), (changed.Speed, changed.Height));
         Assert.Equal([1], changed.Steps);

@@ -1,3 +1,4 @@
+using Engine;
 using Modules.General.Abstraction;
 using Modules.Trellis.Serialization.Json;
 using Newtonsoft.Json;
@@ -16,6 +17,11 @@ public sealed class AbTestManifest : IAbTestManifestInfo
     {
         ObjectCreationHandling = ObjectCreationHandling.Replace,
         Converters = { new ColorConverter() },
+        Error = (_, mistake) =>
+        {
+            Log.Warning($"A tunable value keeps its default. {mistake.ErrorContext.Error.Message}");
+            mistake.ErrorContext.Handled = true;
+        },
     });
 
     public string? ETag { get; set; }

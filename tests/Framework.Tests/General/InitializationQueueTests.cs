@@ -45,6 +45,14 @@ public sealed class InitializationQueueTests : WorldTest
     }
 
     [Fact]
+    public void A_service_that_can_not_be_made_is_a_failure_too()
+    {
+        queue.AddService<Late>().AddService<Unmakeable>().Apply();
+        Assert.EndsWith("Failed", Assert.Single(log.Value));
+        Assert.Contains(TakeErrors(), error => error.Contains("broken constructor"));
+    }
+
+    [Fact]
     public void Keeps_services_that_somebody_needed_before_it_started_them()
     {
         var holder = Template.Make("Scheduler", root => root.AddComponent<Scheduler>());
@@ -120,6 +128,12 @@ public sealed class InitializationQueueTests : WorldTest
         var idle = new Manager();
         idle.Start();
         Assert.Equal([InitializationStatus.None], idle.Heard);
+    }
+
+    [InitQueueService(1)]
+    sealed class Unmakeable
+    {
+        public Unmakeable() => throw new InvalidOperationException("broken constructor");
     }
 
     interface ISlow;

@@ -68,7 +68,19 @@ public sealed class InitializationQueue
     {
         queue.Clear();
         var made = new List<InitializableService>();
-        foreach (var service in services) if (service.Make()) made.Add(service);
+        foreach (var service in services)
+        {
+            try
+            {
+                if (service.Make()) made.Add(service);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+                Fail(service, service.ServiceType, InitializationStatus.Failed);
+                return;
+            }
+        }
         foreach (var service in made.OrderBy(service => service.Order)) queue.Enqueue(service);
         StartNext();
     }

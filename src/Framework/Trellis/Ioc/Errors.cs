@@ -16,13 +16,6 @@ static class Errors
 
     public static Exception NoService(Type abstraction) => new InvalidOperationException($"There is no service of type '{Name(abstraction)}'.");
 
-    public static Exception NotBoundTo(Type service, Type abstraction) => new InvalidCastException(
-        $"A service of type '{Name(service)}' cannot be resolved by type '{Name(abstraction)}'. "
-        + $"Ensure the service of type '{Name(service)}' inherits all required abstractions.");
-
-    public static Exception NotAssignable(Type service, Type implementation) => new InvalidCastException(
-        $"A service type '{Name(service)}' is not assignable from service implementation type '{Name(implementation)}'.");
-
     public static Exception NoConstructor(Type service) => new InvalidOperationException(
         $"A suitable constructor for type '{Name(service)}' could not be located. "
         + "Ensure the type is concrete and services are registered for all parameters of a public constructor.");
@@ -35,9 +28,6 @@ static class Errors
 
     public static Exception Circular(Type service, IEnumerable<Type> path) => new InvalidOperationException(string.Join(Environment.NewLine,
         [$"A circular dependency was detected for the service of type '{Name(service)}'.", .. path.Select(type => $"{Name(type)} ->"), Name(service)]));
-
-    public static Exception Unresolved(Type service, Type client) => new InvalidOperationException(
-        $"Unable to resolve service for type '{service.FullName}' that required to activate another service of type '{client.FullName}'.");
 
     static string Name(Type type) => TypeNameHelper.GetTypeDisplayName(type);
 }

@@ -12,8 +12,6 @@ sealed class ServiceEntity(IServiceDescriptor descriptor)
     /// <summary>Made when the service is first asked for.</summary>
     public ICallSite? CallSite { get; set; }
 
-    public bool ContainsServiceAbstraction(Type type) => TryGetServiceAbstraction(type, out _);
-
     /// <summary>The binding to exactly that type; of several, the last one.</summary>
     public bool TryGetServiceAbstraction(Type type, out ServiceBinding binding)
     {
@@ -27,33 +25,9 @@ sealed class ServiceEntity(IServiceDescriptor descriptor)
         return false;
     }
 
-    public ServiceBinding GetServiceAbstraction(Type type) =>
-        TryGetServiceAbstraction(type, out var binding) ? binding : throw Errors.NotBoundTo(ImplementationType!, type);
-
     public bool EqualsTo(IServiceDescriptor other) =>
         Lifetime == other.Lifetime && ImplementationType == other.ImplementationType
         && ReferenceEquals(ImplementationInstance, other.ImplementationInstance)
         && Equals(ImplementationFactory, other.ImplementationFactory)
         && Bindings.AsSpan().SequenceEqual(other.Bindings);
-
-    /// <summary>For callers that want to know early whether a registration can work.</summary>
-    public void Validate()
-    {
-        ArgumentNullException.ThrowIfNull(ImplementationType, nameof(ImplementationType));
-        if (Bindings is not { Length: > 0 }) throw new ArgumentException("Bindings is null or empty.");
-        if (ImplementationInstance != null) ValidateInstance(ImplementationInstance.GetType());
-        else if (ImplementationFactory == null && (ImplementationType is { IsClass: false } or { IsAbstract: true } || ImplementationType.IsGenericTypeDefinition))
-            throw new ArgumentException($"Cannot instantiate implementation type '{ImplementationType.FullName}'.");
-        foreach (var binding in Bindings)
-            if (!binding.Type.IsAssignableFrom(ImplementationType)) throw Errors.NotBoundTo(ImplementationType, binding.Type);
-    }
-
-    void ValidateInstance(Type type)
-    {
-        if (!ImplementationType!.IsAssignableFrom(type)) throw Errors.NotAssignable(ImplementationType, type);
-        if (ImplementationFactory != null)
-            throw new InvalidOperationException("Ambiguous between ImplementationInstance and ImplementationFactory.");
-        if (Lifetime != ServiceLifetime.Singleton)
-            throw new InvalidOperationException("A service implementation defined by ImplementationInstance can only be a singleton.");
-    }
 }

@@ -8,6 +8,8 @@ sealed class ServiceProviderEngine : IServiceContainer
     readonly Dictionary<Type, ServiceEntity> implementations = [];
     readonly Dictionary<Type, ServiceEntityCollection> bindings = [];
 
+    // One for all services, since looking into one leads to others. It may be held when the other one is taken.
+    readonly Lock callSiteGate = new();
     readonly CallSiteFactory callSiteFactory;
     readonly CallSiteResolver callSiteResolver;
     volatile bool isDisposed;
@@ -99,7 +101,7 @@ sealed class ServiceProviderEngine : IServiceContainer
     public ICallSite GetCallSite(ServiceEntity entity, ServiceProviderEngineScope scope, CallSiteChain? chain = null)
     {
         if (entity.CallSite is { } known) return known;
-        lock (entity) return entity.CallSite ??= callSiteFactory.CreateCallSite(entity, scope, chain);
+        lock (callSiteGate) return entity.CallSite ??= callSiteFactory.CreateCallSite(entity, scope, chain);
     }
 
     void AddItself(Type type)
