@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Interface;
 
 namespace Showcases.Tests;
 
@@ -15,6 +16,7 @@ public sealed class EveryShowcaseTests : WorldTest
     {
         all[name].Build();
         Play(seconds: 10);
+        foreach (var canvas in World.Scenes.FindAll<Canvas>()) canvas.Refresh();
         Assert.NotEmpty(World.Scenes.Active.Roots);
     }
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Engine.Interface;
 using Engine.Rendering;
 using Engine.Sound;
 using Raylib_cs;
@@ -26,6 +27,8 @@ public sealed class GameWindow : IDisposable
             throw new InvalidOperationException("There is no display to open a window on. \"./play\" brings a virtual one.");
         this.options = options;
         LibraryLog.Listen();
+        // Done by the time that the first screen needs icons.
+        Task.Run(IconAtlas.LoadLibrary);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint);
         var (width, height) = options.Size ?? (540, 960);
         Raylib.InitWindow(width, height, title);
@@ -46,6 +49,8 @@ public sealed class GameWindow : IDisposable
         if (options.HighDetail is { } isHigh) Detail.IsHigh = isHigh;
         else if (options.Shot == null) chooser = new();
         int? frames = options.Frames ?? (options.Shot == null ? null : 1);
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        IconAtlas.WarmUp();
         double last = Raylib.GetTime();
         for (int frame = 1; !isAskedToClose && !Raylib.WindowShouldClose(); frame++)
         {

@@ -28,6 +28,13 @@ public static partial class IconAtlas
     /// <summary>Begins to draw the icons, in the background. The first screen waits for them if they are not ready.</summary>
     public static void WarmUp() => state.Value.Begin(Canvas.PixelsPerUnit);
 
+    /// <summary>Draws one icon for nothing: the first one takes much longer than all others.</summary>
+    internal static void LoadLibrary()
+    {
+        string folder = Path.Combine(ContentFolder.Default.Root, "icons");
+        if (Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*.svg").FirstOrDefault() is { } file) SvgPicture.Draw(file, .2f).Dispose();
+    }
+
     internal static Icon Find(string name)
     {
         var now = state.Value;
