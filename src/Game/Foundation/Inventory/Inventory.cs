@@ -6,6 +6,9 @@ public sealed class Inventory
 {
     const string InitialCoinsKey = "InitialCoinsAlreadyGot";
 
+    /// <summary>Those that the settings must have.</summary>
+    internal static readonly CurrencyType[] Currencies = [CurrencyType.Coins, CurrencyType.PiggyCoins, CurrencyType.Keys, CurrencyType.Stars];
+
     readonly Storage storage;
     readonly IContentManager content;
 

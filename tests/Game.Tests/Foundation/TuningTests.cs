@@ -1,0 +1,54 @@
+using Engine;
+using Engine.Rendering;
+using Modules.AbTest;
+using Modules.General.Abstraction;
+using Newtonsoft.Json.Linq;
+
+namespace Game.Tests.Foundation;
+
+public sealed class TuningTests : GameTest
+{
+    [Fact]
+    public void AManifestReplacesWhatItNames()
+    {
+        var game = new AbTestData();
+        var ads = new AbTestADSettingsData();
+        var rewards = new CustomRVSettingsAbTestData();
+        new AbTestManifest
+        {
+            RemoteConfigData = JObject.Parse("""
+                {
+                  "roadBlockMass": 0.8, "RouletteSlotWeights": [1, 2], "delayBetweenInterstitials": 5, "rewardedVideoAbSettings": [],
+                  "advertisingAvailabilityEventInfo": { "Banner": 1 },
+                  "customRewardSettings": [{ "PlacementName": "RouletteReward", "RvSettings": { "RewardedMain": ["FreeReward"], "RewardValue": 7 } }]
+                }
+                """),
+        }.PopulateTestsData([game, ads, rewards]);
+
+        Assert.Equal((.8f, 70), (game.roadBlockMass, game.initialCoinsCount));
+        Assert.Equal([1, 2], game.RouletteSlotWeights);
+        Assert.Equal((5, 1, 3), (ads.delayBetweenInterstitials, ads.advertisingAvailabilityEventInfo.Count, ads.GetRewardsSettings().Count));
+        var roulette = rewards.GetRvPlacementAbTestData("RouletteReward")!.RvSettings;
+        Assert.Equal((7, RewardedVideoShowingAdsState.FreeReward), (roulette.RewardValue, roulette.RewardedMain.Single()));
+        Assert.Null(rewards.GetRvPlacementAbTestData("BuilderDecor"));
+    }
+
+    [Fact]
+    public void NoTwoPlacementsShareAName()
+    {
+        var names = new AbTestADSettingsData().GetRewardsSettings().Concat(new CustomRVSettingsAbTestData().GetRewardsSettings()).Select(entry => entry.PlacementName);
+        Assert.Equal(10, names.Distinct().Count());
+    }
+
+    [Fact]
+    public void AColourWithoutAnOverrideComesBack()
+    {
+        var material = new Material(Shader.Flat) { Color = Color.Blue };
+        Color? wanted = Color.Red;
+        var colors = new CheatOverridedHelperColors(material, "_Color", () => wanted);
+        Assert.Equal(Color.Red, material.Color);
+        wanted = null;
+        colors.UpdateSelf();
+        Assert.Equal(Color.Blue, material.Color);
+    }
+}
