@@ -1,6 +1,7 @@
 using Art;
 using Engine;
 using Engine.Animation;
+using Engine.Physics;
 using Engine.Rendering;
 
 namespace Showcases;
@@ -8,7 +9,7 @@ namespace Showcases;
 /// <summary>Everyone in one line, acting all their clips in turn before their silhouettes; below, the vehicles drive by.</summary>
 public sealed class Cast : Showcase
 {
-    const float Silhouettes = 3.55f, Line = -.35f, Road = -4.75f, Depth = .45f;
+    const float Silhouettes = 2.95f, Line = -.35f, Road = -4.75f, Depth = .45f;
 
     static readonly string[] everyone =
         ["Traveller", "PotKnight", "Sleepwalker", "Princess", "GoblinThief", "Goblin", "Shopkeeper", "PigBank"];
@@ -22,13 +23,17 @@ public sealed class Cast : Showcase
         Diorama.Look(mood, Vector2.Zero, 6.95f, lens, light => light.ShadowSize = 17);
         new SceneObject("Set").Transform.Show("Ledges", BuildSet, Looks.Scenery, Looks.SceneryOrder, still: true);
 
+        foreach (float floor in new[] { Line, Silhouettes })
+            new SceneObject("Floor").AddComponent<BoxCollider>(box => (box.Size, box.Middle) = (new(20, 1, 4), new(0, floor - .5f, 0)));
+
         var ink = new Material(Looks.Toy(0, 1));
         ink.SetVector("_Flat", Palette.Ink);
         for (int i = 0; i < everyone.Length; i++)
         {
             float x = (i - (everyone.Length - 1) / 2f) * .935f;
-            var actor = Add(everyone[i], new(x, Line, Depth));
-            actor.AddComponent<Rehearsal>().Shadow = Darken(Add(everyone[i], new(x, Silhouettes, Depth)), ink);
+            var rehearsal = new SceneObject("Rehearsal").AddComponent<Rehearsal>();
+            rehearsal.Add(Add(everyone[i], new(x, Line, Depth)));
+            rehearsal.Add(Darken(Add(everyone[i], new(x, Silhouettes, Depth)), ink));
         }
         for (int i = 0; i < rides.Length; i++) AddRide(rides[i].Vehicle, rides[i].Rider, -2.45f + i * 2.36f);
     }
@@ -36,12 +41,12 @@ public sealed class Cast : Showcase
     static SceneObject Add(string name, Vector3 place) =>
         EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, place, Quaternion.Identity);
 
-    static Animator Darken(SceneObject actor, Material ink)
+    static SceneObject Darken(SceneObject actor, Material ink)
     {
         foreach (var look in actor.GetComponentsInChildren<MeshRenderer>(true)) (look.Material, look.CastsShadow) = (ink, false);
         var figure = actor.GetComponent<Figure>()!;
         figure.FaceFollowsClips = figure.Eyes.Enabled = figure.Mouth.Enabled = false;
-        return actor.GetComponent<Animator>()!;
+        return actor;
     }
 
     static void AddRide(string vehicle, string rider, float x)
@@ -49,6 +54,7 @@ public sealed class Cast : Showcase
         var ride = Add(vehicle, new(x, Road, Depth));
         ride.Transform.LocalScale = new(1.38f);
         ride.AddComponent<Drive>();
+        ride.GetComponent<Animator>()!.Play("Movement");
         var hero = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{rider}")!, ride.GetComponent<Vehicle>()!.Seat);
         hero.GetComponent<Animator>()!.Controller = Assets.Load<AnimatorController>("Animation/HeroRiding");
     }
@@ -57,43 +63,50 @@ public sealed class Cast : Showcase
     static void BuildSet(MeshBuilder set)
     {
         foreach (float x in new[] { -2.9f, 2.9f }) set.Paint(Palette.WoodDark).Box(.26f, 4.6f, .2f, .06f, new(x, Line + 1.6f, -1.7f));
-        set.Paint(Palette.Wood).Box(7.72f, 3.62f, .16f, .12f, new(0, Silhouettes - .12f, -1.58f));
-        set.Paint(Palette.Mix(Palette.Horizon, Palette.Cream, .5f)).Box(7.45f, 3.35f, .2f, .1f, new(0, Silhouettes - .12f, -1.5f));
-        foreach (float y in new[] { Line, Road })
-        {
-            var shore = Enumerable.Range(0, 25).Select(i => new Vector2(5 - i * .42f, .35f + .04f * Noise.At(i))).ToList();
-            set.At = Matrix4x4.CreateTranslation(0, y, 0);
-            Cliff.Wall(set, shore, false, y == Line ? -.75f : -2.6f, 3);
-            set.Paint(Palette.GrassLight).Quad(new(-6, 0, .1f), new(6, 0, .1f), new(6, 0, -2), new(-6, 0, -2));
-            set.Paint(Palette.Sand).Quad(new(-6, .006f, -.05f), new(6, .006f, -.05f), new(6, .006f, -.95f), new(-6, .006f, -.95f));
-            set.At = Matrix4x4.Identity;
-        }
+        set.Paint(Palette.Wood).Box(7.72f, 2.62f, .16f, .12f, new(0, Silhouettes + .42f, -1.58f));
+        set.Paint(Palette.Mix(Palette.Horizon, Palette.Cream, .5f)).Box(7.45f, 2.35f, .2f, .1f, new(0, Silhouettes + .42f, -1.5f));
+        Diorama.AddLedge(set, Line, -.75f);
+        Diorama.AddLedge(set, Road, -2.6f);
     }
 
-    /// <summary>Acts one state after the other, with a rest between.</summary>
+    /// <summary>Lets an actor and his silhouette act one state after the other. Who falls gets up again after a while.</summary>
     sealed class Rehearsal : Component
     {
-        public Animator? Shadow;
+        const float Rest = 2.5f;
 
-        Animator animator = null!;
-        int next;
+        readonly List<Animator> actors = [];
+        int next = Chance.Range(0, 20);
         float wait;
 
-        protected override void OnCreated()
+        public void Add(SceneObject actor)
         {
-            animator = GetComponent<Animator>()!;
-            wait = Chance.Range(1f, 4f);
+            var animator = actor.GetComponent<Animator>()!;
+            actors.Add(animator);
+            animator.Happened += happened =>
+            {
+                if (!happened.IsCall || !animator.State!.Name.StartsWith("Fall") || animator.Controller!.Find("Respawn") == null) return;
+                animator.GetComponent<Ragdoll>()!.GoLimp();
+            };
         }
+
+        protected override void OnCreated() => wait = Chance.Range(1f, 4f);
 
         protected override void OnFrame()
         {
             wait -= Time.Delta;
             if (wait > 0) return;
-            var states = animator.Controller!.States;
+            var states = actors[0].Controller!.States;
             var state = states[++next % states.Count];
-            animator.Play(state.Name, .2f);
-            Shadow?.Play(state.Name, .2f);
-            wait = state.Clip.Length * (state.Clip.Loops ? 2 : 1) + .3f;
+            foreach (var actor in actors)
+            {
+                if (actor.GetComponent<Ragdoll>() is { IsLimp: true } doll)
+                {
+                    doll.Recover();
+                    state = actor.Controller!.Find("Respawn")!;
+                }
+                actor.Play(state.Name, .2f);
+            }
+            wait = state.Clip.Length * (state.Clip.Loops ? 2 : 1) + (state.Name.StartsWith("Fall") ? Rest : .3f);
         }
     }
 

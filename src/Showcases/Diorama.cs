@@ -54,4 +54,15 @@ static class Diorama
         animator.Play(state);
         return animator;
     }
+
+    /// <summary>A strip of grass with a path, and rock below it.</summary>
+    public static void AddLedge(MeshBuilder set, float y, float waterHeight)
+    {
+        var shore = Enumerable.Range(0, 25).Select(i => new Vector2(5 - i * .42f, .35f + .04f * Noise.At(i))).ToList();
+        set.At = Matrix4x4.CreateTranslation(0, y, 0);
+        Cliff.Wall(set, shore, false, waterHeight, 3);
+        set.Paint(Palette.GrassLight).Quad(new(-6, 0, .1f), new(6, 0, .1f), new(6, 0, -2), new(-6, 0, -2));
+        set.Paint(Palette.Sand).Quad(new(-6, .006f, -.05f), new(6, .006f, -.05f), new(6, .006f, -.95f), new(-6, .006f, -.95f));
+        set.At = Matrix4x4.Identity;
+    }
 }
