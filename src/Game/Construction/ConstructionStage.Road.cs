@@ -107,10 +107,11 @@ public sealed partial class ConstructionStage
     {
         BrokenPathWorldPoints.Clear();
         InTeleport.Clear();
+        bool hasPortals = blocks.Exists(static block => block.BlockType == ConstructionBlock.TypeOfBlock.Portal);
         for (int i = cellsBack.Count - 1; i >= 0; i--)
         {
             BrokenPathWorldPoints.Add(new(Controller!.Grid.GridToWorld(cellsBack[i]), 0));
-            InTeleport.Add(IsTeleportInCoords(cellsBack[i]));
+            InTeleport.Add(hasPortals && IsTeleportInCoords(cellsBack[i]));
         }
     }
 

@@ -42,7 +42,7 @@ public sealed class TrialRide : Component
         stage.CheckTension();
         if (Outcome != Verdict.Riding) return;
         Steps++;
-        foreach (var node in stage.ConnectionNodes) WorstStrain = MathF.Max(WorstStrain, node.Strain);
+        for (int i = 0; i < stage.ConnectionNodes.Count; i++) WorstStrain = MathF.Max(WorstStrain, stage.ConnectionNodes[i].Strain);
         distance = MathF.Min(distance + speed * speedCoeff * Time.PhysicsStep, stage.PathLength);
         var point = stage.GetPathPointInfo(distance);
         Place = point.WorldPosition;

@@ -14,7 +14,7 @@ public static partial class ConstructionUtils
         out HashSet<Cell> unconnectedPoints, HashSet<ConstructionBlock> usedBlocks, out List<Cell> pathPoints)
     {
         Cell start = StartOf(inputGround), target = TargetOf(outputGround), current = start;
-        var lines = LinesOf(blocks);
+        var lines = new Lines(blocks, isBackwards: false);
         var sublinesToFrom = new Dictionary<Cell, Line>();
         var queue = new Queue<Cell>([start]);
         unconnectedPoints = [];
@@ -39,7 +39,7 @@ public static partial class ConstructionUtils
         HashSet<ConstructionBlock> usedBlocks)
     {
         var start = StartOf(inputGround);
-        var lines = LinesOf(blocks);
+        var lines = new Lines(blocks, isBackwards: true);
         var sublinesToTo = new HashSet<Cell>();
         var queue = new Queue<Cell>([TargetOf(outputGround)]);
         HashSet<Cell> unconnected = [];
@@ -54,22 +54,24 @@ public static partial class ConstructionUtils
     }
 
     /// <summary>All new cells that a step leads to. The start counts as known, so that no way leads in a circle.</summary>
-    static void FindNextItemsPath(Cell fromPoint, Cell start, Dictionary<Cell, Line> sublinesToFrom, Line[] lines,
+    static void FindNextItemsPath(Cell fromPoint, Cell start, Dictionary<Cell, Line> sublinesToFrom, Lines lines,
         HashSet<ConstructionBlock> usedBlocks, Queue<Cell> found)
     {
-        foreach (var line in lines)
+        for (int i = lines.FirstAt(fromPoint); i >= 0; i = lines.All[i].Next)
         {
-            if (line.From != fromPoint || line.To == start || !line.LeadsOn || !sublinesToFrom.TryAdd(line.To, line)) continue;
+            ref readonly var line = ref lines.All[i];
+            if (line.To == start || !sublinesToFrom.TryAdd(line.To, line)) continue;
             usedBlocks.Add(line.Block);
             found.Enqueue(line.To);
         }
     }
 
-    static void FindPrevItemsPath(Cell toPoint, HashSet<Cell> sublinesToTo, Line[] lines, HashSet<ConstructionBlock> usedBlocks, Queue<Cell> found)
+    static void FindPrevItemsPath(Cell toPoint, HashSet<Cell> sublinesToTo, Lines lines, HashSet<ConstructionBlock> usedBlocks, Queue<Cell> found)
     {
-        foreach (var line in lines)
+        for (int i = lines.FirstAt(toPoint); i >= 0; i = lines.All[i].Next)
         {
-            if (line.To != toPoint || !line.LeadsOn || !sublinesToTo.Add(line.From)) continue;
+            ref readonly var line = ref lines.All[i];
+            if (!sublinesToTo.Add(line.From)) continue;
             usedBlocks.Add(line.Block);
             found.Enqueue(line.From);
         }
@@ -96,21 +98,35 @@ public static partial class ConstructionUtils
         return items;
     }
 
-    static Line[] LinesOf(List<ConstructionBlock> blocks)
-    {
-        var lines = new Line[blocks.Count];
-        for (int i = 0; i < lines.Length; i++)
-        {
-            var points = blocks[i].InitialWorldGridMovePoints;
-            var (from, to) = points.Count > 0 ? (points[0], points[^1]) : default;
-            lines[i] = new(blocks[i], from, to, to.X > from.X || blocks[i].BlockType == ConstructionBlock.TypeOfBlock.PortalRoad);
-        }
-        return lines;
-    }
-
     static Cell StartOf(ConstructionGround ground) => ground.InitialWorldGridMovePoints is [.., var last] ? last : default;
 
     static Cell TargetOf(ConstructionGround ground) => ground.InitialWorldGridMovePoints is [var first, ..] ? first : default;
 
-    readonly record struct Line(ConstructionBlock Block, Cell From, Cell To, bool LeadsOn);
+    /// <param name="Next">The next line, in the order of the blocks, that begins at the same cell (or ends there, for a search backwards).</param>
+    readonly record struct Line(ConstructionBlock Block, Cell From, Cell To, int Next);
+
+    /// <summary>All blocks that one can walk over, found by their cells.</summary>
+    sealed class Lines
+    {
+        public readonly Line[] All;
+
+        readonly Dictionary<Cell, int> first;
+
+        public Lines(List<ConstructionBlock> blocks, bool isBackwards)
+        {
+            All = new Line[blocks.Count];
+            first = new(blocks.Count);
+            for (int i = blocks.Count - 1; i >= 0; i--)
+            {
+                var points = blocks[i].InitialWorldGridMovePoints;
+                var (from, to) = points.Count > 0 ? (points[0], points[^1]) : default;
+                if (to.X <= from.X && blocks[i].BlockType != ConstructionBlock.TypeOfBlock.PortalRoad) continue;
+                var at = isBackwards ? to : from;
+                All[i] = new(blocks[i], from, to, FirstAt(at));
+                first[at] = i;
+            }
+        }
+
+        public int FirstAt(Cell cell) => first.TryGetValue(cell, out int index) ? index : -1;
+    }
 }
