@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Gameplay.Construction;
 using Modules.General;
@@ -6,47 +5,53 @@ using Modules.General.Abstraction;
 
 namespace Bench;
 
-/// <summary>The work around a road: finding it, riding over it, and loading its level.</summary>
-static class RoadWalk
+/// <summary>The work around a road: riding over it, finding it, and loading its level.</summary>
+sealed class RoadWalk : Benchmark
 {
-    const int Planks = 24, Samples = 200;
+    const int Planks = 24, Frames = 200;
 
-    /// <summary>A frame of a ride over 40 blocks: physics, strain and path together. Milliseconds, and bytes allocated.</summary>
-    public static (double Milliseconds, double Bytes) MeasureRide()
+    public override IEnumerable<Figure> Run()
+    {
+        var (milliseconds, bytes) = Ride();
+        yield return new("road", milliseconds, 1, "ms");
+        yield return new("road-memory", bytes, 0, "bytes");
+        yield return new("path", FindPath(), .2, "ms");
+        yield return new("level-load", Load(), 50, "ms");
+    }
+
+    /// <summary>A frame of a ride over 40 blocks: physics, strain and path together.</summary>
+    static (double Milliseconds, double Bytes) Ride()
     {
         using var world = StartGame();
         // Every second plank is of steel, and rods tie them as well.
-        var stage = Load(Planks, $"steel-plank {string.Join(' ', Enumerable.Range(0, Planks).Where(x => x % 2 == 0).Select(x => $"{x},0"))}",
-            $"plank {string.Join(' ', Enumerable.Range(0, Planks).Where(x => x % 2 == 1).Select(x => $"{x},0"))}",
-            $"rod {string.Join(' ', Enumerable.Range(0, 15).Select(x => $"{x},0"))}", $"bolt {Planks},0");
+        var stage = Build(Planks, Row("steel-plank", 0, Planks, 2), Row("plank", 1, Planks, 2), Row("rod", 0, 15), $"bolt {Planks},0");
         var ride = TrialRide.Begin(stage, .5f);
         world.Run(2);
-        var times = new List<double>(Samples);
-        void Frame() => world.Advance(Time.PhysicsStep);
-        Action frame = Frame;
-        TimeOf(frame);
+        Action frame = () => world.Advance(Time.PhysicsStep);
+        double milliseconds = Median(Frames, frame);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < Samples; i++) times.Add(TimeOf(frame));
-        double bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Samples;
+        for (int i = 0; i < Frames; i++) frame();
+        double bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames;
         if (ride.Outcome != TrialRide.Verdict.Riding) throw new InvalidOperationException($"The bridge should hold: {ride.Outcome} at {ride.Place}.");
-        return (Median(times), bytes);
+        return (milliseconds, bytes);
     }
 
-    /// <summary>Finding the road among 200 blocks, in milliseconds.</summary>
-    public static double MeasurePath()
+    /// <summary>Among 200 blocks.</summary>
+    static double FindPath()
     {
         using var world = StartGame();
-        var stage = Load(100, $"plank {string.Join(' ', Enumerable.Range(0, 100).Select(x => $"{x},0"))}", $"rod {string.Join(' ', Enumerable.Range(0, 100).Select(x => $"{x},1"))}");
-        stage.CalculatePath(highlightPathByWandy: false);
-        return Median([.. Enumerable.Range(0, Samples).Select(_ => TimeOf(() => stage.CalculatePath(highlightPathByWandy: false)))]);
+        var stage = Build(100, Row("plank", 0, 100), Row("rod", 0, 100));
+        return Median(Frames, () => stage.CalculatePath(highlightPathByWandy: false));
     }
 
-    /// <summary>From a level's file to a stage that can be played, in milliseconds.</summary>
-    public static double MeasureLoading() => Median([.. Enumerable.Range(0, 20).Select(_ =>
+    /// <summary>From a level's file to a stage that can be played.</summary>
+    static double Load()
     {
-        using var world = StartGame();
-        return TimeOf(() => LevelBench.Load("levels/harbour_chain_lvl_05"));
-    })]);
+        World? world = null;
+        double milliseconds = Median(20, () => LevelBench.Load("levels/harbour_chain_lvl_05"), prepare: () => world = StartGame());
+        world!.Dispose();
+        return milliseconds;
+    }
 
     static World StartGame()
     {
@@ -57,7 +62,16 @@ static class RoadWalk
         return world;
     }
 
-    static ConstructionStage Load(int width, params string[] blocks)
+    static string Row(string kind, int from, int to, int step = 1)
+    {
+        for (string text = kind; ; from += step)
+        {
+            if (from >= to) return text;
+            text += $" {from},0";
+        }
+    }
+
+    static ConstructionStage Build(int width, params string[] blocks)
     {
         string text = $$"""
             {
@@ -65,24 +79,6 @@ static class RoadWalk
               "stages": [{ "build": "0,0 1,1", "fixed": [{{string.Join(", ", blocks.Select(block => $"\"{block}\""))}}] }]
             }
             """;
-        var level = Template.Make("level", root => LevelTemplate.Build(root, LevelReader.Read(text, "bench")));
-        var controller = EngineObject.Instantiate(level).GetComponent<ConstructionController>()!;
-        controller.InitSelfForRuntime();
-        controller.SetCurrentStage(0);
-        controller.FullRefreshPath();
-        return controller.CurrentStage!;
-    }
-
-    static double TimeOf(Action work)
-    {
-        long start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
-
-    static double Median(List<double> times)
-    {
-        times.Sort();
-        return times[times.Count / 2];
+        return LevelBench.Start(Template.Make("level", root => LevelTemplate.Build(root, LevelReader.Read(text, "bench"))).GetComponent<ConstructionController>()!);
     }
 }

@@ -34,15 +34,8 @@ public abstract class StageTest : GameTest
 
     protected ConstructionStage Stage { get; private set; }
 
-    protected static ConstructionStage Load(string text)
-    {
-        var level = Template.Make("level", root => LevelTemplate.Build(root, LevelReader.Read(text, "test")));
-        var controller = EngineObject.Instantiate(level).GetComponent<ConstructionController>()!;
-        controller.InitSelfForRuntime();
-        controller.SetCurrentStage(0);
-        controller.FullRefreshPath();
-        return controller.CurrentStage!;
-    }
+    protected static ConstructionStage Load(string text) =>
+        LevelBench.Start(Template.Make("level", root => LevelTemplate.Build(root, LevelReader.Read(text, "test"))).GetComponent<ConstructionController>()!);
 
     /// <summary>Puts blocks down as if they had always stood there.</summary>
     protected List<ConstructionBlock> Build(params string[] blocks)

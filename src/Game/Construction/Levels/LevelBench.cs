@@ -6,15 +6,19 @@ namespace Gameplay.Construction;
 public static class LevelBench
 {
     /// <summary>Puts a level into the world, ready to play one of its stages.</summary>
-    public static ConstructionStage Load(string level, int stage = 0)
+    public static ConstructionStage Load(string level, int stage = 0) => Start(Assets.Load<ConstructionController>(level)
+        ?? throw new ArgumentException($"There is no level \"{level}\". There are: {string.Join(", ", Assets.In("levels"))}.", nameof(level)), stage);
+
+    /// <summary>The same for a template.</summary>
+    public static ConstructionStage Start(ConstructionController template, int stage = 0)
     {
-        var controller = EngineObject.Instantiate(Assets.Load<ConstructionController>(level)
-            ?? throw new ArgumentException($"There is no level \"{level}\". There are: {string.Join(", ", Assets.In("levels"))}.", nameof(level)));
+        var controller = EngineObject.Instantiate(template);
         controller.InitSelfForRuntime();
         controller.SetCurrentStage(stage);
         var current = controller.CurrentStage!;
         current.PrecalculateControlPoints();
         current.CreatePortalRoads();
+        controller.FullRefreshPath();
         return current;
     }
 
