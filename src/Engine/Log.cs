@@ -8,14 +8,6 @@ public static class Log
     /// <summary>Level, message and, where known, the object that it is about.</summary>
     public static event Action<LogLevel, string, EngineObject?>? Written;
 
-    /// <summary>Whether messages for developers are wanted: in debug builds, and where the host's developer switch is on.</summary>
-    public static bool ForDevelopers { get; set; } =
-#if DEBUG
-        true;
-#else
-        false;
-#endif
-
     public static void Info(string message, EngineObject? about = null) => Written?.Invoke(LogLevel.Info, message, about);
 
     public static void Warning(string message, EngineObject? about = null) => Written?.Invoke(LogLevel.Warning, message, about);

@@ -1,11 +1,19 @@
 using Engine;
 
-/// <summary>The log of all modules. Its messages are for developers: in a build for players it is silent.</summary>
+/// <summary>
+/// The log of all modules. Its messages are for developers: a build for players is silent, unless it was started with the
+/// developer switch.
+/// </summary>
 public static class CustomDebug
 {
     public const string DEFINE_DEBUG = "DEBUG_TARGET";
 
-    public static bool Enable => Engine.Log.ForDevelopers;
+    public static bool Enable =>
+#if DEBUG
+        true;
+#else
+        World.Exists && Engine.Hosting.LaunchOptions.Current.IsDev;
+#endif
 
     public static void Log(object? message, EngineObject? about = null)
     {

@@ -59,7 +59,7 @@ public sealed class Inventory
 
     static AbTestData Tuning => Env.Instance.ABTestData;
 
-    public static void Save() => Storage.Save();
+    public void Save() => Storage.Save();
 
     public void SetLevel(int level) => storage.Level = level;
     public void IncreaseLevel() => storage.Level++;

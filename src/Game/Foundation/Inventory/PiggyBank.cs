@@ -16,7 +16,7 @@ public sealed class PiggyBank
     public void ApplyPiggyCoins()
     {
         Saved.TryAdd(TempPiggyCoins);
-        Inventory.Save();
+        Env.Instance.Inventory.Save();
         ClearTempCoins();
     }
 

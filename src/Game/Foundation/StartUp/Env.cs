@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Hosting;
 using Modules.General;
 using Modules.General.Abstraction;
 
@@ -8,6 +9,9 @@ public class Env
     static readonly PerWorld<Env?> instance = new(() => null);
 
     public static Env Instance => instance.Value!;
+
+    /// <summary>Started with the developer switch: only then are there developer panels.</summary>
+    public static bool IsUABuild => LaunchOptions.Current.IsDev;
 
     public GlobalConfig Config { get; private set; } = null!;
     public RoomManager Rooms { get; private set; } = null!;
