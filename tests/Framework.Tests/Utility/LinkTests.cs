@@ -24,8 +24,8 @@ public sealed class LinkTests : WorldTest
     [Fact]
     public void ALinkToNowhereGivesNothing()
     {
-        var link = new AssetLink("Assets/Game/Resources/Sounds/click.wav");
-        Assert.Equal(("click", "Sounds/click", null), (link.Name, link.ResourcePath, link.GetAsset()));
+        var link = new AssetLink("Assets/Game/Resources/Lost/click.wav");
+        Assert.Equal(("click", "Lost/click", null), (link.Name, link.ResourcePath, link.GetAsset()));
 
         var unknown = AssetLink.To("Gone");
         Assert.False(unknown.IsAssetExists || unknown.IsResource);
