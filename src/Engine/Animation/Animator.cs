@@ -9,13 +9,12 @@ namespace Engine.Animation;
 /// <para>Events of the clips are told by <see cref="Happened"/>; one written with brackets, as "AnimationEvent()", calls
 /// the method of that name on the components of this object.</para>
 /// </summary>
-public sealed class Animator : Component
+public sealed class Animator : Component, IMoving
 {
     const int MostWaysAtOnce = 8;
     const float SwapFade = .2f;
 
     static readonly ConcurrentDictionary<string, int> ids = new();
-    static readonly PerWorld<AnimatorRunner> runner = new(() => new AnimatorRunner());
 
     readonly Dictionary<int, float> numbers = [];
     readonly HashSet<int> triggers = [];
@@ -122,11 +121,11 @@ public sealed class Animator : Component
         Player.Report();
     }
 
-    protected internal override void OnEnabled() => runner.Value.Add(this);
+    protected internal override void OnEnabled() => AnimationRunner.Add(this);
 
     protected internal override void OnDisabled()
     {
-        runner.Value.Remove(this);
+        AnimationRunner.Remove(this);
         if (!SceneObject.IsActive && !KeepsState) Reset();
     }
 
@@ -136,7 +135,7 @@ public sealed class Animator : Component
         {
             if (isBodyKnown) return body!;
             isBodyKnown = true;
-            return body = GetComponent<IPosable>() ?? new ObjectPoser(Transform, controller!);
+            return body = GetComponent<IPosable>() ?? new ObjectPoser(Transform, controller!.Name, controller.States.Select(state => state.Clip));
         }
     }
 

@@ -18,7 +18,7 @@ public static class Channel
         {
             if (numbers.TryGetValue(name, out int number)) return number;
             string property = PropertyOf(name);
-            var rest = property is "scale" or "active" or "alpha" or "color" ? Vector3.One : Vector3.Zero;
+            var rest = property is "scale" or "active" or "alpha" or "color" or "fill" ? Vector3.One : Vector3.Zero;
             entries = [.. entries, new(name, property == "", rest)];
             return numbers[name] = entries.Length - 1;
         }
