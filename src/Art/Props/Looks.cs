@@ -9,7 +9,7 @@ public static class Looks
     /// <summary>Sorting orders: what is flat lies between the land and the toys, or over everything.</summary>
     public const int BackdropOrder = -40, SceneryOrder = -30, WaterOrder = -20, SignalOrder = -10, ToyOrder = 0, FaceOrder = 1, GlowOrder = 10;
 
-    static readonly PerWorld<Dictionary<(float, float, float, float), Material>> known = new(() => []);
+    static readonly PerWorld<Dictionary<(float, float, float, float, Shader?), Material>> known = new(() => []);
 
     /// <summary>Land and plants: no ink.</summary>
     public static Material Scenery => Of(0, 0, 0, 1);
@@ -20,17 +20,20 @@ public static class Looks
     /// <param name="bright">Added light, for hot things.</param>
     public static Material Toy(float outline = 2.2f, float glow = 0, float bright = 0) => Of(outline, glow, bright, 1);
 
+    /// <summary>Blocks of the road, which show how hard they work. Each needs a copy of its own for that.</summary>
+    public static Material Block => Of(2.2f, 0, 0, 1, Shader.Block);
+
     /// <summary>Mountains and clouds, which no mist covers.</summary>
     public static Material Backdrop(float glow) => Of(0, glow, 0, 0);
 
-    static Material Of(float outline, float glow, float bright, float fog)
+    static Material Of(float outline, float glow, float bright, float fog, Shader? shader = null)
     {
-        if (known.Value.TryGetValue((outline, glow, bright, fog), out var material)) return material;
-        material = new Material(Shader.Toy) { Outline = outline };
+        if (known.Value.TryGetValue((outline, glow, bright, fog, shader), out var material)) return material;
+        material = new Material(shader ?? Shader.Toy) { Outline = outline };
         material.SetFloat("_Glow", glow);
         material.SetFloat("_Bright", bright);
         material.SetFloat("_Fog", fog);
-        return known.Value[(outline, glow, bright, fog)] = material;
+        return known.Value[(outline, glow, bright, fog, shader)] = material;
     }
 
     /// <summary>Hangs a mesh below an object.</summary>

@@ -24,7 +24,7 @@ public sealed class Particles : Drawn
 
     readonly ParticleCloud cloud = new();
 
-    float emitted;
+    float emitted, clock;                               // the clock starts below 0 where there is a delay
 
     // ---- what comes out ----
 
@@ -111,7 +111,7 @@ public sealed class Particles : Drawn
     public bool IsPaused { get; private set; }
 
     /// <summary>Seconds of play since the start, delay included.</summary>
-    public float Elapsed { get; private set; }
+    public float Elapsed => clock + StartDelay;
 
     public int Count => cloud.Count;
 
@@ -133,7 +133,7 @@ public sealed class Particles : Drawn
         bool goesOn = IsPaused;
         (IsPlaying, IsPaused) = (true, false);
         if (goesOn) return;
-        (Elapsed, emitted) = (0, 0);
+        (clock, emitted) = (-StartDelay, 0);
         if (IsLooping && IsPrewarmed) Advance(Duration);
     }
 
@@ -164,7 +164,7 @@ public sealed class Particles : Drawn
         if (restart)
         {
             cloud.Clear();
-            (Elapsed, emitted) = (0, 0);
+            (clock, emitted) = (-StartDelay, 0);
         }
         IsPlaying = true;
         Advance(seconds);
@@ -212,8 +212,7 @@ public sealed class Particles : Drawn
 
     void Birth(float step)
     {
-        float before = Elapsed - StartDelay, now = before + step;
-        Elapsed += step;
+        float before = clock, now = clock += step;
         if (now <= 0) return;
         if (!IsLooping && before >= Duration)
         {

@@ -30,6 +30,9 @@ public sealed class TrailRenderer : Drawn
     /// <summary>Goes on while game time stands still.</summary>
     [Authored] public bool IsUnscaled { get; set; }
 
+    /// <summary>How many points it has now.</summary>
+    public int Count => points.Count;
+
     Gradient? colors;
 
     double Now => IsUnscaled ? Time.Real : Time.Game;

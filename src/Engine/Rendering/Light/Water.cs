@@ -31,9 +31,11 @@ public sealed class Water : Drawn
     protected internal override void Draw(DrawContext context)
     {
         var lens = context.Camera.Lens;
-        if (surface == null || lens != builtFor) (surface, builtFor) = (new(mesh => Build(mesh, lens ?? new()), "Water"), lens);
+        if (surface == null || lens != builtFor) (surface, builtFor) = (SurfaceFor(lens ?? new()), lens);
         context.Mesh(surface, Matrix4x4.CreateTranslation(context.Camera.Transform.Position.X, Transform.Position.Y, 0), Material!);
     }
+
+    static MeshShape SurfaceFor(Lens lens) => new(mesh => Build(mesh, lens), "Water");
 
     /// <summary>Rows from the front to the horizon, cut so that each cell is upright on the screen.</summary>
     static void Build(MeshBuilder mesh, Lens lens)

@@ -15,9 +15,16 @@ public sealed class Renderer : IDisposable
     readonly StillPicture still = new();
 
     DrawTarget? canvas;
+    int front = 0, back = 1;                // sides of triangles, as the library numbers them
+    Camera? worldCamera;                    // the first of this frame that shows solid things: the others share its shadows
 
     /// <summary>Called where a slow frame may have kept the program waiting for long.</summary>
     public Action? BetweenPasses { get; init; }
+
+    /// <summary>That of the open window; none in tests.</summary>
+    internal static Renderer? Current { get; private set; }
+
+    public Renderer() => Current = this;
 
     internal static Mood Mood => Surroundings.Current?.Mood ?? Mood.Plain;
 
@@ -35,35 +42,76 @@ public sealed class Renderer : IDisposable
         Rlgl.DrawRenderBatchActive();
         context.Reset();
         if (Camera.Active.Count == 0) Clear(canvas, ClearMode.Color, Color.Black);
+        worldCamera = null;
         for (int i = 0; i < Camera.Active.Count; i++) Draw(Camera.Active[i]);
         Show(canvas);
     }
 
-    public void Dispose() => canvas?.Dispose();
+    public void Dispose()
+    {
+        canvas?.Dispose();
+        Current = null;
+    }
+
+    internal void Paint(RenderTexture target, Material material, Texture? source)
+    {
+        if (source != null) material.Texture = source;
+        context.Reset();
+        target.Drawing.Begin();
+        context.SetBlend(Blend.None);
+        context.ProgramOf(material.Shader, Detail.IsHigh).Use(context.Values, material);
+        Backdrop.FillWhole();
+        EndPainting();
+    }
+
+    internal void Fill(RenderTexture target, Color color)
+    {
+        Clear(target.Drawing, ClearMode.Color, color);
+        EndPainting();
+    }
+
+    void EndPainting()
+    {
+        context.SetBlend(Blend.Normal);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Screen.WindowWidth, Screen.WindowHeight);
+    }
 
     void Draw(Camera camera)
     {
         var target = camera.Target?.Drawing ?? canvas!;
         list.Collect(camera);
         Light(Surroundings.Current);
-        shadows.Draw(list, context);
-        BetweenPasses?.Invoke();
-        (context.Camera, context.ViewProjection) = (camera, camera.ViewProjection);
+        bool isFirst = worldCamera == null && list.Meshes.Count > 0;
+        if (isFirst)
+        {
+            worldCamera = camera;
+            shadows.Draw(list, context);
+            BetweenPasses?.Invoke();
+        }
+        // Textures have their top row first, so what is drawn to one stands on its head.
+        bool isTexture = camera.Target != null;
+        (context.Camera, context.ViewProjection) = (camera, isTexture ? camera.ViewProjection * Matrix4x4.CreateScale(1, -1, 1) : camera.ViewProjection);
+        (front, back) = isTexture ? (1, 0) : (0, 1);
         LookThrough(camera);
-        if (Detail.IsHigh && Water.Current is { } water && camera.Shows(water.SceneObject)) mirror.Draw(list, context, backdrop, target);
+        if (Detail.IsHigh && isFirst && !isTexture && Water.Current is { } water && camera.Shows(water.SceneObject)) mirror.Draw(list, context, backdrop, target);
         (context.Width, context.Height, context.Target) = (target.Width, target.Height, target);
         context.Values.Set("resolution", target.Width, target.Height);
         context.TestDepth(false);
-        int done = Detail.IsHigh || camera.Clear is ClearMode.Depth or ClearMode.Nothing ? 0 : still.Draw(list, context, backdrop, target, shadows.StillDepth);
+        int done = Detail.IsHigh || !isFirst || isTexture || camera.Clear is ClearMode.Depth or ClearMode.Nothing ? 0 : still.Draw(list, context, backdrop, target, shadows.StillDepth);
         if (done == 0)
         {
             Clear(target, camera.Clear, camera.Background);
-            if (camera.Clear == ClearMode.Sky) backdrop.DrawSky(context, Mood);
+            if (camera.Clear == ClearMode.Sky) backdrop.DrawSky(context, Mood, upsideDown: isTexture);
         }
+        Rlgl.SetCullFace(back);
         DrawItems(camera, done);
         context.Finish();
         context.TestDepth(false);
         context.SetBlend(Blend.Normal);
+        Rlgl.SetCullFace(1);
     }
 
     void Clear(DrawTarget target, ClearMode mode, Color color)
@@ -93,17 +141,21 @@ public sealed class Renderer : IDisposable
             int first = i;
             while (i < items.Count && items[i].IsSolid && items[i].SortingOrder == items[first].SortingOrder && items[i].SortingLayer == items[first].SortingLayer)
                 items[i++].Draw(context);
-            DrawInk(items, first, i, camera.UnitsPerPixel() * Screen.Height / 1280);
+            DrawInk(items, first, i, camera);
         }
     }
 
     /// <summary>Each inked thing once more, a little thicker and inside out. What is held gets a light rim as well.</summary>
-    void DrawInk(List<Drawn> items, int from, int to, float pixel)
+    void DrawInk(List<Drawn> items, int from, int to, Camera camera)
     {
-        Rlgl.SetCullFace(0);
+        // Ink is as wide as on a screen 1280 pixels high.
+        float share = camera.Target == null ? Screen.Height / 1280f : 1;
+        Rlgl.SetCullFace(front);
         for (int i = from; i < to; i++)
         {
             if (items[i].Material is not { Outline: > 0 } material) continue;
+            float distance = camera.Orthographic ? 1 : Vector3.Dot(items[i].Center - camera.Transform.Position, camera.Transform.Forward);
+            float pixel = share * camera.UnitsPerPixel(MathF.Max(distance, camera.Near));
             var program = context.ProgramOf(material.Shader, Detail.IsHigh);
             program.Use(context.Values, null);
             program.SetOutline(material.Outline * pixel, inkTone);
@@ -115,7 +167,7 @@ public sealed class Renderer : IDisposable
             }
             program.SetOutline(0, default);
         }
-        Rlgl.SetCullFace(1);
+        Rlgl.SetCullFace(back);
     }
 
     void LookThrough(Camera camera)

@@ -16,12 +16,29 @@ uniform vec4 _ColorOverrideR = vec4(1., 0., 0., 1.);
 uniform vec4 _ColorOverrideG = vec4(0., 1., 0., 1.);
 uniform vec4 _ColorOverrideB = vec4(0., 0., 1., 1.);
 
+#ifdef TENSION
+// The wood takes on the colours of strain around the joints that work hard, and cracks.
+vec3 strained(vec3 base) {
+    vec2 p = worldPos.xy;
+    vec4 near = smoothstep(.62, .08, vec4(distance(p, _TensionPointA.xy), distance(p, _TensionPointB.xy), distance(p, _TensionPointC.xy),
+        distance(p, _TensionPointD.xy)));
+    vec4 each = clamp(_TensionPower, 0., 1.) * near; float heat = max(max(each.x, each.y), max(each.z, each.w));
+    vec3 tone = mix(mix(vec3(.96, .76, .33), vec3(.88, .59, .18), smoothstep(.2, .6, heat)), vec3(.88, .33, .25), smoothstep(.55, 1., heat));
+    base = mix(base, tone, heat * .75);
+    float crack = abs(noise(p * 9. + worldPos.z * 3.) + .5 * noise(p * 23.) - .75);
+    return mix(base, vec3(.17, .14, .19), smoothstep(.05 * _CracksPower, 0., crack) * step(.01, _CracksPower));
+}
+#endif
+
 void main() {
     if (mirrored > 0. && worldPos.y < mirrorHeight) discard;
     if (_DisappearancePower > 0. && noise(worldPos.xy * 14.) * .98 + .02 <= _DisappearancePower) discard;
     vec4 paint = texture(_MainTex, uv); paint.a *= _Color.a; if (paint.a < .02) discard;
     vec3 base = tint.rgb * paint.rgb;
     base = (base.r * _ColorOverrideR.rgb + base.g * _ColorOverrideG.rgb + base.b * _ColorOverrideB.rgb) * _Color.rgb;
+#ifdef TENSION
+    base = strained(base);
+#endif
     base = mix(base, _Flat.rgb, _Flat.a);
     if (outline > 0.) { result = vec4(mix(ink.rgb, base * .45, ink.a), 1.); return; }
     vec3 n = normalize(normal);

@@ -16,6 +16,9 @@ public sealed partial class Shader
     /// <summary>Inked toys, scenery, anything solid: sun with two toon bands, soft shadows, lamp, gloss and fog.</summary>
     public static Shader Toy { get; } = Own("Toy");
 
+    /// <summary>Like <see cref="Toy"/>, and shows strain and cracks: "_TensionPower" at "_TensionPointA" to "D", "_CracksPower".</summary>
+    public static Shader Block { get; } = Own("Block");
+
     /// <summary>Flat pictures and shapes with their own colours, for sprites, particles and lines.</summary>
     public static Shader Flat { get; } = Own("Flat", "Flat.vert");
 

@@ -4,12 +4,13 @@ using Raylib_cs;
 
 namespace Engine.Rendering;
 
-static unsafe partial class ShaderCompiler
+/// <summary>Turns shader texts into programs, and says what is wrong with them.</summary>
+public static unsafe partial class ShaderCompiler
 {
     const int FragmentStage = 0x8B30, VertexStage = 0x8B31;
 
     /// <summary>The number of the program; 0, with file, line and reason in the log, if it does not compile.</summary>
-    public static uint Compile(string vertex, string fragment, string name)
+    internal static uint Compile(string vertex, string fragment, string name)
     {
         uint program = 0;
         var complaints = LibraryLog.During(() =>
@@ -23,8 +24,8 @@ static unsafe partial class ShaderCompiler
     }
 
     /// <summary>"0:12(3): error: …" or "0(12) : error …" becomes "Toy.frag, line 12: …".</summary>
-    internal static string Explain(string complaint) => PlacePattern().Replace(complaint, match =>
-        $"{ShaderText.FileOf(int.Parse(match.Groups["file"].Value))}, line {match.Groups["line"].Value}: ");
+    public static string Explain(string complaint) => PlacePattern().Replace(complaint, match =>
+        $"{ShaderText.PlaceOf(int.Parse(match.Groups["line"].Value))}: ");
 
     static uint CompileStage(string text, int stage)
     {
@@ -34,6 +35,6 @@ static unsafe partial class ShaderCompiler
         return id;
     }
 
-    [GeneratedRegex(@"(?<file>\d+)(:(?<line>\d+)(\(\d+\))?|\((?<line>\d+)\))\s*:\s*")]
+    [GeneratedRegex(@"\d+(:(?<line>\d+)(\(\d+\))?|\((?<line>\d+)\))\s*:\s*")]
     private static partial Regex PlacePattern();
 }

@@ -6,6 +6,8 @@ namespace Engine.Rendering;
 /// <summary>The embedded GLSL files. A line "#include Name.glsl" takes in another one; messages keep the right file and line.</summary>
 static class ShaderText
 {
+    const int LinesPerFile = 10_000;
+
     static readonly List<string> names = [];
     static readonly Dictionary<string, string> texts = [];
 
@@ -32,8 +34,11 @@ static class ShaderText
         }
     }
 
-    /// <summary>The name of a file by its number in compiler messages.</summary>
-    public static string FileOf(int number) => number >= 0 && number < names.Count ? names[number] : "?";
+    /// <summary>
+    /// The file and line that a line number of a compiler message stands for. Not every driver keeps the number of the
+    /// file, so it is part of the line's.
+    /// </summary>
+    public static string PlaceOf(int line) => line / LinesPerFile < names.Count ? $"{names[line / LinesPerFile]}, line {line % LinesPerFile}" : $"line {line}";
 
     public static string Complete(string file)
     {
@@ -49,7 +54,7 @@ static class ShaderText
     {
         if (!texts.TryGetValue(file, out string? text)) throw new FileNotFoundException($"There is no shader file \"{file}\".", file);
         int number = names.IndexOf(file), line = 0;
-        to.Append($"#line 1 {number}\n");
+        to.Append($"#line {number * LinesPerFile + 1}\n");
         foreach (string row in text.Split('\n'))
         {
             line++;
@@ -59,7 +64,7 @@ static class ShaderText
                 continue;
             }
             Append(to, row["#include ".Length..].Trim());
-            to.Append($"#line {line + 1} {number}\n");
+            to.Append($"#line {number * LinesPerFile + line + 1}\n");
         }
     }
 }

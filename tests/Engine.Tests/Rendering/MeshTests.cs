@@ -1,0 +1,33 @@
+using System.Numerics;
+using Engine.Rendering;
+using Tests;
+
+namespace Engine.Tests.Rendering;
+
+public sealed class MeshTests : WorldTest
+{
+    [Fact]
+    public void What_is_modelled_towards_the_viewer_lies_at_negative_depth()
+    {
+        var mesh = new MeshBuilder();
+        mesh.Box(1, 2, .5f, .01f, new(0, 0, 3));
+        var (low, high) = mesh.Build().Bounds;
+        Assert.Equal((-3.25f, -2.75f), (low.Z, high.Z));
+    }
+
+    [Fact]
+    public void Corners_are_shared_where_nothing_differs()
+    {
+        var mesh = new MeshBuilder().Ball(0, 0, 0, 1).Build();
+        Assert.True(mesh.Vertices.Length < mesh.Triangles);
+    }
+
+    [Fact]
+    public void Meshes_follow_the_detail()
+    {
+        var mesh = new MeshShape(builder => builder.Ball(0, 0, 0, 1));
+        int fine = mesh.Triangles;
+        Detail.IsHigh = false;
+        Assert.True(mesh.Triangles < fine);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine.Rendering;
+using Tests;
+
+namespace Engine.Tests.Rendering;
+
+public sealed class ParticlesTests : WorldTest
+{
+    static Particles Make(Action<Particles> settings, Transform? parent = null) => new SceneObject("Effect", parent).AddComponent<Particles>(one =>
+    {
+        one.PlaysAtOnce = false;
+        settings(one);
+    });
+
+    [Fact]
+    public void A_burst_comes_once_and_ends_by_itself()
+    {
+        var burst = Make(one => (one.Bursts, one.Duration, one.Lifetime, one.StartDelay) = ([new(0, 5)], .2f, .5f, .1f));
+        burst.Play();
+        Play(.05f);
+        Assert.Equal(0, burst.Count);
+        Play(.2f);
+        Assert.Equal(5, burst.Count);
+        Play(1);
+        Assert.False(burst.IsAlive());
+        burst.Play();
+        Play(.2f);
+        Assert.Equal(5, burst.Count);
+    }
+
+    [Fact]
+    public void A_loop_repeats_its_bursts_and_a_stopped_one_lets_the_living_fade()
+    {
+        var loop = Make(one => (one.Bursts, one.IsLooping, one.Duration, one.Lifetime) = ([new(.1f, 1)], true, .5f, 10));
+        loop.Play();
+        Play(2.05f);
+        Assert.Equal(4, loop.Count);
+        loop.Stop();
+        Play(2);
+        Assert.Equal((4, false, true), (loop.Count, loop.IsPlaying, loop.IsAlive()));
+        loop.Clear();
+        Assert.False(loop.IsAlive());
+    }
+
+    [Fact]
+    public void A_prewarmed_loop_is_full_from_the_start()
+    {
+        var loop = Make(one => (one.Rate, one.IsLooping, one.IsPrewarmed, one.Duration, one.Lifetime) = (50, true, true, 1, 10));
+        loop.Play();
+        Assert.InRange(loop.Count, 48, 51);
+    }
+
+    [Fact]
+    public void Calls_reach_the_children_and_a_pause_holds_everything()
+    {
+        var parent = Make(one => (one.Rate, one.IsLooping) = (60, true));
+        var child = Make(one => (one.Rate, one.IsLooping, one.Lifetime) = (60, true, 5), parent.Transform);
+        parent.Play();
+        Play(.5f);
+        parent.Pause();
+        int count = child.Count;
+        Assert.InRange(count, 25, 31);
+        Play(1);
+        Assert.Equal(count, child.Count);
+        parent.Play();
+        Play(.5f);
+        Assert.True(child.Count > count);
+        parent.Simulate(2);
+        Assert.InRange(child.Count, 115, 121);
+    }
+
+    [Fact]
+    public void What_has_left_stays_behind_unless_it_is_local()
+    {
+        var (free, bound) = (Make(Still), Make(one => { Still(one); one.IsLocal = true; }));
+        foreach (var one in new[] { free, bound })
+        {
+            one.Emit(1);
+            one.Transform.Position = new(5, 0, 0);
+        }
+        Assert.True(free.Living[0].Place.Length() < .1f && bound.Living[0].Place.Length() < .1f);
+
+        static void Still(Particles one) => one.Speed = 0;
+    }
+
+    [Fact]
+    public void A_trail_follows_and_fades()
+    {
+        var trail = new SceneObject("Trail").AddComponent<TrailRenderer>(one => one.Lifetime = .5f);
+        for (int i = 0; i < 30; i++)
+        {
+            trail.Transform.Position += Vector3.UnitX;
+            Play();
+        }
+        Assert.InRange(trail.Count, 28, 31);
+        Play(1);
+        Assert.True(trail.Count <= 1);
+    }
+}
