@@ -67,5 +67,8 @@ public sealed class LevelChainTests : GameTest
         Assert.Equal("princess", chains.GetChain(5)!.ChainItems[5].LevelConfig.FinalScene);
         Assert.Equal("canyon_chain_lvl_01", chains.GetChain(21)!.ChainItems[21].LevelConfig.LevelAsset);
         Assert.NotNull(chains.GetChain(5000));
+
+        var last = chains.GetChain(20)!;
+        Assert.Equal(("chain-harbour", "chain-canyon"), (last.ChainIcon!.Name, last.NextChainIcon!.Name));
     }
 }

@@ -1,12 +1,18 @@
 using Engine;
+using Engine.Rendering;
 
 /// <summary>The looks of the lines of levels, and whether the tables fit the levels that there are.</summary>
 sealed class LevelChainContent : ContentModule
 {
     public override void Register()
     {
-        foreach (string line in new[] { "tutorial", "canyon", "clouds", "harbour" })
-            Assets.Register($"chains/chain_{line}", root => root.AddComponent<LevelChainVisualConfig>());
+        Add("tutorial", "meadow");
+        Add("canyon", "canyon");
+        Add("clouds", "clouds");
+        Add("harbour", "harbour");
+
+        static void Add(string line, string land) => Assets.Register($"chains/chain_{line}", root =>
+            root.AddComponent<LevelChainVisualConfig>(looks => looks.icon = Assets.Load<Sprite>($"icons/chain-{land}")));
     }
 
     public override void Check(ContentReport report)
