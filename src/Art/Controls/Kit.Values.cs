@@ -50,6 +50,24 @@ public static partial class Kit
         return slider;
     }
 
+    /// <summary>Four sliders and a swatch.</summary>
+    public static ColorPicker ColorPicker(Transform parent, Color color, float width = 300)
+    {
+        var at = Group(parent, "Colour", width, 4 * 46);
+        var swatch = Group(at, "Swatch", 40, 4 * 46 - 10).At(Anchors.Left, 20, 0).AddComponent<Image>(image => image.Radius = 10);
+        var sliders = new Slider[4];
+        for (int i = 0; i < 4; i++)
+        {
+            sliders[i] = Slider(at, 0, width - 100);
+            sliders[i].Rect.At(Anchors.TopRight, -(width - 100) / 2 - 20, -23 - i * 46);
+        }
+        return at.AddComponent<ColorPicker>(picker =>
+        {
+            (picker.Hue, picker.Saturation, picker.Brightness, picker.Opacity) = (sliders[0], sliders[1], sliders[2], sliders[3]);
+            (picker.Swatch, picker.Color) = (swatch, color);
+        });
+    }
+
     public static ProgressBar Progress(Transform parent, float share, Tone? tone = null, float width = 300, string text = "", int planks = 0) =>
         Make<ProgressBar>(parent, "Progress", width, 32, bar =>
             (bar.Share, bar.Tone, bar.Text, bar.Planks, bar.CatchesTouches) = (share, tone ?? Tone.Go, text, planks, false));

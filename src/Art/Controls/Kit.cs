@@ -43,6 +43,14 @@ public static partial class Kit
         return Group(parent, name, height * size.X / size.Y, height).AddComponent<Image>(image => (image.Icon, image.CatchesTouches) = (name, false));
     }
 
+    /// <summary>Rays that turn slowly behind a reward.</summary>
+    public static Image Rays(Transform parent, float size = 860)
+    {
+        var rays = Icon(parent, "rays", size);
+        rays.AddComponent<Turning>();
+        return rays;
+    }
+
     /// <summary>One of the grounds of <see cref="Surfaces"/>.</summary>
     public static Surface Ground(Transform parent, Action<Painter> look, float width = 0, float height = 0, string name = "Ground") =>
         Group(parent, name, width, height).AddComponent<Surface>(surface => surface.Look = look);

@@ -16,6 +16,9 @@ public static class Pointers
 
     public static IReadOnlyList<Pointer> All => board.Value.Pointers;
 
+    /// <summary>Off: only the first finger counts.</summary>
+    public static bool AllowsMany { get => board.Value.AllowsMany; set => board.Value.AllowsMany = value; }
+
     /// <summary>How many are held down.</summary>
     public static int HeldCount
     {
@@ -42,7 +45,7 @@ public static class Pointers
         // Also where there is nothing to press.
         EventSystem.Start();
         var (last, lastDown) = board.Value.LastOf(id);
-        if (last == position && lastDown == isDown) return;
+        if (last == position && lastDown == isDown || id != 0 && !AllowsMany && !lastDown) return;
         board.Value.Reports.Enqueue(new(id, position, isDown, button, default));
         board.Value.Last[id] = (position, isDown);
     }
@@ -58,6 +61,7 @@ public static class Pointers
 
     sealed class Board
     {
+        public bool AllowsMany = true;
         public readonly List<Pointer> Pointers = [];
         public readonly Queue<PointerReport> Reports = new();
         public readonly Dictionary<int, (Vector2, bool)> Last = [];

@@ -110,6 +110,21 @@ public sealed class ControlTests : InterfaceTest
     }
 
     [Fact]
+    public void A_picker_gives_back_the_colour_that_code_set_and_mixes_new_ones()
+    {
+        Slider[] sliders = [.. Enumerable.Range(0, 4).Select(i => Element("Slider", 100, 100 + i * 50, 100, 40).AddComponent<Slider>())];
+        var picker = Element("Picker", 0, 0, 10, 10).AddComponent<ColorPicker>(made =>
+            (made.Hue, made.Saturation, made.Brightness, made.Opacity) = (sliders[0], sliders[1], sliders[2], sliders[3]));
+        var odd = new Color(.123456f, .7f, .3f, .5f);
+        picker.Color = odd;
+        Assert.Equal(odd, picker.Color);
+        sliders[3].Value = 1;
+        Assert.True(Vector4.Distance(odd.WithAlpha(1), picker.Color) < 1e-4f);
+        (sliders[0].Value, sliders[1].Value, sliders[2].Value) = (2 / 3f, 1, 1);
+        Assert.True(Vector4.Distance(Color.Blue, picker.Color) < 1e-4f);
+    }
+
+    [Fact]
     public void System_popups_wait_for_each_other_and_tests_can_answer_them()
     {
         var answers = new List<int>();

@@ -41,7 +41,7 @@ public sealed class Renderer : IDisposable
         }
         Rlgl.DrawRenderBatchActive();
         context.Reset();
-        if (Camera.Active.Count == 0) Clear(canvas, ClearMode.Color, Color.Black);
+        if (!HasGround()) Clear(canvas, ClearMode.Color, Color.Black);
         worldCamera = null;
         for (int i = 0; i < Camera.Active.Count; i++) Draw(Camera.Active[i]);
         Show(canvas);
@@ -77,6 +77,14 @@ public sealed class Renderer : IDisposable
         Rlgl.DisableShader();
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Screen.WindowWidth, Screen.WindowHeight);
+    }
+
+    /// <summary>Whether a camera wipes the screen before any other draws on it.</summary>
+    static bool HasGround()
+    {
+        for (int i = 0; i < Camera.Active.Count; i++)
+            if (Camera.Active[i].Target == null) return Camera.Active[i].Clear is ClearMode.Sky or ClearMode.Color;
+        return false;
     }
 
     void Draw(Camera camera)

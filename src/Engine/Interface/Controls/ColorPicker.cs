@@ -1,0 +1,79 @@
+namespace Engine.Interface;
+
+/// <summary>A colour set by hue, saturation, brightness and opacity, each with a slider. One that code sets comes back unchanged.</summary>
+public sealed class ColorPicker : Component
+{
+    [Authored] Color color = Color.White;
+
+    [Authored] public Slider Hue { get; set; } = null!;
+    [Authored] public Slider Saturation { get; set; } = null!;
+    [Authored] public Slider Brightness { get; set; } = null!;
+    [Authored] public Slider Opacity { get; set; } = null!;
+
+    /// <summary>Shows the colour.</summary>
+    [Authored] public Graphic? Swatch { get; set; }
+
+    public event Action<Color>? Changed;
+
+    public RectTransform Rect => (RectTransform)Transform;
+
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            if (color == value) return;
+            color = value;
+            ShowSliders();
+            Tell();
+        }
+    }
+
+    public float Alpha { get => color.A; set => Color = color.WithAlpha(value); }
+
+    protected internal override void OnCreated()
+    {
+        ShowSliders();
+        if (Swatch != null) Swatch.Color = color;
+        foreach (var slider in (ReadOnlySpan<Slider>)[Hue, Saturation, Brightness, Opacity]) slider.Changed += Mix;
+    }
+
+    void Mix(float _)
+    {
+        color = FromHue(Hue.Share, Saturation.Share, Brightness.Share).WithAlpha(Opacity.Share);
+        Tell();
+    }
+
+    void Tell()
+    {
+        if (Swatch != null) Swatch.Color = color;
+        Changed?.Invoke(color);
+    }
+
+    void ShowSliders()
+    {
+        float most = MathF.Max(color.R, MathF.Max(color.G, color.B)), span = most - MathF.Min(color.R, MathF.Min(color.G, color.B));
+        // Greys have no hue and black no saturation: these sliders stay where they are.
+        if (span > 0) Hue.SetSilently(Hue.Min + HueOf(most, span) * (Hue.Max - Hue.Min));
+        if (most > 0) Saturation.SetSilently(Saturation.Min + span / most * (Saturation.Max - Saturation.Min));
+        Brightness.SetSilently(Brightness.Min + most * (Brightness.Max - Brightness.Min));
+        Opacity.SetSilently(Opacity.Min + color.A * (Opacity.Max - Opacity.Min));
+    }
+
+    float HueOf(float most, float span)
+    {
+        float sixth = most == color.R ? (color.G - color.B) / span : most == color.G ? 2 + (color.B - color.R) / span : 4 + (color.R - color.G) / span;
+        return (sixth < 0 ? sixth + 6 : sixth) / 6;
+    }
+
+    static Color FromHue(float hue, float saturation, float brightness)
+    {
+        return new(Part(5), Part(3), Part(1));
+
+        float Part(int offset)
+        {
+            float place = (offset + hue * 6) % 6;
+            return brightness * (1 - saturation * Math.Clamp(MathF.Min(place, 4 - place), 0, 1));
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using Engine.Interface;
+
+namespace Engine.Tests.Interface;
+
+public sealed class TextTests : InterfaceTest
+{
+    Label Label(string text, float width = 300, float height = 100)
+    {
+        var label = Element("Label", 300, 300, width, height, isSeen: false).AddComponent<Label>();
+        label.Text = text;
+        return label;
+    }
+
+    [Fact]
+    public void Every_alphabet_of_the_game_has_its_letters()
+    {
+        const string texts = "Level 12: +340 ×2 关卡收藏品 Запустить УРОВНЕЙ ёЁ ≤ ≥ → ← — − … ° ² · √";
+        var warnings = new List<string>();
+        void Listen(LogLevel level, string message, EngineObject? about) => warnings.Add(message);
+        Log.Written += Listen;
+        foreach (var font in new[] { Font.Display, Font.Plain })
+        {
+            foreach (char letter in texts.Replace(" ", "")) Assert.True(Width(letter, font) > 0, $"{letter}");
+            Assert.Empty(warnings);
+            // What none has still shows as something, and is said once.
+            Assert.True(Width('\u1234', font) > 0 && Width('\u1234', font) > 0);
+            Assert.Single(warnings);
+            warnings.Clear();
+        }
+        Log.Written -= Listen;
+
+        float Width(char letter, Font font)
+        {
+            var label = Label($"{letter}");
+            label.Style = new(20, Color.White) { Font = font };
+            return label.Measure().X;
+        }
+    }
+
+    [Theory]
+    [InlineData("{gold|two} planks", "two planks")]
+    [InlineData("{#FF8800|{go|two}} planks", "two planks")]
+    [InlineData("{0} of {missing} {a|b", "{0} of {missing} {a|b")]
+    public void Marks_change_the_look_and_other_braces_stay(string marked, string plain)
+    {
+        var expected = Label(plain);
+        expected.IsPlain = true;
+        Assert.Equal(expected.Measure().X, Label(marked).Measure().X, .1f);
+    }
+
+    [Fact]
+    public void Sizes_and_icons_count_in_the_measure()
+    {
+        Assert.Equal(2 * Label("wide").Measure().X, Label("{2|wide}").Measure().X, .1f);
+        Assert.Equal(Label("a a").Measure().X + 1.24f * 28 + .27f * 28, Label("a {coin} a").Measure().X, .1f);
+    }
+
+    [Fact]
+    public void Lines_break_between_words_and_between_chinese_characters()
+    {
+        var words = Label("one two three");
+        float width = Label("one two").Measure().X + 1;
+        Assert.Equal(2 * words.Measure().Y, words.Measure(width).Y, .01f);
+        Assert.True(words.Measure(width).X <= width);
+        var chinese = Label("关卡关卡关卡");
+        Assert.Equal(2 * chinese.Measure().Y, chinese.Measure(chinese.Measure().X * .6f).Y, .01f);
+    }
+}
