@@ -1,7 +1,5 @@
 using Engine;
 using Gameplay.Construction;
-using Modules.General;
-using Modules.General.Abstraction;
 
 namespace Bench;
 
@@ -56,9 +54,7 @@ sealed class RoadWalk : Benchmark
     static World StartGame()
     {
         var world = new World();
-        Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>();
-        Env.Create(GlobalConfig.LoadSelf());
-        Env.Instance.ContinueLoading(new AbTestData());
+        LevelBench.StartGame();
         return world;
     }
 

@@ -25,10 +25,10 @@ static class Diorama
     }
 
     /// <summary>Two grounds with a river between, woods, mountains and clouds.</summary>
-    public static void AddLand(Lens lens, Mood mood, float cameraX = 0)
+    public static void AddLand(Lens lens, Mood mood, float cameraX = 0, float left = Left, float right = Right)
     {
         var root = new SceneObject("Land").Transform;
-        var valley = new Valley(Left, Right, WaterHeight);
+        var valley = new Valley(left, right, WaterHeight);
         var vista = new Vista(lens, mood, cameraX);
         root.Show("Mountains", mesh => vista.Mountains(mesh), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
         root.Show("Clouds", mesh => vista.Clouds(mesh), Looks.Backdrop(.55f), Looks.BackdropOrder, shadow: false, still: true);
@@ -37,8 +37,8 @@ static class Diorama
         root.Show("Plants", mesh => Nature.Plant(mesh, valley), Looks.Scenery, Looks.SceneryOrder, still: true);
         root.Show("Road", mesh =>
         {
-            Valley.Road(mesh, Left - 20, Left + .12f);
-            Valley.Road(mesh, Right - .12f, Right + 20);
+            Valley.Road(mesh, left - 20, left + .12f);
+            Valley.Road(mesh, right - .12f, right + 20);
         }, Looks.Scenery, Looks.SceneryOrder, shadow: false, still: true);
         var water = new SceneObject("Water", root);
         water.Transform.Position = new(0, WaterHeight, 0);

@@ -34,13 +34,13 @@ public static class Blocks
         mesh.At = piece;
     }
 
-    /// <summary>Road: four cross boards on a rail.</summary>
+    /// <summary>Road: cross boards on a rail.</summary>
     public static void Plank(MeshBuilder mesh, Vector2 a, Vector2 b, int seed = 0)
     {
         float length = Along(mesh, a, b);
         mesh.Paint(Palette.WoodDark).Box(length - .04f, .12f, .10f, .025f, new(0, -.05f, -.06f));
         mesh.Box(length - .04f, .12f, .10f, .025f, new(0, -.05f, .06f - Play.Depth));
-        const int boards = 4;
+        int boards = (int)MathF.Round(length * 4);
         float width = length / boards;
         for (int i = 0; i < boards; i++)
         {
@@ -155,10 +155,16 @@ public static class Blocks
             new Vector3(joint.X + lean * i / 8f + .035f * MathF.Sin(i * .9f), joint.Y + rise * i / 8f, -.10f)).ToList();
         mesh.Paint(Palette.Cream).Cord(cord, .016f);
         mesh.Place(joint.X + lean, joint.Y + rise, -.10f, turnZ: -4);
+        BalloonSkin(mesh, skin);
+        mesh.At = Matrix4x4.Identity;
+    }
+
+    /// <summary>The balloon alone, above its knot.</summary>
+    public static void BalloonSkin(MeshBuilder mesh, Color skin)
+    {
         mesh.Paint(Palette.Darker(skin, .15f)).Lathe(10, true, new(.065f, -.05f), new(.03f, .0f), new(.05f, .03f));
         mesh.Paint(skin, .55f).Lathe(26, true, new(.03f, .0f), new(.13f, .10f), new(.25f, .26f), new(.315f, .44f), new(.305f, .58f),
             new(.24f, .71f), new(.13f, .79f), new(0, .815f));
-        mesh.At = Matrix4x4.Identity;
     }
 
     /// <summary>Pulls the joint it hangs from.</summary>

@@ -11,6 +11,13 @@ public static partial class ConstructionUtils
     /// <summary>The same for a point given in shares of the screen.</summary>
     public static Vector2? ViewportToWorld(Vector2 viewPosition) => MeetPlane(GameplayRoom.Current?.Controller?.GameplayCamera.ViewportPointToRay(viewPosition));
 
+    /// <summary>Where something before the level has to be so that it appears over its own x and y, though the camera looks down on it.</summary>
+    public static Vector3 StraightenForCamera(Vector3 place)
+    {
+        if (place.Z == 0 || GameplayRoom.Current?.Controller?.GameplayCamera.Camera.Lens is not { } lens) return place;
+        return place with { Y = place.Y - lens.RiseAt(place.Z) };
+    }
+
     /// <summary>Degrees, from -180 to 180.</summary>
     public static float AngleToHorinzont(Vector2 vec) => MathF.Atan2(vec.Y, vec.X) * Turn.ToDegrees;
 

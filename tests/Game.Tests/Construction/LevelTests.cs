@@ -49,7 +49,7 @@ public sealed class LevelTests
         int framesPerSecond = 60, float timeScale = 1)
     {
         using var world = new World();
-        GameTest.StartGame();
+        LevelBench.StartGame();
         Time.Scale = timeScale;
         var stage = LevelBench.Load(level, stageIndex);
         LevelBench.Build(stage, construction);

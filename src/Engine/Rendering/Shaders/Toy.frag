@@ -15,6 +15,17 @@ uniform float _DisappearancePower = 0.;         // 0 visible, 1 gone
 uniform vec4 _ColorOverrideR = vec4(1., 0., 0., 1.);
 uniform vec4 _ColorOverrideG = vec4(0., 1., 0., 1.);
 uniform vec4 _ColorOverrideB = vec4(0., 0., 1., 1.);
+// Up to four points of a block that are strained, from 0 to 1: there it turns from gold to red, and glows.
+uniform vec4 _TensionPointA; uniform vec4 _TensionPointB; uniform vec4 _TensionPointC; uniform vec4 _TensionPointD;
+uniform vec4 _TensionPower = vec4(0.);
+uniform float _CracksPower = 0.;
+
+float strainHere() {
+    vec4 far = vec4(distance(worldPos.xy, _TensionPointA.xy), distance(worldPos.xy, _TensionPointB.xy),
+        distance(worldPos.xy, _TensionPointC.xy), distance(worldPos.xy, _TensionPointD.xy));
+    vec4 strain = sqrt(_TensionPower) * (.75 * smoothstep(.16, .10, far) + .45 * smoothstep(.55, .08, far));
+    return max(max(strain.x, strain.y), max(strain.z, strain.w));
+}
 
 #ifdef TENSION
 // The wood takes on the colours of strain around the joints that work hard, and cracks.
@@ -40,6 +51,8 @@ void main() {
     base = strained(base);
 #endif
     base = mix(base, _Flat.rgb, _Flat.a);
+    float strain = _TensionPower == vec4(0.) ? 0. : strainHere();
+    if (strain > 0.) base = mix(base, mix(vec3(1., .76, .16), vec3(.93, .18, .12), smoothstep(.35, .85, strain)), min(strain * 1.4, 1.));
     if (outline > 0.) { result = vec4(mix(ink.rgb, base * .45, ink.a), 1.); return; }
     vec3 n = normalize(normal);
     float facing = dot(n, sunDirection), light = sunlight(worldPos, n);
@@ -52,5 +65,5 @@ void main() {
     float shine = dot(n, normalize(sunDirection + eye));
     c += gloss * (vec3(.30) * smoothstep(.80, .84, shine) + vec3(.45) * smoothstep(.955, .97, shine)) * (.4 + .6 * light);
     c += base * pow(1. - max(dot(n, eye), 0.), 5.) * .55 * max(n.y * .6 + .4, 0.) * sunTint * (.35 + .65 * light);
-    result = vec4(fog(mix(c, base, min(_Glow, 1.)) + base * _Bright, worldPos.z * _Fog), keepsLight > 0. ? band * (1. - min(_Glow, 1.)) * _Fog : paint.a);
+    result = vec4(fog(mix(c, base, min(_Glow, 1.)) + base * (_Bright + .35 * strain), worldPos.z * _Fog), keepsLight > 0. ? band * (1. - min(_Glow, 1.)) * _Fog : paint.a);
 }

@@ -26,7 +26,7 @@ static class BlockTemplates
         var last = kind.Cells[^1];
         block.DraggingAnchor = new Vector2(last.X, last.Y) / 2;
 
-        _ = new SceneObject("Look", root.Transform);
+        var look = new SceneObject("Look", root.Transform).Transform;
         float drag = kind.Type == TypeOfBlock.Balloon ? BalloonDrag : Drag;
         root.AddComponent<Body>(body =>
         {
@@ -35,6 +35,7 @@ static class BlockTemplates
         });
         AddBox("Shape", Thickness, ConstructionLayers.Road, isTrigger: false);
         AddBox("Touch", TouchThickness, Layers.Default, isTrigger: true);
+        BlockLooks.Add(look, block, kind);
 
         void AddBox(string name, float thickness, int layer, bool isTrigger)
         {

@@ -141,7 +141,7 @@ public partial class ConstructionBlock
         if (InDestroyingProcess) return;
         visualRootFollowingCoeff = MathF.Min(visualRootFollowingCoeff + Time.Delta, 1);
         if (VisualRoot == Transform) return;
-        var place = Vector3.Lerp(visualRootPosition ?? VisualRoot.Position, Transform.Position + visualRootOffset,
+        var place = Vector3.Lerp(visualRootPosition ?? VisualRoot.Position, ConstructionUtils.StraightenForCamera(Transform.Position) + visualRootOffset,
             Time.ShareOf(visualRootFollowingCoeff, Time.Delta));
         visualRootPosition = place;
         if (VisualRoot.Position != place) VisualRoot.Position = place;

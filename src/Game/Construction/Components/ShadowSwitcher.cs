@@ -8,8 +8,6 @@ public sealed class ShadowSwitcher : Component
 {
     /// <summary>One, or one for the older look of blocks and one for the newer.</summary>
     [Authored] public List<Material> materials = [];
-    [Authored] public MeshRenderer? meshRenderer;
-
     Material? currentMaterial;
 
     public void SetColor(Color color)
@@ -22,8 +20,9 @@ public sealed class ShadowSwitcher : Component
 
     void Prepare()
     {
-        if (currentMaterial is not null || materials.Count == 0 || meshRenderer == null) return;
+        if (currentMaterial is not null || materials.Count == 0) return;
         bool isOld = materials.Count == 1 || Env.Instance.ABTestData.useOldConnections;
-        meshRenderer.Material = currentMaterial = new(materials[isOld ? 0 : 1]);
+        currentMaterial = new(materials[isOld ? 0 : 1]);
+        foreach (var part in GetComponentsInChildren<Drawn>(includeInactive: true)) part.Material = currentMaterial;
     }
 }

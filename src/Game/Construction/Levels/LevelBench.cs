@@ -1,10 +1,20 @@
 using Engine;
+using Modules.General;
+using Modules.General.Abstraction;
 
 namespace Gameplay.Construction;
 
 /// <summary>Sets up a stage of a level with a construction on it, for tests and for whoever designs levels.</summary>
 public static class LevelBench
 {
+    /// <summary>What a level needs of the game around it, without the game's start.</summary>
+    public static void StartGame()
+    {
+        Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>();
+        Env.Create(GlobalConfig.LoadSelf());
+        Env.Instance.ContinueLoading(new AbTestData());
+    }
+
     /// <summary>Puts a level into the world, ready to play one of its stages.</summary>
     public static ConstructionStage Load(string level, int stage = 0) => Start(Assets.Load<ConstructionController>(level)
         ?? throw new ArgumentException($"There is no level \"{level}\". There are: {string.Join(", ", Assets.In("levels"))}.", nameof(level)), stage);

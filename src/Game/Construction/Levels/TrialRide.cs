@@ -23,6 +23,9 @@ public sealed class TrialRide : Component
 
     public Vector2 Place { get; private set; }
 
+    /// <summary>Of the road under the rider, in degrees.</summary>
+    public float Tilt { get; private set; }
+
     /// <summary>Leaves the road to the physics, and sets off.</summary>
     /// <param name="speed">Units a second, before the state of the road is counted in.</param>
     public static TrialRide Begin(ConstructionStage stage, float speed)
@@ -45,7 +48,7 @@ public sealed class TrialRide : Component
         for (int i = 0; i < stage.ConnectionNodes.Count; i++) WorstStrain = MathF.Max(WorstStrain, stage.ConnectionNodes[i].Strain);
         distance = MathF.Min(distance + speed * speedCoeff * Time.PhysicsStep, stage.PathLength);
         var point = stage.GetPathPointInfo(distance);
-        Place = point.WorldPosition;
+        (Place, Tilt) = (point.WorldPosition, point.TiltAngle);
         speedCoeff = point.CharacterSpeedCoeff;
         if (stage.PathBroken) Outcome = Verdict.Fallen;
         else if (distance >= stage.PathLength) Outcome = Verdict.Arrived;

@@ -1,0 +1,153 @@
+using Art;
+using Engine;
+using Engine.Rendering;
+using static Gameplay.Construction.ConstructionBlock;
+
+namespace Gameplay.Construction;
+
+/// <summary>What is seen of each kind of block.</summary>
+static class BlockLooks
+{
+    const float JointInk = 1.8f, LandingHeight = .28f;
+
+    // What belongs to the level looks weathered beside what the player brings.
+    static readonly Color weathered = Color.Hex(0xC3CBDD);
+
+    static readonly Lens lens = new();
+
+    public static void Add(Transform look, ConstructionBlock block, BlockKind kind)
+    {
+        Vector2 from = default, to = block.DraggingAnchor * 2;
+        switch (kind.Type)
+        {
+            case TypeOfBlock.Road:
+                Show("Plank", mesh => Blocks.Plank(mesh, from, to, kind.Id.Length));
+                break;
+            case TypeOfBlock.FixedRoad:
+                Show("Plank", mesh => Blocks.FixedPlank(mesh, from, to));
+                break;
+            case TypeOfBlock.FixedConnection:
+                look.Show("Bolt", mesh => Blocks.Anchor(mesh, from, lens.Tilt), Looks.Toy(JointInk));
+                return;
+            case TypeOfBlock.Balloon:
+                AddBalloon(look, (ConstructionBlockBalloon)block);
+                break;
+            case TypeOfBlock.Weight:
+                AddWeight((ConstructionBlockWeight)block);
+                break;
+            case TypeOfBlock.Portal:
+                AddGates(look, (ConstructionBlockPortal)block);
+                return;
+            default:
+                Show("Rod", mesh => Blocks.Connector(mesh, from, to));
+                break;
+        }
+        look.Show("Joints", mesh =>
+        {
+            foreach (var cell in kind.Cells) Blocks.Joint(mesh, new(cell.X, cell.Y));
+        }, Looks.Toy(JointInk));
+        AddLandingPlace(block);
+
+        void Show(string name, Action<MeshBuilder> build)
+        {
+            var body = look.Show(name, build, Looks.Toy());
+            body.AddComponent<MaterialsSwitcher>(switcher => switcher.OldSets = switcher.Sets =
+            [
+                new() { SetID = MaterialsSwitcher.SetID.Set1, Material = Looks.Toy(), Mesh = body.Mesh },
+                new() { SetID = MaterialsSwitcher.SetID.Set2, Material = new(Looks.Toy()) { Color = weathered }, Mesh = body.Mesh },
+            ]);
+        }
+    }
+
+    /// <summary>The balloon flies at the end of its string; it is red if it is the player's, and blue if it belongs to the level.</summary>
+    static void AddBalloon(Transform look, ConstructionBlockBalloon block)
+    {
+        var flying = new SceneObject("Balloon", block.Transform);
+        var skin = flying.Transform.Show("Skin", mesh => Blocks.BalloonSkin(mesh, Palette.Coat), Looks.Toy());
+        // The string's end gives the direction that the knot points to.
+        skin.Transform.LocalAngles = new(-90, 0, 0);
+        var mine = skin.Mesh;
+        var others = new MeshShape(mesh => Blocks.BalloonSkin(mesh, Palette.WaterDeep), "Skin");
+        skin.AddComponent<MaterialsSwitcher>(switcher => switcher.OldSets = switcher.Sets =
+        [
+            new() { SetID = MaterialsSwitcher.SetID.Set1, Mesh = mine },
+            new() { SetID = MaterialsSwitcher.SetID.Set2, Mesh = others },
+        ]);
+        block.FlyingPart = flying;
+        (block.WindPower, block.WindDempfer) = (.00005f, .9f);
+        var line = new SceneObject("String", block.Transform).AddComponent<LineRenderer>(line =>
+            (line.InWorld, line.StartWidth, line.EndWidth, line.Ink, line.StartColor, line.EndColor, line.SortingOrder)
+                = (true, .035f, .035f, .012f, Palette.Cream, Palette.Cream, Looks.FaceOrder));
+        block.Chain = block.AddComponent<PhysicalChain>(chain =>
+        {
+            (chain.NodesCount, chain.PerNodeOffset, chain.LastNodeOffset) = (6, new(0, .15f, 0), new(0, .15f, 0));
+            (chain.Gravity, chain.LastNodeGravity) = (new(0, -.0002f, 0), new(0, .02f, 0));
+            (chain.LastNodeRadius, chain.PerNodeOffsetRandomAmp) = (.36f, .12f);
+            // The string hangs before the road; it is seen where the road's front is.
+            chain.BalloonsViewOffset = chain.LineViewOffset = new(0, 0, .95f);
+        });
+        line.AddComponent<PhysicalChainLineRenderer>(drawn => (drawn.Renderer, drawn.Chain) = (line, block.Chain));
+    }
+
+    /// <summary>A light chain with all that hangs on it; the weight itself is the block's.</summary>
+    static void AddWeight(ConstructionBlockWeight block)
+    {
+        const float drop = .55f;
+        var hanging = new SceneObject("Weight", block.Transform) { Layer = ConstructionLayers.Debris };
+        hanging.Transform.Show("Look", mesh => Blocks.Weight(mesh, default, drop), Looks.Toy());
+        hanging.AddComponent<Engine.Physics.BoxCollider>(box => (box.Size, box.Middle) = (new(.4f, .5f, .4f), new(0, -drop - .25f, 0)));
+        var body = hanging.AddComponent<Engine.Physics.Body>(body => (body.Mass, body.IsFlat, body.Drag, body.AngularDrag) = (.02f, true, .3f, 1.5f));
+        hanging.AddComponent<Engine.Physics.LimbJoint>(joint => joint.ConnectedBody = block.GetComponent<Engine.Physics.Body>());
+        block.ChainWeight = hanging;
+    }
+
+    static void AddGates(Transform look, ConstructionBlockPortal block)
+    {
+        block.SubobjectGatesInactivity = Gates("Idle", Gate.Idle);
+        block.SubobjectGatesInput = Gates("In", Gate.In);
+        block.SubobjectGatesOutput = Gates("Out", Gate.Out);
+        look.Show("Joint", mesh => Blocks.Joint(mesh, default), Looks.Toy(JointInk));
+
+        SceneObject Gates(string name, Gate gate)
+        {
+            var gates = new SceneObject(name, look);
+            gates.Transform.Show("Stones", mesh => Blocks.Portal(mesh, default, gate), Looks.Toy());
+            var swirl = gates.Transform.Show("Swirl", mesh => Blocks.Swirl(mesh, gate), Looks.Toy(0, gate == Gate.Idle ? 0 : 1));
+            swirl.Transform.LocalPosition = new(0, Blocks.PortalHeight, Play.Middle);
+            if (gate != Gate.Idle) swirl.AddComponent<Turning>(turning => turning.Speed = new(0, 0, gate == Gate.In ? 70 : -70));
+            gates.SetActive(gate == Gate.Idle);
+            return gates;
+        }
+    }
+
+    /// <summary>A dashed frame on a soft ground, as long as the block.</summary>
+    static void AddLandingPlace(ConstructionBlock block)
+    {
+        var place = new SceneObject("Landing place", block.Transform).Transform;
+        // Blocks in the hand hang before the level, and this lies on it.
+        place.LocalPosition = new(block.DraggingAnchor, 2.9f);
+        place.LocalAngles = new(0, 0, ConstructionUtils.AngleToHorinzont(block.DraggingAnchor));
+        float half = MathF.Max(block.DraggingAnchor.Length(), LandingHeight);
+        Line(2 * LandingHeight, Palette.Mix(Palette.Cream, Palette.Go, .55f).WithAlpha(.55f), Looks.SignalOrder + 3, new(-half, 0, 0), new(half, 0, 0));
+        foreach (int side in (int[])[-1, 1])
+        {
+            Dashes(new(-half, side * LandingHeight, 0), new(half, side * LandingHeight, 0));
+            Dashes(new(side * half, -LandingHeight, 0), new(side * half, LandingHeight, 0));
+        }
+        place.AddComponent<ShadowSwitcher>(switcher => switcher.materials = [Material.Of(Texture.White)]);
+        block.ShadowQuad = place;
+
+        void Dashes(Vector3 a, Vector3 b)
+        {
+            int count = (int)MathF.Round(Vector3.Distance(a, b) * 7);
+            for (int i = 0; i < count; i++)
+                Line(.045f, Palette.Cream, Looks.SignalOrder + 4, Vector3.Lerp(a, b, (i + .2f) / count), Vector3.Lerp(a, b, (i + .8f) / count));
+        }
+
+        void Line(float width, Color color, int order, Vector3 a, Vector3 b) => new SceneObject("Line", place).AddComponent<LineRenderer>(line =>
+        {
+            (line.StartWidth, line.EndWidth, line.Colors, line.SortingOrder) = (width, width, new((0, color)), order);
+            line.SetPoints(a, b);
+        });
+    }
+}

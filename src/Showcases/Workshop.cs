@@ -1,0 +1,145 @@
+using System.Numerics;
+using Art;
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+using Gameplay;
+using Gameplay.Construction;
+
+namespace Showcases;
+
+/// <summary>A level to build in: drag blocks from the tray and on the grid, press go, and see whether the road holds.</summary>
+public sealed class Workshop : Showcase
+{
+    public const string LevelName = "levels/tutorial_chain_lvl_03";
+
+    public override void Build()
+    {
+        LevelBench.StartGame();
+        var stage = LevelBench.Load(LevelName);
+        var lens = new Lens();
+        var camera = Diorama.Look(Moods.Day, stage.CameraPosition, stage.CameraHeight / 2, lens);
+        Diorama.AddLand(lens, Moods.Day, stage.CameraPosition.X, stage.GroundLeft.MovePoints[^1].X, stage.GroundRight.MovePoints[0].X);
+
+        var room = new SceneObject("Room").AddComponent<GameplayRoomController>();
+        (room.Construction, room.GameplayCamera, room.RoomState) = (stage.Controller, camera.AddComponent<GameplayCamera>(), new());
+        Env.Instance.Rooms.currentRoom = new GameplayRoom { Controller = room, Session = new() };
+        room.AddComponent<Bench>(bench => bench.Stage = stage);
+    }
+
+    /// <summary>Lets the player build, ride and begin anew.</summary>
+    sealed class Bench : Component
+    {
+        readonly Dictionary<string, BlockCard> cards = [];
+        TrialRide? ride;
+        SceneObject? cart;
+
+        public ConstructionStage Stage = null!;
+
+        GameplayRoomState State => GameplayRoom.Current!.Controller!.RoomState!;
+
+        protected override void OnStarted()
+        {
+            var canvas = Canvas.Make("Workshop");
+            var (restart, go) = (Kit.RoundButton(canvas.Rect, "restart", Tone.Gold, 68), Kit.GoButton(canvas.Rect));
+            restart.Rect.At(Anchors.TopRight, -52, -54);
+            restart.Clicked += Restart;
+            ((RectTransform)go.Transform.Parent!).At(Anchors.BottomRight, -100, 260);
+            go.Clicked += Go;
+            for (int i = 0; i < Stage.AvailableBlocks.Count; i++) AddCard(canvas.Rect, i, Stage.AvailableBlocks[i]);
+            cart = EngineObject.Instantiate(Assets.Load<SceneObject>("Cast/Soapbox")!);
+            cart.Transform.LocalScale = new(1.1f);
+            var rider = Diorama.AddActor("Traveller", default, 0).Transform;
+            rider.SetParent(cart.GetComponent<Vehicle>()!.Seat, keepWorldPose: false);
+            Prepare();
+        }
+
+        protected override void OnFrame()
+        {
+            if (State.CurrentState != GameplayRoomState.State.Building)
+            {
+                MoveCart();
+                return;
+            }
+            if (!Pointers.Primary.IsPressed || !Pointers.Primary.IsHeldOverWorld) return;
+            if (Stage.Raycast(GameplayRoom.Current!.Controller!.GameplayCamera.ScreenPointToRay(Pointers.Primary.Position)) is not { } block) return;
+            Stage.Restorer!.OnRemoveBlockFromConstruction(block);
+            block.StartDragging(_ => Stage.Controller!.FullRefreshPath(), id =>
+            {
+                if (Stage.TryToRemoveBlockFromConstruction(block, needDestroyingFX: false)) Give(id, 1);
+            });
+        }
+
+        void AddCard(RectTransform canvas, int index, AvailableBlocksInfo available)
+        {
+            string icon = available.Block.BlockType switch
+            {
+                ConstructionBlock.TypeOfBlock.Road => "block-deck",
+                ConstructionBlock.TypeOfBlock.Balloon => "block-balloon",
+                _ => "block-beam",
+            };
+            var card = Kit.Card(canvas, icon, available.Count);
+            card.Rect.At(Anchors.Bottom, (index - (Stage.AvailableBlocks.Count - 1) / 2f) * 134, 110);
+            card.AddComponent<Taking>(taking => taking.Taken = () => Take(available));
+            cards[available.Block.ID] = card;
+        }
+
+        void Take(AvailableBlocksInfo available)
+        {
+            if (available.Count == 0 || State.CurrentState != GameplayRoomState.State.Building) return;
+            Give(available.Block.ID, -1);
+            Stage.Controller!.CreateDraggedBlock(available.Block.ID, null, id => Give(id, 1));
+        }
+
+        void Give(string id, int count)
+        {
+            var available = Stage.AvailableBlocks.Find(entry => entry.Block.ID == id)!;
+            cards[id].Left = available.Count += count;
+        }
+
+        void Go()
+        {
+            if (State.CurrentState != GameplayRoomState.State.Building || Stage.PathBroken) return;
+            State.CurrentState = GameplayRoomState.State.Walking;
+            Stage.SetGridVisibility(false);
+            ride = TrialRide.Begin(Stage, .7f * 1.38f);
+        }
+
+        void Restart()
+        {
+            if (ride != null) Destroy(ride.SceneObject);
+            Stage.StopSimulation();
+            Stage.ResetMaxTension();
+            Stage.Restorer!.RestoreConstruction();
+            foreach (var (id, count) in Stage.Restorer.GetNoPresentBlocksCount())
+                if (cards.TryGetValue(id, out var card)) card.Left = Stage.AvailableBlocks.Find(entry => entry.Block.ID == id)!.Count = count;
+            Prepare();
+        }
+
+        void Prepare()
+        {
+            Stage.PrecalculateControlPoints();
+            Stage.CreatePortalRoads();
+            Stage.Controller!.FullRefreshPath();
+            Stage.DisableUnmovableColliders();
+            Stage.SetGridVisibility(true);
+            State.CurrentState = GameplayRoomState.State.Building;
+            cart!.Transform.SetPose(new(Stage.GetWorldStartPoint(), Play.Middle), Quaternion.Identity);
+        }
+
+        void MoveCart()
+        {
+            if (ride == null || ride.Outcome == TrialRide.Verdict.Fallen) return;
+            cart!.Transform.SetPose(new(ride.Place, Play.Middle), Turn.FromAngles(0, 0, ride.Tilt));
+        }
+    }
+
+    /// <summary>Told when a finger comes down on it.</summary>
+    sealed class Taking : Component, IPointerDown
+    {
+        public Action? Taken;
+
+        public void OnPointerDown(PointerEvent e) => Taken?.Invoke();
+    }
+}
