@@ -38,17 +38,14 @@ public sealed class Bone : Component
 
     Matrix4x4? back;
 
-    public void Build(Bone? above, Vector3 joint, bool isBuiltAbove = false, bool isProp = false, Spring? spring = null)
+    internal void Build(Bone? above, Vector3 joint, bool isBuiltAbove = false, bool isProp = false, Spring? spring = null)
     {
         (Above, Joint, IsBuiltAbove, IsProp, Spring) = (above, joint, isBuiltAbove, isProp, spring);
         (turn, shift, size) = (Channel.Of(Name), Channel.Of(Name + ".at"), Channel.Of(Name + ".size"));
     }
 
-    public void Show(MeshBuilder shape, bool shadow)
-    {
-        if (shape.Triangles > 0) look = AddComponent<MeshRenderer>(shown =>
-            (shown.Mesh, shown.Material, shown.CastsShadow) = (new(mesh => mesh.Add(shape), Name), Looks.Toy(), shadow));
-    }
+    internal void Show(MeshShape shape) => look = AddComponent<MeshRenderer>(shown =>
+        (shown.Mesh, shown.Material, shown.CastsShadow) = (shape, Looks.Toy(), !IsProp));
 
     /// <summary>Longer means thinner: the volume stays, as far as that looks good.</summary>
     public static Vector3 Stretch(float more)

@@ -1,16 +1,21 @@
 using Engine;
 using Engine.Animation;
+using Engine.Rendering;
 
 namespace Art;
 
 /// <summary>
 /// Everyone who appears in the game, as templates: "Cast/Traveller" and so on. Each has an <see cref="Animator"/> whose
-/// states and clips are the files of "content/Animation".
+/// states and clips are the files of "content/Animation". The pictures of faces are materials: "Faces/Joy", "Faces/Laugh".
 /// </summary>
 sealed class CastContent : ContentModule
 {
+    const string Folder = "Faces/";
+
     public override void Register()
     {
+        Assets.AddMany(() => Faces.Names.Select(name => Folder + name),
+            path => path.StartsWith(Folder, StringComparison.OrdinalIgnoreCase) ? Faces.Find(path[Folder.Length..]) : null);
         Add<Figure>("Traveller", "Hero", Heroes.Traveller);
         Add<Figure>("PotKnight", "Hero", Heroes.PotKnight);
         Add<Figure>("Sleepwalker", "Hero", Heroes.Sleepwalker);
@@ -29,9 +34,8 @@ sealed class CastContent : ContentModule
 
     static void Add<T>(string name, string controller, Action<T> build) where T : Rig, new() => Assets.Register($"Cast/{name}", root =>
     {
-        var rig = root.AddComponent<T>();
-        build(rig);
-        rig.Finish();
-        root.AddComponent<Animator>(animator => animator.Controller = Assets.Load<AnimatorController>($"Animation/{controller}"));
+        Model.Build(root, build);
+        root.AddComponent<Animator>(animator => animator.Controller = Assets.Load<AnimatorController>($"Animation/{controller}")
+            ?? throw new InvalidOperationException($"The content has no animator \"{controller}\" for \"{name}\"."));
     });
 }

@@ -15,11 +15,18 @@ public static class Faces
 
     static readonly Dictionary<string, Eyes> eyes = Enum.GetValues<Eyes>().ToDictionary(one => one.ToString());
     static readonly Dictionary<string, Mouth> mouths = Enum.GetValues<Mouth>().ToDictionary(one => one.ToString());
+    static readonly Lazy<byte[]> pixels = new(Paint);
     static readonly PerWorld<Material[]> materials = new(MakeMaterials);
 
     public static Material Of(Eyes eyes) => materials.Value[(int)eyes];
 
     public static Material Of(Mouth mouth) => materials.Value[Columns + (int)mouth];
+
+    /// <summary>All names, of eyes and of mouths.</summary>
+    internal static IEnumerable<string> Names => eyes.Keys.Concat(mouths.Keys);
+
+    internal static Material? Find(string name) =>
+        eyes.TryGetValue(name, out var eye) ? Of(eye) : mouths.TryGetValue(name, out var mouth) ? Of(mouth) : null;
 
     /// <summary>By the word that a clip uses; calm without one.</summary>
     internal static Eyes Eyes(string? word) => word != null && eyes.TryGetValue(word, out var found) ? found : Art.Eyes.Calm;
@@ -28,17 +35,17 @@ public static class Faces
 
     static Material[] MakeMaterials()
     {
-        var texture = new Lazy<Texture>(Paint);
+        var texture = new Texture(Cell * Columns, Cell * 2, pixels.Value, "Faces") { HasSmallerCopies = true };
         return [.. Enumerable.Range(0, Columns * 2).Select(i =>
         {
-            var face = new Material(Shader.Toy, i < Columns ? $"{(Eyes)i}" : $"{(Mouth)(i - Columns)}") { Texture = texture.Value };
+            var face = new Material(Shader.Toy, i < Columns ? $"{(Eyes)i}" : $"{(Mouth)(i - Columns)}") { Texture = texture };
             face.SetVector("_MainArea", new(i % Columns / (float)Columns, i / Columns * .5f, 1f / Columns, .5f));
             face.SetFloat("_Glow", .5f);
             return face;
         })];
     }
 
-    static Texture Paint()
+    static byte[] Paint()
     {
         using var bitmap = new SKBitmap(new SKImageInfo(Cell * Columns, Cell * 2, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
@@ -50,7 +57,7 @@ public static class Faces
                 new Brush(canvas, i * Cell, Cell, Cell).DrawMouth((Mouth)i);
             }
         }
-        return new(bitmap.Width, bitmap.Height, Straight(bitmap.GetPixelSpan()), "Faces") { HasSmallerCopies = true };
+        return Straight(bitmap.GetPixelSpan());
     }
 
     /// <summary>Colours not yet mixed with their opacity; where there is nothing, ink waits for the edges to mix with.</summary>

@@ -85,9 +85,9 @@ public sealed class Figure : Rig
         return parts[(int)Part.Head].Transform.Show(name, mesh => mesh.Decal(center, radii, middle, new(size)), face, Looks.FaceOrder, shadow: false);
     }
 
-    public override void Finish()
+    internal override void Finish(Model model)
     {
-        base.Finish();
+        base.Finish(model);
         AddComponent<Ragdoll>().Build(this);
     }
 

@@ -12,7 +12,7 @@ public class Rig : Component, IPosable
 {
     [Authored] List<Bone> bones = [];
 
-    readonly Dictionary<Bone, MeshBuilder> shapes = [];
+    Dictionary<string, MeshBuilder> shapes = [];
 
     /// <summary>Moves, turns and squashes everything, from the ground up.</summary>
     [Authored] public Bone Body { get; private set; } = null!;
@@ -31,7 +31,7 @@ public class Rig : Component, IPosable
 
     // ---- building ----
 
-    /// <summary>Everything is built by code into a template; call <see cref="Finish"/> at the end.</summary>
+    /// <summary>Comes first when a rig is modelled; see <see cref="Model.Build{T}"/>.</summary>
     public virtual void Begin() => Body = Add("body", null, Vector3.Zero);
 
     /// <summary>A further part, drawn in the space of the one above and turning around the joint.</summary>
@@ -44,13 +44,19 @@ public class Rig : Component, IPosable
     /// <summary>A place that carries things: hang them below it.</summary>
     public Transform Slot(string name, string above, Vector3 place) => Add(name, this[above], place).Transform;
 
-    public MeshBuilder Shape(Bone bone) => shapes.TryGetValue(bone, out var shape) ? shape : shapes[bone] = new();
+    protected MeshBuilder Shape(Bone bone) => shapes.TryGetValue(bone.Name, out var shape) ? shape : shapes[bone.Name] = new();
+
+    internal Dictionary<string, MeshBuilder> TakeShapes()
+    {
+        var taken = shapes;
+        shapes = [];
+        return taken;
+    }
 
     /// <summary>Gives the parts their looks, and takes the rest pose.</summary>
-    public virtual void Finish()
+    internal virtual void Finish(Model model)
     {
-        foreach (var (bone, shape) in shapes) bone.Show(shape, shadow: !bone.IsProp);
-        shapes.Clear();
+        foreach (var bone in bones) if (model.Has(bone.Name)) bone.Show(model.MeshOf(bone.Name));
         Take(new Pose(), 0);
     }
 

@@ -14,7 +14,7 @@ public sealed class Vehicle : Rig
     float? lastX;
     float way;
 
-    /// <summary>Where the rider stands.</summary>
+    /// <summary>Where the rider stands. It goes along with the cart but stays upright: on a slope the rider leans by himself.</summary>
     [Authored] public Transform Seat { get; private set; } = null!;
 
     /// <param name="seat">Where the rider's feet go.</param>
@@ -32,10 +32,10 @@ public sealed class Vehicle : Rig
         return mesh;
     }
 
-    public override void Finish()
+    internal override void Finish(Model model)
     {
         Seat = Slot("seat", "cart", seat);
-        base.Finish();
+        base.Finish(model);
     }
 
     /// <summary>How far a tilted vehicle must rise so that its lowest wheel stands on the ground.</summary>
@@ -45,6 +45,12 @@ public sealed class Vehicle : Rig
         for (int i = 0; i < wheels.Count; i++)
             most = MathF.Max(most, radii[i] * (1 - MathF.Cos(roll)) - wheels[i].Joint.X * MathF.Sin(roll));
         return most;
+    }
+
+    public override void Take(Pose pose, float seconds)
+    {
+        base.Take(pose, seconds);
+        Seat.Rotation = Transform.Parent?.Rotation ?? Quaternion.Identity;
     }
 
     protected override void PlaceParts(Pose pose, in Matrix4x4 at)

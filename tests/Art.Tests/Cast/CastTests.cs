@@ -58,6 +58,25 @@ public sealed class CastTests : WorldTest
     }
 
     [Fact]
+    public void RidersStayUprightOnASlope()
+    {
+        var cart = Enter("Soapbox").GetComponent<Vehicle>()!;
+        cart.Transform.LocalAngles = new(0, 0, 26);
+        Play();
+        Assert.True(cart.Seat.Up.Y > .999f && cart.Seat.Position.X < -.08f);
+        Assert.Same(Faces.Of(Mouth.Laugh), Assets.Load<Engine.Rendering.Material>("Faces/Laugh"));
+    }
+
+    [Fact]
+    public void LooksFollowTheDetail()
+    {
+        var head = Enter("Goblin").GetComponent<Figure>()!.Bone(Part.Head).GetComponent<Engine.Rendering.MeshRenderer>()!;
+        int high = head.Mesh!.Triangles;
+        Engine.Rendering.Detail.IsHigh = false;
+        Assert.InRange(head.Mesh.Triangles, high / 8, high / 2);
+    }
+
+    [Fact]
     public void StepsFollowTheWayCovered()
     {
         var hero = Enter("Traveller");

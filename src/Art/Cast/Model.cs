@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Rendering;
+
+namespace Art;
+
+/// <summary>
+/// The shapes of a rig's parts, until their meshes take them. When the detail changes, the whole rig is modelled once
+/// more, on a stage that nobody sees.
+/// </summary>
+sealed class Model(Func<Dictionary<string, MeshBuilder>> build)
+{
+    Dictionary<string, MeshBuilder> shapes = [];
+    bool isDetailed;
+
+    /// <summary>Builds a rig into a template.</summary>
+    public static T Build<T>(SceneObject root, Action<T> build) where T : Rig, new()
+    {
+        var rig = root.AddComponent<T>();
+        build(rig);
+        var model = new Model(() =>
+        {
+            Dictionary<string, MeshBuilder>? again = null;
+            Template.Make("Model", stage =>
+            {
+                var other = stage.AddComponent<T>();
+                build(other);
+                again = other.TakeShapes();
+            });
+            return again!;
+        });
+        (model.shapes, model.isDetailed) = (rig.TakeShapes(), Detail.IsHigh);
+        rig.Finish(model);
+        return rig;
+    }
+
+    public bool Has(string part) => shapes.TryGetValue(part, out var shape) && shape.Triangles > 0;
+
+    public MeshShape MeshOf(string part) => new(mesh => mesh.Add(Take(part)), part);
+
+    MeshBuilder Take(string part)
+    {
+        if (isDetailed == Detail.IsHigh && shapes.Remove(part, out var shape)) return shape;
+        (shapes, isDetailed) = (build(), Detail.IsHigh);
+        shapes.Remove(part, out shape);
+        return shape!;
+    }
+}
