@@ -13,7 +13,9 @@ public sealed class Hud : Showcase
     {
         var back = Canvas.Make("Sky", -1);
         Kit.Backdrop(back.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.Horizon));
-        Add();
+        // The button that waits for a touch breathes.
+        var go = Add().GetComponentsInChildren<Button>()[^1];
+        go.Transform.Parent!.SceneObject.AddComponent<Breathing>();
     }
 
     public static Canvas Add()

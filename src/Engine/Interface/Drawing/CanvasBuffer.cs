@@ -1,7 +1,6 @@
 using Engine.Rendering;
 using Raylib_cs;
 using Material = Engine.Rendering.Material;
-using Shader = Engine.Rendering.Shader;
 using Texture = Engine.Rendering.Texture;
 
 namespace Engine.Interface;
@@ -9,8 +8,6 @@ namespace Engine.Interface;
 /// <summary>Corners on the graphics card, in the order in which they lie over each other.</summary>
 sealed unsafe class CanvasBuffer
 {
-    static readonly Material standard = new(Shader.Add("Interface", "Interface.frag", "Interface.vert"), "Interface");
-
     /// <summary>How an <see cref="InterfaceVertex"/> lies in memory: parts, their type, bytes.</summary>
     static readonly (int Parts, int Type, int Size)[] layout =
     [
@@ -24,7 +21,7 @@ sealed unsafe class CanvasBuffer
     bool isNew;
 
     /// <summary>The quads of a graphic that share what they are drawn with, and the box around them in the world.</summary>
-    public record struct Piece(int Start, int End, Texture? Texture, Material? Material, Box Box)
+    public record struct Piece(int Start, int End, Texture? Texture, Material Material, Box Box)
     {
         /// <summary>The box on the screen, set by whoever draws parts.</summary>
         public Rect Pixels;
@@ -47,7 +44,7 @@ sealed unsafe class CanvasBuffer
         int needed = count + graphic.QuadCount * 6;
         if (needed > corners.Length) Array.Resize(ref corners, Math.Max(needed, corners.Length * 2));
         var corner = new Vector2(area.X, area.Y + area.Height);
-        var piece = new Piece(count, count, null, graphic.Material, Box.Empty);
+        var piece = new Piece(count, count, null, graphic.Material!, Box.Empty);
         var whole = Box.Empty;
         for (int i = 0; i < graphic.QuadCount; i++)
         {
@@ -59,23 +56,24 @@ sealed unsafe class CanvasBuffer
             var c = Make(quad, corner, quad.LowerRight, max, bottom, world, around);
             var d = Make(quad, corner, quad.UpperRight, new(max.X, min.Y), top, world, around);
             if (around.IsMasked && IsHidden(a, b, c, d)) continue;
-            if (quad.Texture != null && piece.Texture != null && !ReferenceEquals(quad.Texture, piece.Texture))
+            var material = graphic.Material ?? InterfaceLooks.Of(quad.Kind, around.IsMasked);
+            if (!ReferenceEquals(piece.Texture, quad.Texture) || !ReferenceEquals(piece.Material, material))
             {
-                pieces.Add(piece);
-                piece = piece with { Start = count, Texture = null, Box = Box.Empty };
+                if (piece.End > piece.Start) pieces.Add(piece);
+                piece = new(count, count, quad.Texture, material, Box.Empty);
             }
             (corners[count], corners[count + 1], corners[count + 2]) = (a, b, c);
             (corners[count + 3], corners[count + 4], corners[count + 5]) = (a, c, d);
             count += 6;
             var box = Box.Around(a.Position, b.Position, c.Position, d.Position);
             whole = whole.With(box);
-            piece = piece with { End = count, Texture = quad.Texture ?? piece.Texture, Box = piece.Box.With(box) };
+            piece = piece with { End = count, Box = piece.Box.With(box) };
         }
         if (piece.End > piece.Start) pieces.Add(piece);
         return whole;
     }
 
-    /// <summary>Draws everything, or what touches a part of the screen; in one call, unless pictures or materials of their own come between.</summary>
+    /// <summary>Draws everything, or what touches a part of the screen; in one call for each row of quads of a kind.</summary>
     public void Draw(DrawContext context, Rect? part = null)
     {
         if (count == 0) return;
@@ -87,10 +85,9 @@ sealed unsafe class CanvasBuffer
         foreach (var piece in pieces)
         {
             if (part is { } seen && !Damage.Touches(seen, piece.Pixels)) continue;
-            if (piece.Start == run.End && ReferenceEquals(piece.Material, run.Material)
-                && (piece.Texture == null || run.Texture == null || ReferenceEquals(piece.Texture, run.Texture)))
+            if (piece.Start == run.End && ReferenceEquals(piece.Material, run.Material) && ReferenceEquals(piece.Texture, run.Texture))
             {
-                run = run with { End = piece.End, Texture = run.Texture ?? piece.Texture };
+                run = run with { End = piece.End };
                 continue;
             }
             Draw(context, run);
@@ -106,7 +103,7 @@ sealed unsafe class CanvasBuffer
     void Draw(DrawContext context, in Piece run)
     {
         if (run.End == run.Start) return;
-        var material = run.Material ?? standard;
+        var material = run.Material;
         material.SetTexture("_Icons", IconAtlas.Texture);
         material.SetTexture("_Letters", LetterAtlas.Texture);
         if (run.Texture != null) material.Texture = run.Texture;

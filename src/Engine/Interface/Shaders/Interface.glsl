@@ -27,22 +27,37 @@ float sweep() {
     return step(turn, 1. - abs(form.z)) * step(0., form.z) + step(1. - turn, 1. - abs(form.z)) * step(form.z, 0.);
 }
 
-vec4 paint() {
-    float pixel = length(vec2(dFdx(uv.x), dFdy(uv.x)));
-    vec4 ink = vec4(tint.rgb * tint.a, tint.a);
-    if (sort < .5) return ink * cover(boxDistance(uv, form.xy, form.z), pixel, form.w);
-    if (sort < 1.5) return texture(_Icons, uv) * vec4(tint.rgb, 1.) * tint.a * sweep();
-    if (sort > 2.5) {
-        vec4 picture = texture(_MainTex, uv) * tint;
-        return vec4(picture.rgb * picture.a, picture.a) * sweep();
-    }
+vec4 paintBox(vec4 ink, float pixel) { return ink * cover(boxDistance(uv, form.xy, form.z), pixel, form.w); }
+
+vec4 paintIcon() { return texture(_Icons, uv) * vec4(tint.rgb, 1.) * tint.a * sweep(); }
+
+vec4 paintLetter(vec4 ink, float pixel) {
     float em = float(textureSize(_Letters, 0).x) / _LetterScale.x;             // width of the texture in em
     vec4 near = texture(_Letters, uv);
     float d = (.5 - (form.z > .5 ? near.a : near.r)) * _LetterScale.y - form.x;
     return ink * cover(d, pixel * em, form.y);
 }
 
+vec4 paintPicture() {
+    vec4 picture = texture(_MainTex, uv) * tint;
+    return vec4(picture.rgb * picture.a, picture.a) * sweep();
+}
+
+// The engine's own shaders each know their only kind.
+vec4 paint() {
+    float pixel = length(vec2(dFdx(uv.x), dFdy(uv.x)));
+    vec4 ink = vec4(tint.rgb * tint.a, tint.a);
+#ifdef ONLY
+    return ONLY == 0 ? paintBox(ink, pixel) : ONLY == 1 ? paintIcon() : ONLY == 2 ? paintLetter(ink, pixel) : paintPicture();
+#else
+    return sort < .5 ? paintBox(ink, pixel) : sort < 1.5 ? paintIcon() : sort < 2.5 ? paintLetter(ink, pixel) : paintPicture();
+#endif
+}
+
 float maskCover() {
+#ifdef MASKED
+    if (MASKED == 0) return 1.;
+#endif
     if (maskForm.x <= 0.) return 1.;
     float pixel = length(vec2(dFdx(maskAt.x), dFdy(maskAt.x)));
     return cover(boxDistance(maskAt, maskForm.xy, maskForm.z), pixel, 0.);
