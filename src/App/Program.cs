@@ -10,18 +10,16 @@ Log.Written += (level, message, _) =>
 try
 {
     var options = LaunchOptions.Parse(args);
-    var showcases = Showcase.AllIn(typeof(Showcases.Objects).Assembly);
-    string scene = options.Scene ?? "blocks";
-    var showcase = showcases.FirstOrDefault(one => one.Name == scene)
-        ?? throw new FormatException($"There is no scene \"{scene}\". There are: {string.Join(", ", showcases.Select(one => one.Name))}.");
+    var showcase = options.Scene is { } scene ? Find(scene) : null;
 
     using var window = new GameWindow("Gapwright", options);
     using var world = new World();
     window.Icon = Path.Combine(Assets.Folder, "icons", "hero.svg");
     LaunchOptions.Current = options;
     // A showcase leaves nothing behind, unless it is told where.
-    if (options.SaveFolder != null || options.Scene == null) Preferences.SaveFolder = options.SaveFolder ?? UsualSaveFolder();
-    showcase.Build();
+    if (options.SaveFolder != null || showcase == null) Preferences.SaveFolder = options.SaveFolder ?? UsualSaveFolder();
+    if (showcase != null) showcase.Build();
+    else MainScene.Start();
     window.Run(world);
     return errors == 0 ? 0 : 1;
 }
@@ -29,6 +27,13 @@ catch (Exception error) when (error is FormatException or InvalidOperationExcept
 {
     Console.Error.WriteLine(error.Message);
     return 2;
+}
+
+static Showcase Find(string scene)
+{
+    var showcases = Showcase.AllIn(typeof(Showcases.Objects).Assembly);
+    return showcases.FirstOrDefault(one => one.Name == scene)
+        ?? throw new FormatException($"There is no scene \"{scene}\". There are: {string.Join(", ", showcases.Select(one => one.Name))}.");
 }
 
 static string UsualSaveFolder() =>

@@ -26,6 +26,9 @@ public sealed class World : IDisposable
 
     public Scenes Scenes { get; }
 
+    /// <summary>The host ends the program when it sees this.</summary>
+    public bool IsOver { get; private set; }
+
     internal Calls Calls { get; } = new();
     internal Doomed Doomed { get; } = new();
     internal Routines Routines { get; } = new();
@@ -66,6 +69,9 @@ public sealed class World : IDisposable
         int frames = (int)MathF.Round(seconds * framesPerSecond);
         for (int i = 0; i < frames; i++) Advance(1f / framesPerSecond);
     }
+
+    /// <summary>Asks the host to end the program after this frame.</summary>
+    public void Finish() => IsOver = true;
 
     public void Dispose()
     {

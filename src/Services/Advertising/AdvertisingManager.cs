@@ -4,6 +4,7 @@ using Modules.General.Abstraction;
 using Modules.General.InitializationQueue;
 using Modules.General.ServicesInitialization;
 using Modules.Networking;
+using Modules.Trellis.Ioc;
 
 namespace Modules.Advertising;
 
@@ -12,8 +13,11 @@ namespace Modules.Advertising;
 /// never available.
 /// </summary>
 [InitQueueService(4, typeof(IAdvertisingManager))]
-public sealed class AdvertisingManager : IAdvertisingManager
+public sealed class AdvertisingManager : IInitializableService, IAdvertisingManager
 {
+    IAdvertisingNecessaryInfo? necessaryInfo;
+    AdsRewardedVideoPlacementsController? placements;
+
     // Without ads there is nothing to tell about them.
     public event Action<InitializationStatus>? OnInitialized { add { } remove { } }
     public event Action<AdModule, AdActionResultType>? OnAdRespond { add { } remove { } }
@@ -25,9 +29,19 @@ public sealed class AdvertisingManager : IAdvertisingManager
 
     public bool IsFullScreenAdShowing => false;
 
+    public void InitializeService(IServiceContainer container, Action? onCompleteCallback, Action<IInitializableService, InitializationStatus>? onErrorCallback)
+    {
+        if (container.GetService<IAdvertisingManagerSettings>() is { } settings)
+            Initialize(settings.AdServices, settings.AdvertisingInfo, settings.AbTestData, settings.AdAvailabilityParameters, settings.AdvertisingPlacements);
+        onCompleteCallback?.Invoke();
+    }
+
     public void Initialize(IAdvertisingService[] adServices, IAdvertisingNecessaryInfo advertisingInfo, IAdvertisingAbTestData[] abTestData,
         List<AdAvailabilityParameter>? adAvailabilityParameters, List<AdPlacementModel>? advertisingPlacements)
-    { }
+    {
+        necessaryInfo = advertisingInfo;
+        placements = new(abTestData.OfType<IAbTestRewardSettingsData>().SelectMany(data => data.GetRewardsSettings()));
+    }
 
     public void TryShowAdByModule(AdModule module, string adShowingPlacement, Action<AdActionResultType>? callback = null)
     {
@@ -45,8 +59,9 @@ public sealed class AdvertisingManager : IAdvertisingManager
         return adModule == AdModule.RewardedVideo;
     }
 
-    /// <summary>No placement offers anything of its own accord.</summary>
-    public RewardedVideoPlacementSettings GetPlacementSettings(string placement) => new() { showAdsState = RewardedVideoShowingAdsState.None };
+    /// <summary>Without settings no placement offers anything.</summary>
+    public RewardedVideoPlacementSettings GetPlacementSettings(string placement) =>
+        placements?.GetPlacementSettings(placement, necessaryInfo!.CurrentPlayerLevel) ?? new() { showAdsState = RewardedVideoShowingAdsState.None };
 
     public void LockAd(AdModule adModule, string reason) { }
     public void UnlockAd(AdModule adModule, string reason) { }

@@ -1,11 +1,13 @@
 using Engine;
 using Engine.Rendering;
+using Modules.General;
+using Modules.General.Abstraction;
 using Modules.General.InitializationQueue;
 
 namespace Modules.UiKit;
 
 /// <summary>The root of the interface. A type that keys the table of screens is a screen; every other is a popup.</summary>
-[InitQueueService(23, typeof(IUiManager))]
+[InitQueueService(23, typeof(IUiManager), typeof(ISoundManager))]
 public class UiManager : Component, IUiManager
 {
     static readonly PerWorld<UiManager?> instance = new(() => null);
@@ -15,11 +17,14 @@ public class UiManager : Component, IUiManager
     [Authored] UiPopupManager popupManager = null!;
     [Authored] AbstractTransitionView[] transitions = [];
 
+    ISoundManager? soundManager;
+
     public static UiManager Instance => instance.Value!;
 
     public virtual UiScreenManager ScreenManager => screenManager;
     public virtual UiPopupManager PopupManager => popupManager;
     public virtual Camera? UiCamera => uiCamera;
+    public virtual ISoundManager? SoundManager => soundManager ??= Services.GetService<ISoundManager>();
 
     /// <summary>For the builder of the interface's root.</summary>
     public void SetUp(Camera? camera, UiScreenManager screens, UiPopupManager popups, params AbstractTransitionView[] views) =>

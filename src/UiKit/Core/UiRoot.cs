@@ -4,11 +4,15 @@ using Engine.Interface;
 namespace Modules.UiKit;
 
 /// <summary>Builds the template of the interface's root: the managers with their screens and popups, and the full-screen cover.</summary>
-public static class UiRoot
+public sealed class UiRoot : ContentModule
 {
+    public const string Template = "Services/UiManager";
+
     const int ScreenOrder = 100, PopupOrder = 1000, CoverOrder = 9000;
 
-    public static UiManager Make(IEnumerable<UiScreen> screens, IEnumerable<UiPopup> popups) => Template.Make("UiManager", root =>
+    /// <param name="screens">Those that are no assets.</param>
+    /// <param name="popups">The same.</param>
+    public static UiManager Make(IEnumerable<UiScreen> screens, IEnumerable<UiPopup> popups) => Engine.Template.Make("UiManager", root =>
     {
         var screenManager = AddManager<UiScreenManager, UiScreen>("Screens", ScreenOrder);
         foreach (var screen in screens) screenManager.ItemsPrefabs.Add(screen.ItemType, screen);
@@ -24,6 +28,8 @@ public static class UiRoot
             return at.AddComponent<TManager>(manager => manager.SetUp(shown, hidden, order));
         }
     }).GetComponent<UiManager>()!;
+
+    public override void Register() => Assets.Register(Template, static () => Make([], []).SceneObject);
 
     static TweenTransitionView MakeCover(Transform root)
     {

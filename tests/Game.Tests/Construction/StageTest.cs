@@ -27,7 +27,7 @@ public abstract class StageTest : GameTest
         camera.Camera.Size = Stage.CameraHeight / 2;
         Room = new SceneObject("Room").AddComponent<GameplayRoomController>();
         (Room.Construction, Room.GameplayCamera, Room.RoomState) = (Stage.Controller, camera, new() { CurrentState = GameplayRoomState.State.Building });
-        Env.Instance.Rooms.currentRoom = new GameplayRoom { Controller = Room, Session = new() };
+        Env.Instance.Rooms.currentRoom = new GameplayRoom { RoomController = Room, Session = new() };
     }
 
     protected GameplayRoomController Room { get; }

@@ -12,7 +12,8 @@ public static class LevelBench
     {
         Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>();
         Env.Create(GlobalConfig.LoadSelf());
-        Env.Instance.ContinueLoading(new AbTestData());
+        Env.Instance.LoadGame();
+        Env.Instance.Inventory.CheckInitialCoins();
     }
 
     /// <summary>Puts a level into the world, ready to play one of its stages.</summary>

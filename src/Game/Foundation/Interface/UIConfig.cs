@@ -1,7 +1,29 @@
 using Engine;
+using Engine.Rendering;
+using Modules.General.HelperClasses;
 
 /// <summary>Settings of the game's own interface.</summary>
-public class UIConfig : SettingsAsset
+public sealed class UIConfig : SettingsAsset
 {
+    [Authored] AssetLink coinsIconSprite = new();
+
+    public Color DefaultOverlayColor = Color.White;
+
+    /// <summary>How far the cover's colour moves in a second.</summary>
+    public float OverlayChangingSpeed = 1;
+
+    public UIOverlayBackground? OverlayBackground;
+
+    // The greater it is, the further in front; see OrderOf.
+    public float OverlayCameraDepth = 100, MessagesCameraDepth = 90, MessagesPopUpCameraDepth = 95;
+
+    /// <summary>Templates, one for each class of message boxes. They are built when a box is first shown.</summary>
+    public List<AssetLink> MessageBoxes = [];
+
     public TapticType Taptic_ButtonClick;
+
+    public Sprite? CoinsIconSprite => coinsIconSprite.GetSprite();
+
+    /// <summary>All canvases share one camera, so a depth becomes a place in their order, above all screens and popups.</summary>
+    public static int OrderOf(float depth) => (int)(depth * 100);
 }

@@ -1,10 +1,20 @@
 using Engine;
 using Modules.General;
+using Modules.UiKit;
 
-/// <summary>Services that are needed every frame. Each is asked for until there is one, and kept from then on.</summary>
+/// <summary>Services that are needed every frame or on every touch. Each is asked for until there is one, and kept from then on.</summary>
 public static class CachedServices
 {
-    static readonly PerWorld<IUpdater?> updater = new(() => null);
+    static readonly PerWorld<Found> found = new(() => new());
 
-    public static IUpdater? Updater => updater.Value ??= Services.GetService<IUpdater>();
+    public static IUiManager? UiManager => found.Value.UiManager ??= Services.GetService<IUiManager>();
+    public static ITouchManager? TouchManager => found.Value.TouchManager ??= Services.GetService<ITouchManager>();
+    public static IUpdater? Updater => found.Value.Updater ??= Services.GetService<IUpdater>();
+
+    sealed class Found
+    {
+        public IUiManager? UiManager;
+        public ITouchManager? TouchManager;
+        public IUpdater? Updater;
+    }
 }

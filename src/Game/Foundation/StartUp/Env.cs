@@ -1,11 +1,16 @@
 using Engine;
 using Engine.Hosting;
+using Modules.Advertising;
 using Modules.General;
 using Modules.General.Abstraction;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
 
 /// <summary>The one object through which the game reaches its own services.</summary>
 public class Env
 {
+    const int FramesPerSecond = 60;
+
     static readonly PerWorld<Env?> instance = new(() => null);
 
     public static Env Instance => instance.Value!;
@@ -15,12 +20,26 @@ public class Env
 
     public GlobalConfig Config { get; private set; } = null!;
     public RoomManager Rooms { get; private set; } = null!;
+    public UIManager UI { get; private set; } = null!;
     public Inventory Inventory { get; private set; } = null!;
+    public Mailbox Mailbox { get; private set; } = null!;
+    public DebugConsoleHelper Debugger { get; private set; } = null!;
     public CheatOverrides Overrides { get; private set; } = null!;
     public PiggyBank PiggyBank { get; private set; } = null!;
-    public AbTestData ABTestData { get; private set; } = null!;
-    public LevelChainConfig LevelChains { get; private set; } = null!;
+    public GameplayAnalyticsHelper GameplayAnalytics { get; private set; } = null!;
 
+    // These are there once the services have started.
+    public UiPopupManager UIKitPopups { get; private set; } = null!;
+    public UiScreenManager UIKitScreens { get; private set; } = null!;
+    public AbTestData ABTestData { get; private set; } = null!;
+    public AbTestADSettingsData AdvertisingTestData { get; private set; } = null!;
+    public CustomRVSettingsAbTestData CustomRVSettingsAbTestData { get; private set; } = null!;
+    public QuarrowAbTestData FlowKitAbTestData { get; private set; } = null!;
+    public IAdvertisingNecessaryInfo AdvertisingNecessaryInfo { get; private set; } = null!;
+    public LevelChainConfig LevelChains { get; private set; } = null!;
+    public FlowKitStates SDKFlowStates { get; private set; } = null!;
+
+    public ISequencer SDKFlow => FlowSequencer.Instance;
     public IContentManager Content => Services.GetRequiredService<IContentManager>();
     public ISoundManager? SoundManager => Services.GetService<ISoundManager>();
     public ITapticHelper Taptic => Services.GetRequiredService<ITapticHelper>();
@@ -35,26 +54,58 @@ public class Env
         instance.Value.Init(globalConfig);
     }
 
+    /// <summary>What the services may need when they start. Some of these read the ones before, through <see cref="Instance"/>.</summary>
     public virtual void Init(GlobalConfig globalConfig)
     {
+        Engine.Rendering.Screen.FrameRate = FramesPerSecond;
+        Pointers.AllowsMany = false;
         Config = globalConfig;
         Rooms = new();
+        UI = new();
         Services.CreateServiceSingleton<ITapticHelper, TapticHelper>(new TapticHelper());
         var content = new ContentManager(Config.ContentLibraryPath);
         Services.CreateServiceSingleton<IContentManager, ContentManager>(content);
         var storage = new Storage();
         Services.CreateServiceSingleton<IStorage, Storage>(storage);
         Inventory = new(Config, content, storage);
+        Mailbox = new();
+        Debugger = new();
         Overrides = new();
         PiggyBank = new();
+        GameplayAnalytics = new();
     }
 
-    public virtual void ContinueLoading(AbTestData abTestData)
+    /// <summary>The rest, once the services are there. It ends with the first screen on its way.</summary>
+    public virtual void ContinueLoading(AbTestData abTestData, AbTestADSettingsData advertisingTestData,
+        CustomRVSettingsAbTestData customRVSettingsAbTestData, QuarrowAbTestData flowKitAbTestData, IAdvertisingNecessaryInfo advertisingNecessaryInfo)
     {
-        ABTestData = abTestData;
+        var ui = Services.GetRequiredService<IUiManager>();
+        (UIKitPopups, UIKitScreens) = (ui.PopupManager, ui.ScreenManager);
+        LoadGame(abTestData, advertisingTestData, customRVSettingsAbTestData, flowKitAbTestData, advertisingNecessaryInfo);
+        FlowKitBuilder.BuildQuarrow(SDKFlow);
+        SDKFlowStates = new(SDKFlow);
+        Inventory.CheckInitialCoins();
+    }
+
+    /// <summary>All that rooms and levels need, but not the flow that leads from one to the other: for tests and workbenches.</summary>
+    public void LoadGame() => LoadGame(new(), new(), new(), new(), new AdsNecessaryInfoServiceImplementation());
+
+    void LoadGame(AbTestData abTestData, AbTestADSettingsData advertisingTestData,
+        CustomRVSettingsAbTestData customRVSettingsAbTestData, QuarrowAbTestData flowKitAbTestData, IAdvertisingNecessaryInfo advertisingNecessaryInfo)
+    {
+        (ABTestData, AdvertisingTestData, CustomRVSettingsAbTestData) = (abTestData, advertisingTestData, customRVSettingsAbTestData);
+        (FlowKitAbTestData, AdvertisingNecessaryInfo) = (flowKitAbTestData, advertisingNecessaryInfo);
         EngineLifecycleObject.CreateInstance();
+        Services.AdvertisingManager?.CreateInactivityTimer(null);
         Overrides.Reset();
         LevelChains = LevelChainConfig.LoadFromConfig(null);
-        Inventory.CheckInitialCoins();
+    }
+
+    public void OnMainSceneLoaded() => Rooms.OnMainSceneLoaded();
+
+    public virtual void Deinitialize(Action? onFinish)
+    {
+        Debugger.UnregisterAll();
+        onFinish?.Invoke();
     }
 }

@@ -3,9 +3,13 @@ using Engine;
 /// <summary>The root of all settings: the file of this name.</summary>
 public class GlobalConfig : SettingsAsset
 {
+    /// <summary>Follows the class of a room in the name of its settings.</summary>
+    public const string ROOM_CONFIG_POSTFIX = "Config";
+
     [Authored] string abTestProjectName = "", envClassName = nameof(Env), mainSceneName = "", roomConfigsFolder = "", contentLibraryPath = "";
     [Authored] List<string>? compiledDSConfigs;
     [Authored] UIConfig uIConfig = new();
+    [Authored] UpgradesConfig upgrades = new();
     [Authored] SoundHelper sound = new();
     [Authored] List<CurrencyItemConfig> currencies = [];
     [Authored] public Usefulls Usefulls = new();
@@ -19,6 +23,7 @@ public class GlobalConfig : SettingsAsset
     public string ContentLibraryPath => contentLibraryPath;
     public List<string>? CompiledDSConfigs => compiledDSConfigs;
     public UIConfig UIConfig => uIConfig;
+    public UpgradesConfig Upgrades => upgrades;
     public SoundHelper Sound => sound;
 
     /// <summary>The designers' tables, read when first asked for.</summary>
@@ -26,6 +31,10 @@ public class GlobalConfig : SettingsAsset
 
     public static GlobalConfig LoadSelf() => Assets.Settings<GlobalConfig>() ?? throw new FileNotFoundException(
         "Can not find GlobalConfig in Resources folder. You can create it by select Resources folder and click Create -> Configs -> GlobalConfig");
+
+    /// <summary>The asset with the settings of a room.</summary>
+    public virtual string RoomConfigName(Room room) =>
+        roomConfigsFolder + Path.DirectorySeparatorChar + room.GetType().FullName + ROOM_CONFIG_POSTFIX;
 
     public CurrencyItemConfig? Currency(CurrencyType currencyType) => currencies.Find(config => config.TypeOfCurrency == currencyType);
 }

@@ -1,10 +1,9 @@
 using Engine;
+using Gameplay;
 using Gameplay.Construction;
 
-namespace Gameplay;
-
 /// <summary>Runs a level.</summary>
-public sealed class GameplayRoomController : Component
+public sealed class GameplayRoomController : RoomController
 {
     public ConstructionController? Construction { get; set; }
 

@@ -1,0 +1,85 @@
+using System.Reflection;
+using Engine;
+
+/// <summary>
+/// Offers the developers' console the actions that fit the current room. Each kind is a small class below; its public methods
+/// are the actions.
+/// </summary>
+public sealed class DebugConsoleHelper
+{
+    [Flags]
+    public enum OptionType { Prefs = 1, Common = 2, Metagame = 4, Gameplay = 8 }
+
+    static readonly PerWorld<List<byte[]>> memoryLeaksTestReservedMemory = new(() => new(1000));
+
+    readonly Dictionary<object, List<object>> registeredOptions = [];
+
+    /// <summary>While it is off, nothing is registered.</summary>
+    public bool DebuggingEnabled { get; init; }
+
+    public void Register(object owner, OptionType optionTypeFlags)
+    {
+        if (!DebuggingEnabled) return;
+        if (!registeredOptions.TryGetValue(owner, out var containers)) registeredOptions[owner] = containers = [];
+        foreach (var kind in Enum.GetValues<OptionType>())
+        {
+            if (!optionTypeFlags.HasFlag(kind)) continue;
+            object container = Activator.CreateInstance(typeof(DebugConsoleHelper).GetNestedType(kind.ToString(), BindingFlags.Public)!)!;
+            containers.Add(container);
+            DebugConsole.AddOptionContainer(container);
+        }
+    }
+
+    public void Unregister(object owner)
+    {
+        if (!DebuggingEnabled || !registeredOptions.TryGetValue(owner, out var containers)) return;
+        foreach (object container in containers) DebugConsole.RemoveOptionContainer(container);
+        containers.Clear();
+    }
+
+    public void UnregisterAll()
+    {
+        if (!DebuggingEnabled) return;
+        foreach (object owner in registeredOptions.Keys) Unregister(owner);
+        registeredOptions.Clear();
+    }
+
+    public sealed class Prefs
+    {
+        public void ClearPlayerPrefs()
+        {
+            Log.Info("Clearing PlayerPrefs");
+            Preferences.DeleteAll();
+        }
+
+        public void SavePlayerPrefs()
+        {
+            Log.Info("Saving PlayerPrefs");
+            Preferences.Flush();
+        }
+    }
+
+    public sealed class Common
+    {
+        public void ReloadInitialScene() { }
+
+        public void Reserve10M()
+        {
+            var blocks = memoryLeaksTestReservedMemory.Value;
+            blocks.Add(new byte[10 << 20]);
+            Log.Info($"RESERVED: {blocks.Count * 10} MB");
+        }
+    }
+
+    public sealed class Metagame
+    {
+        public void GoToGameplay() { }
+
+        public void SomeFuncrtion() => Log.Info("Do somethins...");
+    }
+
+    public sealed class Gameplay
+    {
+        public void GoMetagame() { }
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>Shows the game's message boxes.</summary>
+public sealed class UIMessages : UIMessagesBase;

@@ -1,0 +1,62 @@
+using Engine;
+
+/// <summary>The open message boxes. Of each kind only the newest is to be seen; the one below comes back when it closes.</summary>
+public class UIMessagesBase
+{
+    /// <summary>Newest first.</summary>
+    readonly List<UIMessageBox> mboxes_stack = [];
+
+    SceneObject? root;
+
+    /// <summary>Holds all boxes, also while scenes change.</summary>
+    public Transform Root
+    {
+        get
+        {
+            if (root == null)
+            {
+                root = new SceneObject(GetType().Name);
+                root.Survive();
+            }
+            return root.Transform;
+        }
+    }
+
+    /// <summary>Makes a box of exactly this class; none if there is no template for it.</summary>
+    public T? CreateMessageBox<T>() where T : UIMessageBox
+    {
+        foreach (var link in Env.Instance.Config.UIConfig.MessageBoxes)
+            if ((link.GetAsset() as SceneObject)?.GetComponent<UIMessageBox>() is T template && template.GetType() == typeof(T))
+                return EngineObject.Instantiate(template, Root);
+        Log.Error($"There is no template for the message box {typeof(T).Name}.");
+        return null;
+    }
+
+    public void DestroyRoot()
+    {
+        EngineObject.Destroy(root);
+        root = null;
+    }
+
+    public void AddMessageBoxToStack(UIMessageBox newMBox)
+    {
+        foreach (var box in mboxes_stack) if (box.IsPopup == newMBox.IsPopup) box.Visible = false;
+        mboxes_stack.Insert(0, newMBox);
+        newMBox.Visible = true;
+        newMBox.AddOnCloseDelegate(() => OnMessageBoxClose(newMBox));
+    }
+
+    public void OnMessageBoxClose(UIMessageBox closedMBox)
+    {
+        if (!mboxes_stack.Remove(closedMBox)) return;
+        if (mboxes_stack.Find(box => box.IsPopup == closedMBox.IsPopup) is { } below) below.Visible = true;
+        if (mboxes_stack.Count == 0) DestroyRoot();
+    }
+
+    public void CloseAll()
+    {
+        foreach (var box in mboxes_stack) box.ForcedCloseWithoutCallbacks();
+        mboxes_stack.Clear();
+        DestroyRoot();
+    }
+}

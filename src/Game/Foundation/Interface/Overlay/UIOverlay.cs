@@ -1,0 +1,109 @@
+using Engine;
+
+/// <summary>
+/// Covers the whole screen with a colour. Whoever needs the cover asks for it and gives it back; the newest wish shows, and
+/// when none is left the cover fades away.
+/// </summary>
+public sealed class UIOverlay
+{
+    readonly List<OverlayInstance> overlays = [];
+
+    UIOverlayBackground? activeBackground;
+
+    /// <summary>The newest wish.</summary>
+    public OverlayInstance? CurrentActiveOverlay => overlays.Count > 0 ? overlays[^1] : null;
+
+    static UIConfig Config => Env.Instance.Config.UIConfig;
+
+    public OverlayInstance Set(object? owner, Action<OverlayInstance>? onReached) => Set(owner, Config.DefaultOverlayColor, onReached);
+
+    public OverlayInstance Set(object? owner, Color? color, Action<OverlayInstance>? onReached) => Set(owner, color, false, onReached);
+
+    public OverlayInstance SetImmediately(object? owner, Action<OverlayInstance>? onReached) =>
+        SetImmediately(owner, Config.DefaultOverlayColor, onReached);
+
+    public OverlayInstance SetImmediately(object? owner, Color? color, Action<OverlayInstance>? onReached) => Set(owner, color, true, onReached);
+
+    /// <param name="owner">Who may take it back by <see cref="Remove(object, bool)"/>.</param>
+    /// <param name="color">None leaves the screen free and lets touches through.</param>
+    /// <param name="immediately">Jump to the colour instead of fading.</param>
+    /// <param name="onReached">Called once, when this is the newest wish and its colour stands.</param>
+    public OverlayInstance Set(object? owner, Color? color, bool immediately, Action<OverlayInstance>? onReached)
+    {
+        if (activeBackground == null) activeBackground = Make(color);
+        var overlay = new OverlayInstance(this, owner, color, immediately, onReached);
+        overlays.Add(overlay);
+        FollowNewest();
+        return overlay;
+    }
+
+    public void Remove(OverlayInstance target)
+    {
+        bool wasNewest = target == CurrentActiveOverlay;
+        if (overlays.Remove(target) && wasNewest) FollowNewest();
+    }
+
+    /// <param name="owner">None removes nothing.</param>
+    /// <param name="all">Otherwise only the newest one of this owner.</param>
+    public void Remove(object? owner, bool all)
+    {
+        if (owner == null) return;
+        var newest = CurrentActiveOverlay;
+        if (all) overlays.RemoveAll(overlay => ReferenceEquals(overlay.Owner, owner));
+        else if (overlays.FindLast(overlay => ReferenceEquals(overlay.Owner, owner)) is { } own) overlays.Remove(own);
+        if (CurrentActiveOverlay != newest) FollowNewest();
+    }
+
+    public void CloseAll()
+    {
+        foreach (var overlay in overlays.ToArray()) overlay.Close();
+    }
+
+    static UIOverlayBackground Make(Color? color)
+    {
+        var template = Config.OverlayBackground ?? throw new InvalidOperationException("UIConfig has no OverlayBackground.");
+        var background = EngineObject.Instantiate(template);
+        background.SceneObject.Survive();
+        // Fades in from its own hue.
+        if (color is { } hue) background.CurrentColor = hue.WithAlpha(0);
+        return background;
+    }
+
+    void FollowNewest()
+    {
+        if (activeBackground == null) return;
+        var newest = CurrentActiveOverlay;
+        var target = newest?.Color ?? activeBackground.CurrentColor.WithAlpha(0);
+        activeBackground.SetTarget(target, newest?.Color != null, newest?.Immediately == true, OnReached);
+    }
+
+    void OnReached()
+    {
+        if (CurrentActiveOverlay is { } newest)
+        {
+            newest.Reach();
+            return;
+        }
+        EngineObject.Destroy(activeBackground?.SceneObject);
+        activeBackground = null;
+    }
+
+    /// <summary>One wish for the cover.</summary>
+    public sealed class OverlayInstance(UIOverlay overlay, object? owner, Color? color, bool immediately, Action<OverlayInstance>? onReached)
+    {
+        bool isReached;
+
+        public object? Owner { get; } = owner;
+        public Color? Color { get; } = color;
+        public bool Immediately { get; } = immediately;
+
+        public void Close() => overlay.Remove(this);
+
+        internal void Reach()
+        {
+            if (isReached) return;
+            isReached = true;
+            onReached?.Invoke(this);
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+
+/// <summary>The interface of a room. It reports to the current room as soon as it is made.</summary>
+public abstract class RoomUI : Component
+{
+    List<CanvasGroup> groups = [];
+    List<Particles> particles = [];
+    TextColorManager textColorManager = null!;
+
+    public Room? Room { get; private set; }
+
+    /// <summary>Follows the developers' switch for the whole interface.</summary>
+    public void UpdateVisibility()
+    {
+        bool isVisible = Env.Instance.Overrides.UIVisible;
+        foreach (var group in groups) group.Alpha = isVisible ? 1 : 0;
+        foreach (var system in particles) system.Enabled = isVisible;
+    }
+
+    public void UpdateTextColors() => textColorManager.UpdateColors();
+
+    protected override void OnCreated()
+    {
+        if (Env.Instance == null) return;               // the controller of this scene starts the game
+        textColorManager = new(SceneObject);
+        groups = GetComponentsInChildren<CanvasGroup>();
+        particles = GetComponentsInChildren<Particles>(includeInactive: true);
+        UpdateVisibility();
+        Room = Env.Instance.Rooms.CurrentRoom;
+        Room?.OnRoomUILoaded(this);
+    }
+}

@@ -1,0 +1,54 @@
+using Art;
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+using Modules.UiKit;
+
+/// <summary>The scene that the game begins with, and that every change of rooms loads again.</summary>
+public sealed class MainScene : ContentModule
+{
+    public const string Name = "Main";
+
+    const string Template = "StartUp/Starter", Loader = "LoaderScreen";
+
+    /// <summary>Above all that the game shows, below what the system says.</summary>
+    const int LoaderOrder = 20000;
+
+    /// <summary>Starts the game in an empty world.</summary>
+    public static void Start()
+    {
+        World.Current.Scenes.Register(Name, static () => EngineObject.Instantiate(Assets.Load<SceneObject>(Template)!));
+        World.Current.Scenes.Load(Name);
+    }
+
+    public override void Register()
+    {
+        Assets.Register(Loader, MakeLoader);
+        Assets.Register(Template, root =>
+        {
+            var loader = EngineObject.Instantiate(Assets.Load<LoaderScreen>(Loader)!, root.Transform);
+            var camera = new SceneObject("Camera", root.Transform).AddComponent<Camera>(made =>
+                (made.Enabled, made.Depth, made.Background) = (false, -100, Palette.Night));
+            root.AddComponent<Starter>(starter => (starter.loaderScreen, starter.starterCamera) = (loader, camera));
+        });
+    }
+
+    static SceneObject MakeLoader()
+    {
+        var canvas = Canvas.Make(Loader, LoaderOrder);
+        var back = Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.Horizon));
+        var splash = Kit.Group(canvas.Transform, "Splash", 560, 560).AddComponent<RawImage>(image => image.CatchesTouches = false);
+        var spinner = Kit.Icon(canvas.Transform, "restart", 64);
+        spinner.Rect.At(Anchors.Bottom, 0, 120);
+        foreach (var part in (ReadOnlySpan<Graphic>)[back, splash, spinner]) part.SceneObject.SetActive(false);
+        canvas.SceneObject.AddComponent<LoaderScreen>(screen =>
+        {
+            (screen.backImage, screen.loaderImage, screen.spinner) = (back, splash, spinner);
+            screen.backLayoutElement = back.AddComponent<LayoutElement>();
+            screen.loaderLayoutElement = splash.AddComponent<LayoutElement>();
+            (screen.scaleMultiplier, screen.fadeOutDuration) = (1.1f, .4f);
+        });
+        return canvas.SceneObject;
+    }
+}

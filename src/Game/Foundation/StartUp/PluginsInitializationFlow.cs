@@ -1,0 +1,59 @@
+using Engine;
+using Modules.AbTest;
+using Modules.Advertising;
+using Modules.Analytics;
+using Modules.General;
+using Modules.General.Abstraction;
+using Modules.General.InitializationQueue;
+using Modules.General.ServicesInitialization;
+using Modules.UiKit.FlowKit;
+
+/// <summary>Gives the services their settings, and starts them.</summary>
+public static class PluginsInitializationFlow
+{
+    const string BetweenSublevels = "InterstitialBetweenSublevels", BetweenSublevelsParameter = "InterstitialBetweenSublevelsOtherName";
+
+    /// <param name="abTestProjectName">Names the manifest with the tunable values.</param>
+    /// <param name="onFinish">
+    /// Called once: with true when every service has started, with false when one has failed. The objects with the tunable values
+    /// are filled by then.
+    /// </param>
+    public static void StartInitialization(string abTestProjectName,
+        Action<bool, AbTestData, AbTestADSettingsData, IAdvertisingNecessaryInfo, CustomRVSettingsAbTestData, QuarrowAbTestData> onFinish)
+    {
+        var abTestData = new AbTestData();
+        var advertisingTestData = new AbTestADSettingsData();
+        var customRVSettingsAbTestData = new CustomRVSettingsAbTestData();
+        var flowKitAbTestData = new QuarrowAbTestData();
+        var advertisingNecessaryInfo = new AdsNecessaryInfoServiceImplementation();
+
+        Services.CreateServiceSingleton<IAnalyticsManagerSettings, AnalyticsManagerSettings>(new AnalyticsManagerSettings());
+        Services.CreateServiceSingleton<IAbTestServiceSettings, AbTestServiceSettings>(new AbTestServiceSettings
+        {
+            ProjectName = abTestProjectName,
+            TestData = [abTestData, advertisingTestData, customRVSettingsAbTestData, flowKitAbTestData, new RemoteAvailabilityAbTestData()],
+        });
+        Services.CreateServiceSingleton<IAdvertisingManagerSettings, AdvertisingManagerSettings>(new AdvertisingManagerSettings
+        {
+            AbTestData = [advertisingTestData, customRVSettingsAbTestData],
+            AdvertisingInfo = advertisingNecessaryInfo,
+            AdAvailabilityParameters =
+                [new(AdModule.Interstitial, BetweenSublevelsParameter, _ => abTestData.isNeedShowInterstitialBetweenSublevels)],
+            AdvertisingPlacements = [new(AdModule.Interstitial, BetweenSublevels, AdPlacementType.DefaultPlacement, [BetweenSublevelsParameter])],
+        });
+
+        if (!InitializationQueueConfiguration.DoesInstanceExist)
+        {
+            Log.Error($"There is no {nameof(InitializationQueueConfiguration)}, so the game can't start.");
+            return;
+        }
+        InitializationQueue.Instance.SetOnComplete(() => Finish(true)).SetOnError((service, status) =>
+        {
+            Log.Error($"Error has occured while intialization: {service} status: {status}");
+            if (status == InitializationStatus.Failed) Finish(false);
+        }).Apply(InitializationQueueConfiguration.Instance);
+
+        void Finish(bool isSuccess) => onFinish(isSuccess, abTestData, advertisingTestData, advertisingNecessaryInfo,
+            customRVSettingsAbTestData, flowKitAbTestData);
+    }
+}

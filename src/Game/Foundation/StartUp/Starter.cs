@@ -1,0 +1,62 @@
+using System.Collections;
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+using Modules.Advertising;
+using Modules.General;
+using Modules.General.Abstraction;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
+
+/// <summary>
+/// Stands in the main scene. The first time it starts the game, behind the loader screen; each later time the scene was loaded
+/// for another room, and it only lets that go on.
+/// </summary>
+public sealed class Starter : Component
+{
+    [Authored] public LoaderScreen loaderScreen = null!;
+
+    /// <summary>Keeps the screen clean until a room has cameras of its own.</summary>
+    [Authored] public Camera starterCamera = null!;
+
+    protected override void OnCreated()
+    {
+        if (Env.Instance != null)
+        {
+            StartRoutine(ContinueSwitching());
+            return;
+        }
+        // The first room comes with another load of the scene; the loader fades out above it.
+        SceneObject.Survive();
+        loaderScreen.Show();
+        Env.Create(GlobalConfig.LoadSelf());
+        PluginsInitializationFlow.StartInitialization(Env.Instance!.Config.AbTestProjectName, Finish);
+    }
+
+    /// <summary>After a failure the game begins if what it needs is there: some services matter to nobody but us.</summary>
+    void Finish(bool isSuccess, AbTestData abTestData, AbTestADSettingsData advertisingTestData, IAdvertisingNecessaryInfo advertisingNecessaryInfo,
+        CustomRVSettingsAbTestData customRVSettingsAbTestData, QuarrowAbTestData flowKitAbTestData)
+    {
+        if (!isSuccess && Services.GetService<IUiManager>() == null)
+        {
+            if (SystemPopup.Current == null) SayThatStartFailed();
+            return;
+        }
+        Env.Instance.ContinueLoading(abTestData, advertisingTestData, customRVSettingsAbTestData, flowKitAbTestData, advertisingNecessaryInfo);
+        loaderScreen.OnLoaderHide += () => Destroy(SceneObject);
+        loaderScreen.Hide();
+        starterCamera.Enabled = true;
+    }
+
+    static void SayThatStartFailed() => SystemPopup.Show("Error", "The game could not start. Please try again.", ["Close"], static _ => World.Current.Finish());
+
+    IEnumerator ContinueSwitching()
+    {
+        yield return null;
+        // The cover is closed now, so nobody sees the pause.
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        Env.Instance.OnMainSceneLoaded();
+        Destroy(SceneObject);
+    }
+}

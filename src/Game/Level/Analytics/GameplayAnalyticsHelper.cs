@@ -1,0 +1,29 @@
+using Engine;
+using Modules.Analytics;
+
+/// <summary>Tells the analytics how levels begin and end, and how long they took.</summary>
+public sealed class GameplayAnalyticsHelper
+{
+    int lastPlayedLevel, lastPlayedSubLevel;
+    DateTime levelStartTime = Time.Now, subLevelStartTime = Time.Now;
+
+    public void OnLevelStarted(int level)
+    {
+        CommonEvents.SendLevelStart(level);
+        (lastPlayedLevel, levelStartTime) = (level, Time.Now);
+    }
+
+    public void OnSublevelStarted(int sublevel)
+    {
+        CommonEvents.SendSubLevelStart(lastPlayedLevel, sublevel);
+        (lastPlayedSubLevel, subLevelStartTime) = (sublevel, Time.Now);
+    }
+
+    public void OnSublevelFinished(CommonEvents.LevelResult result) =>
+        CommonEvents.SendSubLevelFinish(lastPlayedLevel, lastPlayedSubLevel, SecondsSince(subLevelStartTime), result);
+
+    public void OnLevelFinished(CommonEvents.LevelResult result) =>
+        CommonEvents.SendLevelFinish(lastPlayedLevel, SecondsSince(levelStartTime), result);
+
+    static int SecondsSince(DateTime start) => (int)(Time.Now - start).TotalSeconds;
+}

@@ -1,0 +1,2 @@
+/// <summary>The display over a level.</summary>
+public sealed class GameplayRoomUI : RoomUI;

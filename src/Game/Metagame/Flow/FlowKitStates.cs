@@ -1,0 +1,188 @@
+using Engine;
+using Gameplay;
+using Modules.General;
+using Modules.Sound;
+using Modules.UiKit;
+using Modules.UiKit.Builder;
+using Modules.UiKit.FlowKit;
+
+/// <summary>The game's side of the flow: gives the states their settings, sounds and rooms, and starts the flow.</summary>
+public sealed class FlowKitStates
+{
+    const string ThreeItemShopList = "ThreeItemShop", PowerMeterList = "PowerMeter";
+    const float FanfareSeconds = 3, MusicFadeSeconds = .5f;
+
+    readonly ISequencer sequencer;
+
+    public FlowKitStates(ISequencer sequencer)
+    {
+        this.sequencer = sequencer;
+        PrepareSettings();
+        PrepareStates();
+    }
+
+    public CustomResultUnlockSettings ResultUnlock { get; set; } = new();
+    public CustomGallerySettings Gallery { get; set; } = new();
+    public CustomSingleChestSettings SingleChest { get; set; } = new();
+    public CustomThreeItemShopScreenSettings ItemStore { get; set; } = new();
+    public CustomChestRoomSettings ChestRoom { get; set; } = new();
+    public CustomFunFairSettings FunFair { get; set; } = new();
+    public CustomPowerMeterSettings PowerMeter { get; set; } = new();
+    public CustomRouletteSettings Roulette { get; set; } = new();
+    public IPopupSettingsSettings Settings { get; set; } = new CustomSettingsPopupSettings();
+
+    static UIOverlay Overlay => Env.Instance.UI.Overlay;
+
+    static SoundHelper Sound => Env.Instance.Sound;
+
+    public void PrepareSettings()
+    {
+        Of(State.ResultWin).Settings = ResultUnlock;
+        Of(State.Collection).Settings = Gallery;
+        Of(State.SingleChest).Settings = SingleChest;
+        Of(State.ItemStore).Settings = ItemStore;
+        Of(State.NineChest).Settings = ChestRoom;
+        Of(State.BuilderFreeLook).Settings = FunFair;
+        Of(State.BuilderUnlock).Settings = FunFair;
+        Of(State.PowerMeter).Settings = PowerMeter;
+        Of(State.Roulette).Settings = Roulette;
+        Of(State.Settings).Settings = Settings;
+    }
+
+    public void PrepareStates()
+    {
+        PrepareGameplay();
+        PrepareMetagame();
+        PrepareResult();
+        PrepareBuilder();
+        PrepareThreeItemsStore();
+        PreparePowerMeter();
+        Of(State.Collection).OnEnterEvent += () => Gallery.SetAllNewContentsAsKnowed();
+        ReplaceSpritesOnShow<UiScreen>(UiScreenType.Roulette);
+        Of(State.RateUs).StateSkip = StateSkipType.Exit;            // the lobby asks for the rating
+        Of(State.NineChest).OnEnterEvent += () => ChestRoom.GeneratePrizes();
+        PassMissingScreens();
+        StartFlow(PrepareLoader());
+    }
+
+    /// <summary>The start of the game has shown the loader already.</summary>
+    public ISequencerState PrepareLoader()
+    {
+        var loader = Of(State.Loader);
+        loader.StateSkip = StateSkipType.Exit;
+        return loader;
+    }
+
+    public void StartFlow(ISequencerState initialState) => sequencer.SetState(initialState);
+
+    /// <summary>Brings the player into the lobby, behind the cover.</summary>
+    public static void InitForMeta() => Env.Instance.Rooms.SwitchToRoom<MetagameRoom>(static () =>
+    {
+        Overlay.CloseAll();
+        if (!Env.Instance.Rooms.GetCurrentRoom(out MetagameRoom? lobby)) return;
+        lobby.UI?.TryShowNewTipOnGallery();
+        lobby.Controller?.RefreshCharacter();
+    });
+
+    ISequencerState Of(string alias) => sequencer.GetState(alias)!;
+
+    void PrepareGameplay()
+    {
+        var game = Of(State.Game);
+        (game.PrefabAlias, game.Settings) = (null, null);
+        game.OnEnterEvent += static () => Overlay.SetImmediately(null, static _ => Env.Instance.Rooms.SwitchToRoom<GameplayRoom>(Overlay.CloseAll));
+        game.GoesTo(Of(State.Main), Transition.ToMain);
+    }
+
+    void PrepareMetagame()
+    {
+        var main = Of(State.Main);
+        (main.PrefabAlias, main.Settings) = (null, null);
+        main.OnEnterEvent += static () =>
+        {
+            // Back from a popup over the lobby there is nothing to cover.
+            if (Env.Instance.Rooms is { CurrentRoom: MetagameRoom { OwnConfig.ReloadEveryEntering: false }, IsSwitching: false }) InitForMeta();
+            else Overlay.SetImmediately(null, static _ => InitForMeta());
+        };
+    }
+
+    void PrepareResult() => Of(State.ResultWin).OnEnterEvent += static () =>
+    {
+        Overlay.CloseAll();
+        if (Services.SoundManager is not SoundManager sounds) return;
+        sounds.Play(Sound.Funfares.GetTrack());
+        var timer = new SceneObject("timer");
+        TimerComponent.Create(timer, FanfareSeconds, () =>
+        {
+            sounds.PlaySoundWithFade(Sound.MetaFeaturesMusic.GetTrack(), 1, MusicFadeSeconds);
+            EngineObject.Destroy(timer);
+        });
+    };
+
+    static void PrepareBuilder()
+    {
+        if (BuilderService.Service is not { } builder) return;
+        builder.Events.ItemUnlocked += static _ => Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
+        builder.DecorEvents.PreviewOpened += static _ => Env.Instance.Taptic.Make(HapticPreset.LightImpact);
+        builder.Events.BuilderShowed += static () =>
+        {
+            HideLobby(true);
+            Env.Instance.Storage.IsBuilderShowed.Value = true;
+        };
+        builder.Events.TrophyAppeared += static () =>
+        {
+            Sound.Artifact.Play();
+            Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
+        };
+        builder.Events.LocationVisualUnlockFinished += static _ => Sound.BuilderLocationUnlock.Play();
+        builder.Events.OnExit += static () => HideLobby(false);
+    }
+
+    static void HideLobby(bool isHidden) => Env.Instance.Rooms.GetCurrentRoom<MetagameRoom>(lobby =>
+    {
+        lobby.UI?.SetHidden(isHidden);
+        lobby.Controller?.SetSceneHidden(isHidden);
+    });
+
+    void PrepareThreeItemsStore() =>
+        RequireReward(State.ItemStore, ThreeItemShopList, "three_item_shop_1", "three_item_shop_2", "three_item_shop_3");
+
+    void PreparePowerMeter()
+    {
+        RequireReward(State.PowerMeter, PowerMeterList, "power_meter_1", "power_meter_2");
+        ReplaceSpritesOnShow<UiScreen>(UiScreenType.PowerMeter);
+    }
+
+    /// <summary>Lets nobody in while the pool has nothing for any of the screen's places.</summary>
+    void RequireReward(string alias, string list, params string[] metas)
+    {
+        var pool = Services.GetService<IRewardsPool>();
+        foreach (var way in sequencer.GetTransitionsToState(Of(alias))) way.AddPredicates(HasReward);
+
+        bool HasReward()
+        {
+            bool hasAny = false;
+            foreach (string meta in metas) hasAny |= pool?.HasRewardFor(meta, list) == true;
+            return hasAny;
+        }
+    }
+
+    static void ReplaceSpritesOnShow<T>(string screenType) where T : UiScreen =>
+        EventDispatcher.Subscribe<UiBaseItemShowStarted<UiScreenType.ScreenDefinition>>(started =>
+        {
+            if (started.Definition.screenType == screenType)
+                Env.Instance.UIKitScreens.GetActiveScreen<T>()?.GetComponent<RouletteSpritesController>()?.ReplaceSprites();
+        });
+
+    /// <summary>A state whose screen doesn't exist is passed through, so that the flow never stands still.</summary>
+    void PassMissingScreens()
+    {
+        string[] shown = [State.ResultWin, State.SingleChest, State.NineChest, State.Roulette, State.PowerMeter, State.Collection, State.ItemStore, State.Settings];
+        foreach (var state in shown.Select(Of))
+        {
+            if (Env.Instance.UIKitScreens.ContainsItem(state.PrefabAlias) || Env.Instance.UIKitPopups.ContainsItem(state.PrefabAlias)) continue;
+            Log.Warning($"There is no screen \"{state.PrefabAlias}\"; the flow passes it over.");
+            state.StateSkip = state.Transitions.Count > 0 ? StateSkipType.Exit : StateSkipType.Rollback;
+        }
+    }
+}

@@ -1,0 +1,7 @@
+using Modules.UiKit;
+
+/// <summary>What the gallery shows and does.</summary>
+public sealed class CustomGallerySettings : IScreenSettings
+{
+    public void SetAllNewContentsAsKnowed() { }
+}

@@ -1,0 +1,9 @@
+using Modules.General.Abstraction;
+
+namespace Modules.UiKit;
+
+public interface IRouletteAbTestData : IAbTestData
+{
+    int RouletteRefreshInterval { get; set; }
+    List<int> RouletteCurrencyRewards { get; set; }
+}

@@ -1,0 +1,51 @@
+using Engine;
+using Engine.Interface;
+using Modules.AbTest;
+using Modules.General;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
+using Newtonsoft.Json.Linq;
+
+namespace Game.Tests.Foundation;
+
+/// <summary>The whole game, from its main scene on.</summary>
+public sealed class StartTests : WorldTest
+{
+    static Room? Current => Env.Instance.Rooms.CurrentRoom;
+
+    [Fact]
+    public void TheFirstStartLeadsIntoALevelAndTheNextIntoTheLobby()
+    {
+        MainScene.Start();
+        Play(1);
+        Assert.IsType<GameplayRoom>(Current);
+        Assert.Equal(70, Env.Instance.Inventory.Coins.Count);
+        Env.Instance.SDKFlow.SetState(State.Loader);
+        Play(1);
+        Assert.IsType<MetagameRoom>(Current);
+    }
+
+    [Fact]
+    public void TheLoaderStaysUntilTheGameStands()
+    {
+        MainScene.Start();
+        Play();
+        var loader = World.Scenes.Find<LoaderScreen>();
+        Assert.NotNull(loader);
+        Play(1);
+        Assert.True(loader.IsDestroyed);
+        Assert.Null(World.Scenes.Find<Starter>(includeInactive: true));
+    }
+
+    [Fact]
+    public void WhereTheGameMayNotRunItSaysSoAndStops()
+    {
+        var manifest = new AbTestManifest { RemoteConfigData = new() { ["IsApplicationEnabled"] = false } };
+        DataStateService.Instance.Set("ab_service_data_storage", new AbTestServiceData { ManifestData = JObject.FromObject(manifest) });
+        MainScene.Start();
+        Play(1);
+        Assert.Equal("Sorry, this game is unavailable in your country", SystemPopup.Current?.Text);
+        Assert.Null(Env.Instance.LevelChains);
+        Assert.NotEmpty(TakeErrors());
+    }
+}
