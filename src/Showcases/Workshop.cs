@@ -24,7 +24,7 @@ public sealed class Workshop : Showcase
 
         var room = new SceneObject("Room").AddComponent<GameplayRoomController>();
         (room.Construction, room.GameplayCamera, room.RoomState) = (stage.Controller, camera.AddComponent<GameplayCamera>(), new());
-        Env.Instance.Rooms.currentRoom = new GameplayRoom { Controller = room, Session = new() };
+        Env.Instance.Rooms.currentRoom = new GameplayRoom { RoomController = room, Session = new() };
         room.AddComponent<Bench>(bench => bench.Stage = stage);
     }
 
