@@ -23,7 +23,7 @@ sealed class FrameOverhead : Benchmark
     {
         int count;
 
-        protected override void OnFrame() => count++;
+        protected internal override void OnFrame() => count++;
     }
 
     public override IEnumerable<Figure> Run()

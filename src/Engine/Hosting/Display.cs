@@ -5,17 +5,17 @@ namespace Engine.Hosting;
 /// <summary>Asks for a screen before the drawing library does, which would crash without one.</summary>
 static unsafe partial class Display
 {
+    // Stays open: some virtual screens start anew when the last program leaves them, just as our window wants to open.
+    static nint connection;
+
     public static bool Exists
     {
         get
         {
-            if (!OperatingSystem.IsLinux()) return true;
+            if (!OperatingSystem.IsLinux() || connection != 0) return true;
             try
             {
-                nint display = XOpenDisplay(null);
-                if (display == 0) return false;
-                _ = XCloseDisplay(display);
-                return true;
+                return (connection = XOpenDisplay(null)) != 0;
             }
             catch (DllNotFoundException)
             {
@@ -26,7 +26,4 @@ static unsafe partial class Display
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XOpenDisplay(byte* name);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XCloseDisplay(nint display);
 }

@@ -13,7 +13,6 @@ public sealed class GameWindow : IDisposable
     const int SmallestWidth = 200, SmallestHeight = 300;
 
     readonly LaunchOptions options;
-    readonly Renderer renderer = new() { BetweenPasses = static () => WindowInput.Poll() };
     readonly FramePace pace = new();
     readonly List<PosixSignalRegistration> signals = [];
 
@@ -39,6 +38,8 @@ public sealed class GameWindow : IDisposable
         foreach (var signal in new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP })
             signals.Add(PosixSignalRegistration.Create(signal, context => context.Cancel = isAskedToClose = true));
     }
+
+    internal Renderer Renderer { get; } = new() { BetweenPasses = static () => WindowInput.Poll() };
 
     /// <summary>An SVG file that stands for the game in the window's frame and the task bar.</summary>
     public string? Icon { get; set; }
@@ -84,7 +85,7 @@ public sealed class GameWindow : IDisposable
     public void Draw(string? shot = null)
     {
         Raylib.BeginDrawing();
-        renderer.Render(shot != null && Detail.IsHigh ? 2 : chooser?.Sharpness ?? 1);
+        Renderer.Render(shot != null && Detail.IsHigh ? 2 : chooser?.Sharpness ?? 1);
         if (shot != null) Save(shot);
         Raylib.EndDrawing();
     }
@@ -92,7 +93,7 @@ public sealed class GameWindow : IDisposable
     public void Dispose()
     {
         foreach (var signal in signals) signal.Dispose();
-        renderer.Dispose();
+        Renderer.Dispose();
         Raylib.CloseWindow();
     }
 

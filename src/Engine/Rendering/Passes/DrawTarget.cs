@@ -40,13 +40,18 @@ sealed partial class DrawTarget : IDisposable
     }
 
     /// <summary>Both must have the same size.</summary>
-    public void CopyDepthTo(DrawTarget other)
+    public void CopyDepthTo(DrawTarget other) => CopyTo(other.Id, 0x100);
+
+    /// <summary>The window must have the same size.</summary>
+    public void CopyToWindow() => CopyTo(0, 0x4000);
+
+    void CopyTo(uint other, int what)
     {
         const uint readFrom = 0x8CA8, drawTo = 0x8CA9;
-        const int depthBit = 0x100;
         Rlgl.BindFramebuffer(readFrom, Id);
-        Rlgl.BindFramebuffer(drawTo, other.Id);
-        rlBlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, depthBit);
+        Rlgl.BindFramebuffer(drawTo, other);
+        rlBlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, what);
+        if (other == 0) Rlgl.DisableFramebuffer();
     }
 
     /// <summary>The binding that comes with the library lacks the parameters.</summary>

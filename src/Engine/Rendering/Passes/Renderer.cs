@@ -21,6 +21,8 @@ public sealed class Renderer : IDisposable
     /// <summary>Called where a slow frame may have kept the program waiting for long.</summary>
     public Action? BetweenPasses { get; init; }
 
+    internal DrawContext Context => context;
+
     /// <summary>That of the open window; none in tests.</summary>
     internal static Renderer? Current { get; private set; }
 
@@ -210,12 +212,19 @@ public sealed class Renderer : IDisposable
     /// <summary>Puts the finished picture on the window.</summary>
     void Show(DrawTarget picture)
     {
+        if (picture.Width == Screen.WindowWidth && picture.Height == Screen.WindowHeight) picture.CopyToWindow();
+        else ShowScaled(picture);
+        Rlgl.Viewport(0, 0, Screen.WindowWidth, Screen.WindowHeight);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+    }
+
+    void ShowScaled(DrawTarget picture)
+    {
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Screen.WindowWidth, Screen.WindowHeight);
         context.SetBlend(Blend.None);
         backdrop.DrawPicture(context, picture.Color);
         context.SetBlend(Blend.Normal);
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableShader();
     }
 }

@@ -1,0 +1,24 @@
+using Engine;
+using Engine.Hosting;
+
+namespace Bench;
+
+/// <summary>A level with a heads-up display in low detail, as a machine without a graphics card shows it.</summary>
+sealed class LowDetail : Benchmark
+{
+    public override IEnumerable<Figure> Run()
+    {
+        using var window = new GameWindow("Bench", new() { Size = (720, 1280) });
+        using var world = new World();
+        Engine.Rendering.Detail.IsHigh = false;
+        new Showcases.Level().Build();
+        Showcases.Hud.Add();
+        yield return new("low-detail", Median(120, Frame), 33, "ms");
+
+        void Frame()
+        {
+            window.Advance(world, 1 / 60f);
+            window.Draw();
+        }
+    }
+}
