@@ -42,8 +42,8 @@ public sealed class Hud : Showcase
             var area = paint.Area;
             foreach (float x in (ReadOnlySpan<float>)[66, 242])
             {
-                paint.Box(Rect.Around(x, -9, 11, 44), 5, Palette.Ink);
-                paint.Box(Rect.Around(x, -9, 5, 44), 2, Color.Hex(0xF3DDB6));
+                paint.Box(Areas.Around(x, -9, 11, 44), 5, Palette.Ink);
+                paint.Box(Areas.Around(x, -9, 5, 44), 2, Color.Hex(0xF3DDB6));
             }
             paint.Box(area.Move(0, 5), 20, Palette.Ink.Fade(.4f), blur: 8);
             paint.Box(area.Widen(4), 22, Palette.Ink);

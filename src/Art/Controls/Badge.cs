@@ -16,7 +16,7 @@ public sealed class Badge : Graphic
     {
         if (text == "") return;
         float width = MathF.Max(38, Painter.Measure(text, Lettering.Count.At(24)) + 22);
-        var area = Engine.Interface.Rect.Around(painter.Area.Center, width, 38);
+        var area = Areas.Around(painter.Area.Center, width, 38);
         painter.Box(area.Move(0, 3), 19, Palette.Ink.Fade(.4f), blur: 5);
         painter.Box(area, 19, Palette.Ink);
         painter.Box(area.Widen(-3.5f), 16, Color.White);
@@ -40,7 +40,7 @@ public sealed class Ribbon : Graphic
         var center = painter.Area.Center;
         using var slant = painter.Around(center, degrees: -8);
         float width = Painter.Measure(text, Lettering.Count.At(26)) + 34;
-        Block.Draw(painter, Engine.Interface.Rect.Around(center, width, 44), 12, tone, lip: 5);
+        Block.Draw(painter, Areas.Around(center, width, 44), 12, tone, lip: 5);
         painter.Write(text, new(center.X, center.Y - 2), Lettering.Count.At(26));
     }
 }

@@ -45,7 +45,7 @@ public static class Block
     /// <summary>The ribbed knob of switches and sliders.</summary>
     public static void Knob(Painter paint, float x, float y, float size)
     {
-        Draw(paint, Rect.Around(x, y, size, size), size / 2, Tone.Cream, lip: 6);
-        for (int i = -1; i <= 1; i++) paint.Box(Rect.Around(x + i * 7, y - 3, 3, size * .26f), 1.5f, Color.Hex(0xC99B73));
+        Draw(paint, Areas.Around(x, y, size, size), size / 2, Tone.Cream, lip: 6);
+        for (int i = -1; i <= 1; i++) paint.Box(Areas.Around(x + i * 7, y - 3, 3, size * .26f), 1.5f, Color.Hex(0xC99B73));
     }
 }

@@ -24,9 +24,9 @@ public sealed class Bubble : Graphic
         var (radius, top, bottom) = isDark ? (16f, Color.Hex(0x54437C), Palette.Night) : (26f, Color.White, Palette.Cream);
         var tip = new Vector2(area.X + area.Width * tail, tailIsAbove ? area.Y : area.Y + area.Height);
         painter.Box(area.Move(0, 6), radius, Palette.Ink.Fade(.4f), blur: 9);
-        using (painter.Around(tip, degrees: 45)) painter.Box(Engine.Interface.Rect.Around(tip, 34, 34), 7, Palette.Ink);
+        using (painter.Around(tip, degrees: 45)) painter.Box(Areas.Around(tip, 34, 34), 7, Palette.Ink);
         painter.Box(area.Widen(4), radius + 4, Palette.Ink);
-        using (painter.Around(tip, degrees: 45)) painter.Box(Engine.Interface.Rect.Around(tip, 26, 26), 4, tailIsAbove ? top : bottom);
+        using (painter.Around(tip, degrees: 45)) painter.Box(Areas.Around(tip, 26, 26), 4, tailIsAbove ? top : bottom);
         painter.Box(area, radius, top, bottom);
     }
 }
@@ -45,7 +45,7 @@ public sealed class PageDots : Graphic
         var center = painter.Area.Center;
         for (int i = 0; i < count; i++)
         {
-            var area = Engine.Interface.Rect.Around(center.X + (i - (count - 1) / 2f) * 30, center.Y, i == current ? 30 : 16, 16);
+            var area = Areas.Around(center.X + (i - (count - 1) / 2f) * 30, center.Y, i == current ? 30 : 16, 16);
             painter.Box(area.Widen(3), 11, Palette.Ink);
             painter.Box(area, 8, i == current ? Palette.Gold : Color.Hex(0x8B7A86));
         }

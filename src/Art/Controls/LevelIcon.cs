@@ -34,7 +34,7 @@ public sealed class LevelIcon : Graphic
             _ => Tone.Night,
         };
         if (state == LevelState.Current) painter.Disc(at, size * .58f, Palette.Gold.Fade(.8f), blur: 16);
-        var center = Block.Draw(painter, Engine.Interface.Rect.Around(at, size, size), size / 2, tone, lip: size * .1f).Center;
+        var center = Block.Draw(painter, Areas.Around(at, size, size), size / 2, tone, lip: size * .1f).Center;
         switch (state)
         {
             case LevelState.Boss: painter.Icon("goblin", center, size * .84f); break;

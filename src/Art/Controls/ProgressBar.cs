@@ -37,7 +37,7 @@ public sealed class ProgressBar : Graphic
         var area = painter.Area;
         Draw(painter, area, share, tone);
         for (int i = 1; i < planks; i++)
-            painter.Box(Engine.Interface.Rect.Around(area.X + area.Width * i / planks, area.Center.Y, 3, area.Height), 0, Palette.Ink.Fade(.55f));
+            painter.Box(Areas.Around(area.X + area.Width * i / planks, area.Center.Y, 3, area.Height), 0, Palette.Ink.Fade(.55f));
         if (text != "") painter.Write(text, area.Center, Lettering.Count.At(area.Height * .86f), maxWidth: area.Width - 20);
     }
 }

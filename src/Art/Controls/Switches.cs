@@ -71,7 +71,7 @@ public sealed class SliderFace : Graphic
     /// <summary>The bar is thinner than what a finger finds.</summary>
     protected override void Paint(Painter painter)
     {
-        var bar = Engine.Interface.Rect.Around(painter.Area.Center, painter.Area.Width, 24);
+        var bar = Areas.Around(painter.Area.Center, painter.Area.Width, 24);
         float share = Slider?.Share ?? 0;
         ProgressBar.Draw(painter, bar, share, Tone.Water);
         Block.Knob(painter, bar.X + bar.Width * share, bar.Center.Y, 46);

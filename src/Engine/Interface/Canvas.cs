@@ -77,9 +77,9 @@ public sealed class Canvas : Drawn
     /// <summary>A canvas in the world; its <see cref="WorldScale"/> is that of the screen.</summary>
     public static Canvas MakeInWorld(string name, float width, float height, Transform? parent = null)
     {
-        var at = new SceneObject(name, new RectTransform(), parent);
-        ((RectTransform)at.Transform).SizeDelta = new(width, height);
-        at.Transform.LocalScale = new(WorldScale);
+        var at = RectTransform.Make(name, parent);
+        at.SizeDelta = new(width, height);
+        at.LocalScale = new(WorldScale);
         return at.AddComponent<Canvas>(canvas => (canvas.isInWorld, canvas.overridesSorting) = (true, true));
     }
 

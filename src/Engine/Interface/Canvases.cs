@@ -7,6 +7,8 @@ static class Canvases
 {
     static readonly Comparison<Canvas> byOrder = (a, b) =>
     {
+        int camera = a.Camera.Depth.CompareTo(b.Camera.Depth);
+        if (camera != 0) return camera;
         int layer = a.SortingLayer.CompareTo(b.SortingLayer), order = a.SortingOrder.CompareTo(b.SortingOrder);
         return layer != 0 ? layer : order != 0 ? order : a.InstanceId.CompareTo(b.InstanceId);
     };

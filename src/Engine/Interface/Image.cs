@@ -53,7 +53,7 @@ public class Image : Graphic, ILayoutSized
         if (keepsShape && native.X > 0 && native.Y > 0)
         {
             float scale = MathF.Min(area.Width / native.X, area.Height / native.Y);
-            area = Interface.Rect.Around(area.Center, native.X * scale, native.Y * scale);
+            area = Areas.Around(area.Center, native.X * scale, native.Y * scale);
         }
         if (sprite != null && sprite.Border != default && fill >= 1) PaintSliced(painter, area, sprite);
         else PaintPart(painter, area, FilledPart());

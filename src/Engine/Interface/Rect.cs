@@ -13,10 +13,6 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Vector2 Size => new(Width, Height);
     public Vector2 Center => new(X + Width / 2, Y + Height / 2);
 
-    public static Rect Around(Vector2 center, float width, float height) => new(center.X - width / 2, center.Y - height / 2, width, height);
-
-    public static Rect Around(float x, float y, float width, float height) => new(x - width / 2, y - height / 2, width, height);
-
     public bool Contains(Vector2 point) => point.X >= X && point.Y >= Y && point.X <= X + Width && point.Y <= Y + Height;
 
     public Rect Widen(float by) => Widen(by, by);

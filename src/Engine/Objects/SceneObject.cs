@@ -10,8 +10,10 @@ public sealed class SceneObject : EngineObject
     /// <summary>Makes an object in the active scene, or, inside <see cref="Template.Make(string, Action{SceneObject})"/>, in the template.</summary>
     public SceneObject(string name, Transform? parent = null) : this(name, new Transform(), parent) { }
 
-    public SceneObject(string name, Transform transform, Transform? parent = null)
+    /// <summary>With a transform of another kind; see the makers of that kind.</summary>
+    internal SceneObject(string name, Transform transform, Transform? parent)
     {
+        if (parent is { SceneObject: null }) throw new ArgumentException($"The parent of \"{name}\" belongs to no object.", nameof(parent));
         Name = name;
         Transform = transform;
         transform.SceneObject = this;

@@ -34,7 +34,7 @@ public sealed class UiRoot : ContentModule
     static TweenTransitionView MakeCover(Transform root)
     {
         var canvas = Canvas.Make("Cover", CoverOrder, root);
-        var image = new SceneObject("Image", new RectTransform(), canvas.Transform).AddComponent<Image>(cover =>
+        var image = RectTransform.Make("Image", canvas.Transform).AddComponent<Image>(cover =>
         {
             cover.Rect.Fill();
             cover.Color = Color.Black.WithAlpha(0);

@@ -51,7 +51,7 @@ public sealed class SoundTests : GameTest
     public void AButtonIsHeardAndFeltWhileThePlayerWantsIt()
     {
         var holder = new SceneObject("Holder");
-        var button = new SceneObject("Button", new RectTransform(), holder.Transform).AddComponent<Button>();
+        var button = RectTransform.Make("Button", holder.Transform).AddComponent<Button>();
         holder.AddComponent<ButtonSound>();
         holder.AddComponent<ButtonTaptic>();
         Env.Instance.Config.UIConfig.Taptic_ButtonClick = TapticType.Big;

@@ -35,14 +35,14 @@ public sealed class Painter
     }
 
     public void Disc(Vector2 center, float radius, Color top, Color? bottom = null, float blur = 0) =>
-        Box(Rect.Around(center, radius * 2, radius * 2), radius, top, bottom, blur);
+        Box(Areas.Around(center, radius * 2, radius * 2), radius, top, bottom, blur);
 
     /// <summary>An icon by its file's name, at a height.</summary>
     public void Icon(string name, Vector2 center, float height, Color? tint = null)
     {
         var icon = IconAtlas.Find(name);
         var color = tint ?? Color.White;
-        Add(QuadKind.Icon, Rect.Around(center, height * icon.Aspect, height), icon.Place, default, color, color);
+        Add(QuadKind.Icon, Areas.Around(center, height * icon.Aspect, height), icon.Place, default, color, color);
     }
 
     /// <summary>Part of an icon (from 0 to 1, y down) in an area.</summary>
