@@ -10,8 +10,8 @@ static class Activation
 
     public static void Refresh(SceneObject root)
     {
-        bool active = root.ActiveSelf && !root.IsDestroyed
-            && (root.Transform.Parent is { } parent ? parent.SceneObject.IsActive : root.HomeScene != null);
+        bool active = root.ActiveSelf && !root.IsEnding
+            && (root.Transform.Parent is { } parent ? parent.SceneObject.IsActive : root.HomeScene is { IsLoaded: true });
         if (active == root.IsActive) return;
         var changed = Take();
         Switch(root, active, changed);
@@ -30,6 +30,7 @@ static class Activation
 
     public static void TurnOff(Component part)
     {
+        if (part.HasRoutines) part.StopRoutines();
         if (!part.IsRunning) return;
         part.IsRunning = false;
         World.Current.Calls.Call(part, Hook.Disabled);

@@ -15,7 +15,7 @@ namespace Engine;
 public abstract class Component : EngineObject
 {
     internal readonly TypeHooks Hooks;
-    internal bool IsCreated, IsRunning, IsStarted;
+    internal bool IsCreated, IsRunning, IsStarted, HasRoutines;
     internal int Listed;                            // bit per call list that holds this component
 
     [Authored] bool enabled = true;

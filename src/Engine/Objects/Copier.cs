@@ -9,19 +9,25 @@ static class Copier
 {
     static readonly ConcurrentDictionary<Type, (Func<Component> Make, Action<Component, Component>? Fill)> plans = new();
 
-    static int run;
-
     public static T Instantiate<T>(T original, Transform? parent, bool keepWorldPose, Action<T>? prepare) where T : EngineObject
     {
         if (original == null) throw new ArgumentNullException(nameof(original), "There is nothing to copy.");
         var source = original as SceneObject ?? (original as Component)?.SceneObject
             ?? throw new ArgumentException($"A {original.GetType().Name} is no scene object.", nameof(original));
 
-        run++;
-        var copy = Template.Make(() => CopyTree(source, null));
-        Fill(source);
+        SceneObject copy;
+        T result;
+        try
+        {
+            copy = Template.Make(() => CopyTree(source, null));
+            Fill(source);
+            result = (T)Find(original)!;
+        }
+        finally
+        {
+            Forget(source);
+        }
         copy.Name = source.Name + "(Clone)";
-        var result = (T)Find(original)!;
         prepare?.Invoke(result);
         if (copy.Transform.Parent == null)
         {
@@ -47,7 +53,7 @@ static class Copier
             return to;
         }
 
-        void Pair(EngineObject from, EngineObject to) => (from.Copy, from.CopyRun) = (to, run);
+        static void Pair(EngineObject from, EngineObject to) => from.Copy = to;
     }
 
     static void Fill(SceneObject from)
@@ -60,8 +66,16 @@ static class Copier
         foreach (var child in from.Transform.Children) Fill(child.SceneObject);
     }
 
+    /// <summary>So that a template doesn't keep its last copy in memory.</summary>
+    static void Forget(SceneObject from)
+    {
+        from.Copy = null;
+        foreach (var part in from.Parts) part.Copy = null;
+        foreach (var child in from.Transform.Children) Forget(child.SceneObject);
+    }
+
     static EngineObject? Find(EngineObject? original) =>
-        original is not null && original.CopyRun == run ? original.Copy : original;
+        original?.Copy ?? original;
 
     static (Func<Component> Make, Action<Component, Component>? Fill) PlanOf(Type type) => plans.GetOrAdd(type, Plan);
 
@@ -100,7 +114,10 @@ static class Copier
         return Expression.Assign(Expression.Field(to, field), value);
     }
 
-    static bool NeedsCopy(Type type) => !type.IsValueType && type != typeof(string) && !typeof(Delegate).IsAssignableFrom(type);
+    /// <summary>False for what can be taken over as it is: numbers, texts, and structs of nothing else.</summary>
+    static bool NeedsCopy(Type type) => type.IsValueType
+        ? !type.IsPrimitive && !type.IsEnum && FieldsOf(type).Any(field => field.FieldType != type && NeedsCopy(field.FieldType))
+        : type != typeof(string) && !typeof(Delegate).IsAssignableFrom(type);
 
     static T CopyValue<T>(T value) => value is null ? value : (T)Values.Copy(value);
 
@@ -114,17 +131,18 @@ static class Copier
 
         static Func<object, object> CopierOf(Type type)
         {
-            if (type.IsArray) return Generic(nameof(CopyArray), type.GetElementType()!);
+            if (type.IsSZArray) return Generic(nameof(CopyArray), type.GetElementType()!);
             if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return Generic(nameof(CopyList), type.GetGenericArguments());
+            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>)) return Generic(nameof(CopySet), type.GetGenericArguments());
             if (MapBehind(type) is { } map) return Generic(nameof(CopyMap), map.GetGenericArguments());
-            if (!type.IsDefined(typeof(AuthoredAttribute))) return value => value;
-            var fields = FieldsOf(type).ToArray();
+            if (!type.IsValueType && !type.IsDefined(typeof(AuthoredAttribute))) return value => value;
+            var fields = FieldsOf(type).Where(field => NeedsCopy(field.FieldType)).ToArray();
             var clone = typeof(object).GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
             return value =>
             {
                 object copy = clone(value);
                 foreach (var field in fields)
-                    if (NeedsCopy(field.FieldType) && field.GetValue(copy) is { } inner) field.SetValue(copy, Copy(inner));
+                    if (field.GetValue(copy) is { } inner) field.SetValue(copy, Copy(inner));
                 return copy;
             };
         }
@@ -132,9 +150,11 @@ static class Copier
         static Func<object, object> Generic(string method, params Type[] types) =>
             typeof(Values).GetMethod(method, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(types).CreateDelegate<Func<object, object>>();
 
-        static object CopyArray<T>(object value) => ((T[])value).Select(CopyItem).ToArray();
+        static object CopyArray<T>(object value) => Items<T>.ArePlain ? ((T[])value).Clone() : Array.ConvertAll((T[])value, CopyItem);
 
-        static object CopyList<T>(object value) => ((List<T>)value).Select(CopyItem).ToList();
+        static object CopyList<T>(object value) => Items<T>.ArePlain ? new List<T>((List<T>)value) : ((List<T>)value).ConvertAll(CopyItem);
+
+        static object CopySet<T>(object value) => ((HashSet<T>)value).Select(CopyItem).ToHashSet(((HashSet<T>)value).Comparer);
 
         static object CopyMap<TKey, TValue>(object value) where TKey : notnull
         {
@@ -153,6 +173,11 @@ static class Copier
             return type;
         }
 
-        static T CopyItem<T>(T item) => NeedsCopy(typeof(T)) && item is not null ? (T)Copy(item) : item;
+        static T CopyItem<T>(T item) => Items<T>.ArePlain || item is null ? item : (T)Copy(item);
+
+        static class Items<T>
+        {
+            public static readonly bool ArePlain = !NeedsCopy(typeof(T));
+        }
     }
 }

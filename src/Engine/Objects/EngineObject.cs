@@ -10,9 +10,8 @@ public abstract class EngineObject
     static int lastId;
 
     internal EngineObject? Copy;
-    internal int CopyRun;
 
-    protected EngineObject() => InstanceId = ++lastId;
+    protected EngineObject() => InstanceId = Interlocked.Increment(ref lastId);
 
     public virtual string Name { get; set; } = "";
 

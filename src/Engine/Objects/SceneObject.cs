@@ -36,6 +36,9 @@ public sealed class SceneObject : EngineObject
     /// <summary>Set for roots only; what hangs below them goes along.</summary>
     internal Scene? HomeScene { get; set; }
 
+    /// <summary>It is being destroyed, so nothing switches it on again.</summary>
+    internal bool IsEnding { get; set; }
+
     /// <summary>Its own switch; see <see cref="IsActive"/> for whether it really is active.</summary>
     public bool ActiveSelf => activeSelf;
 

@@ -168,9 +168,9 @@ public class Transform : Component
     /// <param name="keepWorldPose">Stay where it is in the world, or keep the numbers relative to the parent.</param>
     public void SetParent(Transform? parent, bool keepWorldPose = true)
     {
+        if (parent == null) parent = null;             // a destroyed one is none
         if (parent == Parent && (parent != null || SceneObject.HomeScene != null)) return;
-        for (var above = parent; above != null; above = above.Parent)
-            if (ReferenceEquals(above, this)) throw new InvalidOperationException($"\"{SceneObject.Path}\" can't hang below itself.");
+        if (parent != null && parent.IsBelow(this)) throw new InvalidOperationException($"\"{SceneObject.Path}\" can't hang below itself.");
 
         var (place, turn, size) = (Position, Rotation, WorldScale);
         Leave();
@@ -178,7 +178,6 @@ public class Transform : Component
         stillIn = Time.CurrentStep;
         glide?.Step = 0;
         if (parent != null) (parent.children ??= []).Add(this);
-        else if (!Template.IsBeingMade) global::Engine.World.Current.Scenes.Active.Add(SceneObject);
         if (keepWorldPose)
         {
             position = Parent == null ? place : Parent.ToLocal(place);
@@ -188,9 +187,18 @@ public class Transform : Component
         }
         Moved();
         OnParentChanged(keepWorldPose);
-        Activation.Refresh(SceneObject);
+        // Last, as this calls hooks.
+        if (parent == null && !Template.IsBeingMade) global::Engine.World.Current.Scenes.Active.Add(SceneObject);
+        else Activation.Refresh(SceneObject);
 
         static float Share(float whole, float part) => part == 0 ? whole : whole / part;
+    }
+
+    /// <summary>Whether this is the other one, or hangs anywhere below it.</summary>
+    public bool IsBelow(Transform other)
+    {
+        for (var at = this; at is not null; at = at.Parent) if (ReferenceEquals(at, other)) return true;
+        return false;
     }
 
     public Transform? Find(string path)

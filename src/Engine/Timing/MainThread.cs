@@ -4,11 +4,11 @@ namespace Engine;
 
 /// <summary>
 /// The thread that the world lives on. Awaits that begin there go on there, once a frame; any thread may post calls,
-/// which keep their order.
+/// which keep their order. What is still under way when a world ends never comes back.
 /// </summary>
 public static class MainThread
 {
-    static readonly Context context = new();
+    static Context context = new();
     static SynchronizationContext? before;
     static int id;
 
@@ -23,13 +23,19 @@ public static class MainThread
     {
         id = Environment.CurrentManagedThreadId;
         before = SynchronizationContext.Current;
-        SynchronizationContext.SetSynchronizationContext(context);
-        context.Clear();
+        context = new();
+        Resume();
+    }
+
+    /// <summary>Before each frame, as a host (a test runner, say) may have put a context of its own in place.</summary>
+    internal static void Resume()
+    {
+        if (SynchronizationContext.Current != context) SynchronizationContext.SetSynchronizationContext(context);
     }
 
     internal static void Leave()
     {
-        context.Clear();
+        context.Close();
         SynchronizationContext.SetSynchronizationContext(before);
     }
 
@@ -39,8 +45,12 @@ public static class MainThread
     {
         readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> calls = new();
         readonly List<(double Due, TaskCompletionSource Done, CancellationToken Cancel)> delays = [];
+        readonly CancellationTokenSource end = new();
 
-        public override void Post(SendOrPostCallback call, object? state) => calls.Enqueue((call, state));
+        public override void Post(SendOrPostCallback call, object? state)
+        {
+            if (!end.IsCancellationRequested) calls.Enqueue((call, state));
+        }
 
         public override void Send(SendOrPostCallback call, object? state)
         {
@@ -51,20 +61,21 @@ public static class MainThread
             }
             using var done = new ManualResetEventSlim();
             Post(_ => { try { call(state); } finally { done.Set(); } }, null);
-            done.Wait();
+            done.Wait(end.Token);
         }
 
         public Task Delay(float seconds, CancellationToken cancel)
         {
-            var done = new TaskCompletionSource();
+            // Whoever waits goes on in its turn among the posted calls, not in the middle of the loop below.
+            var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
             lock (delays) delays.Add((Time.Real + seconds, done, cancel));
             return done.Task;
         }
 
-        public void Clear()
+        public void Close()
         {
+            end.Cancel();
             calls.Clear();
-            lock (delays) delays.Clear();
         }
 
         /// <summary>Runs what was there when it began; what comes meanwhile waits for the next frame.</summary>

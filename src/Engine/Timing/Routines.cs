@@ -7,6 +7,7 @@ public sealed class Routine
 {
     internal readonly Stack<IEnumerator> Steps = new();
     internal Wait? Waiting;
+    internal int LastFrame = -1;
 
     internal Routine(Component owner, IEnumerator steps)
     {
@@ -24,6 +25,9 @@ public sealed class Routine
 /// <summary>Holds a routine for a time.</summary>
 public sealed class Wait
 {
+    /// <summary>Until all else in this frame is done but the drawing.</summary>
+    public static readonly Wait FrameEnd = new(float.PositiveInfinity, false);
+
     readonly bool real;
     readonly double due;
 
@@ -54,40 +58,47 @@ sealed class Routines
             routine.Stop();
             return routine;
         }
+        owner.HasRoutines = true;
+        running.Add(routine);
         Step(routine);
-        if (routine.IsRunning) running.Add(routine);
         return routine;
     }
 
     public void StopAll(Component owner)
     {
+        owner.HasRoutines = false;
         foreach (var routine in running) if (ReferenceEquals(routine.Owner, owner)) routine.Stop();
     }
 
     public void Step()
     {
-        if (running.Count == 0) return;
         int count = running.Count;
-        for (int i = 0; i < count; i++)
-        {
-            if (!running[i].Owner.IsActive) running[i].Stop();
-            else Step(running[i]);
-        }
-        running.RemoveAll(static routine => !routine.IsRunning);
+        for (int i = 0; i < count; i++) if (running[i].Waiting != Wait.FrameEnd && running[i].LastFrame != Time.Frame) Step(running[i]);
+    }
+
+    /// <summary>At the end of the frame.</summary>
+    public void StepLast()
+    {
+        int count = running.Count;
+        for (int i = 0; i < count; i++) if (running[i].Waiting == Wait.FrameEnd) Step(running[i]);
+        if (count > 0) running.RemoveAll(static routine => !routine.IsRunning);
     }
 
     static void Step(Routine routine)
     {
-        if (routine.Waiting is { IsOver: false }) return;
+        if (routine.Waiting is { IsOver: false } && routine.Waiting != Wait.FrameEnd) return;
         routine.Waiting = null;
+        routine.LastFrame = Time.Frame;
         try
         {
             while (routine.Steps.TryPeek(out var steps))
             {
-                if (!steps.MoveNext())
+                bool goesOn = steps.MoveNext();
+                // It may have stopped itself.
+                if (!routine.IsRunning) return;
+                if (!goesOn)
                 {
-                    // A routine that was stopped from inside has nothing left to take away.
-                    if (routine.Steps.Count > 0) routine.Steps.Pop();
+                    routine.Steps.Pop();
                     continue;
                 }
                 if (steps.Current is not IEnumerator inner)

@@ -36,10 +36,15 @@ sealed class Doomed
 
     static void EndTree(SceneObject root)
     {
-        if (root.ActiveSelf) root.SetActive(false);
+        if (root.IsEnding) return;
+        root.IsEnding = true;
+        Activation.Refresh(root);
         var parts = new List<Component>();
         root.Collect(parts, includeInactive: true);
-        foreach (var part in parts) if (part.IsCreated && !part.IsDestroyed) World.Current.Calls.Call(part, Hook.Destroyed);
+        // These hooks may save parts by moving them elsewhere, or make new ones here.
+        foreach (var part in parts) if (part.IsCreated && part.Transform.IsBelow(root.Transform)) World.Current.Calls.Call(part, Hook.Destroyed);
+        parts.Clear();
+        root.Collect(parts, includeInactive: true);
         root.Transform.Leave();
         foreach (var part in parts)
         {

@@ -9,7 +9,21 @@ public sealed class Scene(string name)
 
     public IReadOnlyList<SceneObject> Roots => roots;
 
-    public bool IsLoaded { get; internal set; } = true;
+    /// <summary>Until it is, and from its end on, its objects are inactive.</summary>
+    public bool IsLoaded { get; private set; }
+
+    internal Scene Begin()
+    {
+        IsLoaded = true;
+        for (int i = 0; i < roots.Count; i++) Activation.Refresh(roots[i]);
+        return this;
+    }
+
+    internal void End()
+    {
+        IsLoaded = false;
+        while (roots.Count > 0) Doomed.End(roots[^1]);
+    }
 
     internal void Add(SceneObject root)
     {

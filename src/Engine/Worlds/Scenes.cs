@@ -9,7 +9,7 @@ public sealed class Scenes
 
     internal Scenes()
     {
-        Active = new Scene("");
+        Active = new Scene("").Begin();
         loaded.Add(Active);
     }
 
@@ -19,7 +19,7 @@ public sealed class Scenes
     public IReadOnlyList<Scene> Loaded => loaded;
 
     /// <summary>Objects that survive every change of scene.</summary>
-    public Scene Lasting { get; } = new("Lasting");
+    public Scene Lasting { get; } = new Scene("Lasting").Begin();
 
     public IEnumerable<string> Names => builders.Keys;
 
@@ -34,7 +34,7 @@ public sealed class Scenes
     public Task<Scene> Load(string name, bool additive = false)
     {
         if (!Knows(name)) throw new ArgumentException($"There is no scene \"{name}\". There are: {string.Join(", ", builders.Keys)}.");
-        var done = new TaskCompletionSource<Scene>();
+        var done = new TaskCompletionSource<Scene>(TaskCreationOptions.RunContinuationsAsynchronously);
         asked.Enqueue((name, additive, done));
         return done.Task;
     }
@@ -61,15 +61,16 @@ public sealed class Scenes
     {
         while (asked.TryDequeue(out var next))
         {
+            var (before, scene) = (Active, new Scene(next.Name));
+            // What the last hooks of the old scenes make belongs to the new one, and wakes with it.
+            Active = scene;
             if (!next.Additive)
             {
-                foreach (var old in loaded) End(old);
+                foreach (var old in loaded) old.End();
                 loaded.Clear();
             }
-            var scene = new Scene(next.Name);
             loaded.Add(scene);
-            var before = Active;
-            Active = scene;
+            scene.Begin();
             try
             {
                 builders[next.Name]();
@@ -85,8 +86,9 @@ public sealed class Scenes
 
     internal void EndAll()
     {
-        foreach (var scene in loaded) End(scene);
-        End(Lasting);
+        Active = new Scene("");
+        foreach (var scene in loaded) scene.End();
+        Lasting.End();
     }
 
     SceneObject? Find(Predicate<SceneObject> wanted)
@@ -104,10 +106,4 @@ public sealed class Scenes
     }
 
     IEnumerable<SceneObject> AllRoots() => loaded.Append(Lasting).SelectMany(scene => scene.Roots);
-
-    static void End(Scene scene)
-    {
-        scene.IsLoaded = false;
-        while (scene.Roots.Count > 0) Doomed.End(scene.Roots[^1]);
-    }
 }

@@ -39,6 +39,7 @@ public sealed class World : IDisposable
     /// <summary>Runs one frame, all but the drawing. The time step drives every clock.</summary>
     public void Advance(float seconds)
     {
+        MainThread.Resume();
         Preferences.BetweenFrames();
         Time.BeginFrame(seconds);
         Run(FramePhase.Input);
@@ -58,6 +59,7 @@ public sealed class World : IDisposable
         Run(FramePhase.Animation);
         Calls.LateFrames.Run();
         Run(FramePhase.Late);
+        Routines.StepLast();
         Doomed.End();
         Scenes.Switch();
         Run(FramePhase.Destruction);
@@ -77,13 +79,26 @@ public sealed class World : IDisposable
     {
         if (current != this) return;
         Scenes.EndAll();
-        for (int i = belongings.Count - 1; i >= 0; i--) belongings[i].Dispose();
+        for (int i = belongings.Count - 1; i >= 0; i--)
+        {
+            try
+            {
+                belongings[i].Dispose();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+        }
         MainThread.Leave();
         current = null;
     }
 
     /// <summary>Ends something together with the world.</summary>
-    internal void Own(IDisposable thing) => belongings.Add(thing);
+    internal void Own(IDisposable thing)
+    {
+        lock (belongings) belongings.Add(thing);
+    }
 
     void Run(FramePhase phase)
     {
