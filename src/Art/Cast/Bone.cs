@@ -82,7 +82,7 @@ public sealed class Bone : Component
         bool isThere = Scale.Y > Vanished;
         look?.Enabled = isThere;
         if (!isThere) return;
-        bool hangs = Transform.Parent != Transform.Root && Above is not null && ReferenceEquals(Transform.Parent, Above.Transform);
+        bool hangs = Above is not null && ReferenceEquals(Transform.Parent, Above.Transform);
         Transform.SetLocal(Space.Mirrored(Place * (hangs ? Above!.Back : rootBack)));
     }
 

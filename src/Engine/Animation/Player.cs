@@ -64,7 +64,7 @@ public sealed class Player
 
         foreach (var voice in voices) voice.Clip.Sample(voice.Time, voice.Pose);
         Pose.CopyFrom(voices[0].Pose);
-        for (int i = 1; i < voices.Count; i++) Pose.Blend(voices[i].Pose, voices[i].Share, voices[i].Clip.Speed != voices[i - 1].Clip.Speed);
+        for (int i = 1; i < voices.Count; i++) Pose.Blend(voices[i].Pose, voices[i].Share, voices[i].Ways, voices[i].Clip.Speed != voices[i - 1].Clip.Speed);
     }
 
     /// <summary>Tells what has happened since the last time. A listener may start the next clip, which ends the telling.</summary>
@@ -103,6 +103,9 @@ public sealed class Player
 
         public Pose Pose { get; } = new();
 
+        /// <summary>How each part turns towards this clip.</summary>
+        public Pose Ways { get; } = new();
+
         public float Time { get; private set; }
 
         public float Rate { get; set; }
@@ -119,6 +122,7 @@ public sealed class Player
             (Clip, this.fade, Rate, Time, age, WasShownAtEnd) = (clip, fade, rate, from, 0, false);
             Reported = from - BeforeStart;
             Pose.Clear();
+            Ways.Zero();
         }
 
         public void Advance(float seconds)

@@ -38,6 +38,8 @@ public sealed class Pose
         Array.Clear(words);
     }
 
+    internal void Zero() => Array.Clear(values);
+
     public void CopyFrom(Pose other)
     {
         if (values.Length < other.values.Length) Grow();
@@ -50,7 +52,11 @@ public sealed class Pose
     /// Moves this pose towards another; share 1 arrives. Words change at the start of a mix. Feet that have to stand
     /// elsewhere, or on ground that begins to pass below, are lifted on the way instead of sliding.
     /// </summary>
-    public void Blend(Pose other, float share, bool otherSpeed = false)
+    /// <param name="other">Where to.</param>
+    /// <param name="share">How far.</param>
+    /// <param name="ways">Belongs to this mix, from its begin: turns keep the side on which they set out, also when one spins on.</param>
+    /// <param name="otherSpeed">The other one walks at another speed.</param>
+    internal void Blend(Pose other, float share, Pose ways, bool otherSpeed)
     {
         if (values.Length < other.values.Length) Grow();
         if (other.values.Length < values.Length) other.Grow();
@@ -58,8 +64,11 @@ public sealed class Pose
         for (int i = 0; i < values.Length; i++)
         {
             var way = other.values[i] - values[i];
-            if (way == Vector3.Zero) continue;
-            if (Channel.IsTurn(i)) way = new(ShortWay(way.X), ShortWay(way.Y), ShortWay(way.Z));
+            if (Channel.IsTurn(i))
+            {
+                ref var last = ref ways[i];
+                way = last = new(Near(way.X, last.X), Near(way.Y, last.Y), Near(way.Z, last.Z));
+            }
             values[i] += way * share;
         }
         values[footL].Y += lift;
@@ -84,5 +93,8 @@ public sealed class Pose
         return MathF.Abs(way.X) + MathF.Abs(way.Z);
     }
 
-    static float ShortWay(float degrees) => degrees - 360 * MathF.Round(degrees / 360);
+    static float ShortWay(float degrees) => Near(degrees, 0);
+
+    /// <summary>The same direction, counted so that it is next to another one.</summary>
+    static float Near(float degrees, float other) => degrees - 360 * MathF.Round((degrees - other) / 360);
 }

@@ -77,6 +77,24 @@ public sealed class CastTests : WorldTest
     }
 
     [Fact]
+    public void NoHandJumpsHoweverClipsFollow()
+    {
+        Chance.Seed = 3;
+        var hero = Enter("Traveller");
+        var hand = hero.GetComponent<Figure>()!.Bone(Part.HandR).Transform;
+        for (int i = 0; i < 60; i++)
+        {
+            hero.Play(Chance.Pick(hero.Controller!.States).Name, .14f);
+            for (int frame = Chance.Range(6, 60); frame > 0; frame--)
+            {
+                var last = hand.Position;
+                Play();
+                Assert.True((hand.Position - last).Length() < .4f, $"in {hero.State!.Name}, {hero.Player.Time:0.00} s");
+            }
+        }
+    }
+
+    [Fact]
     public void StepsFollowTheWayCovered()
     {
         var hero = Enter("Traveller");
