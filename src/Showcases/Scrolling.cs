@@ -15,14 +15,15 @@ public sealed class Scrolling : Showcase
         var window = Kit.Window(Kit.Stage(canvas.Transform), "Parts", 600, 1000, hasClose: false);
         var list = Kit.List(window.Sheet, 500, 620);
         list.Rect.At(Anchors.Top, 0, -330);
-        string[] icons = ["block-deck", "block-beam", "block-balloon", "chest", "coin", "key", "piggy", "star", "lighthouse", "goblin", "hero", "gallery"];
+        string[] icons = ["block-deck", "block-beam", "block-balloon", "chest", "coin", "key", "piggy", "star", "lighthouse", "goblin"];
         for (int i = 0; i < icons.Length; i++) AddRow(list, icons[i], i);
 
         Kit.Field(window.Sheet, "Your name", 240).Rect.At(Anchors.BottomLeft, 126, 130);
         Kit.Choice(window.Sheet, ["Planks", "Beams", "Balloons"], width: 240).Rect.At(Anchors.BottomRight, -126, 130);
         var ask = Kit.Button(window.Sheet, "Ask the player", Tone.Go, 320, 76);
         ask.Rect.At(Anchors.Bottom, 0, 44);
-        ask.Clicked += () => SystemPopup.Show("Rebuild the bridge?", "All planks go back to the tray. What you have won so far is yours to keep.",
+        ask.Clicked += () => SystemPopup.Show("Rebuild the bridge?",
+            "All planks go back to the tray. What you have won so far is yours to keep.",
             ["ACCEPT", "Cancel", null], isCancelable: true, hasBoldAccept: true);
     }
 
@@ -33,6 +34,7 @@ public sealed class Scrolling : Showcase
         var name = Kit.Text(row.Transform, icon, Lettering.Label, 200);
         name.Align = Align.Left;
         name.Rect.At(Anchors.Left, 220, 0);
-        Kit.Button(row.Transform, $"{{coin}} {(index + 1) * 50}", index % 3 == 0 ? Tone.Gold : Tone.Water, 140, 64).Rect.At(Anchors.Right, -84, 0);
+        var tone = index % 3 == 0 ? Tone.Gold : Tone.Water;
+        Kit.Button(row.Transform, $"{{coin}} {(index + 1) * 50}", tone, 140, 64).Rect.At(Anchors.Right, -84, 0);
     }
 }

@@ -28,7 +28,8 @@ public sealed class Text : Showcase
         var paper = Kit.Ground(sheet, Surfaces.Sheet, 640, 236);
         paper.Rect.At(Anchors.TopLeft, 360, -860);
         Kit.Paragraph(paper.Transform, "Body text is Inter SemiBold. It stands on calm panels only, wraps between words, and gets smaller "
-            + "before it would leave its rectangle: drag the window to a {red|narrower} shape and look. Braces that mean nothing stay: {0}.", 590, 200);
+            + "before it would leave its rectangle: drag the window to a {red|narrower} shape and look. "
+            + "Braces that mean nothing stay: {0}.", 590, 200);
         var narrow = Kit.Ground(sheet, Surfaces.Well, 300, 120);
         narrow.Rect.At(Anchors.TopLeft, 190, -1080);
         Kit.Text(narrow.Transform, "A single line that is too long", Lettering.Label, 270);

@@ -39,7 +39,8 @@ public sealed class BlockFace : Graphic
     protected override void Paint(Painter painter)
     {
         var area = painter.Area;
-        var face = Block.Draw(painter, area, radius >= 0 ? radius : MathF.Min(26, area.Height * .36f), isOff ? Tone.Stone : tone, press, lip);
+        float corner = radius >= 0 ? radius : MathF.Min(26, area.Height * .36f);
+        var face = Block.Draw(painter, area, corner, isOff ? Tone.Stone : tone, press, lip);
         if (!hasJoints) return;
         Block.Joint(painter, face.X + 22, face.Center.Y);
         Block.Joint(painter, face.X + face.Width - 22, face.Center.Y);

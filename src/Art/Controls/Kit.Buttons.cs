@@ -59,7 +59,8 @@ public static partial class Kit
         Make<Badge>(parent, "Badge", 38, 38, badge => (badge.Text, badge.CatchesTouches) = (text, false));
 
     public static Ribbon Ribbon(Transform parent, string text, Tone? tone = null) =>
-        Make<Ribbon>(parent, "Ribbon", 120, 44, ribbon => (ribbon.Text, ribbon.Tone, ribbon.CatchesTouches) = (text, tone ?? Tone.Danger, false));
+        Make<Ribbon>(parent, "Ribbon", 120, 44, ribbon =>
+            (ribbon.Text, ribbon.Tone, ribbon.CatchesTouches) = (text, tone ?? Tone.Danger, false));
 
     static (Button, BlockFace) Solid(Transform parent, string name, Tone tone, float width, float height)
     {

@@ -63,7 +63,8 @@ public static partial class Kit
         at.AddComponent<Image>(image => image.Color = Color.Clear);
         var content = Group(at, "Content").Anchor(new(0, 1), new(1, 1), Anchors.Top);
         content.SizeDelta = default;
-        content.AddComponent<VerticalLayoutGroup>(group => (group.Spacing, group.FitsHeight, group.Alignment) = (spacing, true, new(.5f, 0)));
+        content.AddComponent<VerticalLayoutGroup>(group =>
+            (group.Spacing, group.FitsHeight, group.Alignment) = (spacing, true, new(.5f, 0)));
         return at.AddComponent<ScrollView>(view => (view.Content, view.Horizontal) = (content, false));
     }
 

@@ -68,7 +68,8 @@ public static partial class Kit
         });
     }
 
-    public static ProgressBar Progress(Transform parent, float share, Tone? tone = null, float width = 300, string text = "", int planks = 0) =>
+    public static ProgressBar Progress(Transform parent, float share, Tone? tone = null, float width = 300, string text = "",
+        int planks = 0) =>
         Make<ProgressBar>(parent, "Progress", width, 32, bar =>
             (bar.Share, bar.Tone, bar.Text, bar.Planks, bar.CatchesTouches) = (share, tone ?? Tone.Go, text, planks, false));
 
@@ -113,7 +114,8 @@ public static partial class Kit
         arrow.Rect.At(Anchors.Right, -25, 0).LocalAngles = new(0, 0, -90);
 
         var list = Ground(at, Surfaces.Sheet, width, 0, "List");
-        list.AddComponent<VerticalLayoutGroup>(group => (group.Padding, group.SizesWidth, group.SpreadsWidth, group.FitsHeight) = (new(8, 8, 8, 14), true, true, true));
+        list.AddComponent<VerticalLayoutGroup>(group =>
+            (group.Padding, group.SizesWidth, group.SpreadsWidth, group.FitsHeight) = (new(8, 8, 8, 14), true, true, true));
         var row = Make<Button>(list.Transform, "Row", width, 50);
         row.AddComponent<Image>(image => (image.Color, image.Radius) = (Palette.Gold.Fade(.25f), 12));
         Text(row.Transform, "", Lettering.Label.At(26)).Rect.Fill(12, 0, 12, 0);

@@ -40,7 +40,7 @@ public static partial class Kit
     public static Image Icon(Transform parent, string name, float height)
     {
         var size = IconAtlas.SizeOf(name);
-        return Group(parent, name, height * size.X / size.Y, height).AddComponent<Image>(image => (image.Icon, image.CatchesTouches) = (name, false));
+        return Make<Image>(parent, name, height * size.X / size.Y, height, image => (image.Icon, image.CatchesTouches) = (name, false));
     }
 
     /// <summary>Rays that turn slowly behind a reward.</summary>

@@ -47,7 +47,11 @@ public sealed class LevelIcon : Graphic
         }
         if (state != LevelState.Done) return;
         for (int i = 0; i < 3; i++)
-            painter.Icon(i < stars ? "star" : "star-empty", at + new Vector2((i - 1) * 24, size * .5f - (i == 1 ? 0 : 4)), i == 1 ? 31 : 27);
+        {
+            bool isMiddle = i == 1;
+            var place = at + new Vector2((i - 1) * 24, size * .5f - (isMiddle ? 0 : 4));
+            painter.Icon(i < stars ? "star" : "star-empty", place, isMiddle ? 31 : 27);
+        }
     }
 }
 
@@ -62,6 +66,7 @@ public sealed class LevelLink : Graphic
     {
         var (area, y) = (painter.Area, painter.Area.Center.Y);
         painter.Box(new(area.X, y - 9, area.Width, 22), 5, Palette.Ink);
-        painter.Box(new(area.X, y - 5, area.Width, 14), 2, isBuilt ? Tone.Wood.Light : Color.Hex(0x8B7A86), isBuilt ? Tone.Wood.Face : Color.Hex(0x6B5A6B));
+        var (top, bottom) = isBuilt ? (Tone.Wood.Light, Tone.Wood.Face) : (Color.Hex(0x8B7A86), Color.Hex(0x6B5A6B));
+        painter.Box(new(area.X, y - 5, area.Width, 14), 2, top, bottom);
     }
 }

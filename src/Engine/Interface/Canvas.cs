@@ -108,7 +108,7 @@ public sealed class Canvas : Drawn
         Canvases.Remove(this);
     }
 
-    /// <summary>Paints what is new. Drawing does this by itself; without a window it shows what painting costs, and whether it works.</summary>
+    /// <summary>Paints what is new. Drawing does this by itself; without a window it tells whether painting works.</summary>
     public void Refresh()
     {
         if (OverridesSorting) mesh.Update(this);

@@ -36,7 +36,8 @@ public class Image : Graphic, ILayoutSized
     public bool KeepsShape { get => keepsShape; set => Set(ref keepsShape, value); }
 
     /// <summary>The picture's own size on the canvas; none for a plain box.</summary>
-    public Vector2 NativeSize => sprite != null ? sprite.Size * (100 / sprite.PixelsPerUnit) : icon != "" ? IconAtlas.SizeOf(icon) : default;
+    public Vector2 NativeSize =>
+        sprite != null ? sprite.Size * (100 / sprite.PixelsPerUnit) : icon != "" ? IconAtlas.SizeOf(icon) : default;
 
     public void SetNativeSize()
     {
@@ -68,33 +69,35 @@ public class Image : Graphic, ILayoutSized
 
     void PaintPart(Painter painter, Rect area, Rect part)
     {
-        var seen = new Rect(area.X + part.X * area.Width, area.Y + part.Y * area.Height, part.Width * area.Width, part.Height * area.Height);
+        var seen = area.Part(part);
         float hidden = fillKind == FillKind.Radial ? (1 - fill) * (fillsFromEnd ? -1 : 1) : 0;
         if (sprite?.Texture is IconSprites.Picture { Icon: { } known }) painter.Icon(known, seen, part, Color.White, hidden);
-        else if (sprite != null) painter.Picture(sprite.Texture, seen, Within(sprite.Area, part), Color.White, hidden);
+        else if (sprite != null) painter.Picture(sprite.Texture, seen, AreaOf(sprite).Part(part), Color.White, hidden);
         else if (icon != "") painter.Icon(icon, seen, part, Color.White, hidden);
         else painter.Box(seen, radius, Color.White);
     }
 
-    static Rect Within(Vector4 whole, Rect part) =>
-        new(whole.X + part.X * whole.Z, whole.Y + part.Y * whole.W, part.Width * whole.Z, part.Height * whole.W);
+    static Rect AreaOf(Sprite sprite) => new(sprite.Area.X, sprite.Area.Y, sprite.Area.Z, sprite.Area.W);
 
     /// <summary>Nine pieces: corners keep their size, edges stretch one way, the middle both.</summary>
     static void PaintSliced(Painter painter, Rect area, Sprite sprite)
     {
         float scale = 100 / sprite.PixelsPerUnit;
         var (border, size) = (sprite.Border, sprite.Size);
-        float shrink = MathF.Min(1, MathF.Min(area.Width / MathF.Max((border.X + border.Z) * scale, 1), area.Height / MathF.Max((border.Y + border.W) * scale, 1)));
-        scale *= shrink;
+        // In a rectangle smaller than its corners, these shrink.
+        var corners = Vector2.Max(new Vector2(border.X + border.Z, border.Y + border.W) * scale, Vector2.One);
+        scale *= MathF.Min(1, MathF.Min(area.Width / corners.X, area.Height / corners.Y));
         // Border is left, bottom, right, top; paper and textures run from the top.
-        Span<float> x = [0, border.X * scale, area.Width - border.Z * scale, area.Width], u = [0, border.X / size.X, 1 - border.Z / size.X, 1];
-        Span<float> y = [0, border.W * scale, area.Height - border.Y * scale, area.Height], v = [0, border.W / size.Y, 1 - border.Y / size.Y, 1];
+        Span<float> x = [0, border.X * scale, area.Width - border.Z * scale, area.Width];
+        Span<float> y = [0, border.W * scale, area.Height - border.Y * scale, area.Height];
+        Span<float> u = [0, border.X / size.X, 1 - border.Z / size.X, 1], v = [0, border.W / size.Y, 1 - border.Y / size.Y, 1];
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
             {
                 var piece = new Rect(area.X + x[column], area.Y + y[row], x[column + 1] - x[column], y[row + 1] - y[row]);
                 if (piece.Width <= 0 || piece.Height <= 0) continue;
-                painter.Picture(sprite.Texture, piece, Within(sprite.Area, new(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row])), Color.White);
+                var part = new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]);
+                painter.Picture(sprite.Texture, piece, AreaOf(sprite).Part(part), Color.White);
             }
     }
 }

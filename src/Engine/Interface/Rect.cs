@@ -25,6 +25,9 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Rect Cut(float left = 0, float top = 0, float right = 0, float bottom = 0) =>
         new(X + left, Y + top, Width - left - right, Height - top - bottom);
 
+    /// <summary>A part of it, given in shares of its size.</summary>
+    public Rect Part(Rect share) => new(Min + Size * share.Min, Size * share.Size);
+
     public Rect Overlap(Rect other)
     {
         var (min, max) = (Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));

@@ -47,7 +47,8 @@ public sealed class SystemPopup
     /// <param name="answered">Gets the place of the pressed button, or <see cref="Dismissed"/>.</param>
     /// <param name="isCancelable">It may be closed without a button.</param>
     /// <param name="hasBoldAccept">Draws the eye to the positive button.</param>
-    public static SystemPopup Show(string title, string text, string?[] buttons, Action<int>? answered = null, bool isCancelable = false, bool hasBoldAccept = false)
+    public static SystemPopup Show(string title, string text, string?[] buttons, Action<int>? answered = null, bool isCancelable = false,
+        bool hasBoldAccept = false)
     {
         var popup = new SystemPopup(title, text, buttons, answered) { IsCancelable = isCancelable, HasBoldAccept = hasBoldAccept };
         state.Value.Waiting.Enqueue(popup);

@@ -26,7 +26,8 @@ public sealed class ControlTests : InterfaceTest
     public void A_toggle_finds_the_others_of_its_group_off_when_it_tells_of_itself()
     {
         var group = Canvas.AddComponent<ToggleGroup>();
-        Toggle[] toggles = [.. Enumerable.Range(0, 3).Select(i => Element($"{i}", 100 + i * 100, 100, 80, 80).AddComponent<Toggle>(toggle => toggle.Group = group))];
+        Toggle[] toggles = [.. Enumerable.Range(0, 3).Select(i =>
+            Element($"{i}", 100 + i * 100, 100, 80, 80).AddComponent<Toggle>(toggle => toggle.Group = group))];
         toggles[2].SceneObject.SetActive(false);
         toggles[2].IsOn = true;
         bool othersWereOff = false;

@@ -37,7 +37,8 @@ public sealed class LayoutTests : InterfaceTest
     public void A_column_that_fits_its_content_grows_with_the_lines_of_a_text()
     {
         var column = Element("Column", 360, 600, 300, 10);
-        column.AddComponent<VerticalLayoutGroup>(group => (group.SizesWidth, group.SizesHeight, group.SpreadsWidth, group.FitsHeight) = (true, true, true, true));
+        column.AddComponent<VerticalLayoutGroup>(group =>
+            (group.SizesWidth, group.SizesHeight, group.SpreadsWidth, group.FitsHeight) = (true, true, true, true));
         var label = Element("Text", 0, 0, 10, 10, column, isSeen: false).AddComponent<Label>(made => made.Wraps = true);
         label.Text = "One line";
         Layout.Rebuild(column);

@@ -62,7 +62,8 @@ public sealed class ColorPicker : Component
 
     float HueOf(float most, float span)
     {
-        float sixth = most == color.R ? (color.G - color.B) / span : most == color.G ? 2 + (color.B - color.R) / span : 4 + (color.R - color.G) / span;
+        float sixth = most == color.R ? (color.G - color.B) / span
+            : most == color.G ? 2 + (color.B - color.R) / span : 4 + (color.R - color.G) / span;
         return (sixth < 0 ? sixth + 6 : sixth) / 6;
     }
 

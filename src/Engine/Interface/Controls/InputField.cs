@@ -109,6 +109,7 @@ public sealed class InputField : Control
         if (Caret == null) return;
         const double blink = 1.1;
         Caret.SceneObject.SetActive(IsSelected && Time.Real % blink < blink * .6);
-        if (Label != null && IsSelected) Caret.AnchoredPosition = Caret.AnchoredPosition with { X = Label.Rect.OffsetMin.X + Label.PlaceOf(caret) };
+        if (Label == null || !IsSelected) return;
+        Caret.AnchoredPosition = Caret.AnchoredPosition with { X = Label.Rect.OffsetMin.X + Label.PlaceOf(caret) };
     }
 }

@@ -124,7 +124,8 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
         if (Content == null) return;
         float delta = Time.UnscaledDelta;
         if (!IsDragging) Swing(delta);
-        else if (Inertia && delta > 0) Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - lastPosition) / delta, MathF.Min(delta * 10, 1));
+        else if (Inertia && delta > 0)
+            Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - lastPosition) / delta, MathF.Min(delta * 10, 1));
         if (Content.AnchoredPosition != lastPosition || Content.Size != lastSize || View.Size != lastViewSize)
         {
             (lastPosition, lastSize, lastViewSize) = (Content.AnchoredPosition, Content.Size, View.Size);

@@ -11,7 +11,8 @@ sealed unsafe class CanvasBuffer
     /// <summary>How an <see cref="InterfaceVertex"/> lies in memory: parts, their type, bytes.</summary>
     static readonly (int Parts, int Type, int Size)[] layout =
     [
-        (3, Rlgl.FLOAT, 12), (2, Rlgl.FLOAT, 8), (4, Rlgl.FLOAT, 16), (1, Rlgl.FLOAT, 4), (4, Rlgl.UNSIGNED_BYTE, 4), (2, Rlgl.FLOAT, 8), (3, Rlgl.FLOAT, 12),
+        (3, Rlgl.FLOAT, 12), (2, Rlgl.FLOAT, 8), (4, Rlgl.FLOAT, 16), (1, Rlgl.FLOAT, 4), (4, Rlgl.UNSIGNED_BYTE, 4),
+        (2, Rlgl.FLOAT, 8), (3, Rlgl.FLOAT, 12),
     ];
 
     readonly List<Piece> pieces = [];
@@ -112,7 +113,8 @@ sealed unsafe class CanvasBuffer
         Rlgl.DrawVertexArray(run.Start, run.End - run.Start);
     }
 
-    static InterfaceVertex Make(in Quad quad, Vector2 corner, Vector2 onPaper, Vector2 place, uint color, in Matrix4x4 world, in ElementSurroundings around)
+    static InterfaceVertex Make(in Quad quad, Vector2 corner, Vector2 onPaper, Vector2 place, uint color, in Matrix4x4 world,
+        in ElementSurroundings around)
     {
         var position = Vector3.Transform(new Vector3(corner.X + onPaper.X, corner.Y - onPaper.Y, 0), world);
         var made = new InterfaceVertex { Position = position, Place = place, Shape = quad.Shape, Kind = (float)quad.Kind, Color = color };
@@ -126,7 +128,8 @@ sealed unsafe class CanvasBuffer
     /// <summary>All four corners lie beyond one side of the mask.</summary>
     static bool IsHidden(in InterfaceVertex a, in InterfaceVertex b, in InterfaceVertex c, in InterfaceVertex d)
     {
-        var (half, min) = (new Vector2(a.Mask.X, a.Mask.Y), Vector2.Min(Vector2.Min(a.MaskPlace, b.MaskPlace), Vector2.Min(c.MaskPlace, d.MaskPlace)));
+        var half = new Vector2(a.Mask.X, a.Mask.Y);
+        var min = Vector2.Min(Vector2.Min(a.MaskPlace, b.MaskPlace), Vector2.Min(c.MaskPlace, d.MaskPlace));
         var max = Vector2.Max(Vector2.Max(a.MaskPlace, b.MaskPlace), Vector2.Max(c.MaskPlace, d.MaskPlace));
         return min.X > half.X || min.Y > half.Y || max.X < -half.X || max.Y < -half.Y;
     }

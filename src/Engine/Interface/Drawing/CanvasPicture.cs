@@ -70,7 +70,8 @@ sealed class CanvasPicture
         Vector2 low = new(float.MaxValue), high = new(float.MinValue), size = new(context.Width, context.Height);
         for (int i = 0; i < 8; i++)
         {
-            var corner = new Vector3((i & 1) == 0 ? box.Min.X : box.Max.X, (i & 2) == 0 ? box.Min.Y : box.Max.Y, (i & 4) == 0 ? box.Min.Z : box.Max.Z);
+            var side = new Vector3(i & 1, i >> 1 & 1, i >> 2);
+            var corner = box.Min + (box.Max - box.Min) * side;
             var seen = Vector4.Transform(corner, view);
             var pixel = (new Vector2(seen.X, seen.Y) / MathF.Max(seen.W, 1e-6f) + Vector2.One) / 2 * size;
             (low, high) = (Vector2.Min(low, pixel), Vector2.Max(high, pixel));

@@ -33,6 +33,7 @@ readonly record struct ElementSurroundings(float Alpha, Matrix4x4 ToMask, Rect M
             area = area.Overlap(new(new Vector2(min.X, min.Y), new Vector2(max.X - min.X, max.Y - min.Y)));
         }
         // An empty mask shows nothing, which is something else than no mask.
-        return here with { ToMask = toMask, Mask = area with { Width = MathF.Max(area.Width, 1e-4f) }, MaskRadius = mask.Radius, IsScreen = false };
+        area = area with { Width = MathF.Max(area.Width, 1e-4f) };
+        return here with { ToMask = toMask, Mask = area, MaskRadius = mask.Radius, IsScreen = false };
     }
 }

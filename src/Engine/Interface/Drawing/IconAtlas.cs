@@ -32,7 +32,8 @@ public static partial class IconAtlas
     internal static void LoadLibrary()
     {
         string folder = Path.Combine(ContentFolder.Default.Root, "icons");
-        if (Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*.svg").FirstOrDefault() is { } file) SvgPicture.Draw(file, .2f).Dispose();
+        if (!Directory.Exists(folder)) return;
+        if (Directory.EnumerateFiles(folder, "*.svg").FirstOrDefault() is { } file) SvgPicture.Draw(file, .2f).Dispose();
     }
 
     internal static Icon Find(string name)

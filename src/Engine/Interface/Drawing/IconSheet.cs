@@ -22,8 +22,10 @@ sealed class IconSheet
     public static IconSheet Draw(IEnumerable<string> files, float pixelsPerUnit)
     {
         // The files are independent, so they are read and drawn side by side.
-        var icons = files.AsParallel().Select(file => (Name: Path.GetFileNameWithoutExtension(file), Image: SvgPicture.Draw(file, pixelsPerUnit)))
-            .Append((Name: "", Image: SvgPicture.Chequered())).OrderByDescending(icon => icon.Image.Height).ThenBy(icon => icon.Name, StringComparer.Ordinal).ToList();
+        var icons = files.AsParallel()
+            .Select(file => (Name: Path.GetFileNameWithoutExtension(file), Image: SvgPicture.Draw(file, pixelsPerUnit)))
+            .Append((Name: "", Image: SvgPicture.Chequered()))
+            .OrderByDescending(icon => icon.Image.Height).ThenBy(icon => icon.Name, StringComparer.Ordinal).ToList();
         int width = 1024;
         while (width * width < 1.1f * icons.Sum(icon => (icon.Image.Width + Gap) * (icon.Image.Height + Gap))) width += 256;
         return Pack(icons, width);
@@ -48,7 +50,8 @@ sealed class IconSheet
         var sheet = new IconSheet(bitmap);
         for (int i = 0; i < icons.Count; i++)
         {
-            var place = new Rect(spots[i].X / (float)width, spots[i].Y / (float)height, icons[i].Image.Width / (float)width, icons[i].Image.Height / (float)height);
+            var (spot, image, whole) = (spots[i], icons[i].Image, new Vector2(width, height));
+            var place = new Rect(new Vector2(spot.X, spot.Y) / whole, new Vector2(image.Width, image.Height) / whole);
             if (icons[i].Name == "") sheet.StandIn = place;
             else sheet.Places[icons[i].Name] = place;
             icons[i].Image.Dispose();

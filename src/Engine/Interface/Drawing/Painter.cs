@@ -54,7 +54,7 @@ public sealed class Painter
     public void Icon(string name, Rect area, Rect part, Color tint, float hidden = 0)
     {
         var place = IconAtlas.Find(name).Place;
-        var seen = new Rect(place.X + part.X * place.Width, place.Y + part.Y * place.Height, part.Width * place.Width, part.Height * place.Height);
+        var seen = place.Part(part);
         Add(QuadKind.Icon, area, seen, Hand(seen, hidden), tint, tint);
     }
 

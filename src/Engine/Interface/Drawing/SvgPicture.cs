@@ -1,3 +1,4 @@
+using System.Xml;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -20,7 +21,7 @@ static class SvgPicture
             canvas.DrawPicture(picture);
             return bitmap;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or System.Xml.XmlException or ArgumentException or FormatException)
+        catch (Exception error) when (error is IOException or InvalidDataException or XmlException or ArgumentException or FormatException)
         {
             Log.Error($"The picture {file} can't be drawn: {error.Message}");
             return Chequered();

@@ -46,11 +46,13 @@ sealed class Deliverer
             Move(touch, report);
             if (report.IsDown && !wasHeld) Press(touch, report);
             if (!report.IsDown && wasHeld) Release(touch);
-            if (report.Scroll != default)
-                EventSystem.Send<IScroll>(EventSystem.FindReceiver<IScroll>(touch.Event.Hit), touch.Event, static (receiver, e) => receiver.OnScroll(e));
+            if (report.Scroll != default) Scroll(touch.Event);
             if (!report.IsDown || !wasHeld) pointer.IsTaken = (report.IsDown ? touch.HitAtPress : touch.Event.Hit) is not null;
         }
     }
+
+    static void Scroll(PointerEvent e) =>
+        EventSystem.Send<IScroll>(EventSystem.FindReceiver<IScroll>(e.Hit), e, static (receiver, e) => receiver.OnScroll(e));
 
     void Move(Touch touch, in PointerReport report)
     {
@@ -60,7 +62,7 @@ sealed class Deliverer
         LookUnder(touch);
         if (touch.DragTarget == null || e.Delta == default) return;
 
-        if (!e.IsDragging && Vector2.Distance(e.Position, e.PressPosition) >= Slack * Canvas.PixelsPerUnit)
+        if (!e.IsDragging && HasLeft(e))
         {
             e.IsDragging = true;
             e.Dragged = touch.DragTarget;
@@ -107,10 +109,12 @@ sealed class Deliverer
     {
         var (e, hit) = (touch.Event, touch.HitAtPress);
         if (EventSystem.FindReceiver<IPointerClick>(e.Hit) == touch.ClickTarget) return true;
-        if (hit == null || !hit.SceneObject.IsActive || Vector2.Distance(e.Position, e.PressPosition) >= Slack * Canvas.PixelsPerUnit) return false;
+        if (hit == null || !hit.SceneObject.IsActive || HasLeft(e)) return false;
         var now = Canvas.CameraOf(hit).WorldToScreen(hit.ToWorld(touch.PlaceAtPress));
         return EventSystem.FindReceiver<IPointerClick>(Picking.Find(new(now.X, now.Y))) == touch.ClickTarget;
     }
+
+    static bool HasLeft(PointerEvent e) => Vector2.Distance(e.Position, e.PressPosition) >= Slack * Canvas.PixelsPerUnit;
 
     void LetGo(Touch touch)
     {
@@ -147,14 +151,14 @@ sealed class Deliverer
     {
         if (ReferenceEquals(touch.HoveredAt, now)) return;
         touch.HoveredAt = now;
-        var (before, next) = (touch.Hovered, touch.Spare);
+        var (before, next, e) = (touch.Hovered, touch.Spare, touch.Event);
         next.Clear();
         for (var at = now; at != null; at = at.Parent) next.Add(at.SceneObject);
         (touch.Hovered, touch.Spare) = (next, before);
         for (int i = 0; i < before.Count; i++)
-            if (!next.Contains(before[i])) EventSystem.Send<IPointerExit>(before[i], touch.Event, static (receiver, e) => receiver.OnPointerExit(e));
+            if (!next.Contains(before[i])) EventSystem.Send<IPointerExit>(before[i], e, static (receiver, e) => receiver.OnPointerExit(e));
         for (int i = 0; i < next.Count; i++)
-            if (!before.Contains(next[i])) EventSystem.Send<IPointerEnter>(next[i], touch.Event, static (receiver, e) => receiver.OnPointerEnter(e));
+            if (!before.Contains(next[i])) EventSystem.Send<IPointerEnter>(next[i], e, static (receiver, e) => receiver.OnPointerEnter(e));
     }
 
     /// <summary>What one pointer is doing with the interface.</summary>

@@ -13,7 +13,8 @@ public sealed class GridLayoutGroup : LayoutGroup
 
     protected override LayoutSize Total(int axis)
     {
-        int columns = CountColumns(), cells = axis == 0 ? Math.Min(columns, Math.Max(Members.Count, 1)) : (Members.Count + columns - 1) / columns;
+        int columns = CountColumns();
+        int cells = axis == 0 ? Math.Min(columns, Math.Max(Members.Count, 1)) : (Members.Count + columns - 1) / columns;
         if (axis == 0 && Columns == 0) return new(Length(1, 0), Length(Math.Max(Members.Count, 1), 0));
         return LayoutSize.Fixed(Length(cells, axis));
     }

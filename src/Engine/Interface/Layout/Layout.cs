@@ -28,11 +28,7 @@ public static class Layout
         {
             if (!parts[i].Enabled) continue;
             if (parts[i] is LayoutElement own) element = own;
-            else if (parts[i] is ILayoutSized sized)
-            {
-                var asked = sized.Ask(axis);
-                most = new(MathF.Max(most.Min, asked.Min), MathF.Max(most.Preferred, asked.Preferred), MathF.Max(most.Flexible, asked.Flexible));
-            }
+            else if (parts[i] is ILayoutSized sized) most = most.Or(sized.Ask(axis));
         }
         return element is null ? most : element.Over(most, axis);
     }
@@ -62,7 +58,7 @@ public static class Layout
     static RectTransform Topmost(RectTransform at)
     {
         var top = at;
-        for (var above = at.Parent as RectTransform; above != null && HasController(above); above = above.Parent as RectTransform) top = above;
+        while (top.Parent is RectTransform above && HasController(above)) top = above;
         return top;
     }
 

@@ -83,8 +83,10 @@ public abstract class LayoutGroup : Component, ILayoutController
         Members.Clear();
         var children = Transform.Children;
         for (int i = 0; i < children.Count; i++)
-            if (children[i] is RectTransform child && child.SceneObject.ActiveSelf && child.SceneObject.GetComponent<LayoutElement>() is not { IsIgnored: true, Enabled: true })
-                Members.Add(child);
+        {
+            if (children[i] is not RectTransform { SceneObject: { ActiveSelf: true } at } child) continue;
+            if (at.GetComponent<LayoutElement>() is not { IsIgnored: true, Enabled: true }) Members.Add(child);
+        }
     }
 
     int Fingerprint()

@@ -23,7 +23,8 @@ public abstract class LinearLayoutGroup(int along) : LayoutGroup
 
     bool Spreads(int axis) => axis == 0 ? SpreadsWidth : SpreadsHeight;
 
-    protected override int Settings() => HashCode.Combine(Spacing, SizesWidth, SizesHeight, SpreadsWidth, SpreadsHeight, FitsWidth, FitsHeight);
+    protected override int Settings() =>
+        HashCode.Combine(Spacing, SizesWidth, SizesHeight, SpreadsWidth, SpreadsHeight, FitsWidth, FitsHeight);
 
     protected override LayoutSize Total(int axis)
     {
@@ -50,7 +51,8 @@ public abstract class LinearLayoutGroup(int along) : LayoutGroup
         foreach (var child in Members)
         {
             var (min, preferred, flexible) = AskOf(child, axis);
-            float size = !Sizes(axis) ? child.Size[axis] : Math.Clamp(space, min, flexible > 0 ? MathF.Max(min, space) : MathF.Max(min, preferred));
+            float most = MathF.Max(min, flexible > 0 ? space : preferred);
+            float size = Sizes(axis) ? Math.Clamp(space, min, most) : child.Size[axis];
             Put(child, axis, Padding.Before(axis) + (space - size) * Alignment[axis], size);
         }
     }

@@ -9,10 +9,10 @@ namespace Engine.Interface;
 public sealed class Font
 {
     /// <summary>The game's own letters, for all that is short and large. What they lack comes from Inter, swollen and rounded.</summary>
-    public static readonly Font Display = new(() => [new StrokeFace(Path.Combine(Assets.Folder, "fonts", "letters.txt")), OutlineFace.Inter("Bold", .02f)]);
+    public static readonly Font Display = new(() => [OwnLetters(), OutlineFace.Inter("Bold", .02f)]);
 
     /// <summary>Inter, for longer text.</summary>
-    public static readonly Font Plain = new(() => [OutlineFace.Inter("SemiBold"), new StrokeFace(Path.Combine(Assets.Folder, "fonts", "letters.txt"))]);
+    public static readonly Font Plain = new(() => [OutlineFace.Inter("SemiBold"), OwnLetters()]);
 
     const int StandIn = '·';
     const string UsualLetters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789.,:;!?-+/'\"()×%";
@@ -31,6 +31,8 @@ public sealed class Font
     public void WarmUp(string letters = UsualLetters) => warming.Value.Add(this, letters);
 
     internal Letter Find(int codepoint) => letters.TryGetValue(codepoint, out var known) ? known : letters.GetOrAdd(codepoint, Open);
+
+    static StrokeFace OwnLetters() => new(Path.Combine(ContentFolder.Default.Root, "fonts", "letters.txt"));
 
     Letter Open(int codepoint)
     {

@@ -87,7 +87,11 @@ static class LetterAtlas
                         id = Rlgl.LoadTexture(data, Width, Height, PixelFormat.UncompressedGrayAlpha, 1);
                         SetParameters(id);
                     }
-                    else Rlgl.UpdateTexture(id, 0, changedFrom, Width, changedTo - changedFrom, PixelFormat.UncompressedGrayAlpha, data + changedFrom * Width * 2);
+                    else
+                    {
+                        byte* first = data + changedFrom * Width * 2;
+                        Rlgl.UpdateTexture(id, 0, changedFrom, Width, changedTo - changedFrom, PixelFormat.UncompressedGrayAlpha, first);
+                    }
                 }
                 (changedFrom, changedTo) = (Rows, 0);
                 return id;

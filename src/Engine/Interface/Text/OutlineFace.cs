@@ -10,7 +10,10 @@ namespace Engine.Interface;
 /// <param name="growth">Em by which the outline swells; corners become round.</param>
 sealed class OutlineFace(byte[] file, float growth = 0) : IFace
 {
-    readonly SKFont font = new(SKTypeface.FromData(SKData.CreateCopy(file)), 1) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
+    readonly SKFont font = new(SKTypeface.FromData(SKData.CreateCopy(file)), 1)
+    {
+        Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true,
+    };
 
     /// <summary>Inter (SIL Open Font License) in one of its weights.</summary>
     public static OutlineFace Inter(string weight, float growth = 0) =>
@@ -40,9 +43,11 @@ sealed class OutlineFace(byte[] file, float growth = 0) : IFace
     {
         using var assembly = new PEReader(File.OpenRead(package));
         var metadata = assembly.GetMetadataReader();
-        var resource = metadata.ManifestResources.Select(metadata.GetManifestResource).First(found => metadata.GetString(found.Name) == "!AvaloniaResources");
+        var resource = metadata.ManifestResources.Select(metadata.GetManifestResource)
+            .First(found => metadata.GetString(found.Name) == "!AvaloniaResources");
         var section = assembly.GetSectionData(assembly.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress);
-        using var reader = new BinaryReader(new MemoryStream([.. section.GetContent((int)resource.Offset + 4, section.Length - (int)resource.Offset - 4)]), Encoding.UTF8);
+        int start = (int)resource.Offset + 4;
+        using var reader = new BinaryReader(new MemoryStream([.. section.GetContent(start, section.Length - start)]), Encoding.UTF8);
 
         int data = reader.ReadInt32() + 4;
         reader.ReadInt32();

@@ -48,7 +48,8 @@ public static class RichText
             color = named;
             return true;
         }
-        if (!float.TryParse(name, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out float factor) || factor is <= 0 or > 10) return false;
+        bool isNumber = float.TryParse(name, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out float factor);
+        if (!isNumber || factor is <= 0 or > 10) return false;
         scale *= factor;
         return true;
     }

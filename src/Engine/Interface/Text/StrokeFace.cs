@@ -26,8 +26,8 @@ sealed class StrokeFace : IFace
             if (line.Length == 0 || line.StartsWith("##", StringComparison.Ordinal)) continue;
             string[] parts = line.Split(' ', 3);
             if (parts[0] == "pen" && parts.Length == 2 && TryRead(parts[1], out width)) continue;
-            bool hasWidth = parts.Length == 3 && TryRead(parts[1], out _);
-            var letter = hasWidth ? (float.Parse(parts[1], CultureInfo.InvariantCulture), parts[2]) : (width, line[(parts[0].Length + 1)..]);
+            bool hasOwn = parts.Length == 3 & TryRead(parts.ElementAtOrDefault(1), out float own);
+            var letter = hasOwn ? (own, parts[2]) : (width, line[Math.Min(parts[0].Length + 1, line.Length)..]);
             if (IsReadable(letter.Item2)) letters[char.ConvertToUtf32(parts[0], 0)] = letter;
             else Log.Error($"{file}:{number}: the strokes of \"{parts[0]}\" are no SVG path.");
         }
@@ -50,7 +50,8 @@ sealed class StrokeFace : IFace
         });
     }
 
-    static bool TryRead(string text, out float number) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+    static bool TryRead(string? text, out float number) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 
     static bool IsReadable(string strokes)
     {

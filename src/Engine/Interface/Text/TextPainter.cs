@@ -47,10 +47,11 @@ sealed class TextPainter(Painter painter)
         if (item.Letter is not { Form.IsBlank: false } letter) return;
 
         var place = LetterAtlas.Find(letter);
-        var area = new Rect(start.X + item.X * style.Size + place.Area.X * size, start.Y + place.Area.Y * size, place.Area.Width * size, place.Area.Height * size);
+        var area = new Rect(start + new Vector2(item.X * style.Size, 0) + place.Area.Min * size, place.Area.Size * size);
         var (top, bottom) = layer.IsFace ? FaceColors(place.Area, item.Tint, layer) : (layer.Top, layer.Bottom);
         var bend = style.Bow == 0 ? Matrix3x2.Identity : Bend(item.X + (letter.Left + letter.Right) / 2, lineWidth, start, style);
-        painter.Add(QuadKind.Letter, area, place.Texels, new(layer.Growth / item.Scale, layer.Blur, layer.IsFace ? 0 : 1, 0), top, bottom, null, bend);
+        var shape = new Vector4(layer.Growth / item.Scale, layer.Blur, layer.IsFace ? 0 : 1, 0);
+        painter.Add(QuadKind.Letter, area, place.Texels, shape, top, bottom, null, bend);
     }
 
     /// <summary>The gradient runs from the top of the capitals to the baseline, whatever the letter's own height.</summary>
