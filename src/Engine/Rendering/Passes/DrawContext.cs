@@ -80,7 +80,7 @@ public sealed class DrawContext
         if (blend == Blend.None) Rlgl.EnableColorBlend();
         blend = mode;
         if (mode == Blend.None) Rlgl.DisableColorBlend();
-        else Rlgl.SetBlendMode(mode == Blend.Add ? BlendMode.Additive : BlendMode.Alpha);
+        else Rlgl.SetBlendMode(mode switch { Blend.Add => BlendMode.Additive, Blend.Multiply => BlendMode.Multiplied, _ => BlendMode.Alpha });
     }
 
     internal void TestDepth(bool on)

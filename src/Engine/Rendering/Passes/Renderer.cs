@@ -7,6 +7,8 @@ public sealed class Renderer : IDisposable
 {
     static readonly Vector4 inkTone = new(Color.Hex(0x2B2430).Rgb, .3f), rimTone = new(Color.Hex(0xFFF6E3).Rgb, 0);
 
+    static readonly Matrix4x4 nowhere = Matrix4x4.CreateScale(0) * Matrix4x4.CreateTranslation(9, 9, 9);
+
     readonly DrawContext context = new();
     readonly DrawList list = new();
     readonly ShadowMap shadows = new();
@@ -106,6 +108,9 @@ public sealed class Renderer : IDisposable
         (context.Camera, context.ViewProjection) = (camera, isTexture ? camera.ViewProjection * Matrix4x4.CreateScale(1, -1, 1) : camera.ViewProjection);
         (front, back) = isTexture ? (1, 0) : (0, 1);
         LookThrough(camera);
+        // What stands in an interface screen is lit, but lies in no shadow and no mist of the world's.
+        if (!isFirst) context.Values.Set("sunView", nowhere);
+        if (camera.Lens == null) context.Values.Set("fogRange", 0);
         if (Detail.IsHigh && isFirst && !isTexture && Water.Current is { } water && camera.Shows(water.SceneObject)) mirror.Draw(list, context, backdrop, target);
         (context.Width, context.Height, context.Target) = (target.Width, target.Height, target);
         context.Values.Set("resolution", target.Width, target.Height);

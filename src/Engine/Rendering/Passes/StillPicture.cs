@@ -37,10 +37,23 @@ sealed class StillPicture
         }
         if (things.First == 0) return 0;
         if (!isDrawn) Store(list, context, backdrop);
+        picture!.CopyTo(target);
         target.Begin();
-        Rlgl.ClearScreenBuffers();
-        context.TestDepth(true);
-        context.SetBlend(Blend.None);
+        LayShadows(list, context, stillShadows);
+        return things.First;
+    }
+
+    /// <summary>Only where they can fall.</summary>
+    void LayShadows(DrawList list, DrawContext context, uint stillShadows)
+    {
+        var (low, high) = ShadowArea(list, context.Camera);
+        int x = (int)(Math.Clamp(low.X, 0, 1) * picture!.Width), y = (int)(Math.Clamp(low.Y, 0, 1) * picture.Height);
+        int width = (int)(Math.Clamp(high.X, 0, 1) * picture.Width) - x, height = (int)(Math.Clamp(high.Y, 0, 1) * picture.Height) - y;
+        if (width <= 0 || height <= 0) return;
+        context.TestDepth(false);
+        context.SetBlend(Blend.Multiply);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(x, y, width, height);
         Matrix4x4.Invert(context.ViewProjection, out var back);
         context.Values.Set("unproject", back);
         var program = context.ProgramOf(shader, false);
@@ -49,7 +62,35 @@ sealed class StillPicture
         program.SetTexture("stillDepth", picture.Depth);
         program.SetTexture("stillShadows", stillShadows);
         Backdrop.FillWhole();
-        return things.First;
+        Rlgl.DisableScissorTest();
+    }
+
+    /// <summary>The part of the window, from 0 to 1, that the shadows of all moving things lie in, down to the water.</summary>
+    static (Vector2 Low, Vector2 High) ShadowArea(DrawList list, Camera camera)
+    {
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var way = -Renderer.Mood.SunDirection;
+        float ground = Water.Current?.Transform.Position.Y ?? camera.Transform.Position.Y - camera.Size;
+        foreach (var thing in list.Meshes)
+        {
+            if (thing.IsStill || !thing.CastsShadow || thing.Mesh is not { } mesh) continue;
+            var (min, max) = mesh.Bounds;
+            var at = thing.Transform.Drawn;
+            for (int corner = 0; corner < 8; corner++)
+            {
+                var from = Vector3.Transform(new Vector3((corner & 1) == 0 ? min.X : max.X, (corner & 2) == 0 ? min.Y : max.Y, (corner & 4) == 0 ? min.Z : max.Z), at);
+                Take(from);
+                if (way.Y < -.1f && from.Y > ground) Take(from + way * ((ground - from.Y) / way.Y));
+            }
+        }
+        return (low, high);
+
+        void Take(Vector3 point)
+        {
+            var seen = camera.WorldToScreen(point);
+            var place = (new Vector2(seen.X, seen.Y) + Screen.Margin) / new Vector2(Screen.WindowWidth, Screen.WindowHeight);
+            (low, high) = (Vector2.Min(low, place), Vector2.Max(high, place));
+        }
     }
 
     void Store(DrawList list, DrawContext context, Backdrop backdrop)

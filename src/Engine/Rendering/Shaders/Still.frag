@@ -1,4 +1,4 @@
-// A stored picture with its depths, and the shadows of moving things on it. Opacity says how sunny a spot is.
+// The shadows of moving things on a stored picture: a tint to multiply with. Its opacity says how sunny a spot is.
 in vec2 uv; out vec4 result;
 #include Light.glsl
 #include Place.glsl
@@ -12,16 +12,11 @@ vec3 unplace(vec3 p) {
 }
 
 void main() {
-    vec4 c = texture(stillPicture, uv);
-    float depth = texture(stillDepth, uv).r;
-    gl_FragDepth = depth;
-    if (c.a > .05) {
-        vec4 q = unproject * vec4(vec3(uv, depth) * 2. - 1., 1.);
-        vec3 s = (sunView * vec4(unplace(q.xyz / q.w), 1.)).xyz * .5 + .5;
-        vec2 e = abs(s.xy - .5) * 2.;
-        float nearest = texture(shadowMap, s.xy).r;
-        // What was already there threw its shadow when the picture was stored.
-        if (max(e.x, e.y) < 1. && nearest < s.z - .0009 && nearest < texture(stillShadows, s.xy).r) c.rgb *= mix(vec3(1.), shadeTint / sunTint, c.a);
-    }
-    result = vec4(c.rgb, 1.);
+    ivec2 at = ivec2(gl_FragCoord.xy);
+    vec4 q = unproject * vec4(vec3(uv, texelFetch(stillDepth, at, 0).r) * 2. - 1., 1.);
+    vec3 s = (sunView * vec4(unplace(q.xyz / q.w), 1.)).xyz * .5 + .5;
+    float nearest = texture(shadowMap, s.xy).r;
+    // What was already there threw its shadow when the picture was stored.
+    if (nearest >= s.z - .0009 || nearest >= texture(stillShadows, s.xy).r || max(abs(s.x - .5), abs(s.y - .5)) > .5) discard;
+    result = vec4(mix(vec3(1.), shadeTint / sunTint, texelFetch(stillPicture, at, 0).a), 1.);
 }

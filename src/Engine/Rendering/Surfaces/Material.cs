@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine.Rendering;
 
-public enum Blend { Normal, Add, None }
+public enum Blend { Normal, Add, Multiply, None }
 
 /// <summary>A shader with its named colours, numbers and textures. What is not set has the shader's default.</summary>
 public sealed class Material : EngineObject
