@@ -3,6 +3,7 @@ using Art;
 using Art.Controls;
 using Engine;
 using Engine.Interface;
+using Engine.Physics;
 using Engine.Rendering;
 using Gameplay;
 using Gameplay.Construction;
@@ -50,6 +51,7 @@ public sealed class Workshop : Showcase
             for (int i = 0; i < Stage.AvailableBlocks.Count; i++) AddCard(canvas.Rect, i, Stage.AvailableBlocks[i]);
             cart = EngineObject.Instantiate(Assets.Load<SceneObject>("Cast/Soapbox")!);
             cart.Transform.LocalScale = new(1.1f);
+            cart.AddComponent<BoxCollider>(box => (box.Size, box.Middle) = (new(1, .5f, .6f), new(0, .3f, 0))).Enabled = false;
             var rider = Diorama.AddActor("Traveller", default, 0).Transform;
             rider.SetParent(cart.GetComponent<Vehicle>()!.Seat, keepWorldPose: false);
             Prepare();
@@ -109,6 +111,8 @@ public sealed class Workshop : Showcase
         void Restart()
         {
             if (ride != null) Destroy(ride.SceneObject);
+            Destroy(cart!.GetComponent<Body>());
+            cart.GetComponent<BoxCollider>()!.Enabled = false;
             Stage.StopSimulation();
             Stage.ResetMaxTension();
             Stage.Restorer!.RestoreConstruction();
@@ -130,7 +134,14 @@ public sealed class Workshop : Showcase
 
         void MoveCart()
         {
-            if (ride == null || ride.Outcome == TrialRide.Verdict.Fallen) return;
+            if (ride == null || cart!.GetComponent<Body>() != null) return;
+            if (ride.Outcome == TrialRide.Verdict.Fallen)
+            {
+                // Until now it must not push the road about.
+                cart.GetComponent<BoxCollider>()!.Enabled = true;
+                cart.AddComponent<Body>(body => body.IsFlat = true);
+                return;
+            }
             cart!.Transform.SetPose(new(ride.Place, Play.Middle), Turn.FromAngles(0, 0, ride.Tilt));
         }
     }

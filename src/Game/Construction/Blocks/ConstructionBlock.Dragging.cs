@@ -55,6 +55,7 @@ public partial class ConstructionBlock
         DisablePhysics();
         visualRootFollowingCoeff = 0;
         InDragging = true;
+        LightUp(true);
         Env.Instance.Taptic.Make(HapticPreset.LightImpact);
         if (BlockType == TypeOfBlock.Balloon) Env.Instance.Sound.Balls.Play(Transform.Position);
         else Env.Instance.Sound.PartTakeToField.Play(Transform.Position);
@@ -117,6 +118,7 @@ public partial class ConstructionBlock
     void Release(bool isAccepted, Vector3 worldSnappedPosition)
     {
         InDragging = false;
+        LightUp(false);
         IncreaseTouchPriority();
         HideShadow();
         Env.Instance.Taptic.Make(HapticPreset.LightImpact);
@@ -165,6 +167,12 @@ public partial class ConstructionBlock
             ShadowQuad.GetComponent<ShadowSwitcher>()?.SetColor(isFree ? GoodSnappedPlaceColor : BadSnappedPlaceColor);
         }
         if (isValid) CheckForNewSnappedPosition(worldSnappedPosition);
+    }
+
+    /// <summary>Gives the block a light rim, as the finger holds it.</summary>
+    void LightUp(bool isHeld)
+    {
+        foreach (var material in MaterialInstances) material.Halo = isHeld;
     }
 
     void HideShadow()

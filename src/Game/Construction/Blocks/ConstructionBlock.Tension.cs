@@ -22,6 +22,9 @@ public partial class ConstructionBlock
     /// <summary>From 0 to 1 for each connection point.</summary>
     public float[] ConnectionPointTensions { get; } = new float[4];
 
+    /// <summary>The block's own copies, made when they are first changed.</summary>
+    List<Material> MaterialInstances => materialInstances ??= CopyMaterials();
+
     /// <summary>The nodes of the physical road that hold this block.</summary>
     public IReadOnlyList<ConstructionNode> ConnectedNodes => connectedNodes;
 
@@ -72,10 +75,9 @@ public partial class ConstructionBlock
     /// <summary>Tells the materials where the block is strained, and how much.</summary>
     public void UpdateVisualTensions()
     {
-        materialInstances ??= CopyMaterials();
         cracksPower = cracksPower * .95f + (3 - starsForThisBlock) * .5f * .05f;
         var tensions = ConnectionPointTensions;
-        foreach (var material in materialInstances)
+        foreach (var material in MaterialInstances)
         {
             for (int i = 0; i < ConnectionPoints.Count && i < TensionFieldNames.Length; i++)
                 material.SetVector(TensionFieldNames[i], new(GridToWorldPosition(ConnectionPoints[i]), 0));
