@@ -15,27 +15,18 @@ uniform float _DisappearancePower = 0.;         // 0 visible, 1 gone
 uniform vec4 _ColorOverrideR = vec4(1., 0., 0., 1.);
 uniform vec4 _ColorOverrideG = vec4(0., 1., 0., 1.);
 uniform vec4 _ColorOverrideB = vec4(0., 0., 1., 1.);
-// Up to four points of a block that are strained, from 0 to 1: there it turns from gold to red, and glows.
-uniform vec4 _TensionPointA; uniform vec4 _TensionPointB; uniform vec4 _TensionPointC; uniform vec4 _TensionPointD;
-uniform vec4 _TensionPower = vec4(0.);
-uniform float _CracksPower = 0.;
-
-float strainHere() {
-    vec4 far = vec4(distance(worldPos.xy, _TensionPointA.xy), distance(worldPos.xy, _TensionPointB.xy),
-        distance(worldPos.xy, _TensionPointC.xy), distance(worldPos.xy, _TensionPointD.xy));
-    vec4 strain = sqrt(_TensionPower) * (.75 * smoothstep(.16, .10, far) + .45 * smoothstep(.55, .08, far));
-    return max(max(strain.x, strain.y), max(strain.z, strain.w));
-}
+float heat = 0.;                                 // how hard a block works at this spot
 
 #ifdef TENSION
 // The wood takes on the colours of strain around the joints that work hard, and cracks.
 vec3 strained(vec3 base) {
     vec2 p = worldPos.xy;
-    vec4 near = smoothstep(.62, .08, vec4(distance(p, _TensionPointA.xy), distance(p, _TensionPointB.xy), distance(p, _TensionPointC.xy),
-        distance(p, _TensionPointD.xy)));
-    vec4 each = clamp(_TensionPower, 0., 1.) * near; float heat = max(max(each.x, each.y), max(each.z, each.w));
+    vec4 far = vec4(distance(p, _TensionPointA.xy), distance(p, _TensionPointB.xy), distance(p, _TensionPointC.xy), distance(p, _TensionPointD.xy));
+    // The joints themselves show it early, the wood around them only when it gets serious.
+    vec4 each = mix(_TensionPower * smoothstep(.62, .08, far), sqrt(_TensionPower), smoothstep(.13, .10, far));
+    heat = min(max(max(each.x, each.y), max(each.z, each.w)), 1.);
     vec3 tone = mix(mix(vec3(.96, .76, .33), vec3(.88, .59, .18), smoothstep(.2, .6, heat)), vec3(.88, .33, .25), smoothstep(.55, 1., heat));
-    base = mix(base, tone, heat * .75);
+    base = mix(base, tone, min(heat * 1.3, 1.));
     float crack = abs(noise(p * 9. + worldPos.z * 3.) + .5 * noise(p * 23.) - .75);
     return mix(base, vec3(.17, .14, .19), smoothstep(.05 * _CracksPower, 0., crack) * step(.01, _CracksPower));
 }
@@ -51,8 +42,6 @@ void main() {
     base = strained(base);
 #endif
     base = mix(base, _Flat.rgb, _Flat.a);
-    float strain = _TensionPower == vec4(0.) ? 0. : strainHere();
-    if (strain > 0.) base = mix(base, mix(vec3(1., .76, .16), vec3(.93, .18, .12), smoothstep(.35, .85, strain)), min(strain * 1.4, 1.));
     if (outline > 0.) { result = vec4(mix(ink.rgb, base * .45, ink.a), 1.); return; }
     vec3 n = normalize(normal);
     float facing = dot(n, sunDirection), light = sunlight(worldPos, n);
@@ -65,5 +54,5 @@ void main() {
     float shine = dot(n, normalize(sunDirection + eye));
     c += gloss * (vec3(.30) * smoothstep(.80, .84, shine) + vec3(.45) * smoothstep(.955, .97, shine)) * (.4 + .6 * light);
     c += base * pow(1. - max(dot(n, eye), 0.), 5.) * .55 * max(n.y * .6 + .4, 0.) * sunTint * (.35 + .65 * light);
-    result = vec4(fog(mix(c, base, min(_Glow, 1.)) + base * (_Bright + .35 * strain), worldPos.z * _Fog), keepsLight > 0. ? band * (1. - min(_Glow, 1.)) * _Fog : paint.a);
+    result = vec4(fog(mix(c, base, min(_Glow, 1.)) + base * (_Bright + .3 * heat), worldPos.z * _Fog), keepsLight > 0. ? band * (1. - min(_Glow, 1.)) * _Fog : paint.a);
 }

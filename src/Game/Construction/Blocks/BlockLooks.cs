@@ -8,7 +8,7 @@ namespace Gameplay.Construction;
 /// <summary>What is seen of each kind of block.</summary>
 static class BlockLooks
 {
-    const float JointInk = 1.8f, LandingHeight = .28f;
+    const float LandingHeight = .28f;
 
     // What belongs to the level looks weathered beside what the player brings.
     static readonly Color weathered = Color.Hex(0xC3CBDD);
@@ -27,7 +27,7 @@ static class BlockLooks
                 Show("Plank", mesh => Blocks.FixedPlank(mesh, from, to));
                 break;
             case TypeOfBlock.FixedConnection:
-                look.Show("Bolt", mesh => Blocks.Anchor(mesh, from, lens.Tilt), Looks.Toy(JointInk));
+                look.Show("Bolt", mesh => Blocks.Anchor(mesh, from, lens.Tilt), Looks.Toy(1.8f));
                 return;
             case TypeOfBlock.Balloon:
                 AddBalloon(look, (ConstructionBlockBalloon)block);
@@ -45,16 +45,20 @@ static class BlockLooks
         look.Show("Joints", mesh =>
         {
             foreach (var cell in kind.Cells) Blocks.Joint(mesh, new(cell.X, cell.Y));
-        }, Looks.Toy(JointInk));
+        }, Looks.Block);
+        look.AddComponent<StrainGlow>(glow =>
+        {
+            foreach (var cell in kind.Cells) glow.AddLight(new(cell.X, cell.Y, -.1f));
+        });
         AddLandingPlace(block);
 
         void Show(string name, Action<MeshBuilder> build)
         {
-            var body = look.Show(name, build, Looks.Toy());
+            var body = look.Show(name, build, Looks.Block);
             body.AddComponent<MaterialsSwitcher>(switcher => switcher.OldSets = switcher.Sets =
             [
-                new() { SetID = MaterialsSwitcher.SetID.Set1, Material = Looks.Toy(), Mesh = body.Mesh },
-                new() { SetID = MaterialsSwitcher.SetID.Set2, Material = new(Looks.Toy()) { Color = weathered }, Mesh = body.Mesh },
+                new() { SetID = MaterialsSwitcher.SetID.Set1, Material = Looks.Block, Mesh = body.Mesh },
+                new() { SetID = MaterialsSwitcher.SetID.Set2, Material = new(Looks.Block) { Color = weathered }, Mesh = body.Mesh },
             ]);
         }
     }
@@ -106,7 +110,7 @@ static class BlockLooks
         block.SubobjectGatesInactivity = Gates("Idle", Gate.Idle);
         block.SubobjectGatesInput = Gates("In", Gate.In);
         block.SubobjectGatesOutput = Gates("Out", Gate.Out);
-        look.Show("Joint", mesh => Blocks.Joint(mesh, default), Looks.Toy(JointInk));
+        look.Show("Joint", mesh => Blocks.Joint(mesh, default), Looks.Toy(1.8f));
 
         SceneObject Gates(string name, Gate gate)
         {
