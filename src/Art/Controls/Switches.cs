@@ -8,14 +8,24 @@ public sealed class SwitchFace : Graphic
 {
     const float SlideTime = .16f;
 
-    float on = -1;
+    float on = -1;                                  // below 0 until it was seen
 
     [Authored] public Toggle? Toggle { get; set; }
 
+    /// <summary>For one that follows no toggle.</summary>
+    public bool IsOn { get; set; }
+
+    float Goal => (Toggle != null ? Toggle.IsOn : IsOn) ? 1 : 0;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        on = -1;
+    }
+
     protected override void OnFrame()
     {
-        if (Toggle == null) return;
-        float goal = Toggle.IsOn ? 1 : 0, step = Time.UnscaledDelta / SlideTime;
+        float goal = Goal, step = Time.UnscaledDelta / SlideTime;
         if (on == goal) return;
         on = on < 0 ? goal : on < goal ? MathF.Min(on + step, goal) : MathF.Max(on - step, goal);
         Repaint();
@@ -23,7 +33,7 @@ public sealed class SwitchFace : Graphic
 
     protected override void Paint(Painter painter)
     {
-        var (area, shown) = (painter.Area, Ease.InOutQuad.At(MathF.Max(on, 0)));
+        var (area, shown) = (painter.Area, Ease.InOutQuad.At(on < 0 ? Goal : on));
         float x = area.Center.X, y = area.Center.Y;
         Surfaces.Groove(painter, area);
         if (shown > 0) painter.Box(area, area.Height / 2, Tone.Go.Lip.Fade(shown), Tone.Go.Face.Fade(shown));

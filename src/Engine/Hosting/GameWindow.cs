@@ -49,6 +49,7 @@ public sealed class GameWindow : IDisposable
     {
         if (options.HighDetail is { } isHigh) Detail.IsHigh = isHigh;
         else if (options.Shot == null) chooser = new();
+        WebPage.Opening += WebPage.OpenInBrowser;
         int? frames = options.Frames ?? (options.Shot == null ? null : 1);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         IconAtlas.WarmUp();

@@ -18,9 +18,10 @@ public static class SortingLayers
 
     public static bool IsValid(int id) => id >= 0 && id < names.Value.Count;
 
-    /// <summary>The number of a layer; 0 with a warning where there is none of that name.</summary>
+    /// <summary>The number of a layer; 0 for no name, and with a warning where there is none of that name.</summary>
     public static int IdOf(string name)
     {
+        if (name == "") return 0;
         int id = names.Value.IndexOf(name);
         if (id < 0) Log.Warning($"There is no sorting layer \"{name}\". There are: {string.Join(", ", names.Value)}.");
         return Math.Max(id, 0);

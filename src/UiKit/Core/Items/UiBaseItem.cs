@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.Interface;
+using Engine.Rendering;
 using Modules.General;
 
 namespace Modules.UiKit;
@@ -59,6 +60,9 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
     public bool IsHiding => phase == Phase.Hiding;
 
     public bool IsInteractable { get => CanvasGroup.Interactable; set => CanvasGroup.Interactable = value; }
+
+    /// <summary>Set for a root of the interface that has a camera of its own.</summary>
+    public Camera? UiCamera { get => Canvas.WorldCamera; set => Canvas.WorldCamera = value; }
 
     protected Animator? Animator { get => animator; set => animator = value; }
     protected UiItemShowStateMachineBehaviour? ShowBehaviour => animator?.GetBehaviour<UiItemShowStateMachineBehaviour>();
@@ -146,6 +150,13 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
     /// <summary>Called once, at the next end of a hide.</summary>
     public void AddHiddenCallback(Action? callback) => hiddenCallbacks.Add(callback);
 
+    protected override void OnCreated()
+    {
+        // It comes back from the pool as it left.
+        if (animator != null) animator.KeepsState = true;
+        if (Modules.UiKit.UiManager.Instance is { UiCamera: { } camera }) UiCamera = camera;
+    }
+
     protected override void OnDisabled() => Tweens.Kill(this);
 
     protected override void OnDestroyed() => Tweens.Kill(this);
@@ -227,4 +238,7 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
 
 public class UiScreen : UiBaseItem<UiScreenType.ScreenDefinition>;
 
-public class UiPopup : UiBaseItem<UiPopupType.PopupDefinition>;
+public class UiPopup : UiBaseItem<UiPopupType.PopupDefinition>
+{
+    protected void CloseItself() => UiManager?.Hide(ItemType.popupType!, null, null);
+}

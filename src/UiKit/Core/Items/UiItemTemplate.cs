@@ -1,11 +1,20 @@
+using Art.Controls;
 using Engine;
 using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>Starts the template of a screen or popup: a canvas of its own with a group, and the item on it.</summary>
+/// <summary>
+/// Starts the template of a screen or popup: a canvas of its own with a group, and the item on it. Registered as an asset
+/// below <see cref="Screens"/> or <see cref="Popups"/>, it is found by its type. Its buttons are heard by themselves.
+/// </summary>
 public static class UiItemTemplate
 {
+    public const string Screens = "Screens/", Popups = "Popups/";
+
+    /// <summary>From this height on a button sounds large.</summary>
+    const float LargeButton = 100;
+
     public static T Screen<T>(string type, Action<T> build) where T : UiScreen, new() => Make<T>(type, screen =>
     {
         screen.ItemType = type;
@@ -18,11 +27,35 @@ public static class UiItemTemplate
         build(popup);
     });
 
+    /// <summary>A popup with a window that pops up over the dimmed game.</summary>
+    public static T Window<T>(string type, string title, float width, float height, bool hasClose, Action<T, Window> build)
+        where T : UiPopup, new() => Popup<T>(type, popup =>
+    {
+        var dim = Kit.Dim(popup.Transform);
+        var window = Kit.Window(Kit.Stage(popup.Transform), title, width, height, hasClose: hasClose);
+        AddPop(popup, window.Rect, dim);
+        if (window.CloseButton != null) AddSound(window.CloseButton, "CloseButton");
+        build(popup, window);
+    });
+
+    /// <summary>Lets something pop up over a ground that fades in, with the sound of a window.</summary>
+    public static void AddPop(UiPopup popup, RectTransform window, Graphic dim)
+    {
+        popup.AddComponent<PopTransition>(pop => (pop.window, pop.dim) = (window, dim));
+        AddSound(popup, "WindowOpen", UiSoundTriggerType.OnEnable);
+    }
+
+    public static void AddSound(Component at, string preset, UiSoundTriggerType trigger = UiSoundTriggerType.OnClick) =>
+        at.AddComponent<UiSoundPlayer>(player => (player.uiType, player.presetId, player.trigger) = (UiSoundPlayer.UiType.Preset, preset, trigger));
+
     static T Make<T>(string name, Action<T> build) where T : Component, new() => Template.Make(() =>
     {
         var canvas = Canvas.Make(name);
         canvas.SceneObject.AddComponent<CanvasGroup>();
         canvas.SceneObject.AddComponent(build);
+        foreach (var button in canvas.GetComponentsInChildren<Button>(includeInactive: true))
+            if (button.GetComponent<UiSoundPlayer>() == null)
+                AddSound(button, button.Rect.Height >= LargeButton ? "MainButton" : UiSoundSettings.DefaultButton);
         return canvas.SceneObject;
     }).GetComponent<T>()!;
 }

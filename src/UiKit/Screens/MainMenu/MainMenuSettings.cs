@@ -8,6 +8,7 @@ public interface IMainMenuSettings : IScreenSettings
     Func<int>? KeysCount { get; }
     Func<bool>? IsBonusLevel { get; }
     Func<bool>? IsRouletteAvailable { get; }
+    ProgressMap.IProgressMapDelegate? ProgressMapDelegate { get; }
     Action? OnRouletteClicked { get; }
     Action? OnBuilderClicked { get; }
     Action? OnSettingsClicked { get; }
@@ -21,6 +22,7 @@ public sealed class MainMenuSettings : IMainMenuSettings
     public Func<int>? KeysCount { get; set; }
     public Func<bool>? IsBonusLevel { get; set; } = static () => false;
     public Func<bool>? IsRouletteAvailable { get; set; } = static () => true;
+    public ProgressMap.IProgressMapDelegate? ProgressMapDelegate { get; set; }
     public Action? OnRouletteClicked { get; set; }
     public Action? OnBuilderClicked { get; set; }
     public Action? OnSettingsClicked { get; set; }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>What is chained to the making of a tween.</summary>
-public static class TweenSettings
+public static class TweenOptions
 {
     public static T Eased<T>(this T tween, Ease ease) where T : Tween
     {

@@ -1,0 +1,44 @@
+using System.Diagnostics;
+
+namespace Engine.Hosting;
+
+/// <summary>Opens pages in the player's browser. Without a window nothing opens; tests listen instead.</summary>
+public static class WebPage
+{
+    static readonly PerWorld<Action<Uri>?> opening = new(() => null);
+
+    public static event Action<Uri>? Opening
+    {
+        add => opening.Value += value;
+        remove => opening.Value -= value;
+    }
+
+    /// <summary>
+    /// A whole address of the web. Everything else is refused, since addresses come from outside, and the system would also
+    /// open files and start programs.
+    /// </summary>
+    public static bool IsAddress(string? text) => Read(text) != null;
+
+    /// <summary>False for what is no address of the web.</summary>
+    public static bool Open(string? address)
+    {
+        if (Read(address) is not { } page) return false;
+        opening.Value?.Invoke(page);
+        return true;
+    }
+
+    internal static void OpenInBrowser(Uri page)
+    {
+        try
+        {
+            using var browser = Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true });
+        }
+        catch (Exception error) when (error is System.ComponentModel.Win32Exception or InvalidOperationException)
+        {
+            Log.Warning($"No browser could be opened for \"{page.Host}\".");
+        }
+    }
+
+    static Uri? Read(string? text) =>
+        Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is ("http" or "https") && address.Host != "" ? address : null;
+}

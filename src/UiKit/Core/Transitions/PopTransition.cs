@@ -1,0 +1,44 @@
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+
+namespace Modules.UiKit;
+
+/// <summary>How windows come and go: they pop up over the game, which grows dark, and leave quickly. Also while game time stands still.</summary>
+public sealed class PopTransition : UiItemTransition
+{
+    const float DimTime = .18f;
+
+    [Authored] public RectTransform window = null!;
+
+    /// <summary>What darkens the game.</summary>
+    [Authored] public Graphic dim = null!;
+
+    public override void PlayShowTransition()
+    {
+        Stop();
+        Dim(0, 1, DimTime);
+        window.PopIn().OnComplete(OnShown);
+    }
+
+    public override void PlayHideTransition()
+    {
+        Stop();
+        Dim(dim.Alpha, 0, Motion.LeaveTime);
+        window.PopOut().OnComplete(OnHidden);
+    }
+
+    protected override void OnDisabled() => Stop();
+
+    void Dim(float from, float to, float seconds)
+    {
+        dim.Alpha = from;
+        dim.FadeTo(to, seconds).Unscaled();
+    }
+
+    void Stop()
+    {
+        Tweens.Kill(window);
+        Tweens.Kill(dim);
+    }
+}

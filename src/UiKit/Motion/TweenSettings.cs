@@ -1,0 +1,44 @@
+using Engine;
+
+namespace Modules.UiKit;
+
+/// <summary>What a tween changes. Numbers as content stores them.</summary>
+public enum TweenType { Move = 0, LocalMove = 1, AnchoredMove = 2, Rotate = 3, LocalRotate = 4, Scale = 5, Fade = 6, Color = 7 }
+
+/// <summary>Together with the tween before it, or after everything so far.</summary>
+public enum JoinType { Join = 0, Append = 1 }
+
+/// <summary>
+/// Describes one tween of one object: from the value given here to the one that the object has when it is set up, or the other
+/// way round.
+/// </summary>
+[Authored]
+public sealed class TweenSettings
+{
+    public SceneObject target = null!;
+    public TweenType type;
+    public JoinType joinType;
+    public float delay;
+    public float duration;
+    public Ease ease;
+
+    /// <summary>Goes before the ease.</summary>
+    public Curve? curve;
+
+    /// <summary>Swaps the ends.</summary>
+    public bool inverted;
+
+    /// <summary>The alpha of a fade.</summary>
+    public float floatValue;
+
+    /// <summary>Of moves, turns (in degrees) and scales.</summary>
+    public Vector3 vectorValue;
+    public Color colorValue;
+
+    /// <summary>Gives a tween the delay and the easing.</summary>
+    public Tween ApplyTo(Tween tween)
+    {
+        tween.Delayed(delay);
+        return curve == null ? tween.Eased(ease) : tween.Eased(curve);
+    }
+}

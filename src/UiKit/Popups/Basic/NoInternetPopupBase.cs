@@ -1,0 +1,39 @@
+using Engine;
+using Engine.Interface;
+
+namespace Modules.UiKit;
+
+/// <summary>Tells that the network can't be reached.</summary>
+public class NoInternetPopupBase : UiPopup
+{
+    [Authored] public Button retryButton = null!;
+
+    Action? onHideCallback;
+
+    /// <summary>For a caller that wants to know when the player tries again; called on the open popup.</summary>
+    public virtual void Initialize(Action? hideCallback) => onHideCallback = hideCallback;
+
+    public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
+    {
+        base.Initialize(screenSettings, stateEvents);
+        onHideCallback = null;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        retryButton.Clicked += RetryButton_OnClick;
+    }
+
+    protected override void OnDisabled()
+    {
+        retryButton.Clicked -= RetryButton_OnClick;
+        base.OnDisabled();
+    }
+
+    protected virtual void RetryButton_OnClick()
+    {
+        CloseItself();
+        onHideCallback?.Invoke();
+    }
+}

@@ -1,0 +1,56 @@
+using Engine;
+using Engine.Interface;
+
+namespace Modules.UiKit;
+
+public interface IPopupMessageSettings : IScreenSettings
+{
+    string? Message { get; }
+    Action? HideCallback { get; }
+}
+
+public sealed class PopupMessageSettings : IPopupMessageSettings
+{
+    public string? Message { get; set; }
+    public Action? HideCallback { get; set; }
+}
+
+/// <summary>A few words, and a button to go on.</summary>
+public class UiPopupMessage : UiPopup
+{
+    const string DefaultMessage = "Something went wrong!";
+
+    [Authored] public Button continueButton = null!;
+    [Authored] public Label messageLabel = null!;
+
+    Action? onHideCallback;
+
+    public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
+    {
+        base.Initialize(screenSettings, stateEvents);
+        var settings = (IPopupMessageSettings?)screenSettings;
+        onHideCallback = settings?.HideCallback;
+        messageLabel.Text = settings?.Message ?? DefaultMessage;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        continueButton.Clicked += ContinueButton_OnClick;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        continueButton.Clicked -= ContinueButton_OnClick;
+    }
+
+    /// <summary>Calls back at once, while the popup still leaves.</summary>
+    protected virtual void Hide()
+    {
+        CloseItself();
+        onHideCallback?.Invoke();
+    }
+
+    protected virtual void ContinueButton_OnClick() => Hide();
+}

@@ -1,0 +1,55 @@
+using Engine;
+using Engine.Interface;
+
+namespace Modules.UiKit;
+
+/// <summary>Go on, or leave. What that means, the settings say; what they leave out does nothing.</summary>
+public class UiPopupPause : UiPopup
+{
+    [Authored] public Button resumeButton = null!;
+    [Authored] public Button backButton = null!;
+
+    IPopupPauseSettings? settings;
+
+    public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
+    {
+        base.Initialize(screenSettings, stateEvents);
+        settings = (IPopupPauseSettings?)screenSettings;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        resumeButton.Clicked += ResumeButton_OnClick;
+        backButton.Clicked += BackButton_OnClick;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        resumeButton.Clicked -= ResumeButton_OnClick;
+        backButton.Clicked -= BackButton_OnClick;
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        settings?.OnShow?.Invoke();
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        settings?.OnHide?.Invoke();
+    }
+
+    void ResumeButton_OnClick() => CloseAnd(settings?.OnResumeClicked);
+
+    void BackButton_OnClick() => CloseAnd(settings?.OnBackClicked);
+
+    void CloseAnd(Action? callback)
+    {
+        UiManager?.PopupManager.HideCurrent(null, null);
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,109 @@
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+
+namespace Modules.UiKit.ElementUi;
+
+/// <summary>A switch with a knob that slides, and parts that change their colour or picture with it.</summary>
+public abstract class BaseSettingsToggleElementUi : SettingsClickableElementUi
+{
+    const float KnobWay = 44, SlideTime = .1f;
+
+    [Authored] public RectTransform toggleRectTransform = null!;
+    [Authored] public List<ColorableData> colorableDataList = [];
+    [Authored] public List<SpriteData> spriteDataList = [];
+
+    readonly object switchTweenToken = new();
+
+    protected virtual VectorAnimation EnableAnimation => Slide(-KnobWay, KnobWay, Ease.InBounce);
+
+    protected virtual VectorAnimation DisableAnimation => Slide(KnobWay, -KnobWay, Ease.OutBounce);
+
+    protected abstract bool IsEnabled();
+
+    protected abstract void ChangeAvailability(bool isEnabled);
+
+    public override void Initialize(IScreenSettings? screenSettings)
+    {
+        base.Initialize(screenSettings);
+        ChangeVisual(IsEnabled(), isImmediately: true);
+    }
+
+    public override void Deinitialize()
+    {
+        Tweens.Kill(switchTweenToken);
+        base.Deinitialize();
+    }
+
+    protected override void ClickButton_OnClicked()
+    {
+        ChangeAvailability(!IsEnabled());
+        ChangeVisual(IsEnabled(), isImmediately: false);
+    }
+
+    void ChangeVisual(bool isElementEnabled, bool isImmediately)
+    {
+        Tweens.Kill(switchTweenToken, complete: true);
+        foreach (var data in colorableDataList) data.graphic.Color = isElementEnabled ? data.enabledColor : data.disabledColor;
+        foreach (var data in spriteDataList)
+        {
+            data.image.Sprite = isElementEnabled ? data.enabledSprite : data.disabledSprite;
+            data.image.SetNativeSize();
+        }
+        var animation = isElementEnabled ? EnableAnimation : DisableAnimation;
+        if (isImmediately) toggleRectTransform.LocalPosition = animation.endValue;
+        else animation.Play(value => toggleRectTransform.LocalPosition = value, switchTweenToken);
+    }
+
+    static VectorAnimation Slide(float from, float to, Ease ease) => new()
+    {
+        beginValue = new(from, 0, 0),
+        endValue = new(to, 0, 0),
+        duration = SlideTime,
+        easeType = ease,
+        shouldUseUnscaledDeltaTime = true,
+    };
+
+    [Authored]
+    public sealed class ColorableData
+    {
+        public Graphic graphic = null!;
+        public Color enabledColor = Color.White, disabledColor = Color.White;
+    }
+
+    [Authored]
+    public sealed class SpriteData
+    {
+        public Image image = null!;
+        public Sprite? enabledSprite, disabledSprite;
+    }
+}
+
+public sealed class SettingsMusicToggleElementUi : BaseSettingsToggleElementUi
+{
+    protected override bool IsEnabled() => PlayerSwitches.IsMusicEnabled;
+
+    protected override void ChangeAvailability(bool isEnabled) => PlayerSwitches.IsMusicEnabled = isEnabled;
+}
+
+public sealed class SettingsSoundToggleElementUi : BaseSettingsToggleElementUi
+{
+    protected override bool IsEnabled() => PlayerSwitches.IsSoundEnabled;
+
+    protected override void ChangeAvailability(bool isEnabled) => PlayerSwitches.IsSoundEnabled = isEnabled;
+}
+
+public sealed class SettingsVibrationToggleElementUi : BaseSettingsToggleElementUi
+{
+    protected override bool IsEnabled() => PlayerSwitches.IsVibrationEnabled;
+
+    protected override void ChangeAvailability(bool isEnabled) => PlayerSwitches.IsVibrationEnabled = isEnabled;
+}
+
+/// <summary>There are no notifications to switch on.</summary>
+public sealed class SettingsNotificationToggleElementUi : BaseSettingsToggleElementUi
+{
+    protected override bool IsEnabled() => false;
+
+    protected override void ChangeAvailability(bool isEnabled) { }
+}

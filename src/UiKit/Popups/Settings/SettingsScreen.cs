@@ -1,0 +1,33 @@
+using Engine;
+using Engine.Interface;
+using Modules.UiKit.ElementUi;
+
+namespace Modules.UiKit;
+
+/// <summary>Settings put together from elements that each look after themselves.</summary>
+public sealed class SettingsScreen : UiPopup
+{
+    [Authored] public Button hideButton = null!;
+    [Authored] public List<BaseSettingsElementUi> elements = [];
+
+    public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
+    {
+        base.Initialize(screenSettings, stateEvents);
+        foreach (var element in elements) element.Initialize(screenSettings);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        hideButton.Clicked += HideButton_OnClick;
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        foreach (var element in elements) element.Deinitialize();
+        hideButton.Clicked -= HideButton_OnClick;
+    }
+
+    void HideButton_OnClick() => UiManager?.PopupManager.Hide(ItemType, null, null);
+}

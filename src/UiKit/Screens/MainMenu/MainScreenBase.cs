@@ -1,0 +1,24 @@
+using Engine;
+using Engine.Interface;
+
+namespace Modules.UiKit;
+
+/// <summary>A screen to begin a level from.</summary>
+public class MainScreenBase : UiScreen
+{
+    [Authored] public Button playButton = null!;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        playButton.Clicked += PlayButton_OnClick;
+    }
+
+    protected override void OnDisabled()
+    {
+        playButton.Clicked -= PlayButton_OnClick;
+        base.OnDisabled();
+    }
+
+    protected virtual void PlayButton_OnClick() { }
+}

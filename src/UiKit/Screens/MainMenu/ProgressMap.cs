@@ -1,0 +1,87 @@
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+
+namespace Modules.UiKit;
+
+/// <summary>A row of level markers, one page at a time, that pop in one after the other.</summary>
+public class ProgressMap : Component
+{
+    const float SettleTime = .156f, SinkTime = .052f, RiseTime = .13f;
+
+    [Authored] public Image background = null!;
+
+    /// <summary>Holds the markers.</summary>
+    [Authored] public Transform container = null!;
+
+    /// <summary>Levels on a page.</summary>
+    [Authored] public int visibleItemsCount = 10;
+    [Authored] public float itemAppearDelay = .025f;
+
+    /// <summary>Goes before a delegate that code gives.</summary>
+    [Authored] public ProgressMapDataDelegate? dataDelegateAsset;
+    [Authored] public bool isAutoplayOn = true;
+
+    IProgressMapDelegate? dataDelegate;
+    Color? backgroundColor;
+
+    public IProgressMapDelegate? Delegate => dataDelegateAsset != null ? dataDelegateAsset : dataDelegate;
+
+    public void Init(IProgressMapDelegate progressMapDelegate) => dataDelegate = progressMapDelegate;
+
+    /// <summary>Begins anew, also in the middle of an earlier play.</summary>
+    public void Play()
+    {
+        isAutoplayOn = false;
+        Tweens.Kill(Transform);
+        foreach (var item in container.SceneObject.GetComponentsInChildren<ProgressMapItem>(includeInactive: true)) Destroy(item.SceneObject);
+
+        var back = background.Transform;
+        // A play that was cut short left it half faded.
+        var color = backgroundColor ??= background.Color;
+        back.LocalScale = new(2, 2, 1);
+        background.Color = color.WithAlpha(0);
+        new Sequence().Append(back.ScaleTo(1, SettleTime)).Join(background.ColorTo(color, SettleTime))
+            .Append(back.ScaleTo(.9f, SinkTime)).Append(back.ScaleTo(1, RiseTime)).WithId(Transform).OnComplete(OnAnimationComplete);
+    }
+
+    protected override void OnStarted()
+    {
+        if (isAutoplayOn && Delegate != null) Play();
+    }
+
+    protected override void OnDestroyed() => Tweens.Kill(Transform);
+
+    protected virtual void OnAnimationComplete()
+    {
+        if (Delegate is not { } levels || visibleItemsCount < 1) return;
+        int page = levels.CurrentLevelIndex / visibleItemsCount, first = Math.Max(page * visibleItemsCount, levels.StartLevelIndex);
+        for (int i = 0; i < visibleItemsCount; i++) AddMarker(levels, first + i, itemAppearDelay * i);
+    }
+
+    void AddMarker(IProgressMapDelegate levels, int level, float delay)
+    {
+        var data = levels.GetMapDataByKind(levels.GetKindByLevelIndex(level));
+        int current = levels.CurrentLevelIndex;
+        var template = level == current ? data.CurrentState : level > current ? data.IncompleteState : data.CompleteState;
+        if (template != null) Instantiate(template, container).GetComponentInChildren<ProgressMapItem>()?.Initialize(data.StateIcon, delay);
+    }
+
+    /// <summary>Says which levels there are. Levels count from 0.</summary>
+    public interface IProgressMapDelegate
+    {
+        int StartLevelIndex { get; }
+        int CurrentLevelIndex { get; }
+        Func<int, int> GetKindByLevelIndex { get; }
+        Func<int, ProgressMapData> GetMapDataByKind { get; }
+    }
+
+    /// <summary>What the markers of one kind of level look like; one without a template leaves a gap.</summary>
+    [Authored]
+    public sealed class ProgressMapData
+    {
+        public string StateAlias = "New State";
+        public Sprite? StateIcon;
+        public SceneObject? IncompleteState, CurrentState, CompleteState;
+    }
+}

@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Interface;
+using Engine.Sound;
+using Modules.General;
+using Modules.General.Abstraction;
+
+namespace Modules.UiKit;
+
+/// <summary>Numbers as content stores them.</summary>
+public enum UiSoundTriggerType { None = 0, OnClick = 1, OnEnable = 2, OnDisable = 3, OnStart = 4, OnDestroy = 5 }
+
+/// <summary>Lets an element be heard and felt: by a preset that many share, or by a sound of its own.</summary>
+public sealed class UiSoundPlayer : Component, IPointerClick
+{
+    public enum UiType { Custom = 0, Preset = 1 }
+
+    [Authored] public UiType uiType;
+    [Authored] public string presetId = UiSoundSettings.DefaultButton;
+    [Authored] public UiSoundTriggerType trigger = UiSoundTriggerType.OnClick;
+
+    /// <summary>Name under which the clip is registered. Whoever plays it first decides on the clip.</summary>
+    [Authored] public string sound = "";
+    [Authored] public SoundClip? clip;
+
+    /// <summary>A sound that is known already; it goes before the clip.</summary>
+    [Authored] public string customSoundKey = "";
+    [Authored] public HapticPreset vibrationType = HapticPreset.None;
+
+    Control? control;
+
+    public void Play()
+    {
+        if (uiType == UiType.Preset) UiSoundSettings.PlayTapticPreset(presetId);
+        else UiSoundSettings.Play(customSoundKey, sound, clip, vibrationType);
+    }
+
+    /// <summary>A button tells of its clicks itself, since it may be switched off by the time this call comes.</summary>
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (control == null || control is not Button && control.IsAnswering) PlayOn(UiSoundTriggerType.OnClick);
+    }
+
+    protected override void OnEnabled()
+    {
+        control = GetComponentInParent<Control>();
+        if (control is Button button) button.Clicked += OnButtonClicked;
+        PlayOn(UiSoundTriggerType.OnEnable);
+    }
+
+    protected override void OnStarted() => PlayOn(UiSoundTriggerType.OnStart);
+
+    protected override void OnDisabled()
+    {
+        if (control is Button button) button.Clicked -= OnButtonClicked;
+        PlayOn(UiSoundTriggerType.OnDisable);
+    }
+
+    protected override void OnDestroyed() => PlayOn(UiSoundTriggerType.OnDestroy);
+
+    void OnButtonClicked() => PlayOn(UiSoundTriggerType.OnClick);
+
+    void PlayOn(UiSoundTriggerType happened)
+    {
+        if (trigger == happened) Play();
+    }
+}

@@ -1,0 +1,52 @@
+using Engine;
+using Engine.Sound;
+using Modules.General;
+using Modules.General.Abstraction;
+using Modules.General.HelperClasses;
+
+namespace Modules.UiKit;
+
+/// <summary>Sounds that many elements share, by name, so that all of them change in one place.</summary>
+public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
+{
+    public const string DefaultButton = "DefaultButton";
+
+    const string NoSettings = "Please copy UiSoundSettings file from UiKitPlugin/Runtime/ResourcesData to Assets/Resources";
+
+    [Authored] SerializableDictionary<string, TapticPreset> tapticPresets = [];
+
+    /// <summary>Names to choose from.</summary>
+    public static IReadOnlyCollection<string> GetTapticPresetsKey() => DoesInstanceExist ? Instance.tapticPresets.Keys : [DefaultButton];
+
+    public static void PlayTapticPreset(string id)
+    {
+        if (!DoesInstanceExist) throw new InvalidOperationException(NoSettings);
+        if (Services.SoundManager.IsNone()) return;
+        if (!Instance.tapticPresets.TryGetValue(id, out var preset))
+            throw new KeyNotFoundException(id == DefaultButton ? NoSettings : $"Key {id} doesn't exists in UiSoundSettings");
+        Play(preset.CustomSoundKey, preset.Sound, preset.Clip, preset.VibrationType);
+    }
+
+    internal static void Play(string knownKey, string key, SoundClip? clip, HapticPreset vibration)
+    {
+        // Elements also end with the program, when the services have gone already.
+        if (Services.SoundManager is { } sounds && !sounds.IsNone())
+        {
+            if (knownKey != "") sounds.Play(knownKey);
+            else if (key != "" && clip != null) sounds.AddSoundAndPlay(key, clip);
+        }
+        if (Services.StatisticsManager?.IsVibrationEnabled ?? true) Haptics.Play(vibration);
+    }
+
+    [Authored]
+    public sealed class TapticPreset
+    {
+        /// <summary>Name under which the clip is registered.</summary>
+        public string Sound { get; set; } = "";
+        public SoundClip? Clip { get; set; }
+
+        /// <summary>A sound that is known already; it goes before the clip.</summary>
+        public string CustomSoundKey { get; set; } = "";
+        public HapticPreset VibrationType { get; set; } = HapticPreset.None;
+    }
+}

@@ -1,0 +1,42 @@
+using Engine;
+using Modules.General;
+
+namespace Modules.UiKit;
+
+/// <summary>Whoever places it in a scene also registers it as <see cref="ITimerService"/>.</summary>
+public sealed partial class TimerService : Component, ITimerService
+{
+    readonly List<Timer> timers = [];
+
+    static long Now => new DateTimeOffset(Time.UtcNow).ToUnixTimeSeconds();
+
+    public Timer CreateTimer(string timerName, long waitTime, int checkPeriod)
+    {
+        if (GetTimer(timerName) != null) throw new ArgumentException($"Timer with name '{timerName}' already exists.");
+        var timer = new Timer(timerName, waitTime, checkPeriod);
+        var store = DataStateService.Instance;
+        if (store.Get<Timer.TimerDataState>(timer.NameWithPredicate) is { } left) timer.LoadData(left);
+        else store.Set(timer.NameWithPredicate, timer.GetTimerData());
+        timers.Add(timer);
+        timer.onTimerClosed += () => DeleteTimer(timer);
+        return timer;
+    }
+
+    public void DeleteTimer(Timer? timer)
+    {
+        if (timer == null) return;
+        timers.Remove(timer);
+        DataStateService.Instance.Remove(timer.NameWithPredicate);
+    }
+
+    public Timer? GetTimer(string name)
+    {
+        foreach (var timer in timers) if (timer.name == name) return timer;
+        return null;
+    }
+
+    protected override void OnFrame()
+    {
+        for (int i = 0; i < timers.Count; i++) timers[i].CustomUpdate();
+    }
+}

@@ -1,0 +1,29 @@
+using Engine;
+using Engine.Interface;
+
+namespace Modules.UiKit;
+
+/// <summary>Shrinks or grows its object under the finger.</summary>
+public sealed class ButtonScaleBehaviour : Component, IPointerDown, IPointerUp, IPointerExit
+{
+    [Authored] public Ease pointerDownEase = Ease.OutSine;
+    [Authored] public float pointerDownDuration = .1f;
+    [Authored] public Vector2 pointerDownScale = new(.95f);
+    [Authored] public Ease pointerUpEase = Ease.OutElastic;
+    [Authored] public float pointerUpDuration = .4f;
+    [Authored] public Vector2 pointerUpScale = Vector2.One;
+
+    public void OnPointerDown(PointerEvent e) => ScaleTo(pointerDownScale, pointerDownDuration, pointerDownEase);
+
+    public void OnPointerUp(PointerEvent e) => ScaleTo(pointerUpScale, pointerUpDuration, pointerUpEase);
+
+    public void OnPointerExit(PointerEvent e) => OnPointerUp(e);
+
+    protected override void OnDestroyed() => Tweens.Kill(Transform);
+
+    void ScaleTo(Vector2 scale, float duration, Ease ease)
+    {
+        Tweens.Kill(Transform);
+        Transform.ScaleTo(new Vector3(scale, scale.X), duration).Eased(ease);
+    }
+}

@@ -1,0 +1,50 @@
+using Engine;
+
+namespace Modules.UiKit;
+
+/// <summary>Bursts of coins or stars that drift apart and fly home. Several may fly at once.</summary>
+public sealed class CoinsFlightController : Component
+{
+    /// <summary>Holds the coins; its origin is their home.</summary>
+    [Authored] public Transform targetRoot = null!;
+    [Authored] public SceneObject coinPrefab = null!;
+    [Authored] public Curve flightOutCure = Curve.Linear;
+    [Authored] public float flightOutTime = .4f;
+    [Authored] public Curve flightCurve = Curve.Linear;
+    [Authored] public float flightTime = .5f;
+    [Authored] public float scaleTime = .2f;
+    [Authored] public int flyingCoinsCount = 5;
+
+    /// <summary>How far they drift to each side, in the root's units.</summary>
+    [Authored] public float movementRandomSide = 60;
+
+    /// <summary>From the first coin to the last.</summary>
+    public float AnimationTime => flightOutTime + flightTime;
+
+    public void ProcessCoinsAnimation(Transform startTransform, Action? onFinished)
+    {
+        var coins = new List<SceneObject>(flyingCoinsCount);
+        var burst = new Sequence().WithTarget(this);
+        for (int i = 0; i < flyingCoinsCount; i++)
+        {
+            var coin = Instantiate(coinPrefab, targetRoot);
+            coins.Add(coin);
+            coin.Name = $"Coin{i}";
+            var at = coin.Transform;
+            at.Position = startTransform.Position;
+            (at.LocalPosition, at.LocalScale) = (at.LocalPosition with { Z = 0 }, Vector3.Zero);
+            var drift = new Vector3(Chance.Range(-movementRandomSide, movementRandomSide), Chance.Range(-movementRandomSide, movementRandomSide), 0);
+            burst.Insert(0, at.ScaleTo(1, scaleTime));
+            burst.Insert(0, at.LocalMoveTo(at.LocalPosition + drift, flightOutTime).Eased(flightOutCure));
+            burst.Insert(flightOutTime, at.LocalMoveTo(Vector3.Zero, flightTime).Eased(flightCurve));
+        }
+        burst.OnComplete(() =>
+        {
+            foreach (var coin in coins) Destroy(coin);
+            onFinished?.Invoke();
+        });
+    }
+
+    /// <summary>Whoever waits for a burst is told, however it ends.</summary>
+    protected override void OnDisabled() => Tweens.Kill(this, complete: true);
+}

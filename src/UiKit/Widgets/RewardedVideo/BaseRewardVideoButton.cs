@@ -1,0 +1,36 @@
+using Engine;
+using Engine.Interface;
+
+namespace Modules.UiKit;
+
+/// <summary>Stands beside a button that declines the offer.</summary>
+public class BaseRewardVideoButton : SingleRewardedVideoButton
+{
+    [Authored] public Button? skipButton;
+
+    public event Action? OnSkipButtonClick;
+
+    public override void SetInteractable(bool isOn)
+    {
+        base.SetInteractable(isOn);
+        if (skipButton != null) skipButton.Interactable = isOn;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (skipButton != null) skipButton.Clicked += SkipButton_OnClick;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (skipButton != null) skipButton.Clicked -= SkipButton_OnClick;
+    }
+
+    protected void SkipButton_OnClick()
+    {
+        OnSkipButtonClick?.Invoke();
+        ResetButtonCondition();
+    }
+}

@@ -1,0 +1,38 @@
+using Engine;
+using Engine.Interface;
+using Modules.General.Abstraction;
+
+namespace Modules.UiKit;
+
+/// <summary>Where there is no video, one larger button to go on stands in for all others.</summary>
+public sealed class CompositeRewardedVideoButton : RewardedVideoButton
+{
+    [Authored] public Button compositeSkipButton = null!;
+    [Authored] public SceneObject? compositeSkipButtonComponent;
+
+    public override void SetInteractable(bool isOn)
+    {
+        base.SetInteractable(isOn);
+        compositeSkipButton.Interactable = isOn;
+    }
+
+    public override void ResetButtonCondition()
+    {
+        ShowButtons(hasSecondary: ShowState == RewardedVideoShowingAdsState.Rewarded);
+        compositeSkipButtonComponent?.SetActive(ShowState == RewardedVideoShowingAdsState.None);
+        if (ShowState == RewardedVideoShowingAdsState.Rewarded) ShowReady();
+        ResetTimer();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        compositeSkipButton.Clicked += SkipButton_OnClick;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        compositeSkipButton.Clicked -= SkipButton_OnClick;
+    }
+}

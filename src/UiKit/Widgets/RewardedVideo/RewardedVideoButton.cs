@@ -1,0 +1,70 @@
+using Engine;
+using Engine.Interface;
+using Modules.General;
+using Modules.General.Abstraction;
+
+namespace Modules.UiKit;
+
+/// <summary>Shows what its placement has for the player's level: a video, the reward for nothing, or neither.</summary>
+public class RewardedVideoButton : BaseRewardVideoButton
+{
+    [Authored] public Button freeRewardButton = null!;
+    [Authored] public SceneObject? rewardButtonComponent;
+
+    /// <summary>Stands beside the video's button, and alone where there is no video.</summary>
+    [Authored] public SceneObject? secondaryButtonComponent;
+    [Authored] public SceneObject? freeRewardButtonComponent;
+
+    RewardedVideoPlacementSettings placementSettings = new();
+
+    /// <summary>What was offered, how it ended, and the reward.</summary>
+    public event Action<RewardedVideoShowingAdsState, AdActionResultType, float>? OnRewardedVideoButtonShow;
+
+    protected RewardedVideoShowingAdsState ShowState => placementSettings.showAdsState;
+
+    public override void Initialize(string buttonPlacement)
+    {
+        placementSettings = Services.GetRequiredService<IAdvertisingManager>().GetPlacementSettings(buttonPlacement);
+        base.Initialize(buttonPlacement);
+    }
+
+    public override void SetInteractable(bool isOn)
+    {
+        base.SetInteractable(isOn);
+        freeRewardButton.Interactable = isOn;
+    }
+
+    public override void ResetButtonCondition()
+    {
+        ShowButtons(hasSecondary: ShowState != RewardedVideoShowingAdsState.FreeReward);
+        base.ResetButtonCondition();
+    }
+
+    protected void ShowButtons(bool hasSecondary)
+    {
+        rewardButtonComponent?.SetActive(ShowState == RewardedVideoShowingAdsState.Rewarded);
+        secondaryButtonComponent?.SetActive(hasSecondary);
+        freeRewardButtonComponent?.SetActive(ShowState == RewardedVideoShowingAdsState.FreeReward);
+    }
+
+    protected override void OnRewardedVideoShow(AdActionResultType type)
+    {
+        base.OnRewardedVideoShow(type);
+        OnRewardedVideoButtonShow?.Invoke(RewardedVideoShowingAdsState.Rewarded, type, placementSettings.reward);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        freeRewardButton.Clicked += FreeRewardButton_OnClick;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        freeRewardButton.Clicked -= FreeRewardButton_OnClick;
+    }
+
+    protected virtual void FreeRewardButton_OnClick() =>
+        OnRewardedVideoButtonShow?.Invoke(RewardedVideoShowingAdsState.FreeReward, AdActionResultType.Success, placementSettings.reward);
+}
