@@ -9,6 +9,7 @@ namespace Engine;
 public static class Classes
 {
     static readonly Lock gate = new();
+    static readonly HashSet<Assembly> visited = [], ours = [typeof(Classes).Assembly];
     static Dictionary<string, Type[]> byName = [];
     static Type[] all = [];
     static int assembliesSeen;
@@ -46,23 +47,24 @@ public static class Classes
         {
             var loaded = AppDomain.CurrentDomain.GetAssemblies();
             if (loaded.Length == assembliesSeen) return;
-            var ours = new HashSet<Assembly> { typeof(Classes).Assembly };
-            foreach (var assembly in loaded) Visit(assembly, ours);
+            int before = ours.Count;
+            foreach (var assembly in loaded) Visit(assembly);
+            assembliesSeen = loaded.Length;
+            if (ours.Count == before && all.Length > 0) return;
             all = [.. ours.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.ContainsGenericParameters && !type.Name.Contains('<'))];
             byName = all.SelectMany(type => new[] { type.Name, type.FullName!.Replace('+', '.') }.Distinct().Select(name => (name, type)))
                 .GroupBy(pair => pair.name, pair => pair.type).ToDictionary(group => group.Key, group => group.ToArray());
-            assembliesSeen = AppDomain.CurrentDomain.GetAssemblies().Length;
         }
     }
 
     /// <summary>What refers to the engine is ours, and so may be what it refers to.</summary>
-    static void Visit(Assembly assembly, HashSet<Assembly> ours)
+    static void Visit(Assembly assembly)
     {
-        if (ours.Contains(assembly) || assembly.IsDynamic) return;
+        if (!visited.Add(assembly) || assembly.IsDynamic) return;
         var references = assembly.GetReferencedAssemblies();
         if (!references.Any(name => name.Name == typeof(Classes).Assembly.GetName().Name)) return;
         ours.Add(assembly);
         foreach (var name in references)
-            if (!name.Name!.StartsWith("System", StringComparison.Ordinal)) Visit(Assembly.Load(name), ours);
+            if (!name.Name!.StartsWith("System", StringComparison.Ordinal)) Visit(Assembly.Load(name));
     }
 }

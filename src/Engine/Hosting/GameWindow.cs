@@ -26,8 +26,9 @@ public sealed class GameWindow : IDisposable
             throw new InvalidOperationException("There is no display to open a window on. \"./play\" brings a virtual one.");
         this.options = options;
         LibraryLog.Listen();
-        // Done by the time that the first screen needs icons.
+        // Done by the time that the first screen needs them.
         Task.Run(IconAtlas.LoadLibrary);
+        Task.Run(static () => ContentModule.All);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint);
         var (width, height) = options.Size ?? (540, 960);
         Raylib.InitWindow(width, height, title);

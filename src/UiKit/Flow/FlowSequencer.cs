@@ -132,7 +132,7 @@ public sealed class FlowSequencer : ISequencer
     public void ExitState(ISequencerState exitFromState)
     {
         var transitions = currentState!.Transitions;
-        var next = transitions.OrderBy(transition => transition.Priority).FirstOrDefault(transition => transition.CheckPredicates());
+        var next = FindOpen(transitions);
         if (next == null && (next = transitions.Find(transition => transition.IsDefault)) != null) Log.Error("Performing default transition");
         if (next != null) SetState(next.To, next);
         else Log.Error($"No suitable state found while exiting from {exitFromState.StateId}");
@@ -193,6 +193,22 @@ public sealed class FlowSequencer : ISequencer
         }
         OnExitState(old);
         old.OnExit();
+    }
+
+    /// <summary>The first that passes, the most urgent ones before the others.</summary>
+    static ISequencerTransition? FindOpen(List<ISequencerTransition> transitions)
+    {
+        for (int? priority = NextPriority(transitions, int.MinValue); priority is { } urgency; priority = NextPriority(transitions, urgency + 1))
+            foreach (var transition in transitions) if (transition.Priority == urgency && transition.CheckPredicates()) return transition;
+        return null;
+    }
+
+    static int? NextPriority(List<ISequencerTransition> transitions, int from)
+    {
+        int? next = null;
+        foreach (var transition in transitions)
+            if (transition.Priority >= from && (next == null || transition.Priority < next)) next = transition.Priority;
+        return next;
     }
 
     ISequencerState RequireState(string stateAlias) =>

@@ -42,7 +42,7 @@ public sealed class RoomTests : WorldTest
     [Fact]
     public void TwoHundredSwitchesLeaveNothingBehind()
     {
-        Switch(20);
+        Switch(100);
         var (objects, memory) = Count();
         Switch(200);
         var (objectsAfter, memoryAfter) = Count();

@@ -29,8 +29,18 @@ public sealed class Starter : Component
         // The first room comes with another load of the scene; the loader fades out above it.
         SceneObject.Survive();
         loaderScreen.Show();
-        Env.Create(GlobalConfig.LoadSelf());
-        PluginsInitializationFlow.StartInitialization(Env.Instance!.Config.AbTestProjectName, Finish);
+        StartRoutine(StartGame());
+    }
+
+    /// <summary>In steps, so that the loader shows at once and moves in between.</summary>
+    IEnumerator StartGame()
+    {
+        yield return null;
+        var config = GlobalConfig.LoadSelf();
+        yield return null;
+        Env.Create(config);
+        yield return null;
+        PluginsInitializationFlow.StartInitialization(config.AbTestProjectName, Finish);
     }
 
     /// <summary>After a failure the game begins if what it needs is there: some services matter to nobody but us.</summary>
