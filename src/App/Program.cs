@@ -37,4 +37,5 @@ static Showcase Find(string scene)
 }
 
 static string UsualSaveFolder() =>
-    Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Gapwright");
+    Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "Gapwright");

@@ -11,7 +11,8 @@ public static class Palette
     public static readonly Color RockLight = Color.Hex(0xC99B73), Rock = Color.Hex(0xA97759), RockDark = Color.Hex(0x7D5B57);
     public static readonly Color WoodLight = Color.Hex(0xD3965B), Wood = Color.Hex(0xB87A4C), WoodDark = Color.Hex(0x9A6440);
     public static readonly Color Water = Color.Hex(0x2E9FB8), WaterDeep = Color.Hex(0x1E6F8E), Foam = Color.Hex(0xE8F6F2);
-    public static readonly Color Coat = Color.Hex(0xE0533F), Gold = Color.Hex(0xF6C253), GoldDark = Color.Hex(0xE0962E), Hat = Color.Hex(0x2F7F86);
+    public static readonly Color Coat = Color.Hex(0xE0533F), Gold = Color.Hex(0xF6C253), GoldDark = Color.Hex(0xE0962E),
+        Hat = Color.Hex(0x2F7F86);
     public static readonly Color Go = Color.Hex(0x6CC04A), GoDark = Color.Hex(0x4C9A3A);
     public static readonly Color Ink = Color.Hex(0x2B2430), Cream = Color.Hex(0xFFF6E3), Night = Color.Hex(0x3A2E57);
 

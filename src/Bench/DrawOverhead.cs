@@ -56,8 +56,12 @@ sealed class DrawOverhead : Benchmark
             values = context.Values;
             (sun, lens) = (values.Matrix(values.PlaceOf("sunView")), values.Vector(values.PlaceOf("lens")));
             depth = context.ProgramOf(Shader.Find("Depth")!, false);
-            things = [.. Drawn.Active.OfType<MeshRenderer>().OrderBy(one => one.SortingOrder).ThenBy(one => one.Material!.InstanceId).Select(one => (one.Mesh!,
-                one.Transform.Drawn, one.Material!, context.ProgramOf(one.Material!.Shader, true), context.ProgramOf(one.Material!.Shader, false), one.CastsShadow))];
+            things =
+            [
+                .. Drawn.Active.OfType<MeshRenderer>().OrderBy(one => one.SortingOrder).ThenBy(one => one.Material!.InstanceId).Select(one =>
+                    (one.Mesh!, one.Transform.Drawn, one.Material!, context.ProgramOf(one.Material!.Shader, true),
+                        context.ProgramOf(one.Material!.Shader, false), one.CastsShadow)),
+            ];
         }
 
         public void Draw()

@@ -9,13 +9,15 @@ sealed class Start : Benchmark
 
     public override IEnumerable<Figure> Run()
     {
-        string folder = AppContext.BaseDirectory.Replace($"{Path.DirectorySeparatorChar}Bench{Path.DirectorySeparatorChar}", $"{Path.DirectorySeparatorChar}App{Path.DirectorySeparatorChar}");
+        char slash = Path.DirectorySeparatorChar;
+        string folder = AppContext.BaseDirectory.Replace($"{slash}Bench{slash}", $"{slash}App{slash}");
         yield return new("start", Median(Rounds, Once) / 1000, 1.5, "s");
 
         void Once()
         {
-            string[] arguments = [Path.Combine(folder, "Gapwright.dll"), "--scene", "lobby", "--detail", "low", "--size", "720x1280", "--frames", "1"];
-            using var program = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            string[] arguments = [Path.Combine(folder, "Gapwright.dll"), "--scene", "lobby", "--detail", "low", "--size", "720x1280",
+                "--frames", "1"];
+            using var program = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardError = true })!;
             string errors = program.StandardError.ReadToEnd();
             program.WaitForExit();
             if (program.ExitCode != 0) throw new InvalidOperationException(errors);

@@ -24,7 +24,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         if (!text.StartsWith('#')) return false;
         string digits = text.Length == 4 ? $"{text[1]}{text[1]}{text[2]}{text[2]}{text[3]}{text[3]}" : text[1..];
         if (digits.Length == 6) digits += "FF";
-        if (digits.Length != 8 || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint all)) return false;
+        if (digits.Length != 8 || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture,
+            out uint all)) return false;
         color = Hex((int)(all >> 8), (all & 255) / 255f);
         return true;
     }

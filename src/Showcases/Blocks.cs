@@ -19,10 +19,15 @@ public sealed class Blocks : Showcase
         var toys = new SceneObject("Toys").Transform;
         (float Height, Color Back, Action<Transform, Vector2>[] Pieces)[] rows =
         [
-            (1.92f, Palette.Mix(Palette.Sky, Palette.Cream, .45f), [(at, p) => Road(at, p, mesh => Props.Plank(mesh, left, right)), (at, p) => Strut(at, p, mesh => Props.Connector(mesh, left, right))]),
-            (1.92f, Palette.Mix(Palette.Horizon, Palette.Cream, .3f), [(at, p) => Road(at, p, mesh => Props.FixedPlank(mesh, left, right)), (at, p) => Strut(at, p, mesh => Props.FixedConnector(mesh, left, right))]),
+            (1.92f, Palette.Mix(Palette.Sky, Palette.Cream, .45f),
+                [(at, p) => Road(at, p, mesh => Props.Plank(mesh, left, right)),
+                    (at, p) => Strut(at, p, mesh => Props.Connector(mesh, left, right))]),
+            (1.92f, Palette.Mix(Palette.Horizon, Palette.Cream, .3f),
+                [(at, p) => Road(at, p, mesh => Props.FixedPlank(mesh, left, right)),
+                    (at, p) => Strut(at, p, mesh => Props.FixedConnector(mesh, left, right))]),
             (3.05f, Palette.Mix(Palette.GrassLight, Palette.Cream, .55f), [Balloon, Weight]),
-            (2.68f, Palette.Mix(Palette.Night, Palette.FarBlue, .22f), [(at, p) => Portal(at, p, Gate.In), (at, p) => Portal(at, p, Gate.Out), (at, p) => Portal(at, p, Gate.Idle)]),
+            (2.68f, Palette.Mix(Palette.Night, Palette.FarBlue, .22f),
+                [(at, p) => Portal(at, p, Gate.In), (at, p) => Portal(at, p, Gate.Out), (at, p) => Portal(at, p, Gate.Idle)]),
             (2.25f, Palette.Mix(Palette.Horizon, Palette.Cream, .3f), [Key, Coin, Chest]),
         ];
 
@@ -51,7 +56,8 @@ public sealed class Blocks : Showcase
             for (int i = 0; i <= pieces.Length; i++)
             {
                 float outer = i == 0 ? -.18f : i == pieces.Length ? .18f : 0;              // the sides of the cabinet are thicker
-                mesh.Paint(Palette.Wood).Box(outer == 0 ? .16f : .52f, height + .1f, 1.2f, .05f, new(-Width / 2 + cell * i + outer, middle, -.7f));
+                mesh.Paint(Palette.Wood).Box(outer == 0 ? .16f : .52f, height + .1f, 1.2f, .05f,
+                    new(-Width / 2 + cell * i + outer, middle, -.7f));
             }
             top -= height;
         }
@@ -73,7 +79,8 @@ public sealed class Blocks : Showcase
 
     // ---- the pieces ----
 
-    static MeshRenderer Show(Transform at, Vector2 place, Action<MeshBuilder> shape, float rise, float size, float depth = .15f, float outline = 2.6f, float glow = 0)
+    static MeshRenderer Show(Transform at, Vector2 place, Action<MeshBuilder> shape, float rise, float size, float depth = .15f,
+        float outline = 2.6f, float glow = 0)
     {
         var shown = at.Show("Piece", shape, Looks.Toy(outline, glow));
         shown.Transform.LocalPosition = new(place.X, place.Y + rise, depth);
@@ -102,7 +109,8 @@ public sealed class Blocks : Showcase
     static void Portal(Transform at, Vector2 place, Gate gate)
     {
         Show(at, place, mesh => Props.Portal(mesh, Vector2.Zero, gate), .06f, 1.42f);
-        var swirl = Show(at, place, mesh => Props.Swirl(mesh, gate), .06f + Props.PortalHeight * 1.42f, 1.42f, .15f + Play.Middle * 1.42f, 0, gate == Gate.Idle ? 0 : 1);
+        var swirl = Show(at, place, mesh => Props.Swirl(mesh, gate), .06f + Props.PortalHeight * 1.42f, 1.42f, .15f + Play.Middle * 1.42f,
+            0, gate == Gate.Idle ? 0 : 1);
         if (gate != Gate.Idle) swirl.AddComponent<Turning>(turning => turning.Speed = new(0, 0, gate == Gate.In ? 70 : -70));
     }
 

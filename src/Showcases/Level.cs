@@ -55,21 +55,27 @@ public sealed class Level : Showcase
         hand.LocalPosition = new(.70f, 1.45f, 0);
         hand.AddComponent<Floating>();
         hand.Glow(new(0, .1f, 0), 1.5f, Palette.Cream.WithAlpha(.42f), Looks.SignalOrder, light: false);
-        var plank = hand.Show("Plank", mesh => Props.Plank(mesh, new(-.5f, 0), new(.5f, 0), 7), new Material(Looks.Toy(2.8f)) { Halo = true });
-        (plank.Transform.LocalPosition, plank.Transform.LocalScale, plank.Transform.LocalAngles) = (new(0, 0, -.5f), new(1.22f), new(0, 0, -8));
+        var plank = hand.Show("Plank", mesh => Props.Plank(mesh, new(-.5f, 0), new(.5f, 0), 7),
+            new Material(Looks.Toy(2.8f)) { Halo = true });
+        (plank.Transform.LocalPosition, plank.Transform.LocalScale, plank.Transform.LocalAngles) =
+            (new(0, 0, -.5f), new(1.22f), new(0, 0, -8));
 
         // Its landing place: green, for it fits there.
         var place = new SceneObject("Landing place").Transform;
         place.LocalPosition = new(.5f, .17f, 0);
         const float half = .5f, high = .28f;
-        place.Glow(Vector3.Zero, 1.05f, Palette.Cream.WithAlpha(.55f), Looks.SignalOrder + 2, light: false).Transform.LocalScale = new(1.05f, .68f, 1);
+        place.Glow(Vector3.Zero, 1.05f, Palette.Cream.WithAlpha(.55f), Looks.SignalOrder + 2, light: false).Transform.LocalScale =
+            new(1.05f, .68f, 1);
         Line(2 * high, Palette.Mix(Palette.Ink, Palette.Go, .6f).WithAlpha(.6f), Looks.SignalOrder + 3, new(-half, 0, 0), new(half, 0, 0));
         foreach (var (from, to, dashes) in new (Vector3, Vector3, int)[]
-            { (new(-half, -high, 0), new(half, -high, 0), 7), (new(-half, high, 0), new(half, high, 0), 7), (new(-half, -high, 0), new(-half, high, 0), 4), (new(half, -high, 0), new(half, high, 0), 4) })
+            { (new(-half, -high, 0), new(half, -high, 0), 7), (new(-half, high, 0), new(half, high, 0), 7),
+                (new(-half, -high, 0), new(-half, high, 0), 4), (new(half, -high, 0), new(half, high, 0), 4) })
             for (int i = 0; i < dashes; i++)
-                Line(.04f, Palette.Cream, Looks.SignalOrder + 4, Vector3.Lerp(from, to, (i + .2f) / dashes), Vector3.Lerp(from, to, (i + .8f) / dashes));
+                Line(.04f, Palette.Cream, Looks.SignalOrder + 4, Vector3.Lerp(from, to, (i + .2f) / dashes),
+                    Vector3.Lerp(from, to, (i + .8f) / dashes));
 
-        void Line(float width, Color color, int order, Vector3 a, Vector3 b) => new SceneObject("Line", place).AddComponent<LineRenderer>(line =>
+        void Line(float width, Color color, int order, Vector3 a, Vector3 b) =>
+            new SceneObject("Line", place).AddComponent<LineRenderer>(line =>
         {
             (line.StartWidth, line.EndWidth, line.Colors, line.SortingOrder) = (width, width, new((0, color)), order);
             line.SetPoints(a, b);

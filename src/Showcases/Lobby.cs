@@ -49,7 +49,8 @@ public sealed class Lobby : Showcase
             sparks.Transform.LocalPosition = fire + new Vector3(0, .6f, 0);
             (sparks.Source, sparks.SourceSize, sparks.Angle) = (ParticleSource.Cone, new(.15f, 0, 0), 20);
             (sparks.Rate, sparks.Lifetime, sparks.Speed, sparks.Size) = (5, (1.6f, 3.2f), (.4f, .9f), (.06f, .12f));
-            (sparks.StartColor, sparks.Fade, sparks.IsLight, sparks.SortingOrder) = (Palette.Gold, Gradient.FadeInOut, true, Looks.GlowOrder);
+            (sparks.StartColor, sparks.Fade, sparks.IsLight, sparks.SortingOrder) =
+                (Palette.Gold, Gradient.FadeInOut, true, Looks.GlowOrder);
             (sparks.IsLooping, sparks.IsPrewarmed, sparks.Duration, sparks.Drag) = (true, true, 3, .2f);
         });
     }
@@ -127,7 +128,8 @@ public sealed class Lobby : Showcase
         for (int i = 0; i < 5; i++)
         {
             mesh.Place(at.X, at.Y, at.Z - i * .22f);
-            mesh.Paint(i % 2 == 0 ? Palette.Cream : Palette.Coat).Prism([new(-width, 0), new(width, 0), new(.05f, height), new(-.05f, height)], .22f, .015f);
+            mesh.Paint(i % 2 == 0 ? Palette.Cream : Palette.Coat).Prism([new(-width, 0), new(width, 0), new(.05f, height),
+                new(-.05f, height)], .22f, .015f);
         }
         mesh.Place(at.X, at.Y, at.Z + .12f);
         mesh.Paint(Palette.Night).Prism([new(-.34f, 0), new(.34f, 0), new(0, .80f)], .04f, .01f);

@@ -30,7 +30,8 @@ public sealed class Particles : Showcase
 
     static void AddLight(Transform toys)
     {
-        toys.Glow(new(chest.X, 2.7f, 0), 1, Palette.Mix(Palette.Gold, Palette.Horizon, .55f).WithAlpha(.95f), Looks.SignalOrder, light: false)
+        toys.Glow(new(chest.X, 2.7f, 0), 1, Palette.Mix(Palette.Gold, Palette.Horizon, .55f).WithAlpha(.95f), Looks.SignalOrder,
+            light: false)
             .Transform.LocalScale = new(3.75f, 2.8f, 1);
         var rays = new SceneObject("Rays", toys).AddComponent<Rays>(beams =>
         {
@@ -44,7 +45,8 @@ public sealed class Particles : Showcase
         {
             (glitter.Source, glitter.SourceSize, glitter.Speed) = (ParticleSource.Box, new(5.2f, 4.4f, 0), (.05f, .25f));
             (glitter.Rate, glitter.Lifetime, glitter.Size) = (18, (1, 3), (.06f, .26f));
-            (glitter.StartColor, glitter.Fade, glitter.IsLight, glitter.SortingOrder) = (Palette.Gold, Gradient.FadeInOut, true, Looks.GlowOrder);
+            (glitter.StartColor, glitter.Fade, glitter.IsLight, glitter.SortingOrder) =
+                (Palette.Gold, Gradient.FadeInOut, true, Looks.GlowOrder);
         });
     }
 

@@ -23,7 +23,8 @@ public sealed class Prize : Showcase
             Treasure.ChestLid(mesh);
         }, Looks.Toy(3), 1);
         chest.AddComponent<Turning>(turning => turning.Speed = new(0, 50, 0));
-        var rays = new SceneObject("Rays", prize).AddComponent<Rays>(beams => (beams.Length, beams.Color, beams.SortingOrder) = (1.5f, Palette.Gold.WithAlpha(.35f), 0));
+        var rays = new SceneObject("Rays", prize).AddComponent<Rays>(beams =>
+            (beams.Length, beams.Color) = (1.5f, Palette.Gold.WithAlpha(.35f)));
         rays.Transform.LocalPosition = new(0, .3f, 0);
         rays.AddComponent<Turning>(turning => turning.Speed = new(0, 0, 12));
         new SceneObject("Sparks", prize).AddComponent<Engine.Rendering.Particles>(sparks =>

@@ -26,8 +26,8 @@ public static class Blocks
         var piece = mesh.At;
         foreach (int side in new[] { -1, 1 })
         {
-            mesh.At = Matrix4x4.CreateScale(size) * MeshBuilder.Turned(90, 0, 0) * Matrix4x4.CreateTranslation(side * (length / 2 - inset), height,
-                z) * piece;
+            mesh.At = Matrix4x4.CreateScale(size) * MeshBuilder.Turned(90, 0, 0)
+                * Matrix4x4.CreateTranslation(side * (length / 2 - inset), height, z) * piece;
             mesh.Paint(Palette.Metal, .4f).Ring(Vector3.Zero, .052f, .022f);
             mesh.Paint(Palette.Ink).Lathe(12, true, new(.05f, -.01f), new(0, -.005f));
         }
@@ -195,7 +195,8 @@ public static class Blocks
         for (int i = 0; i < stones; i++)
         {
             float a = 360f * i / stones + 90;
-            mesh.Place(center.X + MathF.Cos(a * Turn.ToRadians) * .47f, center.Y + MathF.Sin(a * Turn.ToRadians) * .54f, center.Z, turnZ: a - 90);
+            mesh.Place(center.X + MathF.Cos(a * Turn.ToRadians) * .47f, center.Y + MathF.Sin(a * Turn.ToRadians) * .54f, center.Z,
+                turnZ: a - 90);
             bool key = i == 0;
             mesh.Paint(key ? Tones(gate).Light : Palette.Mix(Palette.RockLight, Palette.FarBlue, .28f + .10f * Noise.At(i)), key ? .4f : 0)
                 .Box(key ? .30f : .27f, key ? .26f : .19f, key ? .30f : .24f, .055f);
@@ -205,7 +206,7 @@ public static class Blocks
         mesh.At = Matrix4x4.Identity;
     }
 
-    /// <summary>What fills a portal's opening, around its own middle, so that it can turn: a glowing swirl, or boards across an idle one.</summary>
+    /// <summary>What fills a portal's opening, around its own middle, so that it can turn. Boards close an idle one.</summary>
     public static void Swirl(MeshBuilder mesh, Gate gate)
     {
         var (light, dark) = Tones(gate);

@@ -8,7 +8,8 @@ public static class Cliff
 {
     static readonly Color[] layers =
     [
-        Palette.RockLight, Palette.Rock, Palette.Mix(Palette.RockLight, Palette.Rock, .4f), Palette.Mix(Palette.Rock, Palette.RockDark, .45f),
+        Palette.RockLight, Palette.Rock, Palette.Mix(Palette.RockLight, Palette.Rock, .4f),
+            Palette.Mix(Palette.Rock, Palette.RockDark, .45f),
         Palette.Rock, Palette.Mix(Palette.Rock, Palette.RockDark, .75f), Palette.RockDark,
     ];
 
@@ -35,10 +36,12 @@ public static class Cliff
                 Strip(mesh, turned, At(i, top + .04f, .5f), At(i + 1, top + .04f, .5f), At(i + 1, top, bevel), At(i, top, bevel));
                 Strip(mesh, turned, At(i, top, bevel), At(i + 1, top, bevel), At(i + 1, top - bevel, 0), At(i, top - bevel, 0));
                 mesh.Paint(basis);
-                Strip(mesh, turned, At(i, top - bevel, 0), At(i + 1, top - bevel, 0), At(i + 1, bottom + bevel, 0), At(i, bottom + bevel, 0));
+                Strip(mesh, turned, At(i, top - bevel, 0), At(i + 1, top - bevel, 0), At(i + 1, bottom + bevel, 0),
+                    At(i, bottom + bevel, 0));
                 mesh.Paint(Palette.Darker(basis, .22f));
                 Strip(mesh, turned, At(i, bottom + bevel, 0), At(i + 1, bottom + bevel, 0), At(i + 1, bottom, bevel), At(i, bottom, bevel));
-                Strip(mesh, turned, At(i, bottom, bevel), At(i + 1, bottom, bevel), At(i + 1, bottom - .06f, .5f), At(i, bottom - .06f, .5f));
+                Strip(mesh, turned, At(i, bottom, bevel), At(i + 1, bottom, bevel), At(i + 1, bottom - .06f, .5f),
+                    At(i, bottom - .06f, .5f));
             }
             top = bottom;
         }

@@ -7,7 +7,8 @@ namespace Art;
 public static class Looks
 {
     /// <summary>Sorting orders: what is flat lies between the land and the toys, or over everything.</summary>
-    public const int BackdropOrder = -40, SceneryOrder = -30, WaterOrder = -20, SignalOrder = -10, ToyOrder = 0, FaceOrder = 1, GlowOrder = 10;
+    public const int BackdropOrder = -40, SceneryOrder = -30, WaterOrder = -20, SignalOrder = -10, ToyOrder = 0, FaceOrder = 1,
+        GlowOrder = 10;
 
     static readonly PerWorld<Dictionary<(float, float, float, float, Shader?), Material>> known = new(() => []);
 
@@ -44,10 +45,12 @@ public static class Looks
         (shown.CastsShadow, shown.IsStill) = (shadow, still);
     });
 
-    static readonly Sprite glow = new(Dots.Soft) { PixelsPerUnit = Dots.Soft.Width / 2f }, disc = new(Dots.Disc) { PixelsPerUnit = Dots.Disc.Width / 2f };
+    static readonly Sprite glow = new(Dots.Soft) { PixelsPerUnit = Dots.Soft.Width / 2f },
+        disc = new(Dots.Disc) { PixelsPerUnit = Dots.Disc.Width / 2f };
 
     /// <summary>A soft spot of light, or of colour if it is no light, below an object.</summary>
-    public static SpriteRenderer Glow(this Transform parent, Vector3 place, float radius, Color color, int order = GlowOrder, bool light = true) =>
+    public static SpriteRenderer Glow(this Transform parent, Vector3 place, float radius, Color color, int order = GlowOrder,
+        bool light = true) =>
         Spot(parent, glow, place, radius, color, order, light);
 
     public static SpriteRenderer Dot(this Transform parent, Vector3 place, float radius, Color color, int order = SignalOrder) =>
@@ -57,6 +60,7 @@ public static class Looks
     {
         var spot = new SceneObject(sprite.Name, parent).Transform;
         (spot.LocalPosition, spot.LocalScale) = (place, new(radius, radius, 1));
-        return spot.AddComponent<SpriteRenderer>(shown => (shown.Sprite, shown.Color, shown.SortingOrder, shown.IsLight) = (sprite, color, order, light));
+        return spot.AddComponent<SpriteRenderer>(shown =>
+            (shown.Sprite, shown.Color, shown.SortingOrder, shown.IsLight) = (sprite, color, order, light));
     }
 }

@@ -88,7 +88,8 @@ public static class Nature
             }
             // Further out than a portrait screen shows, for wide windows.
             for (int i = 0; i < Detail.Pick(26, 14); i++)
-                Pine(mesh, valley.Ground(side, Noise.Between(8, 24, i, side, seed + 9), -3 - i * .8f), Noise.Between(2.2f, 3.4f, i, side, 6), i + seed);
+                Pine(mesh, valley.Ground(side, Noise.Between(8, 24, i, side, seed + 9), -3 - i * .8f),
+                    Noise.Between(2.2f, 3.4f, i, side, 6), i + seed);
             for (int i = 0; i < 5; i++) Bush(mesh, valley.Ground(side, .9f + i * 1.1f, -1.9f - .5f * (i % 2)),
                 Noise.Between(.5f, .85f, i, side), i + side);
             for (int i = 0; i < 3; i++) Stone(mesh, valley.Ground(side, .5f + i * 1.6f, .26f - .02f * i),

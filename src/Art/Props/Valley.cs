@@ -115,7 +115,8 @@ public sealed class Valley(float leftEdge, float rightEdge, float waterHeight)
             float a = fromX + (toX - fromX) * i / steps, b = fromX + (toX - fromX) * (i + 1) / steps;
             float Wobble(float x, int s) => -Play.Middle + s * (half + .04f * MathF.Sin(x * 4.3f + s));
             mesh.Paint(Palette.Sand * (1 + .025f * Noise.At(i)));
-            mesh.Quad(new(a, height, Wobble(a, 1)), new(b, height, Wobble(b, 1)), new(b, height, Wobble(b, -1)), new(a, height, Wobble(a, -1)));
+            mesh.Quad(new(a, height, Wobble(a, 1)), new(b, height, Wobble(b, 1)), new(b, height, Wobble(b, -1)),
+                new(a, height, Wobble(a, -1)));
             mesh.Paint(Palette.Mix(Palette.Sand, Palette.Rock, .45f));
             mesh.Quad(new(a, height, Wobble(a, -1)), new(b, height, Wobble(b, -1)), new(b, height, Wobble(b, -1) - .04f),
                 new(a, height, Wobble(a, -1) - .04f));

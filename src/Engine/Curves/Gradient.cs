@@ -13,7 +13,8 @@ public sealed class Gradient
     }
 
     /// <summary>Comes and goes softly in its own colour.</summary>
-    public static Gradient FadeInOut { get; } = new((0, Color.White.WithAlpha(0)), (.15f, Color.White), (.6f, Color.White), (1, Color.White.WithAlpha(0)));
+    public static Gradient FadeInOut { get; } =
+        new((0, Color.White.WithAlpha(0)), (.15f, Color.White), (.6f, Color.White), (1, Color.White.WithAlpha(0)));
 
     public static Gradient FadeOut { get; } = new((0, Color.White), (.5f, Color.White), (1, Color.White.WithAlpha(0)));
 

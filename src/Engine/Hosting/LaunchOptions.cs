@@ -49,13 +49,15 @@ public sealed record LaunchOptions
                 "--shot" => options with { Shot = Value() },
                 "--frames" => options with { Frames = Number(Value()) },
                 "--size" => options with { Size = SizeOf(Value()) },
-                "--detail" => options with { HighDetail = Value() switch { "high" => true, "low" => false, var other => throw Wrong(other, "low or high") } },
+                "--detail" => options with { HighDetail = IsHigh(Value()) },
                 "--save" => options with { SaveFolder = Value() },
                 "--dev" => options with { IsDev = true },
                 _ => throw new FormatException($"There is no option \"{name}\". There are: {Known}."),
             };
 
             string Value() => ++i < arguments.Count ? arguments[i] : throw new FormatException($"{name} needs a value. Options: {Known}.");
+
+            bool IsHigh(string text) => text switch { "high" => true, "low" => false, _ => throw Wrong(text, "low or high") };
 
             int Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number > 0
                 ? number : throw Wrong(text, "a whole number above 0");

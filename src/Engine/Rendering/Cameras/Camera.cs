@@ -119,7 +119,8 @@ public sealed class Camera : Component
     {
         get
         {
-            var view = Matrix4x4.CreateTranslation(-Transform.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.Rotation))
+            var view = Matrix4x4.CreateTranslation(-Transform.Position)
+                * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.Rotation))
                 * Matrix4x4.CreateScale(1, 1, -1);
             float height = 2 * HalfHeight(Orthographic ? 1 : Near), width = height * Aspect;
             if (Target == null)

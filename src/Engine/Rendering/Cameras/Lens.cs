@@ -44,7 +44,8 @@ public sealed class Lens
     public Vector3 Find(Vector3 seen, float cameraX)
     {
         float size = SizeAt(seen.Z);
-        return new(cameraX + (seen.X - cameraX) / size, Horizon + (seen.Y - Horizon) / size - (seen.Z < PickFrom ? 0 : RiseAt(seen.Z)), seen.Z);
+        return new(cameraX + (seen.X - cameraX) / size, Horizon + (seen.Y - Horizon) / size - (seen.Z < PickFrom ? 0 : RiseAt(seen.Z)),
+            seen.Z);
     }
 
     /// <summary>The line of all points in the play zone that appear where one of the plane z = 0 does.</summary>

@@ -51,7 +51,8 @@ public sealed class LineRenderer : Drawn
         foreach (var point in Points) shown.Add(InWorld ? point : Vector3.Transform(point, at));
         var points = CollectionsMarshal.AsSpan(shown);
         var material = Material ?? Material.Of(Texture.White);
-        if (Ink > 0) Ribbon.Draw(context, material, points, StartWidth + 2 * Ink, EndWidth + 2 * Ink, inkColors ??= new((0, InkColor)), IsClosed);
+        if (Ink > 0) Ribbon.Draw(context, material, points, StartWidth + 2 * Ink, EndWidth + 2 * Ink, inkColors ??= new((0, InkColor)),
+            IsClosed);
         Ribbon.Draw(context, material, points, StartWidth, EndWidth, Colors, IsClosed);
     }
 

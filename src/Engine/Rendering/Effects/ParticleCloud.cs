@@ -87,7 +87,8 @@ sealed class ParticleCloud
             var x = (right * MathF.Cos(angle) + up * MathF.Sin(angle)) * length;
             var y = (up * MathF.Cos(angle) - right * MathF.Sin(angle)) * size;
             var color = source.OtherColor is { } other ? Color.Lerp(source.StartColor, other, one.Tone) : source.StartColor;
-            context.Quad(material, place - x - y, place + x - y, place + x + y, place - x + y, new(0, 0, 1, 1), color * source.Fade.At(share));
+            context.Quad(material, place - x - y, place + x - y, place + x + y, place - x + y, new(0, 0, 1, 1),
+                color * source.Fade.At(share));
         }
     }
 

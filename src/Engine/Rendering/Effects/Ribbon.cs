@@ -10,7 +10,8 @@ static class Ribbon
     /// <param name="to">Width at the end.</param>
     /// <param name="colors">From start to end.</param>
     /// <param name="closed">The end meets the start.</param>
-    public static void Draw(DrawContext context, Material material, ReadOnlySpan<Vector3> points, float from, float to, Gradient colors, bool closed = false)
+    public static void Draw(DrawContext context, Material material, ReadOnlySpan<Vector3> points, float from, float to, Gradient colors,
+        bool closed = false)
     {
         int steps = closed ? points.Length : points.Length - 1;
         if (steps < 1) return;
@@ -21,7 +22,8 @@ static class Ribbon
             float share = (i + 1f) / steps;
             var (a, b) = (points[i], points[(i + 1) % points.Length]);
             var after = Side(points, (i + 1) % points.Length, closed, forward) * (from + (to - from) * share) / 2;
-            context.Quad(material, a - before, b - after, b + after, a + before, new((float)i / steps, 0, 1f / steps, 1), colors.At(share - .5f / steps));
+            context.Quad(material, a - before, b - after, b + after, a + before, new((float)i / steps, 0, 1f / steps, 1),
+                colors.At(share - .5f / steps));
             before = after;
         }
     }

@@ -64,7 +64,8 @@ public sealed class TrailRenderer : Drawn
     protected internal override void Draw(DrawContext context)
     {
         if (points.Count == 0) return;
-        if (colors == null || colors.Keys[0].Color != EndColor || colors.Keys[1].Color != StartColor) colors = new((0, EndColor), (1, StartColor));
+        if (colors == null || colors.Keys[0].Color != EndColor || colors.Keys[1].Color != StartColor)
+            colors = new((0, EndColor), (1, StartColor));
         if (IsEmitting) points.Add(Transform.Drawn.Translation);
         Ribbon.Draw(context, Material ?? Material.Of(Texture.White), CollectionsMarshal.AsSpan(points), EndWidth, StartWidth, colors);
         if (IsEmitting) points.RemoveAt(points.Count - 1);

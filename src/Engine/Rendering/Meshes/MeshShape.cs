@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Rendering;
 
-/// <summary>A corner of a mesh: its place, the place on the picture, and the direction in which ink grows, with the gloss as fourth.</summary>
+/// <summary>A corner of a mesh. Outward is the direction in which its ink grows, with the gloss as fourth.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public readonly record struct MeshVertex(Vector3 Position, Vector2 Uv, Vector3 Normal, uint Color, Vector4 Outward);
 
@@ -124,7 +124,8 @@ public sealed class MeshShape : EngineObject
             Rlgl.EnableVertexAttribute((uint)slot);
             place += size;
         }
-        if (indices != null) fixed (ushort* first = indices) indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+        if (indices != null)
+            fixed (ushort* first = indices) indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
     }
 

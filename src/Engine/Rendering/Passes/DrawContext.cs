@@ -51,11 +51,12 @@ public sealed class DrawContext
     /// Adds a flat four-cornered shape, its corners in the world and in turn around it. Shapes of one material that
     /// follow each other are drawn at once.
     /// </summary>
-    /// <param name="area">Left, top, width and height on the material's picture, for the corners lower left, lower right, upper right, upper left.</param>
+    /// <param name="area">Left, top, width and height on the material's picture, for the corners lower left, lower right, upper right,
+    /// upper left.</param>
     public void Quad(Material material, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 area, Color color) =>
         flats.Add(material, a, b, c, d, area, color.ToBytes());
 
-    /// <summary>Finishes what is pending, so that the drawing library may be called directly. Blending is on and depth is not tested.</summary>
+    /// <summary>Finishes what is pending, so that the drawing library may be called directly: blending, without a depth test.</summary>
     public void BeginOwn()
     {
         flats.Flush();
@@ -80,7 +81,7 @@ public sealed class DrawContext
         if (blend == Blend.None) Rlgl.EnableColorBlend();
         blend = mode;
         if (mode == Blend.None) Rlgl.DisableColorBlend();
-        else Rlgl.SetBlendMode(mode switch { Blend.Add => BlendMode.Additive, Blend.Multiply => BlendMode.Multiplied, _ => BlendMode.Alpha });
+        else Rlgl.SetBlendMode(mode == Blend.Add ? BlendMode.Additive : mode == Blend.Multiply ? BlendMode.Multiplied : BlendMode.Alpha);
     }
 
     internal void TestDepth(bool on)

@@ -59,7 +59,8 @@ sealed partial class DrawTarget : IDisposable
 
     /// <summary>The binding that comes with the library lacks the parameters.</summary>
     [LibraryImport("raylib")]
-    private static partial void rlBlitFramebuffer(int fromX, int fromY, int fromRight, int fromTop, int toX, int toY, int toRight, int toTop, int what);
+    private static partial void rlBlitFramebuffer(int fromX, int fromY, int fromRight, int fromTop, int toX, int toY, int toRight,
+        int toTop, int what);
 
     public void Dispose()
     {

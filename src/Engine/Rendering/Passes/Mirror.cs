@@ -25,7 +25,8 @@ sealed class Mirror
         context.Values.Set("mirrored", 1);
         Rlgl.SetCullFace(0);                        // a mirrored world turns its triangles round
         foreach (var thing in list.Meshes)
-            if (thing.Mesh != null && thing.Material != null) context.Mesh(thing.Mesh, thing.Transform.Drawn, thing.Material, isHigh: false);
+            if (thing.Mesh is { } mesh && thing.Material is { } material)
+                context.Mesh(mesh, thing.Transform.Drawn, material, isHigh: false);
         Rlgl.SetCullFace(1);
         context.Values.Set("mirrored", 0);
         context.TestDepth(false);

@@ -105,17 +105,21 @@ public sealed class Renderer : IDisposable
         }
         // Textures have their top row first, so what is drawn to one stands on its head.
         bool isTexture = camera.Target != null;
-        (context.Camera, context.ViewProjection) = (camera, isTexture ? camera.ViewProjection * Matrix4x4.CreateScale(1, -1, 1) : camera.ViewProjection);
+        var view = camera.ViewProjection;
+        (context.Camera, context.ViewProjection) = (camera, isTexture ? view * Matrix4x4.CreateScale(1, -1, 1) : view);
         (front, back) = isTexture ? (1, 0) : (0, 1);
         LookThrough(camera);
         // What stands in an interface screen is lit, but lies in no shadow and no mist of the world's.
         if (!isFirst) context.Values.Set("sunView", nowhere);
         if (camera.Lens == null) context.Values.Set("fogRange", 0);
-        if (Detail.IsHigh && isFirst && !isTexture && Water.Current is { } water && camera.Shows(water.SceneObject)) mirror.Draw(list, context, backdrop, target);
+        bool isWorld = isFirst && !isTexture;
+        if (Detail.IsHigh && isWorld && Water.Current is { } water && camera.Shows(water.SceneObject))
+            mirror.Draw(list, context, backdrop, target);
         (context.Width, context.Height, context.Target) = (target.Width, target.Height, target);
         context.Values.Set("resolution", target.Width, target.Height);
         context.TestDepth(false);
-        int done = Detail.IsHigh || !isFirst || isTexture || camera.Clear is ClearMode.Depth or ClearMode.Nothing ? 0 : still.Draw(list, context, backdrop, target, shadows.StillDepth);
+        bool keepsStill = !Detail.IsHigh && isWorld && camera.Clear is ClearMode.Sky or ClearMode.Color;
+        int done = keepsStill ? still.Draw(list, context, backdrop, target, shadows.StillDepth) : 0;
         if (done == 0)
         {
             Clear(target, camera.Clear, camera.Background);
@@ -154,7 +158,8 @@ public sealed class Renderer : IDisposable
             }
             context.TestDepth(true);
             int first = i;
-            while (i < items.Count && items[i].IsSolid && items[i].SortingOrder == items[first].SortingOrder && items[i].SortingLayer == items[first].SortingLayer)
+            while (i < items.Count && items[i].IsSolid && items[i].SortingOrder == items[first].SortingOrder
+                && items[i].SortingLayer == items[first].SortingLayer)
                 items[i++].Draw(context);
             DrawInk(items, first, i, camera);
         }

@@ -21,14 +21,16 @@ sealed class StillPicture
     public int Draw(DrawList list, DrawContext context, Backdrop backdrop, DrawTarget target, uint stillShadows)
     {
         var lens = context.Camera.Lens;
-        var newView = (context.ViewProjection, lens == null ? default : new Vector4(lens.Tilt, lens.PlayDepth, lens.VistaLength, lens.Horizon), Renderer.Mood);
-        bool isNew = things.HaveChanged(list, onlyFirst: true) | newView != view | picture?.Width != target.Width | picture?.Height != target.Height;
+        var bend = lens == null ? default : new Vector4(lens.Tilt, lens.PlayDepth, lens.VistaLength, lens.Horizon);
+        var newView = (context.ViewProjection, bend, Renderer.Mood);
+        bool isOtherSize = picture?.Width != target.Width || picture.Height != target.Height;
+        bool isNew = things.HaveChanged(list, onlyFirst: true) | newView != view | isOtherSize;
         view = newView;
         if (isNew)
         {
             // Who moves now will move again: a picture pays only from the second frame on.
             isDrawn = false;
-            if (picture?.Width != target.Width || picture.Height != target.Height)
+            if (isOtherSize)
             {
                 picture?.Dispose();
                 picture = new(target.Width, target.Height);
@@ -78,7 +80,8 @@ sealed class StillPicture
             var at = thing.Transform.Drawn;
             for (int corner = 0; corner < 8; corner++)
             {
-                var from = Vector3.Transform(new Vector3((corner & 1) == 0 ? min.X : max.X, (corner & 2) == 0 ? min.Y : max.Y, (corner & 4) == 0 ? min.Z : max.Z), at);
+                var place = new Vector3((corner & 1) == 0 ? min.X : max.X, (corner & 2) == 0 ? min.Y : max.Y, (corner & 4) == 0 ? min.Z : max.Z);
+                var from = Vector3.Transform(place, at);
                 Take(from);
                 if (way.Y < -.1f && from.Y > ground) Take(from + way * ((ground - from.Y) / way.Y));
             }

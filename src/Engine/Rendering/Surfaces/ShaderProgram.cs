@@ -31,9 +31,9 @@ sealed unsafe partial class ShaderProgram
 
         (model, outline, ink) = (Locate("model"), Locate("outline"), Locate("ink"));
         Rlgl.EnableShader(id);
-        foreach (string name in UniformPattern().Matches(vertex + fragment).Select(match => match.Groups["name"].Value).Distinct())
+        foreach (var uniform in UniformPattern().Matches(vertex + fragment).DistinctBy(match => match.Groups["name"].Value))
         {
-            string type = UniformPattern().Matches(vertex + fragment).First(match => match.Groups["name"].Value == name).Groups["type"].Value;
+            string name = uniform.Groups["name"].Value, type = uniform.Groups["type"].Value;
             int location = Locate(name);
             if (location < 0 || name is "model" or "outline" or "ink") continue;
             if (type == "sampler2D") SetUnit(name, location);

@@ -38,7 +38,8 @@ static class ShaderText
     /// The file and line that a line number of a compiler message stands for. Not every driver keeps the number of the
     /// file, so it is part of the line's.
     /// </summary>
-    public static string PlaceOf(int line) => line / LinesPerFile < names.Count ? $"{names[line / LinesPerFile]}, line {line % LinesPerFile}" : $"line {line}";
+    public static string PlaceOf(int line) => line / LinesPerFile < names.Count
+        ? $"{names[line / LinesPerFile]}, line {line % LinesPerFile}" : $"line {line}";
 
     public static string Complete(string file)
     {

@@ -84,7 +84,8 @@ public class Texture : EngineObject
     private protected void SetParameters(uint id)
     {
         int filter = Smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
-        int small = HasSmallerCopies ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : filter, wrap = Repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        int small = HasSmallerCopies ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : filter,
+            wrap = Repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, small);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, filter);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
