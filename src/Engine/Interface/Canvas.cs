@@ -106,6 +106,7 @@ public sealed class Canvas : Drawn
         base.OnDisabled();
         if (ReferenceEquals(Rect.Canvas, this)) Rect.Canvas = null;
         Canvases.Remove(this);
+        mesh.Release();
     }
 
     /// <summary>Paints what is new. Drawing does this by itself; without a window it tells whether painting works.</summary>

@@ -26,6 +26,9 @@ sealed class CanvasMesh
         changed.Clear();
     }
 
+    /// <summary>For a canvas that is switched off or ends.</summary>
+    public void Release() => picture.Release();
+
     /// <summary>All but the drawing.</summary>
     public void Update(Canvas canvas)
     {

@@ -25,6 +25,11 @@ sealed class CanvasPicture
     public void Draw(CanvasBuffer buffer, DrawContext context, List<Box> changed)
     {
         float screen = context.Width * context.Height, news = 0;
+        if (buffer.Pieces.Count == 0)
+        {
+            Release();
+            return;
+        }
         if (target?.Width != context.Width || target.Height != context.Height || view != context.ViewProjection)
         {
             if (target?.Width != context.Width || target.Height != context.Height) Renew(context);
@@ -51,6 +56,14 @@ sealed class CanvasPicture
         }
         if (pending.Areas.Count > 0) Repair(buffer, context);
         TakeOver(context);
+    }
+
+    /// <summary>Gives the memory back, while there is nothing to see. May be called at any time.</summary>
+    public void Release()
+    {
+        if (target is not { } old) return;
+        Graphics.Discard(_ => old.Dispose(), old.Id);
+        target = null;
     }
 
     void FindOccupied(CanvasBuffer buffer, DrawContext context)
