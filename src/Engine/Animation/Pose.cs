@@ -71,8 +71,8 @@ public sealed class Pose
             }
             values[i] += way * share;
         }
-        values[footL].Y += lift;
-        values[footR].Y += lift;
+        this[footL].Y += lift;
+        this[footR].Y += lift;
         if (share > FaceChange) Array.Copy(other.words, words, words.Length);
     }
 
@@ -85,11 +85,11 @@ public sealed class Pose
     }
 
     bool StandsElsewhere(Pose other) => Away(footL, other) > .01f || Away(footR, other) > .01f || Away(bodyAt, other) > .01f
-        || MathF.Abs(ShortWay(other.values[body].Y - values[body].Y)) > 4;
+        || MathF.Abs(ShortWay(other[body].Y - this[body].Y)) > 4;
 
     float Away(int channel, Pose other)
     {
-        var way = other.values[channel] - values[channel];
+        var way = other[channel] - this[channel];
         return MathF.Abs(way.X) + MathF.Abs(way.Z);
     }
 
