@@ -14,6 +14,7 @@ try
 
     using var window = new GameWindow("Gapwright", options);
     using var world = new World();
+    window.ChooseDetail();
     window.Icon = Path.Combine(Assets.Folder, "icons", "hero.svg");
     LaunchOptions.Current = options;
     // A showcase leaves nothing behind, unless it is told where.

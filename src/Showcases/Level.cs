@@ -33,7 +33,7 @@ public sealed class Level : Showcase
             foreach (var (x, y) in new[] { (-3, 0), (-3, -1), (3, 0), (3, -1) }) Props.Anchor(mesh, new(x, y), lens.Tilt);
             foreach (var (x, y) in new[] { (-2, 0), (-1, 0), (0, 0), (-2, -1), (-1, -1), (2, 0), (2, -1) }) Props.Joint(mesh, new(x, y));
         }, Looks.Toy(1.8f));
-        Diorama.AddActor("Traveller", new(-3.78f, 0, Play.Middle), 30);
+        Diorama.AddActor("Traveller", new(-3.78f, 0, Play.Middle), 6);
         AddGrid();
         AddHeldPlank();
     }

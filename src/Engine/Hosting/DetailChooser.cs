@@ -3,8 +3,7 @@ using Engine.Rendering;
 namespace Engine.Hosting;
 
 /// <summary>
-/// Finds the finest picture that this machine draws smoothly: it begins with the best that the graphics card promises and
-/// steps down while frames take too long in the first seconds.
+/// Finds the finest picture that this machine draws smoothly: it steps down while frames take too long in the first seconds.
 /// </summary>
 sealed class DetailChooser
 {
@@ -15,14 +14,8 @@ sealed class DetailChooser
 
     int seen = -WarmUp, rounds;
 
-    public DetailChooser()
-    {
-        Detail.IsHigh = !LibraryLog.DrawsInSoftware;
-        Sharpness = Detail.IsHigh ? 2 : 1;
-    }
-
     /// <summary>Pixels drawn for each one of the window, in each direction.</summary>
-    public float Sharpness { get; private set; }
+    public float Sharpness { get; private set; } = Detail.IsHigh ? 2 : 1;
 
     public void Watch(double seconds)
     {

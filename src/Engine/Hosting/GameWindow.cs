@@ -45,11 +45,18 @@ public sealed class GameWindow : IDisposable
     /// <summary>An SVG file that stands for the game in the window's frame and the task bar.</summary>
     public string? Icon { get; set; }
 
+    /// <summary>
+    /// Chooses how finely a new world is drawn, before anything is built in it: as asked for, or as the graphics card promises.
+    /// </summary>
+    public void ChooseDetail()
+    {
+        Detail.IsHigh = options.HighDetail ?? (options.Shot != null || !LibraryLog.DrawsInSoftware);
+        if (options.HighDetail == null && options.Shot == null) chooser = new();
+    }
+
     /// <summary>Runs the world until the window is closed, or for as many frames as were asked for.</summary>
     public void Run(World world)
     {
-        if (options.HighDetail is { } isHigh) Detail.IsHigh = isHigh;
-        else if (options.Shot == null) chooser = new();
         WebPage.Opening += WebPage.OpenInBrowser;
         int? frames = options.Frames ?? (options.Shot == null ? null : 1);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
