@@ -12,4 +12,7 @@ public sealed class GameplayRoomController : RoomController
     public GameplayRoomState? RoomState { get; set; }
 
     public SceneObject? CharacterWaterSplashVfx { get; set; }
+
+    /// <summary>The player sees nothing of the level any more.</summary>
+    public void TurnOffGameplay() { }
 }

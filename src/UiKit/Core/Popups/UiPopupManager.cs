@@ -11,9 +11,6 @@ public sealed class PopupManagerItems : SerializableDictionary<PopupDefinition, 
 /// <summary>The stack of open popups, each type at most once, every one above those that were open before it.</summary>
 public sealed class UiPopupManager : UiBaseManager<UiPopup>
 {
-    /// <summary>A template here is a popup of the type that it is called by. It is built when it is first shown.</summary>
-    public const string Folder = "Popups/";
-
     readonly PopupManagerItems usedItems = [];
 
     [Authored] bool poolItems = true;
@@ -56,7 +53,7 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup>
         if (ActiveItem != null) HideItem(ActiveItem, hideCallback, hiddenCallback);
     }
 
-    public bool ContainsItem(PopupDefinition type) => itemsPrefabs.ContainsKey(type) || Assets.Exists(Folder + type.popupType);
+    public bool ContainsItem(PopupDefinition type) => itemsPrefabs.ContainsKey(type) || Assets.Exists(UiItemTemplate.Popups + type.popupType);
 
     void HideItem(UiPopup popup, Action? hideCallback, Action? hiddenCallback)
     {
@@ -85,7 +82,7 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup>
             used.Transform.SetParent(ActiveItemsRoot);
             return used;
         }
-        if (!itemsPrefabs.TryGetValue(type, out var template) && (template = Assets.Load<UiPopup>(Folder + type.popupType)) == null)
+        if (!itemsPrefabs.TryGetValue(type, out var template) && (template = Assets.Load<UiPopup>(UiItemTemplate.Popups + type.popupType)) == null)
         {
             CustomDebug.LogWarning($"Popup prefab: {type.popupType} doesn't set!");
             return null;

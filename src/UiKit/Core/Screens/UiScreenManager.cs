@@ -13,9 +13,6 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen>
 {
     sealed record ShowRequestData(ScreenDefinition Type, IScreenSettings? ScreenSettings, IScreenStateEvents? ScreenStateEvents);
 
-    /// <summary>A template here is a screen of the type that it is called by. It is built when it is first shown.</summary>
-    public const string Folder = "Screens/";
-
     readonly ScreenManagerItems usedItems = [];
     readonly List<UiScreen> currentlyAnimatingItems = [];
 
@@ -77,7 +74,7 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen>
         });
     }
 
-    public bool ContainsItem(ScreenDefinition type) => itemsPrefabs.ContainsKey(type) || Assets.Exists(Folder + type.screenType);
+    public bool ContainsItem(ScreenDefinition type) => itemsPrefabs.ContainsKey(type) || Assets.Exists(UiItemTemplate.Screens + type.screenType);
 
     public T? GetActiveScreen<T>() where T : UiScreen => ActiveItem != null ? ActiveItem as T : null;
 
@@ -115,7 +112,7 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen>
             used.Transform.SetParent(ActiveItemsRoot);
             return used;
         }
-        if (!itemsPrefabs.TryGetValue(type, out var template) && (template = Assets.Load<UiScreen>(Folder + type.screenType)) == null)
+        if (!itemsPrefabs.TryGetValue(type, out var template) && (template = Assets.Load<UiScreen>(UiItemTemplate.Screens + type.screenType)) == null)
         {
             CustomDebug.LogWarning($"Screen prefab: {type.screenType} doesn't set!");
             return null;

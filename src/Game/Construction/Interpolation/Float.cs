@@ -1,0 +1,34 @@
+namespace InterpolatedValue;
+
+public sealed class Float : Intervalue<float>
+{
+    readonly float scaler = 1;
+
+    /// <summary>From 0 to 1.</summary>
+    public Float(float valueA, float valueB) : this(valueA, 0, valueB, 1, true) { }
+
+    /// <param name="valueA">One end.</param>
+    /// <param name="valueAStep">Its step; either end may have the greater one.</param>
+    /// <param name="valueB">The other end.</param>
+    /// <param name="valueBStep">Its step.</param>
+    /// <param name="clamped">Stay between the ends instead of going on beyond them.</param>
+    public Float(float valueA, float valueAStep, float valueB, float valueBStep, bool clamped)
+    {
+        if (valueAStep > valueBStep) (valueA, valueAStep, valueB, valueBStep) = (valueB, valueBStep, valueA, valueAStep);
+        (LowValue, LowValueStep, HighValue, HighValueStep, Clamped) = (valueA, valueAStep, valueB, valueBStep, clamped);
+        scaler = 1 / (HighValueStep - LowValueStep);
+    }
+
+    public float LowValue { get; set; }
+    public float LowValueStep { get; set; }
+    public float HighValue { get; set; }
+    public float HighValueStep { get; set; }
+    public bool Clamped { get; set; }
+
+    public float Get(float interpolationStep)
+    {
+        float share = (interpolationStep - LowValueStep) * scaler;
+        if (Clamped) share = Math.Clamp(share, 0, 1);
+        return LowValue + share * (HighValue - LowValue);
+    }
+}

@@ -1,0 +1,24 @@
+namespace InterpolatedValue;
+
+/// <summary>A turn. It never goes beyond its ends.</summary>
+public sealed class Quat : Intervalue<Quaternion>
+{
+    readonly float scaler;
+
+    public Quat(Quaternion valueA, Quaternion valueB) : this(valueA, 0, valueB, 1) { }
+
+    public Quat(Quaternion valueA, float valueAStep, Quaternion valueB, float valueBStep)
+    {
+        if (valueAStep > valueBStep) (valueA, valueAStep, valueB, valueBStep) = (valueB, valueBStep, valueA, valueAStep);
+        (LowValue, LowValueStep, HighValue, HighValueStep) = (valueA, valueAStep, valueB, valueBStep);
+        scaler = 1 / (HighValueStep - LowValueStep);
+    }
+
+    public Quaternion LowValue { get; set; }
+    public float LowValueStep { get; set; }
+    public Quaternion HighValue { get; set; }
+    public float HighValueStep { get; set; }
+
+    public Quaternion Get(float interpolationStep) =>
+        Quaternion.Slerp(LowValue, HighValue, Math.Clamp((interpolationStep - LowValueStep) * scaler, 0, 1));
+}

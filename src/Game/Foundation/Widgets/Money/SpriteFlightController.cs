@@ -1,0 +1,57 @@
+using Engine;
+
+/// <summary>Lets sprites burst out of a place and gather where this object is.</summary>
+public class SpriteFlightController : Component
+{
+    [Authored] public SceneObject originalSprite = null!;
+
+    /// <summary>How fast they scatter.</summary>
+    [Authored] public float SpawnSpeed = 1;
+    [Authored] public int flyingItemsCount = 12;
+
+    /// <summary>Share of the way home, and size, over seconds.</summary>
+    [Authored] public Curve flightCurve = Curve.Smooth, scaleCurve = new(new CurveKey(0, 1));
+
+    readonly List<(Transform Item, Vector3 Direction)> items = [];
+
+    Vector3 start;
+    Action? onFinished;
+    float flightTime;
+
+    /// <summary>Each flight runs on a copy of this object, so that several may be under way.</summary>
+    public virtual void ProcessFlyingAnimation(Transform startTransform, Action? onFinished)
+    {
+        var flight = Instantiate(this, Transform.Parent);
+        (flight.Transform.LocalScale, flight.Transform.LocalPosition) = (Transform.LocalScale, Transform.LocalPosition);
+        flight.Begin(startTransform.Position, onFinished);
+    }
+
+    protected override void OnFrame()
+    {
+        if (items.Count == 0) return;
+        flightTime += Time.UnscaledDelta;
+        float share = Math.Clamp(flightCurve.At(flightTime), 0, 1), scale = scaleCurve.At(flightTime);
+        foreach (var (item, direction) in items)
+        {
+            item.Position = Vector3.Lerp(start + direction * flightTime, Transform.Position, share);
+            item.LocalScale = new(scale);
+        }
+        if (flightTime < flightCurve.LastTime) return;
+        items.Clear();
+        Destroy(SceneObject);
+        onFinished?.Invoke();
+    }
+
+    void Begin(Vector3 place, Action? callback)
+    {
+        (start, onFinished) = (place with { Z = Transform.Position.Z }, callback);
+        for (int i = 0; i < flyingItemsCount; i++)
+        {
+            var item = Instantiate(originalSprite, Transform);
+            item.Name = $"item{i}";
+            (item.Transform.Position, item.Transform.LocalScale) = (start, new(.0001f));
+            item.SetActive(true);
+            items.Add((item.Transform, (Chance.InsideSphere() * SpawnSpeed) with { Z = 0 }));
+        }
+    }
+}

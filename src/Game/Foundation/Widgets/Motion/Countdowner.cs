@@ -1,0 +1,57 @@
+using Engine;
+using Engine.Interface;
+
+/// <summary>One slide of the countdown: it comes, is seen, and goes for good.</summary>
+public sealed class Countdowner : Component
+{
+    public enum Slide { None = 0, Num3 = 1, Num2 = 2, Num1 = 3, TextGo = 4 }
+
+    [Authored] public Curve MoveYCurve = new();
+    [Authored] public Curve ScaleXCurve = new(new CurveKey(0, 1)), ScaleYCurve = new(new CurveKey(0, 1)), AlphaCurve = new(new CurveKey(0, 1));
+    [Authored] public SceneObject SlideNum3 = null!, SlideNum2 = null!, SlideNum1 = null!, SlideTextGo = null!;
+    [Authored] public Transform TransformedRoot = null!;
+    [Authored] public CanvasGroup TransformedAlphaGroup = null!;
+
+    Vector3 position, scale;
+    double startTime;
+    float length;
+
+    /// <summary>Shows a slide as a copy of the given item, beside it.</summary>
+    public static Countdowner Create(Countdowner originalCountdownItem, Slide slide)
+    {
+        var item = Instantiate(originalCountdownItem, originalCountdownItem.Transform.Parent);
+        (item.Transform.LocalPosition, item.Transform.LocalRotation, item.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        item.SlideNum3.SetActive(slide == Slide.Num3);
+        item.SlideNum2.SetActive(slide == Slide.Num2);
+        item.SlideNum1.SetActive(slide == Slide.Num1);
+        item.SlideTextGo.SetActive(slide == Slide.TextGo);
+        item.Play();
+        return item;
+    }
+
+    public void Play()
+    {
+        SceneObject.SetActive(true);
+        startTime = Time.Real;
+        (position, scale) = (TransformedRoot.LocalPosition, TransformedRoot.LocalScale);
+        length = MathF.Max(MathF.Max(MoveYCurve.LastTime, AlphaCurve.LastTime), MathF.Max(ScaleXCurve.LastTime, ScaleYCurve.LastTime));
+        Show(0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (length == 0) return;
+        float t = (float)(Time.Real - startTime);
+        Show(t);
+        if (t < length) return;
+        Enabled = false;
+        Destroy(SceneObject);
+    }
+
+    void Show(float t)
+    {
+        TransformedRoot.LocalPosition = position + Vector3.UnitY * MoveYCurve.At(t);
+        TransformedRoot.LocalScale = scale * new Vector3(ScaleXCurve.At(t), ScaleYCurve.At(t), 1);
+        TransformedAlphaGroup.Alpha = AlphaCurve.At(t);
+    }
+}

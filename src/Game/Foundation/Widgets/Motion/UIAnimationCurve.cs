@@ -1,0 +1,12 @@
+using Engine;
+
+/// <summary>One value over time, in its own measure and tempo.</summary>
+public sealed class UIAnimationCurve : SettingsAsset
+{
+    public float Timescale = 1, Amplitude = 1;
+    public Curve Curve = Curve.Linear;
+
+    public float Length => Curve.LastTime / Timescale;
+
+    public float Evaluate(float t) => Amplitude * Curve.At(Timescale * t);
+}

@@ -1,0 +1,38 @@
+using Engine;
+using Engine.Rendering;
+using Modules.General.HelperClasses;
+
+/// <summary>Pictures that take the place of others. They are loaded when they are first needed.</summary>
+public sealed class SpritesPool : Component
+{
+    [Authored] public List<SpriteItem> spritesForChange = [];
+
+    [Authored]
+    public sealed class SpriteItem
+    {
+        public AssetLink referenceSprite = new(), finalSprite = new();
+
+        Texture? referenceTexture;
+
+        /// <summary>The picture that is to be replaced; none if there is no such texture.</summary>
+        public Texture? GetReferenceTexture2D => referenceTexture ??= referenceSprite.GetAsset() switch
+        {
+            Texture texture => texture,
+            Sprite sprite => sprite.Texture,
+            _ => null,
+        };
+
+        public void Unload()
+        {
+            referenceTexture = null;
+            referenceSprite.Unload();
+            finalSprite.Unload();
+        }
+
+        public void Check()
+        {
+            Log.Info("REF: " + referenceSprite.ResourcePath);
+            Log.Info("REF: " + finalSprite.ResourcePath);
+        }
+    }
+}

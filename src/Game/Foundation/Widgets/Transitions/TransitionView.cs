@@ -1,0 +1,72 @@
+using Engine;
+using Engine.Animation;
+using Modules.UiKit;
+
+/// <summary>A cartoon that covers the whole screen, and another one that uncovers it.</summary>
+public sealed class TransitionView : AbstractTransitionView
+{
+    public enum State { None = 0, StartFadeOut = 1, FadeOut = 2, Waiting = 3, FadeIn = 4 }
+
+    [Authored] public Skeleton cartoonSkeleton = null!;
+
+    /// <summary>The one that covers; the game fades out behind it.</summary>
+    [Authored] public string animationFadeOutID = "";
+    [Authored] public string animationFadeInID = "";
+    [Authored] public SceneObject root = null!;
+
+    State state;
+    float time;
+    Action? callback;
+
+    public override bool IsFadedIn => state is State.FadeOut or State.Waiting;
+
+    public override void FadeIn(Action? callback)
+    {
+        this.callback = callback;
+        state = State.StartFadeOut;
+        SceneObject.SetActive(true);
+    }
+
+    public override void FadeOut(Action? callback)
+    {
+        this.callback = callback;
+        Play(animationFadeInID, State.FadeIn);
+    }
+
+    /// <summary>Nobody sees the level any more, so it need not go on.</summary>
+    public static void TryToHideGameplay() => GameplayRoom.Current?.Controller?.TurnOffGameplay();
+
+    protected override void OnFrame()
+    {
+        if (state == State.StartFadeOut)
+        {
+            root.SetActive(true);
+            Play(animationFadeOutID, State.FadeOut);
+        }
+        if (state is not (State.FadeOut or State.FadeIn)) return;
+        time += Time.Delta;
+        if (time < (cartoonSkeleton[0]?.Clip.Length ?? 0)) return;
+        if (state == State.FadeOut)
+        {
+            TryToHideGameplay();
+            End(State.Waiting);
+        }
+        else
+        {
+            root.SetActive(false);
+            End(State.None);
+        }
+    }
+
+    void Play(string animation, State next)
+    {
+        cartoonSkeleton.Set(animation);
+        (state, time) = (next, 0);
+    }
+
+    void End(State next)
+    {
+        (state, time) = (next, 0);
+        BaseUtils.ActionUtils.ResetAndCall(ref callback);
+    }
+}
