@@ -37,11 +37,11 @@ sealed class AssetShelf
 
     public bool IsTemplate(string path) => templates.ContainsKey(path);
 
-    /// <summary>All that a file can be loaded as, besides its plain text and bytes.</summary>
-    public IEnumerable<Type> KindsOf(ContentFile file)
+    /// <summary>All that a file can be loaded as, besides its plain text and bytes, and by what.</summary>
+    public IEnumerable<(Type Kind, object Maker)> KindsOf(ContentFile file)
     {
-        foreach (var loader in loaders) if (loader.Fits(file, typeof(object))) yield return loader.Kind;
-        if (file.IsJson && file.NamedKind is { } kind) yield return kind;
+        foreach (var loader in loaders) if (loader.Fits(file, typeof(object))) yield return (loader.Kind, loader);
+        if (file.IsJson && file.NamedKind is { } kind) yield return (kind, kind);
     }
 
     public bool Exists(string path) =>

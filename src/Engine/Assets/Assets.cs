@@ -51,7 +51,7 @@ public static class Assets
 
     internal static IReadOnlyList<ContentFile> FilesOf(string path) => Shelf.Content.Find(Clean(path));
 
-    internal static IEnumerable<Type> KindsOf(ContentFile file) => Shelf.KindsOf(file);
+    internal static IEnumerable<(Type Kind, object Maker)> KindsOf(ContentFile file) => Shelf.KindsOf(file);
 
     internal static bool IsTemplate(string path) => Shelf.IsTemplate(Clean(path));
 

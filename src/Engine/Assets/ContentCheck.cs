@@ -29,14 +29,15 @@ public static class ContentCheck
     static void Check(string name, ContentReport report)
     {
         if (Assets.IsTemplate(name)) Try(name, report, () => Assets.Load<SceneObject>(name));
-        var kinds = new HashSet<Type>();
+        // Two loaders may well make the same kind, one for want of the other; but one can't take two files.
+        var makers = new HashSet<object>();
         foreach (var file in Assets.FilesOf(name))
         {
             Try(file.RelativeName, report, () =>
             {
-                foreach (var kind in Assets.KindsOf(file))
+                foreach (var (kind, maker) in Assets.KindsOf(file))
                 {
-                    if (!kinds.Add(kind)) report.Add(name, $"\"{file.RelativeName}\" has the same name and kind.");
+                    if (!makers.Add(maker)) report.Add(name, $"\"{file.RelativeName}\" has the same name and kind.");
                     else Assets.Load(name, kind);
                 }
             });
