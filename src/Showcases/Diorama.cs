@@ -5,11 +5,9 @@ using Engine.Rendering;
 
 namespace Showcases;
 
-/// <summary>What the dioramas share: a camera with a lens, the light, and the land of a level.</summary>
+/// <summary>What the dioramas share: a camera with a lens, the light, and actors.</summary>
 static class Diorama
 {
-    public const float Left = -3, Right = 3, WaterHeight = -4.1f;
-
     public static Camera Look(Mood mood, Vector2 center, float halfHeight, Lens lens, Action<Surroundings>? light = null)
     {
         new SceneObject("Surroundings").AddComponent<Surroundings>(surroundings =>
@@ -22,27 +20,6 @@ static class Diorama
             camera.Transform.Position = new(center, -40);
             (camera.Clear, camera.Size, camera.Lens, camera.Near, camera.Far) = (ClearMode.Sky, halfHeight, lens, 1, 240);
         });
-    }
-
-    /// <summary>Two grounds with a river between, woods, mountains and clouds.</summary>
-    public static void AddLand(Lens lens, Mood mood, float cameraX = 0, float left = Left, float right = Right)
-    {
-        var root = new SceneObject("Land").Transform;
-        var valley = new Valley(left, right, WaterHeight);
-        var vista = new Vista(lens, mood, cameraX);
-        root.Show("Mountains", mesh => vista.Mountains(mesh), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
-        root.Show("Clouds", mesh => vista.Clouds(mesh), Looks.Backdrop(.55f), Looks.BackdropOrder, shadow: false, still: true);
-        root.Show("Ground", valley.Land, Looks.Scenery, Looks.SceneryOrder, still: true);
-        root.Show("Foam", valley.Foam, Looks.Toy(0, .75f), Looks.SceneryOrder, shadow: false, still: true);
-        root.Show("Plants", mesh => Nature.Plant(mesh, valley), Looks.Scenery, Looks.SceneryOrder, still: true);
-        root.Show("Road", mesh =>
-        {
-            Valley.Road(mesh, left - 20, left + .12f);
-            Valley.Road(mesh, right - .12f, right + 20);
-        }, Looks.Scenery, Looks.SceneryOrder, shadow: false, still: true);
-        var water = new SceneObject("Water", root);
-        water.Transform.Position = new(0, WaterHeight, 0);
-        water.AddComponent<Engine.Rendering.Water>(surface => surface.SortingOrder = Looks.WaterOrder);
     }
 
     /// <summary>Someone of the cast on the road, turned from the viewer to the right by degrees.</summary>

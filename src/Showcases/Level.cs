@@ -12,7 +12,7 @@ public sealed class Level : Showcase
     {
         var lens = new Lens();
         Diorama.Look(Moods.Day, new(0, .35f), 8.5f, lens);
-        Diorama.AddLand(lens, Moods.Day);
+        Land.Make(null, lens, Moods.Day);
 
         var road = new SceneObject("Road").Transform;
         road.Show("Planks", mesh =>

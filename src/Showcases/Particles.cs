@@ -19,7 +19,7 @@ public sealed class Particles : Showcase
             (light.LampPlace, light.LampReach) = (new(chest.X, .95f, Play.Middle - .35f), 3.2f);
             light.LampTint = Palette.Mix(Palette.GoldDark, Palette.Coat, .2f) * .42f;
         });
-        Diorama.AddLand(lens, Moods.Golden, 5.25f);
+        Land.Make(null, lens, Moods.Golden, 5.25f);
         var toys = new SceneObject("Toys").Transform;
         toys.Show("Road", mesh => Art.Blocks.Plank(mesh, new(2, 0), new(3, 0), 3), Looks.Toy(2.6f));
         Diorama.AddActor("Traveller", new(4.28f, .04f, Play.Middle), 24, 1.5f, "DanceChest1");

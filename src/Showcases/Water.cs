@@ -13,7 +13,7 @@ public sealed class Water : Showcase
     {
         var lens = new Lens { Horizon = 3.9f };
         Diorama.Look(Moods.Day, new(0, .10f), 6.45f, lens);
-        Diorama.AddLand(lens, Moods.Day);
+        Land.Make(null, lens, Moods.Day);
         new SceneObject("Road").AddComponent<SaggingRoad>(road => road.Tilt = lens.Tilt);
     }
 

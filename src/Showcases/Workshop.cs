@@ -21,7 +21,7 @@ public sealed class Workshop : Showcase
         var stage = LevelBench.Load(LevelName);
         var lens = new Lens();
         var camera = Diorama.Look(Moods.Day, stage.CameraPosition, stage.CameraHeight / 2, lens);
-        Diorama.AddLand(lens, Moods.Day, stage.CameraPosition.X, stage.GroundLeft.MovePoints[^1].X, stage.GroundRight.MovePoints[0].X);
+        Land.Make(null, lens, Moods.Day, stage.CameraPosition.X, stage.GroundLeft.MovePoints[^1].X, stage.GroundRight.MovePoints[0].X);
 
         var room = new SceneObject("Room").AddComponent<GameplayRoomController>();
         (room.Construction, room.GameplayCamera, room.RoomState) = (stage.Controller, camera.AddComponent<GameplayCamera>(), new());

@@ -13,7 +13,7 @@ public sealed class Popups : Showcase
     {
         var lens = new Engine.Rendering.Lens { Horizon = 3.2f };
         Diorama.Look(Moods.Golden, new(0, 0), 8, lens);
-        Diorama.AddLand(lens, Moods.Golden);
+        Land.Make(null, lens, Moods.Golden);
         Diorama.AddActor("Traveller", new(-3.8f, .04f, Play.Middle), 24, 1.5f);
 
         var ui = KitServices.Start();

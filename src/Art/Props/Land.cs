@@ -1,0 +1,38 @@
+using Engine;
+using Engine.Rendering;
+
+namespace Art;
+
+/// <summary>The country that levels lie in: two grounds with a river between, woods, mountains and clouds.</summary>
+public static class Land
+{
+    public const float Left = -3, Right = 3, WaterHeight = -4.1f;
+
+    /// <param name="parent">Above it; none for the scene itself.</param>
+    /// <param name="lens">Of the camera that sees it.</param>
+    /// <param name="mood">Its light.</param>
+    /// <param name="cameraX">Where the camera stands.</param>
+    /// <param name="left">Where the gap begins.</param>
+    /// <param name="right">Where it ends.</param>
+    public static SceneObject Make(Transform? parent, Lens lens, Mood mood, float cameraX = 0, float left = Left, float right = Right)
+    {
+        var land = new SceneObject("Land", parent);
+        var root = land.Transform;
+        var valley = new Valley(left, right, WaterHeight);
+        var vista = new Vista(lens, mood, cameraX);
+        root.Show("Mountains", mesh => vista.Mountains(mesh), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
+        root.Show("Clouds", mesh => vista.Clouds(mesh), Looks.Backdrop(.55f), Looks.BackdropOrder, shadow: false, still: true);
+        root.Show("Ground", valley.Land, Looks.Scenery, Looks.SceneryOrder, still: true);
+        root.Show("Foam", valley.Foam, Looks.Toy(0, .75f), Looks.SceneryOrder, shadow: false, still: true);
+        root.Show("Plants", mesh => Nature.Plant(mesh, valley), Looks.Scenery, Looks.SceneryOrder, still: true);
+        root.Show("Road", mesh =>
+        {
+            Valley.Road(mesh, left - 20, left + .12f);
+            Valley.Road(mesh, right - .12f, right + 20);
+        }, Looks.Scenery, Looks.SceneryOrder, shadow: false, still: true);
+        var water = new SceneObject("Water", root);
+        water.Transform.LocalPosition = new(0, WaterHeight, 0);
+        water.AddComponent<Water>(surface => surface.SortingOrder = Looks.WaterOrder);
+        return land;
+    }
+}
