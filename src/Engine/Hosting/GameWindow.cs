@@ -29,7 +29,8 @@ public sealed class GameWindow : IDisposable
         // Done by the time that the first screen needs them.
         Task.Run(IconAtlas.LoadLibrary);
         Task.Run(static () => ContentModule.All);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint
+            | ConfigFlags.AlwaysRunWindow);
         var (width, height) = options.Size ?? (540, 960);
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -69,9 +70,8 @@ public sealed class GameWindow : IDisposable
             Advance(world, frames == null ? (float)(now - last) : 1 / 60f);
             last = now;
             bool isLast = frame == frames;
-            // While it is minimised, the library waits here until something happens.
             if (Visibility.IsVisible) Draw(isLast ? options.Shot : null);
-            else Raylib.PollInputEvents();
+            else Rest();
             if (isLast) break;
             if (frames != null) continue;
             // These can wait until the first picture stands.
@@ -80,6 +80,13 @@ public sealed class GameWindow : IDisposable
             chooser?.Watch(Raylib.GetTime() - now);
             pace.Wait();
         }
+    }
+
+    /// <summary>Nobody sees a minimised game: it draws nothing and takes ten steps a second.</summary>
+    static void Rest()
+    {
+        Thread.Sleep(100);
+        Raylib.PollInputEvents();
     }
 
     public void Advance(World world, float seconds)
