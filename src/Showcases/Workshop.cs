@@ -24,7 +24,8 @@ public sealed class Workshop : Showcase
         Land.Make(null, lens, Moods.Day, stage.CameraPosition.X, stage.GroundLeft.MovePoints[^1].X, stage.GroundRight.MovePoints[0].X);
 
         var room = new SceneObject("Room").AddComponent<GameplayRoomController>();
-        (room.Construction, room.GameplayCamera, room.RoomState) = (stage.Controller, camera.AddComponent<GameplayCamera>(), new());
+        (room.Construction, room.cameraController, room.RoomState) =
+            (stage.Controller, camera.AddComponent<GameplayCameraController>(look => look.Camera = camera), new());
         Env.Instance.Rooms.currentRoom = new GameplayRoom { RoomController = room, Session = new() };
         room.AddComponent<Bench>(bench => bench.Stage = stage);
     }
@@ -65,7 +66,7 @@ public sealed class Workshop : Showcase
                 return;
             }
             if (!Pointers.Primary.IsPressed || !Pointers.Primary.IsHeldOverWorld) return;
-            if (Stage.Raycast(GameplayRoom.Current!.Controller!.GameplayCamera.ScreenPointToRay(Pointers.Primary.Position)) is not { } block) return;
+            if (Stage.Raycast(GameplayRoom.Current!.Controller!.GameplayCamera.ScreenToRay(Pointers.Primary.Position)) is not { } block) return;
             Stage.Restorer!.OnRemoveBlockFromConstruction(block);
             block.StartDragging(_ => Stage.Controller!.FullRefreshPath(), id =>
             {
@@ -103,7 +104,7 @@ public sealed class Workshop : Showcase
         void Go()
         {
             if (State.CurrentState != GameplayRoomState.State.Building || Stage.PathBroken) return;
-            State.CurrentState = GameplayRoomState.State.Walking;
+            State.SetStateWalking();
             Stage.SetGridVisibility(false);
             ride = TrialRide.Begin(Stage, .7f * 1.38f);
         }
@@ -128,7 +129,7 @@ public sealed class Workshop : Showcase
             Stage.Controller!.FullRefreshPath();
             Stage.DisableUnmovableColliders();
             Stage.SetGridVisibility(true);
-            State.CurrentState = GameplayRoomState.State.Building;
+            State.SetStateBuilding();
             cart!.Transform.SetPose(new(Stage.GetWorldStartPoint(), Play.Middle), Quaternion.Identity);
         }
 

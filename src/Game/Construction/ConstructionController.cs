@@ -13,6 +13,9 @@ public sealed class ConstructionController : ConstructionItem
     [Authored] bool isBonusLevel;
     [Authored] bool needSpawnCharacter = true;
 
+    /// <summary>Where the level ends; there once the final scene is chosen.</summary>
+    public ConstructionFinal? Final { get; private set; }
+
     public ConstructionStage? CurrentStage { get; private set; }
 
     public bool IsBonusLevel { get => isBonusLevel; init => isBonusLevel = value; }
@@ -24,6 +27,14 @@ public sealed class ConstructionController : ConstructionItem
     {
         foreach (var stage in GetComponentsInChildren<ConstructionStage>()) stage.InitSelfForRuntime(this);
         foreach (var ground in GetComponentsInChildren<ConstructionGround>()) ground.InitSelfForRuntime(this);
+    }
+
+    /// <param name="finalSceneType">How the level's chain wants it to end.</param>
+    /// <param name="historyScene">The scene of a story, if there is one.</param>
+    public void InitFinalScene(string finalSceneType, ConstructionFinalSceneVariant? historyScene)
+    {
+        Final = GetComponentInChildren<ConstructionFinal>();
+        Final?.InitSelfForRuntime(this, finalSceneType, historyScene);
     }
 
     public void SetCurrentStage(int index)

@@ -49,7 +49,7 @@ public sealed class BuildingTests : StageTest
         PointAt(2, 0);
         Stage.Controller!.CreateDraggedBlock("plank", null, id => outcome = id);
         Play();
-        Room.RoomState!.CurrentState = GameplayRoomState.State.Walking;
+        Room.RoomState!.SetStateWalking();
         Play();
         Assert.Equal("plank", outcome);
         Assert.Equal(2, Stage.GetComponentsInChildren<ConstructionBlock>().Count);

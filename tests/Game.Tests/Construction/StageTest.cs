@@ -22,11 +22,13 @@ public abstract class StageTest : GameTest
     protected StageTest()
     {
         Stage = Load(Text);
-        var camera = new SceneObject("Camera").AddComponent<GameplayCamera>();
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.Transform.Position = new(Stage.CameraPosition, -20);
-        camera.Camera.Size = Stage.CameraHeight / 2;
+        camera.Size = Stage.CameraHeight / 2;
         Room = new SceneObject("Room").AddComponent<GameplayRoomController>();
-        (Room.Construction, Room.GameplayCamera, Room.RoomState) = (Stage.Controller, camera, new() { CurrentState = GameplayRoomState.State.Building });
+        (Room.Construction, Room.cameraController, Room.RoomState) =
+            (Stage.Controller, camera.AddComponent<GameplayCameraController>(look => look.Camera = camera), new());
+        Room.RoomState.SetStateBuilding();
         Env.Instance.Rooms.currentRoom = new GameplayRoom { RoomController = Room, Session = new() };
     }
 
@@ -49,7 +51,7 @@ public abstract class StageTest : GameTest
     /// <summary>Holds the finger so that a block from the palette hovers over a cell.</summary>
     protected void PointAt(float x, float y, Vector2 anchor = default, bool isDown = true)
     {
-        var place = Room.GameplayCamera.Camera.WorldToScreen(new Vector3(x, y - 2, 0) + new Vector3(anchor, 0));
+        var place = Room.GameplayCamera.WorldToScreen(new Vector3(x, y - 2, 0) + new Vector3(anchor, 0));
         Pointers.Report(0, new(place.X, place.Y), isDown);
         Play();
     }

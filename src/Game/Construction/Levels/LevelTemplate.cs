@@ -25,6 +25,7 @@ public static class LevelTemplate
             (stage.GroundLeft, stage.GroundRight) = (grounds[i], grounds[i + 1]);
             (stage.StartPointX, stage.TargetPointX) = (level.Stops[i], level.Stops[i + 1]);
         }
+        FinalSceneTemplate.Build(root, grounds[^1], new(level.Stops[^1], HeightAt(level.Grounds[^1].Cells, level.Stops[^1])));
         AddWater(root, level.Grounds[0].Cells[0].X, level.Grounds[^1].Cells[^1].X);
     }
 
@@ -34,6 +35,9 @@ public static class LevelTemplate
         copy.Name = copy.ID;
         copy.Transform.LocalPosition = new(block.At.X, block.At.Y, 0);
     });
+
+    static float HeightAt(IReadOnlyList<Cell> line, float x) =>
+        ConstructionUtils.GetMovingPathY(line[0].X, line[0].Y, line[^1].X, line[^1].Y, x, checkRange: false)!.Value;
 
     static ConstructionGround AddGround(SceneObject root, int index, IReadOnlyList<Cell> line)
     {

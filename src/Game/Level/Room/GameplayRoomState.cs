@@ -1,8 +1,23 @@
+using Engine;
+
 namespace Gameplay;
 
-/// <summary>How far a level has come.</summary>
+/// <summary>
+/// How far a level has come. Some states end by themselves after some seconds of real time, whatever the game's speed; all
+/// others are ended by whoever knows when.
+/// </summary>
 public sealed class GameplayRoomState
 {
+    public const float BONUSTIME_COWNTDOWN_PERIOD = 1, BONUSTIME_FINAL_PERIOD = 1;
+    public const float DURATION_INTRO = 1, DURATION_SUBLEVEL_FINISHED = .1f, DURATION_LEVEL_FINISHED = 0, DURATION_FALLING = 3;
+
+    readonly Action<State, State>? onStateChanged;
+    double switchingTime;
+    float? forcedInStateDuration;
+
+    /// <param name="onStateChanged">Told the old state and the new one.</param>
+    public GameplayRoomState(Action<State, State>? onStateChanged = null) => this.onStateChanged = onStateChanged;
+
     public enum State
     {
         None,
@@ -24,5 +39,56 @@ public sealed class GameplayRoomState
         BonusLevel_FallingStaff_HappyEnd,
     }
 
-    public State CurrentState { get; set; }
+    public State CurrentState { get; private set; }
+
+    public void SetStateIntro(float duration) => SwitchState(State.Intro, duration);
+
+    public void SetStateBuilding() => SwitchState(State.Building);
+
+    public void SetStateWalking() => SwitchState(State.Walking);
+
+    public void SetStateFalling() => SwitchState(State.Falling);
+
+    public void SetStateSublevelFinishing() => SwitchState(State.SublevelFinishing);
+
+    public void SetStateLevelFinishingCameraMoving() => SwitchState(State.LevelFinishingCameraMoving);
+
+    public void SetStateLevelFinishing() => SwitchState(State.LevelFinishing);
+
+    public void SetStateBonusStarting() => SwitchState(State.BonusLevel_WaitingForStart);
+
+    public void SetStateBonusFalling() => SwitchState(State.BonusLevel_FallingStaff);
+
+    public void SetState_BonusLevel_FallingCoins_Countdown3() => SwitchState(State.BonusLevel_FallingStaff_Countdown3);
+
+    /// <summary>Nothing happens if it is the current state. The listener may switch on at once.</summary>
+    /// <param name="forcedInStateDuration">Seconds, in place of the state's own.</param>
+    public void SwitchState(State newState, float? forcedInStateDuration = null)
+    {
+        if (newState == CurrentState) return;
+        var oldState = CurrentState;
+        (switchingTime, this.forcedInStateDuration, CurrentState) = (Time.Real, forcedInStateDuration, newState);
+        onStateChanged?.Invoke(oldState, newState);
+    }
+
+    /// <summary>Ends the current state if its time is over.</summary>
+    public void Update()
+    {
+        if (Next(CurrentState) is var (next, duration) && IsDurationFinished((float)(Time.Real - switchingTime), duration)) SwitchState(next);
+    }
+
+    public bool IsDurationFinished(float timeInState, float constantDuration) => (forcedInStateDuration ?? constantDuration) < timeInState;
+
+    static (State Next, float Duration)? Next(State state) => state switch
+    {
+        State.Intro => (State.CameraMoving, DURATION_INTRO),
+        State.Falling => (State.Building, DURATION_FALLING),
+        State.SublevelFinishing => (State.CameraMoving, DURATION_SUBLEVEL_FINISHED),
+        State.LevelFinishing => (State.Quit, DURATION_LEVEL_FINISHED),
+        State.BonusLevel_FallingStaff_Countdown3 => (State.BonusLevel_FallingStaff_Countdown2, BONUSTIME_COWNTDOWN_PERIOD),
+        State.BonusLevel_FallingStaff_Countdown2 => (State.BonusLevel_FallingStaff_Countdown1, BONUSTIME_COWNTDOWN_PERIOD),
+        State.BonusLevel_FallingStaff_Countdown1 => (State.BonusLevel_FallingStaff_Finishing, BONUSTIME_COWNTDOWN_PERIOD),
+        State.BonusLevel_FallingStaff_Finishing => (State.BonusLevel_FallingStaff_HappyEnd, BONUSTIME_FINAL_PERIOD),
+        _ => null,
+    };
 }

@@ -1,15 +1,97 @@
+using Engine;
+
 namespace Gameplay;
 
-/// <summary>What the player has got in this level so far.</summary>
+/// <summary>What one visit of a level counts. Four of its numbers outlive the program, so that the next visit goes on there.</summary>
 public sealed class GameplaySession
 {
-    int keys;
+    public const string SAVED_SESSION_PREFSKEY = "SavedGameplaySession";
 
-    public bool IsCanAddKeys(int count) => true;
+    const float BestQuality = 3;
+    const int RecordLength = 16;
 
+    readonly Dictionary<int, float> sublevelQuality = [];
+
+    /// <summary>Number of the sub-level that is played, from 1; before it begins, how many were passed.</summary>
+    public int Sublevel { get; set; }
+
+    /// <summary>They are the player's only once the level is won.</summary>
+    public int Keys { get; set; }
+
+    public int Coins { get; set; }
+
+    /// <summary>Falls on the current sub-level.</summary>
+    public int Attempts { get; set; }
+
+    public string LevelID { get; set; } = "";
+
+    public string LevelName { get; set; } = "";
+
+    public List<ContentItemDescription> ReceivedItems { get; set; } = [];
+
+    /// <summary>Whether there is anything to build with.</summary>
+    public bool IsNeedUIItemsScroller { get; set; } = true;
+
+    /// <summary>From 0 to 3.</summary>
+    public float CurrentQuality => sublevelQuality[Sublevel];
+
+    public int Stars => Env.Instance.ABTestData.alwaysThreeStars || sublevelQuality.Count == 1 ? 3 : (int)MathF.Ceiling(GetQuality());
+
+    public bool HasSave => Preferences.HasKey(SAVED_SESSION_PREFSKEY);
+
+    public void SetSublevel(int n) => Sublevel = n;
+
+    /// <summary>Nothing is added if the player couldn't take them all.</summary>
     public bool AddKeys(int count)
     {
-        keys += count;
+        if (!IsCanAddKeys(count)) return false;
+        Keys += count;
         return true;
     }
+
+    public bool IsCanAddKeys(int count) => Env.Instance.Inventory.Keys.CanAdd(Keys + count);
+
+    public void AddCoins(int count) => Coins += count;
+
+    public void ResetSublevelQuality() => sublevelQuality[Sublevel] = BestQuality;
+
+    /// <summary>It only ever falls.</summary>
+    public void UpdateSublevelQuality(float quality) => sublevelQuality[Sublevel] = MathF.Min(CurrentQuality, quality);
+
+    /// <summary>That of the worst sub-level.</summary>
+    public float GetQuality()
+    {
+        if (sublevelQuality.Count == 0) return 0;
+        float worst = BestQuality;
+        foreach (float quality in sublevelQuality.Values) worst = MathF.Min(worst, quality);
+        return worst;
+    }
+
+    public void ResetAttempts() => Attempts = 0;
+
+    public void IncreasetAttempts() => Attempts++;
+
+    public void SaveToPrefs()
+    {
+        var record = new DataWorker(RecordLength);
+        record.Add(Sublevel, Keys, Coins, Attempts);
+        Preferences.SetString(SAVED_SESSION_PREFSKEY, record.ConvertToHexString());
+    }
+
+    public void DeleteSaves()
+    {
+        Preferences.DeleteKey(SAVED_SESSION_PREFSKEY);
+        Preferences.Flush();
+    }
+
+    public void LoadFromPrefs()
+    {
+        var record = new DataWorker(Preferences.GetString(SAVED_SESSION_PREFSKEY));
+        (Sublevel, Keys, Coins, Attempts) = (record.ReadInt(), record.ReadInt(), record.ReadInt(), record.ReadInt());
+    }
+
+    public void OnLevelLoaded(string levelID, string levelName) => (LevelID, LevelName) = (levelID, levelName.Replace("(Clone)", ""));
+
+    /// <summary>Begins the level anew.</summary>
+    public void Reset() => Sublevel = Keys = Coins = Attempts = 0;
 }

@@ -1,2 +1,0 @@
-/// <summary>The display over a level.</summary>
-public sealed class GameplayRoomUI : RoomUI;
