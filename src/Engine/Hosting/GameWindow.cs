@@ -41,7 +41,7 @@ public sealed class GameWindow : IDisposable
             signals.Add(PosixSignalRegistration.Create(signal, context => context.Cancel = isAskedToClose = true));
     }
 
-    internal Renderer Renderer { get; } = new() { BetweenPasses = static () => WindowInput.Poll() };
+    internal Renderer Renderer { get; } = new() { BetweenPasses = WindowInput.PollWhileDrawing };
 
     /// <summary>An SVG file that stands for the game in the window's frame and the task bar.</summary>
     public string? Icon { get; set; }

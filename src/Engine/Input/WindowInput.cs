@@ -9,6 +9,9 @@ namespace Engine;
 /// </summary>
 public static class WindowInput
 {
+    /// <summary>Where frames take longer, a short click may fall into one whole.</summary>
+    const float ShortClick = .04f;
+
     static readonly Key[] keys = Enum.GetValues<Key>();
 
     /// <param name="fetch">Fetch new events from the system first; at the start of a frame the window has done it already.</param>
@@ -28,5 +31,15 @@ public static class WindowInput
         }
         for (int letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
             if (letter <= char.MaxValue) Keys.ReportTyped((char)letter);
+    }
+
+    /// <summary>
+    /// Between the passes of a frame. On a slow machine it first waits for what has been drawn so far; otherwise all waiting
+    /// would come at the frame's end, where nothing is heard.
+    /// </summary>
+    public static unsafe void PollWhileDrawing()
+    {
+        if (Time.UnscaledDelta > ShortClick) Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
+        Poll();
     }
 }

@@ -47,7 +47,11 @@ public sealed class Renderer : IDisposable
         context.Reset();
         if (!HasGround()) Clear(canvas, ClearMode.Color, Color.Black);
         worldCamera = null;
-        for (int i = 0; i < Camera.Active.Count; i++) Draw(Camera.Active[i]);
+        for (int i = 0; i < Camera.Active.Count; i++)
+        {
+            Draw(Camera.Active[i]);
+            BetweenPasses?.Invoke();
+        }
         Show(canvas);
     }
 
@@ -101,7 +105,6 @@ public sealed class Renderer : IDisposable
         {
             worldCamera = camera;
             shadows.Draw(list, context);
-            BetweenPasses?.Invoke();
         }
         // Textures have their top row first, so what is drawn to one stands on its head.
         bool isTexture = camera.Target != null;
