@@ -7,6 +7,7 @@ sealed class ConstructionContent : ContentModule
 {
     public override void Register()
     {
+        ConstructionEffects.Register();
         foreach (var kind in BlockKind.All) Assets.Register(kind.AssetPath, root => BlockTemplates.Build(root, kind));
         Assets.AddLoader(file => LevelReader.Read(file.ReadText(), file.RelativeName), ".level");
         foreach (string level in Assets.In("levels")) Assets.Register(level, root => LevelTemplate.Build(root, Assets.Load<LevelFile>(level)!));

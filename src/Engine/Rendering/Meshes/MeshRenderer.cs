@@ -10,7 +10,10 @@ public sealed class MeshRenderer : Drawn
     /// <summary>Never moves nor changes: it is drawn from a stored picture while the camera stands still too.</summary>
     [Authored] public bool IsStill { get; set; }
 
-    public override bool IsSolid => true;
+    /// <summary>A drawing on what lies behind it: it hides nothing, and only what comes later in the order hides it.</summary>
+    [Authored] public bool IsFlat { get; set; }
+
+    public override bool IsSolid => !IsFlat;
 
     protected internal override void Draw(DrawContext context)
     {

@@ -36,6 +36,8 @@ static class BlockTemplates
         AddBox("Shape", Thickness, ConstructionLayers.Road, isTrigger: false);
         AddBox("Touch", TouchThickness, Layers.Default, isTrigger: true);
         BlockLooks.Add(look, block, kind);
+        (block.PlacingFX, block.DestroyingFX) = (Effect(ConstructionEffects.Placing), Effect(ConstructionEffects.Removing));
+        if (!kind.HangsLoose && !kind.IsForDesigners) block.WoodChipsFX = Effect(ConstructionEffects.Chips);
 
         void AddBox(string name, float thickness, int layer, bool isTrigger)
         {
@@ -46,6 +48,8 @@ static class BlockTemplates
             shape.AddComponent<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(length, thickness, Depth), isTrigger));
         }
     }
+
+    static SceneObject Effect(string name) => Assets.Load<SceneObject>(name)!;
 
     static ConstructionBlock AddBlock(SceneObject root, TypeOfBlock type) => type switch
     {

@@ -46,6 +46,8 @@ public partial class ConstructionBlock
         userCanMoveCached = UserCanMove;
         foreach (var switcher in GetComponentsInChildren<MaterialsSwitcher>())
             switcher.SetSet(UserCanMove ? MaterialsSwitcher.SetID.Set1 : MaterialsSwitcher.SetID.Set2);
+        materialInstances = null;
+        if (InDragging) LightUp(true);
     }
 
     void HitWater(Collider water)

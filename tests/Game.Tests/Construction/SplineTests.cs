@@ -1,0 +1,46 @@
+using Engine;
+using Gameplay.Construction;
+using InterpolatedValue;
+using Ketterby;
+
+namespace Game.Tests.Construction;
+
+public sealed class SplineTests : GameTest
+{
+    [Fact]
+    public void ValuesRunBetweenTheirEnds()
+    {
+        Assert.Equal([15, 20, 10], new float[] { 3, 5, 0 }.Select(new Float(20, 4, 10, 2, clamped: true).Get));
+        Assert.Equal(25, new Float(10, 2, 20, 4, clamped: false).Get(5));
+        Assert.Equal(new(1, 5), new Vec2(Vector2.Zero, new(2, 10)).Get(.5f));
+    }
+
+    [Fact]
+    public void EachStretchTakesAnEqualShare()
+    {
+        var spline = new Spline([default, new(1, 0, 0), new(1, 3, 0)]);
+        Assert.Equal(4, spline.Length);
+        Assert.Equal([new(1, 0, 0), new(1, 1.5f, 0), new Vector3(1, 3, 0)], new[] { .5f, .75f, 1 }.Select(t => spline.GetPoint(t, out _, out _, out _)));
+        spline.GetPoint(1, out int previous, out int next, out bool isLast);
+        Assert.Equal((2, 2, true), (previous, next, isLast));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void ALightRunsAlongTheRoadAndLeapsThroughGates(float timeScale)
+    {
+        Time.Scale = timeScale;
+        int ends = 0;
+        var template = Template.Make("light", root => root.AddComponent<WandySpline>(light => light.speed = 6)).GetComponent<WandySpline>()!;
+        var parent = new SceneObject("parent").Transform;
+        var light = template.Create(parent, [default, new(1, 0, 0), new(9, 0, 0), new(10, 0, 0)], [true, true, false, false], false, () => ends++);
+        Assert.Equal(1, light.Transform.Position.X, .01f);
+        var still = template.Create(parent, [new(3, 0, 0)], [false], false, () => ends++);
+        Play(.1f);
+        Assert.Equal((1, 3), (ends, still.Transform.Position.X));
+        Play(4);
+        Assert.Equal(timeScale > 0 ? 2 : 1, ends);
+        Assert.Equal(timeScale > 0, light == null);
+    }
+}
