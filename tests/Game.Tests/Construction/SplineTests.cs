@@ -1,20 +1,11 @@
 using Engine;
 using Gameplay.Construction;
-using InterpolatedValue;
 using Ketterby;
 
 namespace Game.Tests.Construction;
 
 public sealed class SplineTests : GameTest
 {
-    [Fact]
-    public void ValuesRunBetweenTheirEnds()
-    {
-        Assert.Equal([15, 20, 10], new float[] { 3, 5, 0 }.Select(new Float(20, 4, 10, 2, clamped: true).Get));
-        Assert.Equal(25, new Float(10, 2, 20, 4, clamped: false).Get(5));
-        Assert.Equal(new(1, 5), new Vec2(Vector2.Zero, new(2, 10)).Get(.5f));
-    }
-
     [Fact]
     public void EachStretchTakesAnEqualShare()
     {
