@@ -25,11 +25,15 @@ public sealed class ProgressBar : Graphic
     {
         Surfaces.Groove(paint, area);
         if (share <= 0) return;
-        float width = MathF.Max(area.Height, area.Width * share);
-        var fill = new Rect(area.X, area.Y, width, area.Height);
-        paint.Box(fill, area.Height / 2, tone.Lip);
-        paint.Box(fill.Cut(bottom: area.Height * .14f), area.Height / 2, tone.Light, tone.Face);
-        paint.Box(new(fill.X + 9, fill.Y + area.Height * .17f, width - 18, area.Height * .2f), 9, Color.White.Fade(.55f));
+        DrawFill(paint, area with { Width = MathF.Max(area.Height, area.Width * share) }, tone);
+    }
+
+    /// <summary>Only what is full, for bars whose parts move by themselves.</summary>
+    public static void DrawFill(Painter paint, Rect fill, Tone tone)
+    {
+        paint.Box(fill, fill.Height / 2, tone.Lip);
+        paint.Box(fill.Cut(bottom: fill.Height * .14f), fill.Height / 2, tone.Light, tone.Face);
+        paint.Box(new(fill.X + 9, fill.Y + fill.Height * .17f, fill.Width - 18, fill.Height * .2f), 9, Color.White.Fade(.55f));
     }
 
     protected override void Paint(Painter painter)

@@ -17,6 +17,9 @@ public class MoneyWidget : Component
     [Authored] public UiSoundPlayer flightSoundPlayer = null!;
     [Authored] public SceneObject visualMoneyPrefab = null!;
 
+    /// <summary>Holds the flying coins, so that they pass before everything else; the widget itself if there is none.</summary>
+    [Authored] public Transform? flightRoot;
+
     /// <summary>For callers that don't say how many coins fly.</summary>
     [Authored] public int visualMoneyCount = 8;
     [Authored] public float appearDuration = .5f;
@@ -70,7 +73,7 @@ public class MoneyWidget : Component
 
     Sequence FlyCoin(Vector3 from)
     {
-        var coin = Instantiate(visualMoneyPrefab, Transform);
+        var coin = Instantiate(visualMoneyPrefab, flightRoot ?? Transform);
         coin.SetActive(true);
         if (coin.GetComponent<Image>() is { } image)
         {

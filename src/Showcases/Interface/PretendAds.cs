@@ -1,0 +1,42 @@
+using Modules.General.Abstraction;
+using Modules.General.ServicesInitialization;
+
+namespace Showcases;
+
+/// <summary>Answers requests for ads as it was told to, inside the call.</summary>
+sealed class PretendAds : IAdvertisingManager
+{
+    public event Action<InitializationStatus>? OnInitialized { add { } remove { } }
+    public event Action<AdModule, AdActionResultType>? OnAdRespond { add { } remove { } }
+    public event Action<AdModule, AdActionResultType>? OnAdShow { add { } remove { } }
+    public event Action<AdModule, AdActionResultType>? OnAdHide { add { } remove { } }
+    public event Action<AdModule>? OnAdClick { add { } remove { } }
+
+    public AdActionResultType Answer { get; set; } = AdActionResultType.Success;
+
+    /// <summary>What each placement offers; a video if it isn't here.</summary>
+    public Dictionary<string, RewardedVideoShowingAdsState> Offers { get; } = [];
+
+    public int Requests { get; private set; }
+
+    public bool IsFullScreenAdShowing => false;
+
+    public void TryShowAdByModule(AdModule module, string adShowingPlacement, Action<AdActionResultType>? callback = null)
+    {
+        Requests++;
+        callback?.Invoke(Answer);
+    }
+
+    public bool IsAdModuleByPlacementAvailable(AdModule adModule, string placementName) => Answer == AdActionResultType.Success;
+
+    public RewardedVideoPlacementSettings GetPlacementSettings(string placement) =>
+        new() { showAdsState = Offers.GetValueOrDefault(placement, RewardedVideoShowingAdsState.Rewarded), reward = 50 };
+
+    public void Initialize(IAdvertisingService[] adServices, IAdvertisingNecessaryInfo advertisingInfo, IAdvertisingAbTestData[] abTestData,
+        List<AdAvailabilityParameter>? adAvailabilityParameters, List<AdPlacementModel>? advertisingPlacements) { }
+    public void TryHideAdByModule(AdModule module, Action<AdActionResultType>? callback = null) => callback?.Invoke(AdActionResultType.Error);
+    public void LockAd(AdModule adModule, string reason) { }
+    public void UnlockAd(AdModule adModule, string reason) { }
+    public T? GetService<T>() where T : class => null;
+    public void CreateInactivityTimer(Func<bool>? condition) { }
+}

@@ -1,0 +1,108 @@
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+
+namespace Modules.UiKit;
+
+/// <summary>Builds the kit's widgets for screens, in the look of the game. Place them with their Rect, like other controls.</summary>
+public static class Widgets
+{
+    internal const string Coin = "Widgets/Coin";
+
+    /// <summary>Of flying coins, above their screen.</summary>
+    const int FlightOrder = 50;
+
+    /// <summary>A purse into which coins can fly.</summary>
+    public static MoneyWidget Money(Transform parent, string icon = "coin", float width = 186)
+    {
+        var purse = Kit.Counter(parent, icon, "0", width: width);
+        return purse.AddComponent<MoneyWidget>(money =>
+        {
+            (money.moneyText, money.currencyIcon, money.bounceRoot) = (purse.Amount, purse.Icon, purse.Transform);
+            money.visualMoneyPrefab = Assets.Load<SceneObject>(Coin)!;
+            money.flightRoot = Kit.Group(purse.Transform, "Flight");
+            money.flightRoot.SceneObject.Layer = Layers.Interface;
+            money.flightRoot.AddComponent<Canvas>(canvas => (canvas.OverridesSorting, canvas.SortingOrder) = (true, FlightOrder));
+            money.flightRoot.AddComponent<RelativeSortingOrder>(order => (order.order, order.isDynamic) = (FlightOrder, true));
+            money.flightSoundPlayer = purse.AddComponent<UiSoundPlayer>(player =>
+                (player.uiType, player.presetId, player.trigger) = (UiSoundPlayer.UiType.Preset, "CoinFlight", UiSoundTriggerType.None));
+        });
+    }
+
+    /// <summary>A bar with a number on it.</summary>
+    public static ProgressBar Progress(Transform parent, Tone? tone = null, float width = 300, float height = 36)
+    {
+        var bar = Kit.Ground(parent, Surfaces.Groove, width, height, "Progress");
+        var color = tone ?? Tone.Go;
+        var fill = Kit.Ground(bar.Transform, paint => Art.Controls.ProgressBar.DrawFill(paint, paint.Area, color), name: "Fill");
+        fill.Rect.Fill();
+        var label = Kit.Text(bar.Transform, "", Lettering.Count.At(height * .84f), width - 20);
+        return bar.AddComponent<ProgressBar>(made =>
+        {
+            (made.fillTransform, made.fillImage, made.progressValueLabel) = (fill.Rect, fill, label);
+            // The fill is never narrower than its round ends.
+            (made.minAnchor, made.isWholeProgressValue, made.shouldDisableFillOnZeroProgress) = (height / width, true, true);
+            made.Progress = 0;
+        });
+    }
+
+    /// <summary>A button that leads to a video, with room for the wait until there is one.</summary>
+    public static T VideoButton<T>(Transform parent, string text, Tone? tone = null, float width = 300, float height = 84)
+        where T : SingleRewardedVideoButton, new()
+    {
+        var at = Kit.Group(parent, "Video", width, height);
+        return at.AddComponent<T>(offer => Fill(offer, at, text, tone, width, height));
+    }
+
+    /// <summary>The same for a placement that may also give its reward for nothing, or offer no video at all.</summary>
+    /// <param name="parent">Above it.</param>
+    /// <param name="text">What the video earns.</param>
+    /// <param name="freeText">The same without a video.</param>
+    /// <param name="skipText">Declines the offer.</param>
+    public static CompositeRewardedVideoButton VideoOffer(Transform parent, string text, string freeText, string skipText)
+    {
+        const float width = 420, height = 104;
+        var at = Kit.Group(parent, "Offer", width, height + 94);
+        return at.AddComponent<CompositeRewardedVideoButton>(offer =>
+        {
+            Fill(offer, at, text, Tone.Go, width, height);
+            offer.rewardButton!.Rect.At(Anchors.Top, 0, -height / 2);
+            offer.freeRewardButton = Kit.MainButton(at, freeText, width, height);
+            offer.freeRewardButton.Rect.At(Anchors.Top, 0, -height / 2);
+            offer.compositeSkipButton = Kit.MainButton(at, skipText, width, height);
+            offer.compositeSkipButton.Rect.At(Anchors.Top, 0, -height / 2);
+            offer.skipButton = Kit.Button(at, skipText, Tone.Night, 224, 72);
+            offer.skipButton.Rect.At(Anchors.Bottom, 0, 36);
+            (offer.rewardButtonComponent, offer.secondaryButtonComponent) = (offer.rewardButton.SceneObject, offer.skipButton.SceneObject);
+            (offer.freeRewardButtonComponent, offer.compositeSkipButtonComponent) = (offer.freeRewardButton.SceneObject, offer.compositeSkipButton.SceneObject);
+        });
+    }
+
+    static void Fill(SingleRewardedVideoButton offer, Transform at, string text, Tone? tone, float width, float height)
+    {
+        float size = height * .62f;
+        var button = Kit.Button(at, text, tone, width, height);
+        var row = Kit.Group(button.GetComponent<BlockFace>()!.Top!, "Row").Fill(20, 0, 20, 0);
+        row.AddComponent<HorizontalLayoutGroup>(group => (group.Spacing, group.Alignment, group.SizesWidth) = (12, Anchors.Center, true));
+        var mark = Kit.Group(row, "Mark", size, size);
+        mark.AddComponent<LayoutElement>(element => element.PreferredWidth = size);
+        button.GetComponent<PressLook>()!.Label!.Transform.SetParent(row, false);
+
+        var picture = Kit.Icon(mark, "video", size);
+        var loader = Kit.Group(mark, "Loader", size, size);
+        Kit.Icon(loader, "loading", size * 1.1f).AddComponent<Turning>(turning => turning.DegreesPerSecond = 240);
+        var seconds = Kit.Text(loader, "", Lettering.Count.At(size * .46f), size);
+        loader.SceneObject.SetActive(false);
+        (offer.rewardButton, offer.videoImageComponent, offer.advertisingLoaderComponent, offer.counter) = (button, picture.SceneObject, loader.SceneObject, seconds);
+    }
+}
+
+sealed class WidgetsContent : ContentModule
+{
+    public override void Register() => Assets.Register(Widgets.Coin, static () =>
+    {
+        var coin = RectTransform.Make("Coin");
+        coin.AddComponent<Image>(image => image.CatchesTouches = false);
+        return coin.SceneObject;
+    });
+}

@@ -1,0 +1,74 @@
+using Engine;
+using Engine.Interface;
+using Modules.UiKit;
+using static Modules.UiKit.AnimationTargetValueType;
+
+namespace Tests.Motion;
+
+public sealed class DynamicElementTests : WorldTest
+{
+    static DynamicElement Make(params TweenSettings[] settings) => new SceneObject("Element").AddComponent<DynamicElement>(element =>
+    {
+        foreach (var one in settings) one.target ??= element.SceneObject;
+        element.animationsSettings = [.. settings];
+    });
+
+    [Theory]
+    [InlineData(false, Start, 7)]
+    [InlineData(false, Target, 1)]
+    [InlineData(true, Start, 1)]
+    [InlineData(true, Target, 7)]
+    public void ItMovesBetweenTheSettingsAndItsOwnPlace(bool inverted, AnimationTargetValueType kind, float end)
+    {
+        var element = Make(new TweenSettings { type = TweenType.LocalMove, vectorValue = new(7, 0, 0), duration = .1f, inverted = inverted });
+        element.Transform.LocalPosition = new(1, 0, 0);
+        element.Initialize();
+        element.Animate(kind);
+        Play(.2f);
+        Assert.Equal(end, element.Transform.LocalPosition.X, .001);
+        element.Transform.LocalPosition = default;
+        element.ForceSetTargetValue(kind);
+        Assert.Equal(end, element.Transform.LocalPosition.X, .001);
+    }
+
+    [Fact]
+    public void AStoppedFadeAnswersAgain()
+    {
+        var group = RectTransform.Make("Group").AddComponent<CanvasGroup>();
+        var element = Make(new TweenSettings { target = group.SceneObject, type = TweenType.Fade, duration = 1 });
+        element.Initialize();
+        element.StartAnimationFromStartValue();
+        Play(.3f);
+        Assert.False(group.Interactable);
+        element.Stop();
+        Assert.True(group.Interactable);
+    }
+
+    /// <summary>The same element shows and hides the item; each is reported once, when the longest part is over.</summary>
+    [Fact]
+    public void ASequenceReportsOnceAndHidesWhatItShowed()
+    {
+        var element = Make(new TweenSettings { type = TweenType.Scale, vectorValue = new(3), duration = .5f });
+        var sequence = new SceneObject("Item").AddComponent<DynamicElementsSequence>(made =>
+        {
+            made.showDynamicElementDelays = [new() { animationTween = element, delay = .2f, loops = 3 }];
+            made.hideDynamicElementDelays = [new() { animationTween = element }];
+            (made.showDelay, made.canUseFade, made.fadeTime, made.canvasGroup) = (.1f, true, .2f, RectTransform.Make("Group").AddComponent<CanvasGroup>());
+        });
+        int shown = 0, hidden = 0;
+        sequence.OnUiItemShown += () => shown++;
+        sequence.OnUiItemHidden += () => hidden++;
+        sequence.Initialize();
+        sequence.PlayShowTransition();
+        Play(1.75f);
+        Assert.Equal(0, shown);
+        Play(.1f);
+        Assert.Equal(1, shown);
+        sequence.PlayHideTransition();
+        Play(.25f);
+        Assert.InRange(element.Transform.LocalScale.X, 1.01f, 2.99f);
+        Play(1);
+        Assert.Equal((1, 1), (shown, hidden));
+        Assert.Equal(0, sequence.canvasGroup!.Alpha);
+    }
+}

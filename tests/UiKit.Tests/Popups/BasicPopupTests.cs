@@ -1,0 +1,68 @@
+using Engine;
+using Modules.UiKit;
+
+namespace Tests.Popups;
+
+public sealed class BasicPopupTests : KitTest
+{
+    [Fact]
+    public void AMessageCallsBackWhileItStillLeaves()
+    {
+        bool isOpenAtCall = false;
+        UiPopupMessage popup = null!;
+        popup = Open<UiPopupMessage>(UiPopupType.Message, new PopupMessageSettings { HideCallback = () => isOpenAtCall = popup.SceneObject.IsActive });
+        Assert.Equal("Something went wrong!", popup.messageLabel.Text);
+        Press(popup.continueButton);
+        Assert.True(isOpenAtCall);
+        Assert.False(popup.SceneObject.IsActive);
+        Assert.Equal("", Open<UiPopupMessage>(UiPopupType.Message, new PopupMessageSettings { Message = "" }).messageLabel.Text);
+    }
+
+    [Fact]
+    public void PauseWorksWithAndWithoutSettings()
+    {
+        Press(Open<UiPopupPause>(UiPopupType.Pause).resumeButton);
+        Assert.False(IsOpen(UiPopupType.Pause));
+        var calls = new List<string>();
+        Press(Open<UiPopupPause>(UiPopupType.Pause, new PopupPauseSettings
+        {
+            OnShow = () => calls.Add("show"), OnHide = () => calls.Add("hide"), OnBackClicked = () => calls.Add("back"),
+        }).backButton);
+        Assert.Equal(["show", "hide", "back"], calls);
+    }
+
+    [Fact]
+    public void ARewardIsPresentedAfterASecondOfRealTimeAndLeavesNothingBehind()
+    {
+        Time.Scale = 0;
+        var popup = Open<UiPopupUnlock>(UiPopupType.Unlock, Settings(new() { Amount = 2, Icon = new(Engine.Rendering.Texture.White) }));
+        Assert.Equal("2", popup.rewardAmountText.Text);
+        Assert.True(popup.rewardImage.SceneObject.IsActive && popup.rewardAmountText.SceneObject.IsActive);
+        Assert.False(popup.continueButton.Interactable);
+        Play(.7f);
+        Assert.True(popup.continueButton.Interactable);
+        Press(popup.continueButton);
+        Assert.False(IsOpen(UiPopupType.Unlock));
+
+        Open<UiPopupUnlock>(UiPopupType.Unlock, Settings(null));
+        Assert.False(popup.rewardImage.SceneObject.IsActive || popup.rewardAmountText.SceneObject.IsActive || popup.continueButton.Interactable);
+        // Closed early, it doesn't wake up later.
+        Ui.Hide(UiPopupType.Unlock, null, null);
+        Play(2);
+        Assert.False(popup.continueButton.Interactable);
+
+        static PopupUnlockSettings Settings(Reward? reward) => new() { Reward = reward };
+    }
+
+    [Fact]
+    public void AFactoryGoesBeforeWhatTheRewardHasToShow()
+    {
+        var popup = Open<UiPopupUnlock>(UiPopupType.Unlock, new PopupUnlockSettings
+        {
+            Reward = new() { Amount = 1, Icon = new(Engine.Rendering.Texture.White), PreviewObject = Template.Make("Preview", _ => { }) },
+            RewardObjectFactory = parent => new SceneObject("Made", parent),
+        });
+        Assert.Equal(["Made"], popup.rewardRoot.Children.Select(child => child.SceneObject.Name));
+        Assert.False(popup.rewardImage.SceneObject.IsActive || popup.rewardAmountText.SceneObject.IsActive);
+    }
+}

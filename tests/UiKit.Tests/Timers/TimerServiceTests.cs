@@ -1,0 +1,58 @@
+using Engine;
+using Modules.UiKit;
+
+namespace Tests.Timers;
+
+public sealed class TimerServiceTests : WorldTest
+{
+    readonly TimerService service;
+    readonly List<string> calls = [];
+
+    public TimerServiceTests()
+    {
+        Time.UtcNow = new(2030, 1, 1);
+        service = new SceneObject("Timers").AddComponent<TimerService>();
+    }
+
+    TimerService.Timer Make(long wait, int period = 1)
+    {
+        var timer = service.CreateTimer("offer", wait, period);
+        timer.onTimerFinished += () => calls.Add("finished");
+        timer.onTimerClosed += () => calls.Add("closed");
+        return timer;
+    }
+
+    [Fact]
+    public void ItTicksWarnsOnceAndEnds()
+    {
+        var timer = Make(10, 4);
+        timer.onTimerTicked += () => calls.Add("tick");
+        timer.AddNotifyBeforeListener(3, () => calls.Add("soon"));
+        timer.AddNotifyBeforeListener(60, () => calls.Add("never"));
+        Assert.Throws<ArgumentException>(() => Make(5));
+        timer.Start();
+        Play(12);
+        Assert.Equal(["tick", "soon", "tick", "finished", "closed"], calls);
+        Assert.Equal(0, timer.RemainingTime);
+        Assert.Null(service.GetTimer("offer"));
+        Assert.Equal(20, Make(20).RemainingTime, 1.0);
+    }
+
+    /// <summary>A second service stands for the next start of the program.</summary>
+    [Fact]
+    public void ItGoesOnWhileTheProgramIsClosed()
+    {
+        Make(100, 7).Start();
+        Play(30);
+        var next = new SceneObject("Next").AddComponent<TimerService>();
+        var timer = next.CreateTimer("offer", 5000, 1);
+        Assert.Equal(7, timer.CheckPeriod);
+        Assert.Equal(70, timer.RemainingTime, 2.0);
+        Play(80);
+        calls.Clear();
+        timer.onTimerFinished += () => calls.Add("finished");
+        timer.onTimerClosed += () => calls.Add("closed");
+        timer.Start();
+        Assert.Equal(["closed"], calls);
+    }
+}
