@@ -46,7 +46,8 @@ public sealed class PressLook : Component
 
     void ShowWhetherOff()
     {
-        bool isOff = Control!.State == ControlState.Disabled;
+        // What only waits for an animation to end, with a whole group, keeps its colours.
+        bool isOff = !Control!.Interactable;
         if (Face!.IsOff == isOff) return;
         Face.IsOff = isOff;
         if (Label != null) Label.Style = (isOff ? Lettering.ButtonOff : Lettering.Button).At(Label.FontSize);

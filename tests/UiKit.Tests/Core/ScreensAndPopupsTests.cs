@@ -12,7 +12,7 @@ public sealed class ScreensAndPopupsTests : WorldTest
 
     public ScreensAndPopupsTests() => ui = EngineObject.Instantiate(UiRoot.Make(
         [Screen("Plain"), Screen("Fading", .2f)],
-        [Popup("Note"), Popup("Sheet", .2f), Popup("Third")]));
+        [Popup("Note"), Popup("Sheet", .2f), Popup("Third"), UiItemTemplate.Window<UiPopup>("Window", "", 400, 300, true, (_, _) => { })]));
 
     static UiScreen Screen(string type, float fade = 0) => UiItemTemplate.Screen<UiScreen>(type, screen => AddFade(screen, fade));
 
@@ -121,7 +121,7 @@ public sealed class ScreensAndPopupsTests : WorldTest
     public void TenThousandHastyRequestsLoseNothing()
     {
         var random = new Random(5);
-        string[] types = ["Plain", "Fading", "Note", "Sheet", "Third"];
+        string[] types = ["Plain", "Fading", "Note", "Sheet", "Third", "Window"];
         int begun = 0, ended = 0, expected = 0, told = 0;
         for (int i = 0; i < 10_000; i++)
         {

@@ -44,6 +44,7 @@ public static class SettingsTemplate
         var face = Kit.Group(row, "Switch", 104, 50).At(Anchors.Right, -74, 0).AddComponent<SwitchFace>(made => made.CatchesTouches = false);
         var on = new SceneObject("On", row);
         on.AddComponent<SwitchedOn>(mark => mark.face = face);
+        UiItemTemplate.AddSound(row, "Switch");
         return (row.AddComponent<Button>(), on, new("Off", row));
     }
 }
