@@ -1,9 +1,33 @@
 using Engine;
+using Engine.Rendering;
 
 namespace Gameplay;
 
-/// <summary>Shakes a camera.</summary>
+/// <summary>Shakes a camera around the place where it hangs. The curves must end at 0.</summary>
 public sealed class CameraShaker : Component
 {
-    public void Shake(float amplitude) { }
+    [Authored] public float speed = 1, cameraAmplitude = 1;
+    [Authored] public Curve moveXCurve = new(new CurveKey(0, 0)), moveYCurve = new(new CurveKey(0, 0));
+    [Authored] public Camera shakedCamera = null!;
+
+    Vector3 defaultCameraPosition;
+    float shakingTime, curvesLength, amplitude = 1;
+    bool inShaking;
+
+    public void Shake(float amplitude)
+    {
+        curvesLength = MathF.Max(0, MathF.Max(moveXCurve.LastTime, moveYCurve.LastTime));
+        (this.amplitude, shakingTime, inShaking) = (amplitude, 0, true);
+    }
+
+    protected override void OnCreated() => defaultCameraPosition = shakedCamera.Transform.LocalPosition;
+
+    protected override void OnFrame()
+    {
+        if (!inShaking) return;
+        shakingTime += Time.UnscaledDelta * speed;
+        if (shakingTime > curvesLength) (shakingTime, inShaking) = (curvesLength, false);
+        var move = new Vector3(moveXCurve.At(shakingTime), moveYCurve.At(shakingTime), 0);
+        shakedCamera.Transform.LocalPosition = defaultCameraPosition + move * (amplitude * cameraAmplitude);
+    }
 }

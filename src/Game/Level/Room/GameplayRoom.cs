@@ -1,3 +1,5 @@
+using Engine;
+using Engine.Interface;
 using Gameplay;
 
 /// <summary>The room in which one level is played. All parts of a level find each other through the current one.</summary>
@@ -17,8 +19,58 @@ public sealed class GameplayRoom : Room
 
     public GameplayRoomUI? UI => RoomUI as GameplayRoomUI;
 
+    /// <summary>Builds the level and begins it, or leads back to the lobby if it can't be played.</summary>
+    public override void OnEntered()
+    {
+        if (Env.Instance.SoundManager is { } sounds)
+        {
+            sounds.UnmuteAll();
+            sounds.StopAll();
+        }
+        Env.Instance.PiggyBank.ClearTempCoins();
+        Context = Env.Instance.Mailbox.TryGetMailForMe<GameplayRoomContext>(this, deleteFoundLetter: true) ?? NextLevel();
+        Session = new();
+        if (Context == null)
+        {
+            Log.Error($"There is no level {Env.Instance.Inventory.Level}.");
+            Apologise();
+            return;
+        }
+        UI!.Init();
+        if (!Controller!.CreateScene())
+        {
+            Apologise();
+            return;
+        }
+        UI.OnSceneLoaded();
+        PlayGamePlayMusic(Context.GameplayInfo.LevelConfig.FinalScene, Context.GameplayInfo.LevelConfig.History);
+    }
+
+    public override void OnLeave() => Time.Scale = 1;
+
     /// <summary>Told where a key was got.</summary>
     public void OnKeyGathering(Vector3 place) { }
+
+    public static void PlayGamePlayMusic(string levelType, string history)
+    {
+        var sound = Env.Instance.Sound;
+        if (levelType == "princess" || history == "StoryItem_GoblinFight") sound.GameplayBossMusic.Play();
+        else if (levelType == "bonuslevel") sound.GameplayBonusMusic.Play();
+        else sound.GameplayGeneralMusic.Play();
+    }
+
+    /// <summary>Back to the lobby; nothing of the player's is lost.</summary>
+    public static void Apologise()
+    {
+        GameplayRoomController.ReturnToLobby();
+        SystemPopup.Show("Sorry", "This level can't be played right now.", ["OK"], static _ => { });
+    }
+
+    static GameplayRoomContext? NextLevel()
+    {
+        int level = Env.Instance.Inventory.Level;
+        return Env.Instance.LevelChains.GetChain(level) is { } chain ? new(chain.ChainItems[level], null) : null;
+    }
 }
 
 public sealed class GameplayRoomConfig : RoomConfig;

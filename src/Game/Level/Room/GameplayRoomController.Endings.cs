@@ -1,13 +1,142 @@
+using Engine;
+using Engine.Sound;
+using Gameplay;
+using Gameplay.Character;
+using Modules.Analytics;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
+
 /// <summary>How a visit ends, and how the player gets past a sub-level that defeats him.</summary>
 public sealed partial class GameplayRoomController
 {
-    public void MakeWin() { }
+    static readonly Color winColor = Color.Bytes(36, 145, 240);
 
-    public void AbortGame() { }
+    /// <summary>The sub-level was put back already, so the end of the fall has only to be counted.</summary>
+    bool isRestored;
+
+    bool isLeaving, isTurnedOff;
+
+    public bool CanQuitLevel() => RoomState?.CurrentState is >= GameplayRoomState.State.Intro and <= GameplayRoomState.State.SublevelFinishing
+        or >= GameplayRoomState.State.BonusLevel_WaitingForStart and <= GameplayRoomState.State.BonusLevel_FallingStaff_Finishing;
+
+    /// <summary>Gives the player all that he has got, and shows the result.</summary>
+    public void MakeWin()
+    {
+        StopSand();
+        Env.Instance.PiggyBank.ApplyPiggyCoins();
+        Mail(Context.IsReplay ? MetagameRoomContext.GameplaySessionResult.Completed : MetagameRoomContext.GameplaySessionResult.CompletedReplay,
+            [.. Session.ReceivedItems]);
+        var inventory = Env.Instance.Inventory;
+        for (int left = Session.Keys; left > 0 && inventory.Keys.TryAdd(1); left--) { }
+        if (!Context.IsReplay) inventory.IncreaseLevel();
+        inventory.SetTemporaryTransport(null);
+        inventory.Save();
+        if (UI.UICamera != null) UI.UICamera.Enabled = false;
+        Env.Instance.SoundManager?.StopAll();
+        TurnOffGameplayWithFadeOut(winColor, static () => Env.Instance.SDKFlow.ExecuteTransition(Transition.ToResult));
+    }
+
+    /// <summary>The quit button. What was passed is kept for the next visit.</summary>
+    public void AbortGame()
+    {
+        if (!CanQuitLevel() || isLeaving) return;
+        if (!Context.IsReplay)
+        {
+            Analytics.OnSublevelFinished(CommonEvents.LevelResult.Exit);
+            Analytics.OnLevelFinished(CommonEvents.LevelResult.Exit);
+        }
+        TurnOffGameplayWithFadeOut(Color.White, ReturnToLobby);
+    }
 
     /// <summary>Counts the current sub-level as passed.</summary>
-    public void ForceFinishSublevel() { }
+    public void ForceFinishSublevel()
+    {
+        if (RoomState!.CurrentState != GameplayRoomState.State.Building) return;
+        CharController!.Init(shouldScratch: false);
+        Transport!.Init(CurrentStage, CharController, TransportController.StartPoint.StageFinish, CharacterWaterSplashVfx);
+        Story?.OnCharacterInit(CharController, Transport, CharacterWaterSplashVfx);
+        OnRoadPassed();
+    }
 
-    /// <summary>Hides the level while another screen shows.</summary>
-    public void TurnOffGameplay() { }
+    /// <summary>Nobody sees the level any more: it stands still, and only sounds of others are heard.</summary>
+    public void TurnOffGameplay()
+    {
+        if (isTurnedOff) return;
+        isTurnedOff = true;
+        Time.Scale = 1;
+        new SceneObject("AudioListener").AddComponent<SoundListener>();
+        SceneObject.SetActive(false);
+        Room?.RoomUI?.SceneObject.SetActive(false);
+    }
+
+    internal static void ReturnToLobby()
+    {
+        Mail(MetagameRoomContext.GameplaySessionResult.Aborted, null);
+        Env.Instance.SDKFlow.ExecuteTransition(Transition.ToMain);
+    }
+
+    static void Mail(MetagameRoomContext.GameplaySessionResult result, List<ContentItemDescription>? items) =>
+        Env.Instance.Mailbox.AddMail<MetagameRoom>(new MetagameRoomContext(result, items), replaceExisting: true);
+
+    void MakeLose()
+    {
+        StopSand();
+        Mail(MetagameRoomContext.GameplaySessionResult.Failed, null);
+        Env.Instance.SDKFlow.CloseCurrentState();
+        TurnOffGameplayWithFadeOut(Color.White, null);
+    }
+
+    void StopSand() => Construction!.CurrentStage?.GetComponentInChildren<SandController>()?.StopActivity();
+
+    /// <summary>The coins of the whole level, for its final scene to show.</summary>
+    void ApplyRewardedCoins()
+    {
+        if (Construction!.IsBonusLevel && Session.Coins == 0) Session.AddCoins(Tuning.coinsForBonusGoblin);
+        Session.AddCoins(Session.Stars switch
+        {
+            1 => Tuning.CoinsFor1Star,
+            2 => Tuning.CoinsFor2Stars,
+            3 => Tuning.CoinsFor3Stars,
+            _ => 0,
+        });
+    }
+
+    /// <summary>The fall is over, or the player didn't wait for its end.</summary>
+    void OnFallen()
+    {
+        bool isRestored = this.isRestored;
+        if (!Context.IsReplay)
+        {
+            isTapticActivated = false;
+            if (!isRestored) Analytics.OnSublevelFinished(CommonEvents.LevelResult.Fail);
+            Session.IncreasetAttempts();
+            if (Session.Attempts >= Tuning.attemptsBeforeSkipSublevel)
+            {
+                OfferToSkip(isRestored);
+                return;
+            }
+            if (!isRestored) Analytics.OnSublevelStarted(Session.Sublevel);
+        }
+        if (!isRestored) ShowInterstitial("InGameRestart", Respawn);
+    }
+
+    void OfferToSkip(bool isRestored)
+    {
+        if (!isRestored)
+        {
+            Analytics.OnSublevelStarted(Session.Sublevel);
+            Respawn();
+        }
+        UI.ShowSkipButton(ForceFinishSublevel);
+    }
+
+    void TurnOffGameplayWithFadeOut(Color color, Action? onFadedOut)
+    {
+        isLeaving = true;
+        Env.Instance.UI.Overlay.Set(this, color, _ =>
+        {
+            onFadedOut?.Invoke();
+            TurnOffGameplay();
+        });
+    }
 }

@@ -6,6 +6,7 @@ using Gameplay.Character;
 using Gameplay.Construction;
 
 /// <summary>Runs a level. The other parts tell how it loads, how it is played and how it ends.</summary>
+[CallOrder(-30)]
 public sealed partial class GameplayRoomController : RoomController
 {
     [Authored] public GameplayCameraController cameraController = null!;
@@ -37,4 +38,62 @@ public sealed partial class GameplayRoomController : RoomController
     public Camera GameplayCamera => cameraController.Camera;
 
     public Particles? UnconnectedPointsFX => unconnectedPointsFX;
+
+    GameplayRoomContext Context => Room!.Context!;
+
+    GameplaySession Session => Room!.Session!;
+
+    GameplayRoomUI UI => Room!.UI!;
+
+    ConstructionStage CurrentStage => Construction!.CurrentStage!;
+
+    static GameplayAnalyticsHelper Analytics => Env.Instance.GameplayAnalytics;
+
+    static AbTestData Tuning => Env.Instance.ABTestData;
+
+    /// <summary>What follows when the level goes from one state to another.</summary>
+    void OnStateChanged(GameplayRoomState.State oldState, GameplayRoomState.State newState)
+    {
+        UI.OnStateChanged(oldState, newState);
+        switch (newState)
+        {
+            case GameplayRoomState.State.Intro:
+                TryToStartGoblinRoar();
+                break;
+            case GameplayRoomState.State.CameraMoving:
+                StartNextSublevel();
+                break;
+            case GameplayRoomState.State.Building when oldState == GameplayRoomState.State.CameraMoving:
+                Story?.OnBeforeSublevel();
+                OnFirstLevelStarted();
+                break;
+            case GameplayRoomState.State.Building when oldState == GameplayRoomState.State.Falling:
+                OnFallen();
+                break;
+            case GameplayRoomState.State.Falling:
+                Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
+                CurrentStage.OnCharacterFalling();
+                break;
+            case GameplayRoomState.State.LevelFinishingCameraMoving:
+                StartFinalScene();
+                break;
+            case GameplayRoomState.State.Quit:
+                if (Session.Stars > 0) MakeWin();
+                else MakeLose();
+                break;
+            case GameplayRoomState.State.BonusLevel_FallingStaff_Countdown3:
+            case GameplayRoomState.State.BonusLevel_FallingStaff_Countdown2:
+            case GameplayRoomState.State.BonusLevel_FallingStaff_Countdown1:
+                Env.Instance.Taptic.Make(HapticPreset.LightImpact);
+                break;
+            case GameplayRoomState.State.BonusLevel_FallingStaff_Finishing:
+                ApplyRewardedCoins();
+                Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
+                CurrentStage.StopBonusItemsFallingProcess();
+                break;
+            case GameplayRoomState.State.BonusLevel_FallingStaff_HappyEnd:
+                MakeWin();
+                break;
+        }
+    }
 }

@@ -7,6 +7,9 @@ public sealed class GameplaySession
 {
     public const string SAVED_SESSION_PREFSKEY = "SavedGameplaySession";
 
+    /// <summary>The record itself doesn't say which level it is of.</summary>
+    const string SavedLevelKey = SAVED_SESSION_PREFSKEY + "_level";
+
     const float BestQuality = 3;
     const int RecordLength = 16;
 
@@ -76,18 +79,33 @@ public sealed class GameplaySession
         var record = new DataWorker(RecordLength);
         record.Add(Sublevel, Keys, Coins, Attempts);
         Preferences.SetString(SAVED_SESSION_PREFSKEY, record.ConvertToHexString());
+        Preferences.SetString(SavedLevelKey, LevelID);
+        Preferences.Flush();
     }
 
     public void DeleteSaves()
     {
         Preferences.DeleteKey(SAVED_SESSION_PREFSKEY);
+        Preferences.DeleteKey(SavedLevelKey);
         Preferences.Flush();
     }
 
-    public void LoadFromPrefs()
+    /// <summary>Goes on where the last visit of this level ended. False if there is nothing to go on with; a damaged record is dropped.</summary>
+    public bool LoadFromPrefs(string levelID)
     {
-        var record = new DataWorker(Preferences.GetString(SAVED_SESSION_PREFSKEY));
-        (Sublevel, Keys, Coins, Attempts) = (record.ReadInt(), record.ReadInt(), record.ReadInt(), record.ReadInt());
+        if (!HasSave || Preferences.GetString(SavedLevelKey, levelID) != levelID) return false;
+        string text = Preferences.GetString(SAVED_SESSION_PREFSKEY);
+        try
+        {
+            var record = new DataWorker(text);
+            (Sublevel, Keys, Coins, Attempts) = (record.ReadInt(), record.ReadInt(), record.ReadInt(), record.ReadInt());
+            if (Sublevel >= 0 && Keys >= 0 && Coins >= 0 && Attempts >= 0) return true;
+        }
+        catch (Exception error) when (error is FormatException or ArgumentException) { }
+        Log.Warning($"The saved level \"{text}\" can't be read; it begins anew.");
+        Reset();
+        DeleteSaves();
+        return false;
     }
 
     public void OnLevelLoaded(string levelID, string levelName) => (LevelID, LevelName) = (levelID, levelName.Replace("(Clone)", ""));
