@@ -123,7 +123,8 @@ public sealed partial class GameplayRoomController
 
     protected override void OnFrame()
     {
-        if (RoomState == null) return;
+        // Workbenches have a controller that runs nothing.
+        if (RoomState == null || Room == null) return;
         RoomState.Update();
         CheckCharacterState();
         if (!IsOnTheWay) return;
@@ -138,7 +139,7 @@ public sealed partial class GameplayRoomController
     /// <summary>What the road bears is decided here, so that it is the same at any frame rate and any speed of the game.</summary>
     protected override void OnPhysicsStep()
     {
-        if (IsOnTheWay) CurrentStage.CheckTension();
+        if (IsOnTheWay && Room != null) CurrentStage.CheckTension();
     }
 
     void FinishRemovingHint()
