@@ -15,14 +15,8 @@ static class Feelings
                 .Paint(Palette.Lighter(Palette.Sky, .35f), .6f).Place(0, 0, turnZ: side * -50)
                 .Lathe(12, true, new(0, -.060f), new(.036f, -.044f), new(.050f, -.01f), new(.032f, .045f), new(.004f, .12f));
         for (int i = 1; i <= 3; i++)
-            who.Prop($"star{i}", "head", new(0, height + .36f, 0)).Paint(Palette.Gold, .5f).Prism(Star(), .05f, .015f);
+            Treasure.Star(who.Prop($"star{i}", "head", new(0, height + .36f, 0)));
     }
-
-    static Vector2[] Star() => [.. Enumerable.Range(0, 10).Select(i =>
-    {
-        var (x, y) = MathF.SinCos(-i * MathF.PI / 5);
-        return new Vector2(x, y) * (i % 2 == 0 ? .085f : .042f);
-    })];
 
     static Vector2[] Heart() => [.. Enumerable.Range(0, 22).Select(i =>
     {

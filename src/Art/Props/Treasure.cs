@@ -106,6 +106,13 @@ public static class Treasure
         mesh.Paint(Palette.Water, .9f).Lump(at + new Vector3(-.24f * width, height * .72f, .22f * depth), new(.05f * width / .7f), 4, 0, 0);
     }
 
+    /// <summary>A small gold star, for dizzy heads and happy moments.</summary>
+    public static void Star(MeshBuilder mesh) => mesh.Paint(Palette.Gold, .5f).Prism([.. Enumerable.Range(0, 10).Select(i =>
+    {
+        var (x, y) = MathF.SinCos(-i * MathF.PI / 5);
+        return new Vector2(x, y) * (i % 2 == 0 ? .085f : .042f);
+    })], .05f, .015f);
+
     /// <summary>Stones and logs of a campfire.</summary>
     public static void Campfire(MeshBuilder wood, Vector3 at, float size = 1)
     {

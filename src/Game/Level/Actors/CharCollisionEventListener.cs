@@ -1,0 +1,14 @@
+using Engine;
+using Engine.Physics;
+
+namespace Gameplay.Character;
+
+/// <summary>On each part of a hero's body: tells him what it touches.</summary>
+public sealed class CharCollisionEventListener : Component, IContactListener, ITriggerListener
+{
+    public CharController? Controller { get; set; }
+
+    public void OnContact(Contact contact) => Controller?.OnChildCollisionEnter(contact);
+
+    public void OnTriggerEnter(Collider own, Collider other) => Controller?.OnChildTriggerEnter(other, other.ClosestPoint(Transform.Position));
+}

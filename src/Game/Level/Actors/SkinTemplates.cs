@@ -1,0 +1,79 @@
+using Art;
+using Engine;
+using Engine.Animation;
+using Engine.Physics;
+using Engine.Rendering;
+using Faces;
+using Modules.UiKit;
+
+namespace Gameplay.Character;
+
+/// <summary>Makes heroes of the cast's people.</summary>
+static class SkinTemplates
+{
+    /// <param name="id">Of the content item.</param>
+    /// <param name="person">Of the cast.</param>
+    public static void Register(string id, string person) => Assets.Register($"skins/{id}", () =>
+    {
+        var hero = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{person}")!);
+        hero.Name = id;
+        hero.AddComponent<SkinAsset>(asset => asset.Info = new() { AssetID = id });
+        var figure = hero.GetComponent<Figure>()!;
+        var faces = Assets.Load<PlayerFaces>("Faces/PlayerFaces")!;
+        var face = hero.AddComponent<FaceController>(part =>
+            (part.defaultFace, part.eyesRenderer, part.mouthRenderer) = (faces.MetaIdle, figure.Eyes, figure.Mouth));
+        var events = hero.AddComponent<AnimationEventsListener>();
+        hero.AddComponent<CharController>(hero =>
+        {
+            (hero.face, hero.faces, hero.animationEvents) = (face, faces, events);
+            (hero.animator, hero.body, hero.bubble) = (hero.GetComponent<Animator>()!, hero.GetComponent<Ragdoll>()!, AddBubble(figure));
+            hero.headBone = figure.Bone(Part.Head).GetComponent<Body>()!;
+            (hero.backItemSlot, hero.leftHandItemSlot, hero.rightHandItemSlot) = (figure.Back, figure.LeftHand, figure.RightHand);
+            hero.config.SpawnVfx = Assets.Load<SceneObject>(ActorEffects.Spawn);
+            hero.config.StarsVfx = AddStars(figure);
+        });
+        return hero;
+    });
+
+    static BubbleController AddBubble(Figure figure)
+    {
+        var root = new SceneObject("Bubble", figure.Transform);
+        root.Transform.LocalPosition = new(.62f, 1.62f, -.4f);
+        var (stars, words) = (new SceneObject("Stars", root.Transform), new SceneObject("Words", root.Transform));
+        Show(words, "bubble-words", 0, 0, 1);
+        Show(stars, "bubble", 0, 0, 1);
+        var places = Enumerable.Range(0, 3).Select(i => Show(stars, "star", (i - 1) * .24f, .05f, .26f)).ToList();
+        stars.SetActive(false);
+        words.SetActive(false);
+        var animator = root.AddComponent<Animator>(player => player.Controller = Assets.Load<AnimatorController>("Animation/Bubble"));
+        return root.AddComponent<BubbleController>(bubble =>
+        {
+            (bubble.animator, bubble.starsBubble, bubble.badWordsBubble, bubble.stars) = (animator, stars, words, places);
+            (bubble.activeStar, bubble.inactiveStar) = (Assets.Load<Sprite>("icons/star")!, Assets.Load<Sprite>("icons/star-empty")!);
+        });
+
+        static SpriteRenderer Show(SceneObject parent, string icon, float x, float y, float width)
+        {
+            var picture = new SceneObject(icon, parent.Transform);
+            var sprite = Assets.Load<Sprite>($"icons/{icon}")!;
+            picture.Transform.LocalPosition = new(x, y, 0);
+            picture.Transform.LocalScale = new(width * sprite.PixelsPerUnit / sprite.Size.X);
+            return picture.AddComponent<SpriteRenderer>(shown => (shown.Sprite, shown.SortingOrder) = (sprite, Looks.GlowOrder + 1));
+        }
+    }
+
+    /// <summary>Stars around a head that has hit something.</summary>
+    static SceneObject AddStars(Figure figure)
+    {
+        var stars = new SceneObject("Dizzy", figure.Bone(Part.Head).Transform);
+        stars.Transform.LocalPosition = new(0, figure.Physique.HeadHeight + .4f, 0);
+        stars.AddComponent<Particles>(dizzy =>
+        {
+            (dizzy.IsLooping, dizzy.Rate, dizzy.Lifetime, dizzy.Size) = (true, 5, (.5f, .8f), (.8f, 1.3f));
+            (dizzy.Source, dizzy.SourceSize, dizzy.Speed, dizzy.Spin) = (ParticleSource.Ball, new(.25f, 0, 0), (.2f, .5f), (-180, 180));
+            (dizzy.Mesh, dizzy.Material) = (ActorEffects.Star, Looks.Toy());
+        });
+        stars.SetActive(false);
+        return stars;
+    }
+}

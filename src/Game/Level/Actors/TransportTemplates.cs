@@ -1,0 +1,47 @@
+using Art;
+using Content;
+using Engine;
+using Engine.Animation;
+using Engine.Physics;
+
+namespace Gameplay.Character;
+
+/// <summary>Makes transports of the cast's vehicles.</summary>
+static class TransportTemplates
+{
+    const float Size = 1.38f, Speed = .7f;
+
+    /// <param name="id">Of the content item.</param>
+    /// <param name="vehicle">Of the cast.</param>
+    /// <param name="rear">Place and radius of the rear wheels.</param>
+    /// <param name="front">The same for the front.</param>
+    /// <param name="body">What falls: a box.</param>
+    /// <param name="height">Of the box's middle.</param>
+    public static void Register(string id, string vehicle, (float X, float Radius) rear, (float X, float Radius) front, Vector3 body, float height) =>
+        Assets.Register($"transports/{id}", () =>
+        {
+            var cart = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{vehicle}")!);
+            (cart.Name, cart.Transform.LocalScale) = (id, new(Size));
+            cart.AddComponent<TransportAsset>(asset => asset.Info = new() { AssetID = id });
+            var weight = cart.AddComponent<Body>(part => (part.Kinematic, part.IsFlat, part.Mass) = (true, true, .6f));
+            cart.AddComponent<BoxCollider>(box => (box.Size, box.Middle, box.Enabled) = (body, new(0, height, 0), false));
+            cart.AddComponent<TransportController>(transport =>
+            {
+                (transport.physicsBody, transport.characterPoint) = (weight, cart.GetComponent<Vehicle>()!.Seat);
+                (transport.leftPoint, transport.rightPoint) = (AddWheel(rear), AddWheel(front));
+                (transport.transportAnimator, transport.usesComplexAnimations) = (cart.GetComponent<Animator>(), true);
+                (transport.config.MovementSpeed, transport.config.VerticalOffset, transport.config.AngleSpeed) = (Speed, 0, 90);
+                transport.characterTransportConfig.OverrideAnimationController = Assets.Load<AnimatorController>("Animation/HeroRiding");
+                transport.movingDustEffectPrefab = Assets.Load<MovingDustEffect>(ActorEffects.Dust);
+            });
+            return cart;
+
+            Transform AddWheel((float X, float Radius) wheel)
+            {
+                var touch = new SceneObject("Wheel", cart.Transform);
+                touch.Transform.LocalPosition = new(wheel.X, 0, 0);
+                touch.AddComponent<SphereCollider>(ball => (ball.Radius, ball.Middle, ball.Enabled) = (wheel.Radius, new(0, wheel.Radius, 0), false));
+                return touch.Transform;
+            }
+        });
+}

@@ -1,0 +1,103 @@
+using Engine;
+using Engine.Animation;
+using Gameplay.Character;
+using Gameplay.Construction;
+using Modules.General.Abstraction;
+
+namespace Gameplay.Movable;
+
+/// <summary>A second vehicle, which rolls along the road at some distance ahead of the hero's.</summary>
+[CallOrder(11)]
+public sealed class MovableCart : MovableObject
+{
+    static readonly int IsMovingKey = Animator.IdOf("IsMoving");
+
+    [Authored] public MovableObjectConfig config = new();
+
+    /// <summary>Metres ahead of the transport.</summary>
+    [Authored] public float cartOffset;
+
+    /// <summary>Added to its place: always, and where there is no road.</summary>
+    [Authored] public Vector3 worldOffset, invalidPathOffset;
+
+    /// <summary>Past the end of the last road it rolls on so much faster.</summary>
+    [Authored] public float postFinalMultiplier = 2;
+
+    [Authored] public Animator? animator;
+
+    ConstructionStage? stage;
+    TransportController? transport;
+    IAudioSourceWrapper? sound;
+    float offset;
+
+    public override MovableObjectConfig Config => config;
+
+    public override float CurrentPoint => transport!.Position + offset;
+
+    public override Vector2 CurrentPosition => GetPositionForPoint(CurrentPoint);
+
+    public override float CurrentTiltAngle => stage!.GetPathPointInfo(CurrentPoint).TiltAngle;
+
+    public void Init(ConstructionStage stage, TransportController transport, SceneObject? waterPrefabVfx)
+    {
+        Init();
+        (WaterPrefabVfx, this.stage, this.transport) = (waterPrefabVfx, stage, transport);
+        offset = cartOffset + XDeltaLeftPoint;
+        Transform.SetPose(transport.Transform.Position + worldOffset, Quaternion.Identity);
+    }
+
+    public override float? GetPortalPosition() => stage!.GetPortalPathCoord();
+
+    /// <summary>Past the road's end it goes on as if the road were mirrored there, at the height of the end.</summary>
+    public override Vector2 GetPositionForPoint(float point)
+    {
+        var place = stage!.GetPathPointInfo(point).WorldPosition;
+        float past = point - stage.PathLength;
+        if (past < 0) return place;
+        var level = stage.Controller!;
+        float factor = level.GetStage(level.GetStagesCount() - 1) == stage ? postFinalMultiplier : 1;
+        return place with { X = place.X + factor * (place.X - stage.GetPathPointInfo(stage.PathLength - past).WorldPosition.X) };
+    }
+
+    public override void StartFalling()
+    {
+        StopSound();
+        base.StartFalling();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (transport == null || stage == null) return;
+        if (stage.PathLength <= 0)
+        {
+            Transform.Position = transport.Transform.Position + invalidPathOffset + worldOffset;
+            return;
+        }
+        UpdateVisual();
+        if (stage.PathBroken)
+        {
+            StartFalling();
+            return;
+        }
+        PlaceAt(CurrentPosition);
+        Transform.Position += worldOffset;
+        stage.MakePressureByWeight(stage.GetPathPointInfo(CurrentPoint), config.PressureConstantAmplitude, this);
+    }
+
+    protected override void OnFrame()
+    {
+        if (transport == null) return;
+        bool isMoving = transport.CurrentState is TransportController.State.Movement or TransportController.State.InterStage;
+        animator?.SetFlag(IsMovingKey, isMoving);
+        if (!isMoving) StopSound();
+        else if (sound == null && !transport.HasSound) sound = Env.Instance.Sound.TransportLoop.Play();
+    }
+
+    protected override void OnDestroyed() => StopSound();
+
+    void StopSound()
+    {
+        if (sound != null) Env.Instance.Sound.Stop(sound);
+        sound = null;
+    }
+}

@@ -1,0 +1,17 @@
+using Engine;
+using Engine.Rendering;
+
+namespace Gameplay.Character;
+
+/// <summary>Dust behind the wheels, as long as they turn.</summary>
+public sealed class MovingDustEffect : Component
+{
+    List<Particles> particleSystems = [];
+
+    public void SetMovingStatus(bool isMoving)
+    {
+        foreach (var system in particleSystems) system.IsEmitting = isMoving;
+    }
+
+    protected override void OnCreated() => particleSystems = GetComponentsInChildren<Particles>(includeInactive: true);
+}

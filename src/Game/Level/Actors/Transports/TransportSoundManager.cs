@@ -1,0 +1,34 @@
+using Engine;
+using Modules.General.Abstraction;
+
+namespace Gameplay.Character;
+
+/// <summary>Loops for transports that sound different standing, riding and climbing. A blank key is silence.</summary>
+public sealed class TransportSoundManager : Component
+{
+    [Authored] public string idleLoopSoundKey = "", movingFrontLoopSoundKey = "", movingUpLoopSoundKey = "";
+
+    string activeSoundKey = "";
+    IAudioSourceWrapper? activeSound;
+    Func<float> getActualAngle = static () => 0;
+
+    public void Init(Func<float> getActualAngle) => this.getActualAngle = getActualAngle;
+
+    public void UpdateState(TransportController.State state) => SetSound(state switch
+    {
+        TransportController.State.Movement when movingUpLoopSoundKey != "" && getActualAngle() > 0 => movingUpLoopSoundKey,
+        TransportController.State.Movement or TransportController.State.InterStage => movingFrontLoopSoundKey,
+        TransportController.State.Idle or TransportController.State.Win => idleLoopSoundKey,
+        _ => "",
+    });
+
+    protected override void OnDestroyed() => SetSound("");
+
+    void SetSound(string key)
+    {
+        if (key == activeSoundKey) return;
+        if (activeSound != null) Env.Instance.Sound.Stop(activeSound);
+        activeSoundKey = key;
+        activeSound = Env.Instance.Sound.Play(key);
+    }
+}
