@@ -5,7 +5,7 @@ using Bench;
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 foreach (var type in typeof(Benchmark).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Benchmark))).OrderBy(type => type.Name))
 {
-    if (args.Length > 0 && !args.Contains(type.Name, StringComparer.OrdinalIgnoreCase)) continue;
+    if (args.Length > 0 && !args.Any(name => type.Name.Equals(name.Replace("-", ""), StringComparison.OrdinalIgnoreCase))) continue;
     try
     {
         foreach (var figure in ((Benchmark)Activator.CreateInstance(type)!).Run())

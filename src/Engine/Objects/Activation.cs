@@ -33,6 +33,7 @@ static class Activation
         if (part.HasRoutines) part.StopRoutines();
         if (!part.IsRunning) return;
         part.IsRunning = false;
+        World.Current.Calls.Remove(part);
         World.Current.Calls.Call(part, Hook.Disabled);
     }
 

@@ -13,6 +13,7 @@ sealed class CallList(int bit, Action<Component> call)
     };
 
     readonly List<Component> members = [], joining = [];
+    bool someLeft;
 
     public bool HasNew => joining.Count > 0;
 
@@ -22,6 +23,8 @@ sealed class CallList(int bit, Action<Component> call)
         part.Listed |= bit;
         joining.Add(part);
     }
+
+    public void Leave(Component part) => someLeft |= (part.Listed & bit) != 0;
 
     public void Run()
     {
@@ -69,14 +72,12 @@ sealed class CallList(int bit, Action<Component> call)
 
     void Update()
     {
-        bool someLeft = false;
-        foreach (var part in members)
+        if (someLeft)
         {
-            if (part.IsRunning) continue;
-            part.Listed &= ~bit;
-            someLeft = true;
+            someLeft = false;
+            foreach (var part in members) if (!part.IsRunning) part.Listed &= ~bit;
+            members.RemoveAll(static part => !part.IsRunning);
         }
-        if (someLeft) members.RemoveAll(static part => !part.IsRunning);
         if (joining.Count == 0) return;
         joining.Sort(byOrder);
         bool atTheEnd = members.Count == 0 || byOrder(members[^1], joining[0]) < 0;

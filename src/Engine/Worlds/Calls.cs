@@ -24,6 +24,13 @@ sealed class Calls
         if (hooks.LateFrames) LateFrames.Add(part);
     }
 
+    public void Remove(Component part)
+    {
+        PhysicsSteps.Leave(part);
+        Frames.Leave(part);
+        LateFrames.Leave(part);
+    }
+
     /// <summary>Start hooks of all that became active since the last time, and of what they make.</summary>
     public void StartNew()
     {
