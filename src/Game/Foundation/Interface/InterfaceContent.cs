@@ -1,15 +1,31 @@
 using Art.Controls;
 using Engine;
 using Engine.Interface;
+using Modules.UiKit;
 
 /// <summary>The templates of the game's own interface.</summary>
 sealed class InterfaceContent : ContentModule
 {
-    public override void Register() => Assets.Register("Interface/Overlay", () =>
+    const string Boxes = "MessageBoxes/";
+
+    public override void Register()
+    {
+        Assets.Register("Interface/Overlay", MakeOverlay);
+        Assets.Register(UiItemTemplate.Popups + UiPopupType.Unlock, RewardTemplate.Make);
+        Assets.Register(Boxes + "PiggyBank", PiggyBankTemplate.Make);
+        Assets.Register(Boxes + "RewardForReturn", RewardForReturnTemplate.Make);
+        Assets.Register(Boxes + "SkipSublevel", QuestionTemplates.MakeSkip);
+        Assets.Register(Boxes + "TwoButtons", QuestionTemplates.MakeTwoButtons);
+        Assets.Register(Boxes + "Collection", QuestionTemplates.MakeCollection);
+        Assets.Register(Boxes + "FirstCartoon", CartoonTemplate.MakeFirst);
+        Assets.Register(Boxes + "SecondCartoon", CartoonTemplate.MakeSecond);
+    }
+
+    static SceneObject MakeOverlay()
     {
         var canvas = Canvas.Make("Overlay");
         var image = Kit.Group(canvas.Transform, "Image").Fill().AddComponent<Image>(cover => cover.Bleeds = true);
         canvas.SceneObject.AddComponent<UIOverlayColorized>(overlay => overlay.ownImage = image);
         return canvas.SceneObject;
-    });
+    }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Interface;
+using Engine.Rendering;
 
 /// <summary>A panel over the whole screen, outside the screens and popups. <see cref="UIMessagesBase"/> says which of them shows.</summary>
 public abstract class UIMessageBox : Component
@@ -8,6 +9,7 @@ public abstract class UIMessageBox : Component
     [Authored] public bool IsPopup;
 
     readonly List<(Graphic Graphic, bool CatchesTouches)> graphics = [];
+    readonly List<Component> things = [];
 
     List<CanvasGroup> groups = [];
     bool visible = true;
@@ -22,6 +24,7 @@ public abstract class UIMessageBox : Component
             visible = value;
             foreach (var (graphic, catches) in graphics) if (graphic != null) graphic.CatchesTouches = value && catches;
             foreach (var group in groups) group.Alpha = value ? 1 : 0;
+            foreach (var thing in things) if (thing != null) thing.Enabled = value;
         }
     }
 
@@ -40,7 +43,14 @@ public abstract class UIMessageBox : Component
     protected override void OnCreated()
     {
         var config = Env.Instance.Config.UIConfig;
-        GetComponent<Canvas>()!.SortingOrder = UIConfig.OrderOf(IsPopup ? config.MessagesPopUpCameraDepth : config.MessagesCameraDepth);
+        int order = UIConfig.OrderOf(IsPopup ? config.MessagesPopUpCameraDepth : config.MessagesCameraDepth);
+        // Actors and particles stand before the canvas that they belong to.
+        foreach (var drawn in GetComponentsInChildren<Drawn>(includeInactive: true))
+        {
+            drawn.SortingOrder += order;
+            if (drawn is not Canvas && drawn.Enabled) things.Add(drawn);
+        }
+        things.AddRange(GetComponentsInChildren<Camera>(includeInactive: true));
         groups = GetComponentsInChildren<CanvasGroup>(includeInactive: true);
         foreach (var graphic in GetComponentsInChildren<Graphic>(includeInactive: true)) graphics.Add((graphic, graphic.CatchesTouches));
         Visible = false;

@@ -17,6 +17,7 @@ public class SpriteFlightController : Component
     Vector3 start;
     Action? onFinished;
     float flightTime;
+    bool isFlying;
 
     /// <summary>Each flight runs on a copy of this object, so that several may be under way.</summary>
     public virtual void ProcessFlyingAnimation(Transform startTransform, Action? onFinished)
@@ -28,7 +29,7 @@ public class SpriteFlightController : Component
 
     protected override void OnFrame()
     {
-        if (items.Count == 0) return;
+        if (!isFlying) return;
         flightTime += Time.UnscaledDelta;
         float share = Math.Clamp(flightCurve.At(flightTime), 0, 1), scale = scaleCurve.At(flightTime);
         foreach (var (item, direction) in items)
@@ -37,14 +38,14 @@ public class SpriteFlightController : Component
             item.LocalScale = new(scale);
         }
         if (flightTime < flightCurve.LastTime) return;
-        items.Clear();
+        isFlying = false;
         Destroy(SceneObject);
         onFinished?.Invoke();
     }
 
     void Begin(Vector3 place, Action? callback)
     {
-        (start, onFinished) = (place with { Z = Transform.Position.Z }, callback);
+        (start, onFinished, isFlying) = (place with { Z = Transform.Position.Z }, callback, true);
         for (int i = 0; i < flyingItemsCount; i++)
         {
             var item = Instantiate(originalSprite, Transform);

@@ -1,0 +1,36 @@
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+
+namespace Art.Controls;
+
+public static partial class Kit
+{
+    static readonly (Color, Color)[] paper = [(Palette.Gold, Palette.Coat), (Palette.Sky, Palette.Go), (Palette.Cream, Color.White)];
+
+    /// <summary>Scraps of paper of all colours that burst out of a place when played; also while game time stands still.</summary>
+    /// <param name="parent">Above them.</param>
+    /// <param name="order">Their place above the canvas that they belong to.</param>
+    /// <param name="count">Of all colours together.</param>
+    /// <param name="prepare">Changes each of the systems.</param>
+    public static Particles Confetti(Transform parent, int order = 1, int count = 78, Action<Particles>? prepare = null)
+    {
+        Particles? first = null;
+        foreach (var (one, other) in paper)
+        {
+            var at = Group(first?.Transform ?? parent, "Confetti");
+            at.SceneObject.Layer = Layers.Interface;
+            var scraps = at.AddComponent<Particles>(made =>
+            {
+                (made.PlaysAtOnce, made.IsUnscaled, made.Picture, made.SortingOrder) = (false, true, Texture.White, order);
+                (made.Bursts, made.Duration, made.Source, made.SourceSize) = ([new(0, count / paper.Length)], 1, ParticleSource.Ball, new(.4f, 0, 0));
+                (made.Lifetime, made.Speed, made.Size) = ((1.6f, 2.8f), (3, 9), (.08f, .2f));
+                (made.Pull, made.Drag, made.Turn, made.Spin) = (new(0, -5, 0), .6f, (0, 360), (-400, 400));
+                (made.StartColor, made.OtherColor) = (one, other);
+                prepare?.Invoke(made);
+            });
+            first ??= scraps;
+        }
+        return first!;
+    }
+}

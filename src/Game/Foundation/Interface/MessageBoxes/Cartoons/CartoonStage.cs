@@ -1,0 +1,39 @@
+using Engine;
+using Engine.Animation;
+using Engine.Interface;
+using Engine.Rendering;
+
+/// <summary>
+/// Plays the clip "Story" once. It moves things and actors; its events "Name(State)" tell an actor what to do. Meanwhile the
+/// rest of the world and the interface below the box are not drawn.
+/// </summary>
+public sealed class CartoonStage : Component
+{
+    const string Story = "Story";
+
+    readonly List<Component> others = [];
+
+    [Authored] public Skeleton skeleton = null!;
+    [Authored] public Camera camera = null!;
+
+    protected override void OnCreated()
+    {
+        camera.Depth = Env.Instance.Config.UIConfig.MessagesCameraDepth;
+        skeleton.Happened += (_, cue) => skeleton.Bone(cue.Name)?.GetComponent<Animator>()?.Play(cue.Text!);
+        skeleton.Set(Story);
+    }
+
+    protected override void OnEnabled()
+    {
+        int order = Canvas.Of(Transform)!.SortingOrder;
+        foreach (var other in Camera.Active) if (other.Target == null && other.Depth < camera.Depth) others.Add(other);
+        foreach (var other in Drawn.Active) if (other is Canvas { IsRoot: true } && other.SortingOrder < order) others.Add(other);
+        foreach (var other in others) other.Enabled = false;
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var other in others) if (other != null) other.Enabled = true;
+        others.Clear();
+    }
+}

@@ -1,0 +1,117 @@
+using Art;
+using Art.Controls;
+using Engine;
+using Engine.Animation;
+using Engine.Interface;
+using Engine.Rendering;
+
+/// <summary>Sets of the cartoons: the land of the levels, with actors and props that their clips move by name.</summary>
+static class CartoonTemplate
+{
+    const float HalfHeight = 8.6f, ActorSize = 1.35f, BarHeight = 120;
+
+    public static SceneObject MakeFirst() => Make<UIMessageBoxFirstCartoon>("FirstCartoon", Moods.Day, FillFirst);
+
+    public static SceneObject MakeSecond() => Make<UIMessageBoxSecondCartoon>("SecondCartoon", Moods.Golden, FillSecond);
+
+    static SceneObject Make<T>(string clips, Mood mood, Action<Transform> fill) where T : UIMessageBoxCartoonScreen, new()
+    {
+        var canvas = Canvas.Make(typeof(T).Name);
+        canvas.SceneObject.AddComponent<CanvasGroup>();
+        var next = Kit.MainButton(canvas.Transform, "Continue");
+        next.Rect.At(Anchors.Bottom, 0, 150);
+        AddBar(canvas.Transform, Anchors.Top);
+        AddBar(canvas.Transform, Anchors.Bottom);
+
+        // The canvas is small in the world; the set on it is not.
+        var set = new SceneObject("Set", canvas.Transform);
+        set.Transform.LocalScale = new(1 / Canvas.WorldScale);
+        var camera = AddCamera(set.Transform, mood);
+        AddActor(set.Transform, "Hero", "Traveller", new(-3.75f, 0, Play.Middle), 16);
+        fill(set.Transform);
+        set.SetLayer(Layers.Find("Cartoon"));
+
+        var skeleton = set.AddComponent<Skeleton>(made => made.Clips = Assets.Load<ClipSet>("Animation/" + clips));
+        set.AddComponent<CartoonStage>(stage => (stage.skeleton, stage.camera) = (skeleton, camera));
+        canvas.SceneObject.AddComponent<T>(box => (box.buttonContinue, box.cartoonSkeleton) = (next, skeleton));
+        return canvas.SceneObject;
+    }
+
+    /// <summary>Above and below, as in the cinema.</summary>
+    static void AddBar(Transform canvas, Vector2 edge)
+    {
+        var bar = Kit.Backdrop(canvas, static paint => paint.Box(paint.Area, 0, Palette.Ink));
+        bar.Rect.Anchor(edge with { X = 0 }, edge with { X = 1 }, edge).SizeDelta = new(0, BarHeight);
+    }
+
+    static Camera AddCamera(Transform set, Mood mood)
+    {
+        var lens = new Lens();
+        set.AddComponent<Surroundings>(light => light.Mood = mood);
+        Land.Make(set, lens, mood);
+        return new SceneObject("Camera", set).AddComponent<Camera>(camera =>
+        {
+            camera.Transform.LocalPosition = new(0, .9f, -40);
+            (camera.Clear, camera.Size, camera.Lens, camera.Near, camera.Far) = (ClearMode.Sky, HalfHeight, lens, 1, 240);
+            camera.LayerMask = 1 << Layers.Find("Cartoon");
+        });
+    }
+
+    /// <summary>A bridge that will break, and the princess behind it.</summary>
+    static void FillFirst(Transform set)
+    {
+        for (int i = 1; i <= 6; i++) AddPlank(set, $"Plank{i}", i);
+        for (int i = 3; i <= 5; i++) AddPlank(set, $"New{i}", i + 6);
+        set.Show("Joints", static mesh =>
+        {
+            Blocks.Anchor(mesh, new(-3, 0), new Lens().Tilt);
+            Blocks.Anchor(mesh, new(3, 0), new Lens().Tilt);
+        }, Looks.Toy(1.8f));
+        AddActor(set, "Princess", "Princess", new(3.75f, 0, Play.Middle), -16);
+        AddActor(set, "Goblin", "GoblinThief", new(0, 0, Play.Middle), 0);
+    }
+
+    /// <summary>A letter that comes down on a balloon.</summary>
+    static void FillSecond(Transform set)
+    {
+        var balloon = new SceneObject("Balloon", set).Transform;
+        balloon.LocalPosition = new(-3.7f, 2, Play.Middle);
+        balloon.Show("Skin", static mesh => Blocks.Balloon(mesh, new(0, .3f), 1.5f), Looks.Toy());
+        var letter = new SceneObject("Letter", set).Transform;
+        letter.LocalPosition = new(-3.7f, 2.1f, Play.Middle - .5f);
+        letter.Show("Paper", static mesh =>
+        {
+            mesh.Paint(Palette.Cream).Box(.52f, .36f, .05f, .015f);
+            mesh.Place(0, 0, .05f).Paint(Palette.Coat).Prism(Heart(.09f), .03f, .008f);
+        }, Looks.Toy());
+        var heart = new SceneObject("Heart", set).Transform;
+        heart.LocalPosition = new(-3.2f, 3.1f, Play.Middle);
+        heart.Show("Shape", static mesh => mesh.Paint(Palette.Coat, .4f).Prism(Heart(.62f), .3f, .09f), Looks.Toy());
+    }
+
+    static void AddActor(Transform set, string name, string who, Vector3 place, float turn)
+    {
+        var actor = EngineObject.Instantiate(Assets.Load<Rig>("Cast/" + who)!, set);
+        actor.Name = name;
+        (actor.Transform.LocalPosition, actor.Transform.LocalRotation, actor.Transform.LocalScale) = (place, Turn.FromAngles(0, -turn, 0), new(ActorSize));
+    }
+
+    static void AddPlank(Transform set, string name, int seed)
+    {
+        var plank = new SceneObject(name, set).Transform;
+        plank.LocalPosition = new((seed - 1) % 6 - 2.5f, 0, 0);
+        plank.Show("Wood", mesh => Blocks.Plank(mesh, new(-.5f, 0), new(.5f, 0), seed), Looks.Toy());
+    }
+
+    static Vector2[] Heart(float size)
+    {
+        var outline = new Vector2[28];
+        for (int i = 0; i < outline.Length; i++)
+        {
+            float t = MathF.Tau * i / outline.Length, sine = MathF.Sin(t);
+            float y = 13 * MathF.Cos(t) - 5 * MathF.Cos(2 * t) - 2 * MathF.Cos(3 * t) - MathF.Cos(4 * t);
+            outline[i] = new Vector2(-16 * sine * sine * sine, y) * (size / 16);
+        }
+        return outline;
+    }
+}

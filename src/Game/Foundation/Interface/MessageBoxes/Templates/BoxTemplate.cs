@@ -1,0 +1,41 @@
+using Art;
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+using Modules.UiKit;
+
+/// <summary>What all message boxes begin with: a canvas of their own over the dimmed game, with buttons that can be heard and felt.</summary>
+static class BoxTemplate
+{
+    /// <param name="build">Gets the box, and the sheet to put things on.</param>
+    /// <param name="isPopup">Stands before full screens, and doesn't hide them.</param>
+    public static SceneObject Make<T>(Action<T, RectTransform> build, bool isPopup = false) where T : UIMessageBox, new()
+    {
+        var canvas = Canvas.Make(typeof(T).Name);
+        canvas.SceneObject.AddComponent<CanvasGroup>();
+        Kit.Dim(canvas.Transform);
+        var stage = Kit.Stage(canvas.Transform);
+        canvas.SceneObject.AddComponent<T>(box =>
+        {
+            box.IsPopup = isPopup;
+            build(box, stage);
+        });
+        foreach (var button in canvas.GetComponentsInChildren<Button>(includeInactive: true))
+        {
+            button.AddComponent<ButtonSound>();
+            button.AddComponent<ButtonTaptic>();
+        }
+        return canvas.SceneObject;
+    }
+
+    /// <summary>Someone of the cast in front of the box, as tall as many units of the canvas.</summary>
+    public static Rig AddActor(Transform parent, string name, float height, float turn = 0, string? animator = null)
+    {
+        var actor = EngineObject.Instantiate(Assets.Load<Rig>("Cast/" + name)!, parent);
+        actor.SceneObject.StandOnScreen();
+        actor.Transform.LocalScale = new(height);
+        actor.Transform.LocalRotation = Turn.FromAngles(0, -turn, 0);
+        if (animator != null) actor.GetComponent<Engine.Animation.Animator>()!.Controller = Assets.Load<Engine.Animation.AnimatorController>("Animation/" + animator);
+        return actor;
+    }
+}

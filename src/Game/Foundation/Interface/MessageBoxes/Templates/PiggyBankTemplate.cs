@@ -1,0 +1,76 @@
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+using Modules.UiKit;
+
+/// <summary>What the piggy bank looks like from near.</summary>
+static class PiggyBankTemplate
+{
+    const float PigHeight = 385;
+
+    public static SceneObject Make() => BoxTemplate.Make<UIMessageBoxPiggyBankScreen>(static (box, stage) =>
+    {
+        Kit.Rays(stage, 1100).Rect.At(Anchors.Center, 0, 70);
+        Kit.Text(stage, "PIGGY BANK", Lettering.Title with { Bow = .32f }, 660).Rect.At(Anchors.Top, 0, -190);
+
+        box.piggyIdle = BoxTemplate.AddActor(Place(stage, "Pig"), "PigBank", PigHeight, 12).SceneObject;
+        box.piggyBroken = BoxTemplate.AddActor(Kit.Group(stage, "Broken Pig").At(Anchors.Center, 46, -130), "PigBank", PigHeight, 12, "PigBankBroken").SceneObject;
+        box.piggyPanelCenter = Kit.Group(stage, "Center").At(Anchors.Center, 0, 60);
+
+        var panel = Kit.Ground(stage, Surfaces.Sheet, 560, 150, "Panel").Rect.At(Anchors.Center, 0, -290);
+        var bar = Kit.Progress(panel, 0, Tone.Gold, 470, planks: 10);
+        bar.Rect.At(Anchors.Center, 0, -28);
+        var count = Kit.Text(panel, "", Lettering.Count.At(44), 300);
+        count.Rect.At(Anchors.Center, 22, 32);
+        Kit.Icon(panel, "coin", 54).Rect.At(Anchors.Center, -88, 32);
+        box.piggyBankCoinProgress = panel.AddComponent<PiggyBankCoinProgress>(made => (made.fillImage, made.coinsText) = (bar, count));
+
+        box.bucksCounter = MakeCounter(stage);
+        box.getButton = VideoButton.Make<RewardedVideoAdvertisingButton>(stage, "BREAK IT!", Tone.Go, 460, 124);
+        ((RectTransform)box.getButton.Transform).At(Anchors.Bottom, 0, 190);
+        box.closeButton = Kit.RoundButton(stage, "close", Tone.Danger, 76);
+        box.closeButton.Rect.At(Anchors.TopRight, -62, -62);
+
+        box.centerConfetti = Kit.Confetti(Kit.Group(stage, "Burst").At(Anchors.Center, 0, 60), 40);
+        box.sideConfetti = [AddSide(stage, -1), AddSide(stage, 1)];
+        box.chillConfetti = Kit.Confetti(Kit.Group(stage, "Rain").At(Anchors.Top, 0, 60), 40, 240, static rain =>
+            (rain.Bursts, rain.Rate, rain.Duration, rain.Source, rain.SourceSize, rain.Speed, rain.Pull, rain.Lifetime) =
+                ([], 7, 2.5f, ParticleSource.Box, new(700, 0, 0), .4f, new(0, -2.2f, 0), (3, 5)));
+        box.shiningConfetti = AddShine(stage);
+        (box.brokenFxPlayTime, box.flyingCoinsPlayTime, box.leftRightSideConfettiFxPlayTime, box.closingScreenTime) = (1.1f, 1.3f, .9f, .5f);
+    });
+
+    static RectTransform Place(RectTransform stage, string name) => Kit.Group(stage, name).At(Anchors.Center, 0, -130);
+
+    static BucksCounterController MakeCounter(RectTransform stage)
+    {
+        var purse = Kit.Counter(stage, "coin", "0", width: 190);
+        purse.Rect.At(Anchors.TopLeft, 130, -62);
+        var coin = Template.Make(static () => Kit.Icon(null!, "coin", 58).SceneObject);
+        var flight = Kit.Group(purse.Icon.Transform, "Coins").AddComponent<SpriteFlightController>(coins =>
+        {
+            (coins.originalSprite, coins.SpawnSpeed) = (coin, 3.2f);
+            coins.flightCurve = new(new CurveKey(0, 0, 0, 0), new CurveKey(.35f, .05f), new CurveKey(.95f, 1));
+            coins.scaleCurve = new(new CurveKey(0, 0), new CurveKey(.2f, 1.1f), new CurveKey(.95f, .9f));
+        });
+        return purse.AddComponent<BucksCounterController>(counter =>
+            (counter.text, counter.flightController, counter.gainAnimationScale, counter.gainAnimationDuration) = (purse.Amount, flight, 1.2f, .24f));
+    }
+
+    static Particles AddSide(RectTransform stage, int side) =>
+        Kit.Confetti(Kit.Group(stage, side < 0 ? "Left" : "Right").At(side < 0 ? Anchors.Left : Anchors.Right, 0, -100), 40, 60);
+
+    static Particles AddShine(RectTransform stage)
+    {
+        var at = Kit.Group(stage, "Shine").At(Anchors.Center, 0, 40);
+        at.SceneObject.Layer = Layers.Interface;
+        return at.AddComponent<Particles>(static shine =>
+        {
+            (shine.PlaysAtOnce, shine.IsUnscaled, shine.IsLight, shine.SortingOrder) = (false, true, true, 39);
+            (shine.Rate, shine.IsLooping, shine.Source, shine.SourceSize) = (9, true, ParticleSource.Ball, new(190, 0, 0));
+            (shine.Lifetime, shine.Speed, shine.Size, shine.Fade) = ((.5f, 1.1f), .1f, (.12f, .34f), Gradient.FadeInOut);
+            (shine.Picture, shine.StartColor) = (Dots.Disc, Art.Palette.Gold);
+        });
+    }
+}

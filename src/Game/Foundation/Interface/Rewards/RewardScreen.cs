@@ -1,0 +1,108 @@
+using Engine;
+using Engine.Animation;
+using Engine.Interface;
+using Engine.Rendering;
+using Modules.General;
+using Modules.General.Abstraction;
+using Modules.UiKit;
+
+/// <summary>Presents one reward: a thing that shows itself off, or a picture with an amount.</summary>
+public sealed class RewardScreen : UiPopup
+{
+    [Authored] public Button buttonExit = null!;
+    [Authored] public Transform rewardRoot = null!;
+    [Authored] public Label rewardAmountText = null!;
+    [Authored] public Image rewardSprite = null!;
+    [Authored] public Particles[] particles = [];
+
+    /// <summary>For things that don't move by themselves.</summary>
+    [Authored] public AnimatorController? defaultItemAnimator;
+    [Authored] public SoundSettings openScreenSoundSettings = new();
+    [Authored] public SoundSettings rewardCoinsSoundSettings = new();
+    [Authored] public Image headerSprite = null!;
+    [Authored] public Sprite? defaultHeaderSprite;
+
+    ISoundManager? soundManager;
+    Action? onScreenHide;
+    SceneObject? rewardObject;
+
+    ISoundManager? SoundManager => soundManager ??= Services.GetService<ISoundManager>();
+
+    public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
+    {
+        base.Initialize(screenSettings, stateEvents);
+        RemovePreview();
+        // A reused popup still holds what it showed last.
+        rewardAmountText.SceneObject.SetActive(false);
+        rewardSprite.SceneObject.SetActive(false);
+        ShowHeader(defaultHeaderSprite);
+
+        var settings = (IPopupUnlockSettings)screenSettings!;
+        onScreenHide = settings.OnScreenHide;
+        if (settings.Reward?.PreviewObject is { } preview) Present(preview);
+        else if (settings.Reward is { Icon: { } icon } reward) Present(icon, reward.Amount);
+        else throw new InvalidOperationException("!!!Set reward sprite or reward object!!!");
+        openScreenSoundSettings.PlayBy(SoundManager);
+        foreach (var system in particles) system.Play();
+    }
+
+    public void Hide() => OnItemHide(null);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        buttonExit.Clicked += Hide;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        SoundManager?.UnpauseAll();
+        buttonExit.Clicked -= Hide;
+        RemovePreview();
+    }
+
+    void OnItemHide(ScreenAnimations? animations)
+    {
+        foreach (var system in particles) system.Stop();
+        // First away with this one: the callback may open the next.
+        CloseItself();
+        BaseUtils.ActionUtils.ResetAndCall(ref onScreenHide);
+    }
+
+    void Present(SceneObject preview)
+    {
+        rewardObject = Instantiate(preview, rewardRoot);
+        rewardObject.StandOnScreen(SortingOrder);
+        var item = rewardObject.GetComponent<IPreviewableItem>() ?? throw new InvalidOperationException("Add IPreviewableItem script on your content asset!!!");
+        item.StartPreviewableAnimation();
+        if (item.unlockSprite is { } header) ShowHeader(header);
+        onScreenHide += () =>
+        {
+            if (item.sound != null) SoundManager?.Stop(item.sound);
+        };
+        if (defaultItemAnimator == null || item.IsOnlyPreviewableAnimation) return;
+        rewardObject.AddComponent<Animator>(animator => animator.Controller = defaultItemAnimator).Advance(0);
+    }
+
+    void Present(Sprite icon, int amount)
+    {
+        rewardCoinsSoundSettings.PlayBy(SoundManager);
+        rewardAmountText.Text = amount.ToString();
+        rewardAmountText.SceneObject.SetActive(amount > 1);
+        rewardSprite.Sprite = icon;
+        rewardSprite.SceneObject.SetActive(true);
+    }
+
+    void ShowHeader(Sprite? header)
+    {
+        headerSprite.Sprite = header;
+        headerSprite.SceneObject.SetActive(header != null);
+    }
+
+    void RemovePreview()
+    {
+        Destroy(rewardObject);
+        rewardObject = null;
+    }
+}

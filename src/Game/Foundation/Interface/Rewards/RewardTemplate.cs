@@ -1,0 +1,34 @@
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+using Modules.UiKit;
+
+/// <summary>What the reward popup looks like: no window, the reward itself stands before turning rays.</summary>
+static class RewardTemplate
+{
+    public static SceneObject Make() => UiItemTemplate.Popup<RewardScreen>(UiPopupType.Unlock, static popup =>
+    {
+        var dim = Kit.Dim(popup.Transform);
+        var stage = Kit.Stage(popup.Transform);
+        var sheet = Kit.Filling(stage, "Reward");
+        UiItemTemplate.AddPop(popup, sheet, dim);
+        Kit.Rays(sheet, 1000).Rect.At(Anchors.Center, 0, 60);
+        Kit.Text(sheet, "New reward!", Lettering.Title with { Bow = .32f }, 640).Rect.At(Anchors.Top, 0, -230);
+        popup.headerSprite = Kit.Group(sheet, "Header", 110, 110).At(Anchors.Top, 0, -110)
+            .AddComponent<Image>(image => (image.KeepsShape, image.CatchesTouches) = (true, false));
+
+        var root = Kit.Group(sheet, "Object").At(Anchors.Center, 0, -90);
+        root.SceneObject.Layer = Layers.Interface;
+        popup.rewardRoot = root;
+        popup.rewardSprite = Kit.Group(sheet, "Picture", 260, 260).At(Anchors.Center, 0, 60)
+            .AddComponent<Image>(image => (image.KeepsShape, image.CatchesTouches) = (true, false));
+        popup.rewardAmountText = Kit.Text(sheet, "", Lettering.Title.At(92).In(Color.White, Art.Palette.Gold), 500);
+        popup.rewardAmountText.Rect.At(Anchors.Center, 0, -160);
+        popup.buttonExit = Kit.MainButton(sheet, "Continue");
+        popup.buttonExit.Rect.At(Anchors.Bottom, 0, 240);
+        popup.openScreenSoundSettings = new() { soundKey = "ResultScreenOpen" };
+        popup.rewardCoinsSoundSettings = new() { soundKey = "CoinsAppearance" };
+        popup.particles = [Kit.Confetti(Kit.Group(sheet, "Burst").At(Anchors.Center, 0, 60),
+            prepare: static scraps => scraps.AddComponent<RelativeSortingOrder>(order => order.order = 40))];
+    }).SceneObject;
+}

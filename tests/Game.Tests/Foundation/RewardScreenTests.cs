@@ -1,0 +1,64 @@
+using Engine;
+using Engine.Rendering;
+using Modules.General.Abstraction;
+using Modules.UiKit;
+
+namespace Game.Tests.Foundation;
+
+public sealed class RewardScreenTests : WorldTest
+{
+    readonly UiManager ui;
+    readonly List<string> calls = [];
+
+    public RewardScreenTests()
+    {
+        ui = EngineObject.Instantiate(Assets.Load<UiManager>(UiRoot.Template)!);
+        Modules.General.Services.CreateServiceSingleton<IUiManager, UiManager>(ui);
+    }
+
+    RewardScreen Show(Reward reward, Action? onHide = null)
+    {
+        ui.Show(UiPopupType.Unlock, new PopupUnlockSettings { Reward = reward, OnScreenHide = onHide }, null);
+        Play(1);
+        return (RewardScreen)ui.PopupManager.ActiveItems[^1];
+    }
+
+    [Fact]
+    public void AThingAfterCoinsShowsNoOldNumber()
+    {
+        var coins = Reward.CreateCurrencyReward(120, Assets.Load<Sprite>("icons/coin"), "coins", "");
+        var popup = Show(coins, () => calls.Add("hidden"));
+        Assert.Equal((true, "120"), (popup.rewardAmountText.SceneObject.ActiveSelf, popup.rewardAmountText.Text));
+        popup.buttonExit.Click();
+        Play(1);
+        Assert.Equal(["hidden"], calls);
+
+        var hat = Template.Make("hat", hat => hat.AddComponent<Hat>());
+        Assert.Same(popup, Show(new Reward { PreviewObject = hat }));
+        Assert.False(popup.rewardAmountText.SceneObject.ActiveSelf || popup.rewardSprite.SceneObject.ActiveSelf);
+        Assert.True(popup.GetComponentInChildren<Hat>()!.IsShown);
+        popup.Hide();
+        Play(1);
+        Assert.Null(popup.GetComponentInChildren<Hat>(includeInactive: true));
+    }
+
+    [Fact]
+    public void TheNextRewardMayComeOutOfTheLast()
+    {
+        var coin = Assets.Load<Sprite>("icons/coin");
+        var popup = Show(Reward.CreateCurrencyReward(1, coin, "coins", ""), () => Show(Reward.CreateCurrencyReward(2, coin, "coins", "")));
+        Assert.False(popup.rewardAmountText.SceneObject.ActiveSelf);
+        popup.buttonExit.Click();
+        Play(1);
+        Assert.Equal("2", ((RewardScreen)Assert.Single(ui.PopupManager.ActiveItems)).rewardAmountText.Text);
+    }
+
+    sealed class Hat : Component, IPreviewableItem
+    {
+        public bool IsShown { get; private set; }
+        public Sprite? unlockSprite => null;
+        public bool IsOnlyPreviewableAnimation => true;
+        public IAudioSourceWrapper? sound { get; set; }
+        public void StartPreviewableAnimation() => IsShown = true;
+    }
+}
