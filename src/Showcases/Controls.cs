@@ -74,7 +74,7 @@ public sealed class Controls : Showcase
         Put(Kit.Speech(sheet, "That plank looks\n{red|a bit thin} to me...", 330, 84, .19f).Rect, 195, 682);
         Put(Kit.Icon(sheet, "hero", 84).Rect, 92, 778);
         Put(Kit.Tooltip(sheet, "Breaks under heavy load", 292).Rect, 546, 674);
-        Put(Kit.Icon(sheet, "block-beam", 74).Rect, 546, 766);
+        Put(Kit.Icon(sheet, "block-rod", 74).Rect, 546, 766);
     }
 
     static void AddJourney(RectTransform sheet)

@@ -15,7 +15,7 @@ public sealed class Scrolling : Showcase
         var window = Kit.Window(Kit.Stage(canvas.Transform), "Parts", 600, 1000, hasClose: false);
         var list = Kit.List(window.Sheet, 500, 620);
         list.Rect.At(Anchors.Top, 0, -330);
-        string[] icons = ["block-deck", "block-beam", "block-balloon", "chest", "coin", "key", "piggy", "star", "lighthouse", "goblin"];
+        string[] icons = ["block-plank", "block-rod", "block-balloon", "chest", "coin", "key", "piggy", "star", "lighthouse", "goblin"];
         for (int i = 0; i < icons.Length; i++) AddRow(list, icons[i], i);
 
         Kit.Field(window.Sheet, "Your name", 240).Rect.At(Anchors.BottomLeft, 126, 130);

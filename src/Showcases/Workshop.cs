@@ -76,13 +76,7 @@ public sealed class Workshop : Showcase
 
         void AddCard(RectTransform canvas, int index, AvailableBlocksInfo available)
         {
-            string icon = available.Block.BlockType switch
-            {
-                ConstructionBlock.TypeOfBlock.Road => "block-deck",
-                ConstructionBlock.TypeOfBlock.Balloon => "block-balloon",
-                _ => "block-beam",
-            };
-            var card = Kit.Card(canvas, icon, available.Count);
+            var card = Kit.Card(canvas, $"block-{available.Block.ID}", available.Count);
             card.Rect.At(Anchors.Bottom, (index - (Stage.AvailableBlocks.Count - 1) / 2f) * 134, 110);
             card.AddComponent<Taking>(taking => taking.Taken = () => Take(available));
             cards[available.Block.ID] = card;

@@ -1,34 +1,40 @@
-using System.Numerics;
 using Engine;
 using Engine.Interface;
 
 namespace Art.Controls;
 
 /// <summary>A building part in the level's palette, with the number that is left.</summary>
-public sealed class BlockCard : Graphic
+public sealed class BlockCard : Component
 {
-    [Authored] string icon = "";
-    [Authored] int left;
-    [Authored] bool isChosen;
+    static readonly TextStyle some = Lettering.Count.At(34), none = some.In(Color.Hex(0xD8CCC0));
 
-    public string Icon { get => icon; set => Set(ref icon, value); }
+    public RectTransform Rect => (RectTransform)Transform;
 
-    public int Left { get => left; set => Set(ref left, value); }
+    [Authored] public Image Icon { get; set; } = null!;
 
-    public bool IsChosen { get => isChosen; set => Set(ref isChosen, value); }
+    [Authored] public Label Amount { get; set; } = null!;
 
-    protected override void Paint(Painter painter)
+    /// <summary>The golden frame of the card that is in use.</summary>
+    [Authored] public SceneObject Glow { get; set; } = null!;
+
+    public int Left
     {
-        var area = painter.Area;
-        var center = area.Center;
-        bool some = left > 0;
-        if (isChosen) painter.Box(area.Widen(10), 32, Palette.Gold.Fade(.9f), blur: 9);
-        painter.Box(area.Widen(4), 26, Palette.Ink);
-        painter.Box(area, 22, isChosen ? Palette.Gold : Color.Hex(0xC99B73), isChosen ? Palette.GoldDark : Color.Hex(0xB98A5F));
-        var (top, bottom) = some ? (Color.White, Color.Hex(0xF8E2BC)) : (Color.Hex(0xD9CBBB), Color.Hex(0xC7B6A3));
-        painter.Box(area.Widen(-5).Cut(bottom: 3), 17, top, bottom);
-        if (icon != "") painter.Icon(icon, center - new Vector2(0, 20), 72, Color.White.Fade(some ? 1 : .4f));
-        var style = Lettering.Count.At(34);
-        painter.Write($"×{left}", center + new Vector2(0, 44), some ? style : style.In(Color.Hex(0xD8CCC0)));
+        set => (Amount.Text, Amount.Style, Icon.Alpha) = ($"×{value}", value > 0 ? some : none, value > 0 ? 1 : .4f);
+    }
+
+    public static void PaintFrame(Painter painter) => Frame(painter, Color.Hex(0xC99B73), Color.Hex(0xB98A5F));
+
+    public static void PaintGlow(Painter painter)
+    {
+        painter.Box(painter.Area.Widen(10), 32, Palette.Gold.Fade(.9f), blur: 9);
+        Frame(painter, Palette.Gold, Palette.GoldDark);
+    }
+
+    public static void PaintFace(Painter painter) => painter.Box(painter.Area, 17, Color.White, Color.Hex(0xF8E2BC));
+
+    static void Frame(Painter painter, Color top, Color bottom)
+    {
+        painter.Box(painter.Area.Widen(4), 26, Palette.Ink);
+        painter.Box(painter.Area, 22, top, bottom);
     }
 }

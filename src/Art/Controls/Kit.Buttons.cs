@@ -30,14 +30,14 @@ public static partial class Kit
     }
 
     /// <summary>The large round button in its ring that starts the crossing.</summary>
-    public static Button GoButton(Transform parent, string text = "GO!")
+    public static Button GoButton(Transform parent, string text = "GO!", Tone? tone = null)
     {
         var ring = Ground(parent, static paint =>
         {
             paint.Disc(paint.Area.Center, 90, Palette.Ink);
             paint.Disc(paint.Area.Center, 85, Color.Hex(0xFFFBF0), Color.Hex(0xF3DDB6));
         }, 180, 180, "Go");
-        var (button, face) = Solid(ring.Transform, "Button", Tone.Go, 148, 148);
+        var (button, face) = Solid(ring.Transform, "Button", tone ?? Tone.Go, 148, 148);
         (face.Radius, face.Lip) = (74, 13);
         Text(face.Top!, text, Lettering.Title.At(62).In(Color.White, Palette.Cream), 130);
         return button;

@@ -82,8 +82,21 @@ public static partial class Kit
     public static LevelLink Link(Transform parent, float length, bool isBuilt) =>
         Make<LevelLink>(parent, "Link", length, 22, link => (link.IsBuilt, link.CatchesTouches) = (isBuilt, false));
 
-    public static BlockCard Card(Transform parent, string icon, int left, bool isChosen = false) =>
-        Make<BlockCard>(parent, icon, 120, 142, card => (card.Icon, card.Left, card.IsChosen) = (icon, left, isChosen));
+    public static BlockCard Card(Transform parent, string icon, int left, bool isChosen = false)
+    {
+        var at = Ground(parent, BlockCard.PaintFrame, 120, 142, "Card").Rect;
+        var glow = Ground(at, BlockCard.PaintGlow, name: "Glow");
+        glow.Rect.Fill();
+        glow.CatchesTouches = false;
+        glow.SceneObject.SetActive(isChosen);
+        var face = Ground(at, BlockCard.PaintFace, name: "Face");
+        face.Rect.Fill(5, 5, 5, 8);
+        var picture = Make<Image>(at, "Icon", 106, 78, image => (image.Icon, image.KeepsShape, image.CatchesTouches) = (icon, true, false));
+        picture.Rect.At(Anchors.Center, 0, 20);
+        var amount = Text(at, "", Lettering.Count.At(34), 100);
+        amount.Rect.At(Anchors.Center, 0, -44);
+        return at.AddComponent<BlockCard>(card => (card.Icon, card.Amount, card.Glow, card.Left) = (picture, amount, glow.SceneObject, left));
+    }
 
     public static InputField Field(Transform parent, string placeholder = "", float width = 260, InputKind kind = InputKind.Text)
     {

@@ -59,6 +59,9 @@ public abstract class Graphic : Component
     /// <summary>Whether pointers find it; what is not found lets them through to what lies behind.</summary>
     [Authored] public bool CatchesTouches { get; set; } = true;
 
+    /// <summary>What it catches counts as left to the world too; see <see cref="Pointer.IsTaken"/>.</summary>
+    [Authored] public bool SharesTouches { get; set; }
+
     /// <summary>
     /// Where it reaches an edge of the screen it goes on to the edge of the window, as covers and shades do. All else ends with
     /// the screen in windows that have another shape.

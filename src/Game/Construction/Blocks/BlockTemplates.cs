@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Physics;
+using Engine.Rendering;
 using Modules.General.HelperClasses;
 using static Gameplay.Construction.ConstructionBlock;
 
@@ -20,6 +21,7 @@ static class BlockTemplates
         block.ID = kind.Id;
         block.BlockType = kind.Type;
         block.UserCanMove = !kind.IsForDesigners;
+        if (block.UserCanMove) block.Icon = Assets.Load<Sprite>($"icons/block-{kind.Id}");
         block.OriginalConstructionBlock = AssetLink.To(kind.AssetPath);
         block.ConnectionPoints = [.. kind.Cells];
         block.MovePoints = kind.CanBeWalked ? [.. kind.Cells] : [];

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Physics;
+using Engine.Rendering;
 using Modules.General.HelperClasses;
 
 namespace Gameplay.Construction;
@@ -33,6 +34,9 @@ public partial class ConstructionBlock : ConstructionItem, ITriggerListener
     [Authored] public string ID = "";
     [Authored] public TypeOfBlock BlockType;
     [Authored] public bool UserCanMove = true;
+
+    /// <summary>Its picture in the palette, and the one it had in the first edition of the blocks.</summary>
+    [Authored] public Sprite? Icon, OldIcon;
 
     /// <summary>The template that this block was made from.</summary>
     [Authored] public AssetLink? OriginalConstructionBlock;

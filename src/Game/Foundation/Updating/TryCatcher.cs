@@ -16,22 +16,23 @@ public sealed class TryCatcher
         public string AsString() => string.IsNullOrEmpty(StrValue) ? $"STEP: {Step}" : $"STEP: {Step} STR: {StrValue}";
     }
 
-    string ownerDescription = "";
+    readonly TryCatcherFollower follower = new();
 
     public TryCatcher(Action<TryCatcherFollower>? tryingAction) => Init(null, tryingAction);
 
     public TryCatcher(SceneObject? owner, Action<TryCatcherFollower>? tryingAction) => Init(owner, tryingAction);
 
+    /// <summary>Runs another piece. What is guarded every frame does well to keep one of these and the action.</summary>
     public void Init(SceneObject? owner, Action<TryCatcherFollower>? tryingAction)
     {
-        ownerDescription = owner == null ? "" : $" on {GetGOPath(owner.Transform)}";
-        var follower = new TryCatcherFollower();
+        (follower.Step, follower.StrValue) = (-1, "");
         try
         {
             tryingAction?.Invoke(follower);
         }
         catch (Exception error)
         {
+            string ownerDescription = owner == null ? "" : $" on {GetGOPath(owner.Transform)}";
             Log.Error($"TryCatcher event: {error.Message}{ownerDescription} with follower = {follower.AsString()}", owner);
         }
     }

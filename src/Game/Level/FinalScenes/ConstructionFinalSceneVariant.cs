@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Rendering;
 using Gameplay.Character;
 
 namespace Gameplay.Construction;
@@ -14,12 +15,22 @@ public class ConstructionFinalSceneVariant : Component
     [Authored] public Vector2 StartCameraPosition, FinalCameraPosition;
     [Authored] public float StartCameraHeight, FinalCameraHeight;
 
+    /// <summary>What the interface points at; the scene itself without one.</summary>
+    [Authored] public Transform? uiAnchor;
+
     public bool IsTeasedOnlyOnce => isTeasedOnlyOnce;
 
     public virtual void Init() { }
 
     public virtual void StartActions(CharController character, int rewardedMoney, Action onFinished) =>
         TimerComponent.Create(SceneObject, FinalStateTimeDuration, onFinished);
+
+    /// <summary>Where that is seen, in the world of the interface.</summary>
+    public Vector2 GetUIAnchorPosition(Camera gameplayCamera, Camera uiCamera)
+    {
+        var place = uiCamera.ScreenToWorld(gameplayCamera.WorldToScreen((uiAnchor != null ? uiAnchor : Transform).Position));
+        return new(place.X, place.Y);
+    }
 
     public Vector2 GetWorldStartCameraPosition() => Place + StartCameraPosition;
 

@@ -1,63 +1,167 @@
 using Engine;
+using Engine.Interface;
 using Engine.Rendering;
 using Gameplay;
 using Gameplay.Construction;
+using static Gameplay.GameplayRoomState;
 
-/// <summary>The display over a level.</summary>
-public sealed class GameplayRoomUI : RoomUI
+/// <summary>
+/// The display over a level. It hands on what the player does to the room's controller, and shows what can be done now. The
+/// other parts tell of the palette, the hints, the announcers and the final scenes.
+/// </summary>
+[CallOrder(100)]                                    // after everything that it shows
+public sealed partial class GameplayRoomUI : RoomUI
 {
+    /// <summary>A level runs a little faster than the world's clock.</summary>
+    const float NormalSpeed = 1.5f;
+
+    const float TapEffectTime = 2;
+
     [Authored] public Camera uiCamera = null!;
+
+    /// <summary>The main canvas, and the one that takes its place when a final scene asks something.</summary>
+    [Authored] public RectTransform canvasTransform = null!, customCanvasFinalScene = null!;
+    [Authored] public CanvasGroup canvasGroup = null!;
+
     [Authored] public LevelInfoManager levelInfoManager = null!;
-    [Authored] public PiggyBankWidget? piggyBankWidget;
+    [Authored] public LevelQuality levelQuality = null!;
+    [Authored] public PiggyBankWidget piggyBankWidget = null!;
+    [Authored] public RewindEffect rewindEffect = null!;
+
+    /// <summary>Lies over the whole screen, below all other controls.</summary>
+    [Authored] public TapsButton backgroundButton = null!;
+    [Authored] public HoldButton speedUpButton = null!;
+
+    /// <summary>Tells that there is something to hold.</summary>
+    [Authored] public SceneObject speedUpSign = null!;
+    [Authored] public Button buttonQuit = null!, buttonSettings = null!, buttonRestart = null!, buttonAddCoin = null!;
+
+    /// <summary>One for a whole road, and one for a road with a gap.</summary>
+    [Authored] public Button buttonPassTheRoadSuccess = null!, buttonPassTheRoadInvalide = null!;
+    [Authored] public SceneObject startButtonContainer = null!;
+    [Authored] public Particles tapCallback = null!;
 
     /// <summary>The player has a block in hand, a new one or one from the road.</summary>
     public bool isBlockDragging;
 
+    GameplaySession? gameSession;
+
     public new GameplayRoom? Room => base.Room as GameplayRoom;
 
-    public Camera UICamera => uiCamera;
+    public Camera UICamera => uiCamera != null ? uiCamera : Canvas.SharedCamera;
 
     public LevelInfoManager LevelInfoManager => levelInfoManager;
 
-    public PiggyBankWidget? PiggyBank => piggyBankWidget;
+    public LevelQuality LevelQuality => levelQuality;
+
+    public PiggyBankWidget PiggyBank => piggyBankWidget;
+
+    public bool IsUIInited { get; private set; }
+
+    GameplayRoomController Controller => Room!.Controller!;
+
+    State CurrentState => Room?.Controller?.RoomState?.CurrentState ?? State.None;
+
+    static CheatOverrides Overrides => Env.Instance.Overrides;
 
     /// <summary>The room is entered; there is no level yet.</summary>
-    public void Init() { }
+    public void Init()
+    {
+        gameSession = Room!.Session;
+        piggyBankWidget.Init();
+        blocksScroll.SceneObject.SetActive(false);
+        ListenToControls();
+        buttonQuit.Transform.Parent!.SceneObject.SetActive(Env.Instance.Inventory.Level != 1);
+        UpdateInterface();
+        IsUIInited = true;
+    }
 
-    /// <summary>The level stands.</summary>
-    public void OnSceneLoaded() { }
+    public void HideUI() => canvasGroup.Alpha = 0;
 
-    public void OnStateChanged(GameplayRoomState.State oldState, GameplayRoomState.State newState) { }
+    public void ShowUI() => canvasGroup.Alpha = 1;
 
-    public void SetAvailableBlocks(List<AvailableBlocksInfo> blocks) { }
+    public void OnStateChanged(State oldState, State newState)
+    {
+        if (newState == State.Walking) return;
+        if (SlideFor(newState) is { } slide) global::Countdowner.Create(Countdowner, slide);
+        SpeedNormal();
+    }
 
-    /// <param name="counts">By the blocks' identifiers.</param>
-    /// <param name="withAnimation">Let the numbers jump.</param>
-    public void SetAvailableBlocksCount(Dictionary<string, int> counts, bool withAnimation) { }
+    public void SpeedUp()
+    {
+        if (!Overrides.IsSpeedUpWalkingAvailable) return;
+        Time.Scale = Overrides.SpeedUpValue;
+        rewindEffect.SetVisible(true);
+        FinishTutorial(ConstructionTutorial.TutorialKind.Hold);
+    }
 
-    public void ChangeAvailableBlocksCount(string blockID, int delta, bool withAnimation) { }
+    public void SpeedNormal()
+    {
+        if (!Overrides.IsSpeedUpWalkingAvailable) return;
+        Time.Scale = NormalSpeed;
+        rewindEffect.SetVisible(false);
+    }
 
-    public void HideUI() { }
+    protected override void OnFrame()
+    {
+        if (!IsUIInited) return;
+        UpdateInterface();
+        UpdateTutorial();
+    }
 
-    public void ShowUI() { }
+    /// <summary>The rest of the game keeps its own time.</summary>
+    protected override void OnDestroyed()
+    {
+        if (IsUIInited) Time.Scale = 1;
+    }
 
-    /// <param name="onSkip">Called if the player has watched a video for it.</param>
-    public void ShowSkipButton(Action onSkip) { }
+    void ListenToControls()
+    {
+        buttonAddCoin.Clicked += () => Controller.OnUserCollectCoin();
+        buttonQuit.Clicked += () => Controller.AbortGame();
+        buttonRestart.Clicked += () => Controller.TryToRevert();
+        buttonPassTheRoadSuccess.Clicked += () => Controller.PassTheCurrentStageRoad();
+        buttonPassTheRoadInvalide.Clicked += () => Controller.PassTheCurrentStageRoad();
+        buttonSettings.Clicked += OnSettingsClick;
+        backgroundButton.OnTap += ShowTap;
+        backgroundButton.OnClick += place =>
+        {
+            Controller.OnUserClick(place);
+            SpeedNormal();
+        };
+        backgroundButton.OnTapsCompleteEvent += place => Controller.OnUserDoubleTap(place);
+        backgroundButton.OnBeginDragEvent += place => Controller.OnUserStartDragging(place);
+        speedUpButton.OnHoldStart += () =>
+        {
+            if (CurrentState == State.Walking) SpeedUp();
+        };
+        speedUpButton.OnHoldEnd += SpeedNormal;
+    }
 
-    public void HideSkipButton() { }
+    /// <summary>Shows what can be done now.</summary>
+    void UpdateInterface()
+    {
+        var state = CurrentState;
+        bool isBuilding = state == State.Building, isRoadConstructed = Room?.Controller?.IsRoadConstructed() == true;
+        buttonPassTheRoadSuccess.Transform.Parent!.SceneObject.SetActive(isRoadConstructed);
+        buttonPassTheRoadInvalide.Transform.Parent!.SceneObject.SetActive(!isRoadConstructed);
+        startButtonContainer.SetActive(isBuilding && Room?.Controller?.Construction?.CurrentStage != null);
+        buttonRestart.Transform.Parent!.SceneObject.SetActive(isBuilding && Overrides.FullResetBrigde || state is State.Walking or State.Falling);
+        speedUpSign.SetActive(state == State.Walking && Overrides.IsSpeedUpWalkingAvailable);
+        if (gameSession is { } session && session.GetQuality() is var quality && quality != levelQuality.CurrentQuality) levelQuality.SetQuality(quality);
+        UpdatePalette(isBuilding);
+    }
 
-    public void ShowLevelCompleteAnnouncer(float starsCount) { }
+    void OnSettingsClick() => Modules.General.Services.GetService<Modules.UiKit.IUiManager>()
+        ?.Show(Modules.UiKit.UiPopupType.Settings, Env.Instance.SDKFlowStates?.Settings, null);
 
-    public void PrepareBonusLevelAnnouncer(BonusLevelAsset level) { }
-
-    public void PlayBossLevelAnnouncer() { }
-
-    /// <summary>Asks for a tap on the chest of the final scene.</summary>
-    public void ShowWaitingForTap(string text, Action onTap) { }
-
-    /// <summary>Asks for one of some pictures; its number is the answer.</summary>
-    public void ShowWaitingForChoose(List<Texture> textures, Action<int> onTap) { }
-
-    /// <summary>Shows the level's controls, or those of the final scene.</summary>
-    public void TurnOverlay(bool mainCanvasState, bool finalSceneCanvasState, bool chestOverlayState, bool GoblinOverlayState) { }
+    void ShowTap(Vector2 place)
+    {
+        if (!Picking.TryGetLocal(canvasTransform, place, out var point)) return;
+        var effect = Instantiate(tapCallback, canvasTransform);
+        effect.Transform.LocalPosition = new(point, 0);
+        effect.SceneObject.SetActive(true);
+        effect.Play();
+        TimerComponent.Create(effect.SceneObject, TapEffectTime, () => Destroy(effect.SceneObject));
+    }
 }

@@ -1,0 +1,64 @@
+using Engine;
+using Engine.Interface;
+
+namespace Gameplay;
+
+/// <summary>
+/// Lies under all controls, over the whole screen, and tells taps, clicks, double taps and drags apart. The points that it
+/// tells are pixels of the screen.
+/// </summary>
+public sealed class TapsButton : Component, IPointerDown, IPointerUp, IBeginDrag, IDrag
+{
+    readonly List<Vector2> currentTaps = [];
+
+    /// <summary>Touches that make a multi-tap.</summary>
+    [Authored] public int taps = 2;
+
+    /// <summary>Share of the screen's width; touches up to twice as far apart belong together.</summary>
+    [Authored] public float maxTapsRadius = .06f;
+
+    /// <summary>Real seconds, however fast the game runs.</summary>
+    [Authored] public float timeToDetect = .3f;
+
+    double startTime;
+
+    /// <summary>All touches of a multi-tap are there; told with the place of the first.</summary>
+    public event Action<Vector2>? OnTapsCompleteEvent;
+
+    /// <summary>Touched and let go at one place. The first touch of a multi-tap is a click as well.</summary>
+    public event Action<Vector2>? OnClick;
+
+    /// <summary>Told with the place where the finger came down.</summary>
+    public event Action<Vector2>? OnBeginDragEvent;
+
+    /// <summary>Each touch, at once.</summary>
+    public event Action<Vector2>? OnTap;
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        OnTap?.Invoke(e.Position);
+        if (currentTaps.Count == 0) startTime = Time.Real;
+        currentTaps.Add(e.Position);
+        var first = currentTaps[0];
+        if (!IsClose(first, e.Position)) currentTaps.Clear();
+        if (currentTaps.Count < taps) return;
+        currentTaps.Clear();
+        OnTapsCompleteEvent?.Invoke(first);
+    }
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (currentTaps.Count == 1 && IsClose(currentTaps[0], e.Position)) OnClick?.Invoke(e.Position);
+    }
+
+    public void OnBeginDrag(PointerEvent e) => OnBeginDragEvent?.Invoke(e.PressPosition);
+
+    public void OnDrag(PointerEvent e) { }
+
+    protected override void OnFrame()
+    {
+        if (currentTaps.Count > 0 && Time.Real - startTime > timeToDetect) currentTaps.Clear();
+    }
+
+    bool IsClose(Vector2 a, Vector2 b) => Vector2.Distance(a, b) * .5f <= maxTapsRadius * Engine.Rendering.Screen.Width;
+}

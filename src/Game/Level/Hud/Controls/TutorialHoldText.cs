@@ -1,0 +1,36 @@
+using Engine;
+using Engine.Interface;
+
+namespace Gameplay;
+
+/// <summary>Words that go along with the hand of a hint, where there is something to hold.</summary>
+public sealed class TutorialHoldText : Component
+{
+    const string visibleAnimationId = "TutorialHoldTextVisible";
+    const float FadeTime = .3f;
+
+    [Authored] public CanvasGroup canvasGroup = null!;
+
+    /// <summary>The hand that they follow.</summary>
+    [Authored] public Transform handTransform = null!;
+    [Authored] public Vector3 offsetPosition;
+
+    int currentTarget;
+
+    /// <param name="target">0 for hidden, 1 for visible.</param>
+    public void PlayVisibleAnimation(float target)
+    {
+        if (currentTarget == (int)target) return;
+        currentTarget = (int)target;
+        Tweens.Kill(visibleAnimationId);
+        canvasGroup.FadeTo(target, FadeTime).Eased(Ease.Linear).WithId(visibleAnimationId);
+    }
+
+    protected override void OnStarted() => canvasGroup.Alpha = currentTarget;
+
+    protected override void OnFrame()
+    {
+        var place = handTransform.Position + offsetPosition;
+        if (canvasGroup.Alpha > 0 && Transform.Position != place) Transform.Position = place;
+    }
+}

@@ -1,0 +1,63 @@
+using Engine;
+using Gameplay;
+using Gameplay.Construction;
+
+/// <summary>How blocks come out of the palette and go back.</summary>
+public sealed partial class GameplayRoomUI
+{
+    [Authored] public BlocksScroll blocksScroll = null!;
+
+    float? defaultScrollerPosition;
+
+    public void SetAvailableBlocks(List<AvailableBlocksInfo> blocks)
+    {
+        bool usesOldIcons = Env.Instance.ABTestData.useOldConnections;
+        blocksScroll.Init([.. blocks.Select(entry => new BlockObjectItem(entry.Block.ID, entry.Count, IconOf(entry.Block)))], BlockStartDragging);
+        blocksScroll.SceneObject.SetActive(CurrentState == GameplayRoomState.State.Building);
+
+        Engine.Rendering.Sprite? IconOf(ConstructionBlock block) => usesOldIcons && block.OldIcon != null ? block.OldIcon : block.Icon;
+    }
+
+    /// <param name="counts">By the blocks' identifiers.</param>
+    /// <param name="withAnimation">Let cards come and go softly.</param>
+    public void SetAvailableBlocksCount(Dictionary<string, int> counts, bool withAnimation)
+    {
+        foreach (var (id, count) in counts) blocksScroll.SetCount(id, count, withAnimation);
+    }
+
+    public void ChangeAvailableBlocksCount(string blockID, int delta, bool withAnimation) =>
+        blocksScroll.SetCount(blockID, blocksScroll.GetCount(blockID) + delta, withAnimation);
+
+    public void BlockStartDragging(object item)
+    {
+        isBlockDragging = true;
+        FinishTutorial(ConstructionTutorial.TutorialKind.Place);
+        FinishTutorial(ConstructionTutorial.TutorialKind.Remove);
+        Env.Instance.Sound.PartSelect.Play();
+        Controller.Construction!.CreateDraggedBlock((string)item, id =>
+        {
+            ChangeAvailableBlocksCount(id, -1, withAnimation: true);
+            isBlockDragging = false;
+        }, _ => isBlockDragging = false);
+    }
+
+    void UpdatePalette(bool isBuilding)
+    {
+        blocksScroll.SceneObject.SetActive(isBuilding);
+        if (Env.Instance.ABTestData.hideBlocksPanelIfEmpty) blocksScroll.SetVisible(IsPaletteWanted());
+
+        // Developers may move and resize it while the game runs.
+        var palette = blocksScroll.Transform;
+        float y = (defaultScrollerPosition ??= palette.LocalPosition.Y) + Overrides.UIScrollerYOffset;
+        if (palette.LocalPosition.Y != y) palette.LocalPosition = palette.LocalPosition with { Y = y };
+        if (palette.LocalScale.X != Overrides.UIScrollerScale) palette.LocalScale = new(Overrides.UIScrollerScale);
+    }
+
+    /// <summary>An empty palette gives way to the world, unless a hint still speaks of it.</summary>
+    bool IsPaletteWanted()
+    {
+        if (Room?.Controller is { } room && room.Construction?.CurrentStage is { shouldIgnoreABTestForHideBlocksPanel: true })
+            return room.CurrentTutorial is not { IsFinished: true };
+        return isBlockDragging || blocksScroll.IsAnyItemActive();
+    }
+}

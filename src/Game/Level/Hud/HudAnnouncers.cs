@@ -1,0 +1,71 @@
+using Art;
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+using Gameplay;
+
+/// <summary>Banners that come for a moment. The clips of "Animation/Hud" move those of new blocks and special levels.</summary>
+static class HudAnnouncers
+{
+    public static void Add(GameplayRoomUI ui, RectTransform canvas)
+    {
+        (ui.newItemAnnouncer, var item) = AddBanner(canvas, "NewItem", "NEW!", Tone.Gold);
+        ui.itemName = Kit.Text(item, "", Lettering.Heading.At(40), 300);
+        ui.newItemAnnouncerSprites = [Icon("block-balloon"), Icon("block-portal"), Icon("block-weight")];
+        (ui.bonusLevelAnnouncer, _) = AddBanner(canvas, "Bonus", "BONUS!", Tone.Night);
+        ui.bonusLevelAnnouncerSprites = [Icon("coin"), Icon("goblin"), Icon("shovel")];
+        AddBanner(canvas, "Boss", "BOSS!", Tone.Danger).Picture.Sprite = Icon("goblin");
+
+        foreach (bool isPerfect in (ReadOnlySpan<bool>)[false, true])
+        {
+            var cheer = Kit.Group(canvas, isPerfect ? "Perfect" : "Great", 620, 300).At(Anchors.Center, 0, 200).AddComponent<Cheer>(made =>
+                (made.IsPerfect, made.CatchesTouches) = (isPerfect, false));
+            cheer.SceneObject.SetActive(false);
+            ui.levelCompleteAnnouncers.Add(cheer);
+        }
+        ui.animationCurveScaleInX = new(new CurveKey(0, 0), new CurveKey(.16f, 1.18f), new CurveKey(.28f, .95f), new CurveKey(.4f, 1));
+        ui.animationCurveScaleInY = new(new CurveKey(0, 0), new CurveKey(.2f, 1.24f), new CurveKey(.33f, .94f), new CurveKey(.46f, 1));
+        ui.animationCurveFade = new(new CurveKey(0, 0), new CurveKey(1.2f, 0), new CurveKey(1.6f, 1));
+        ui.particlesForAnnouncer = new SceneObject("Burst", canvas) { Layer = Layers.Interface }.AddComponent<Particles>(burst =>
+        {
+            burst.Transform.LocalPosition = new(0, 200, 0);
+            (burst.PlaysAtOnce, burst.Duration, burst.Bursts, burst.Most, burst.IsUnscaled) = (false, 1, [new(0, 46)], 50, true);
+            (burst.Lifetime, burst.Speed, burst.Size, burst.Drag) = (new(.6f, 1.2f), new(3, 9), new(.1f, .26f), .8f);
+            (burst.Turn, burst.Spin, burst.Pull) = (new(0, 360), new(-200, 200), new(0, -6, 0));
+            (burst.StartColor, burst.OtherColor, burst.SortingOrder) = (Palette.Gold, Color.White, 10);
+        });
+        ui.Countdowner = AddCountdown(canvas);
+    }
+
+    static Sprite Icon(string name) => Assets.Load<Sprite>($"icons/{name}")!;
+
+    static (Image Picture, RectTransform Whole) AddBanner(RectTransform canvas, string name, string title, Tone tone)
+    {
+        var whole = Kit.Group(canvas, name, 400, 300).At(Anchors.Center, 0, 190);
+        var board = Kit.Ground(whole, Surfaces.Window, 380, 270);
+        board.CatchesTouches = false;
+        var picture = Kit.Group(whole, "Picture", 250, 150).At(Anchors.Center, 0, -8).AddComponent<Image>(image =>
+            (image.KeepsShape, image.CatchesTouches) = (true, false));
+        var sign = Kit.Sign(whole, title, 300, 84, tone).Transform.Parent!.Parent!;
+        ((RectTransform)sign).At(Anchors.Top, 0, -18);
+        foreach (var graphic in sign.GetComponentsInChildren<Graphic>()) graphic.CatchesTouches = false;
+        return (picture, whole);
+    }
+
+    static Countdowner AddCountdown(RectTransform canvas)
+    {
+        var place = Kit.Group(canvas, "Countdown").At(Anchors.Center, 0, 0);
+        var root = Kit.Group(place, "Number", 400, 300);
+        var group = root.AddComponent<CanvasGroup>(made => made.BlocksTouches = false);
+        SceneObject Slide(string text) => Kit.Text(root, text, Lettering.Title.At(230), 600).SceneObject;
+        place.SceneObject.SetActive(false);
+        return place.AddComponent<Countdowner>(count =>
+        {
+            (count.SlideNum3, count.SlideNum2, count.SlideNum1, count.SlideTextGo) = (Slide("3"), Slide("2"), Slide("1"), Slide("GO!"));
+            (count.TransformedRoot, count.TransformedAlphaGroup) = (root, group);
+            count.ScaleXCurve = count.ScaleYCurve = new(new CurveKey(0, .3f), new CurveKey(.16f, 1.2f), new CurveKey(.3f, 1), new CurveKey(.95f, .9f));
+            count.AlphaCurve = new(new CurveKey(0, 0), new CurveKey(.1f, 1), new CurveKey(.7f, 1), new CurveKey(.95f, 0));
+        });
+    }
+}

@@ -1,0 +1,31 @@
+using Art;
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+using Gameplay;
+
+/// <summary>What lies between the world and the controls while the game runs faster.</summary>
+static class HudRewind
+{
+    public static void Add(GameplayRoomUI ui, RectTransform canvas)
+    {
+        var overlay = Kit.Filling(canvas, "Rewind");
+        overlay.AddComponent<CanvasGroup>(group => group.BlocksTouches = false);
+        var icon = Kit.Icon(overlay, "skip", 112);
+        icon.Rect.At(Anchors.Top, -40, -226);
+        var lane = Kit.Ground(overlay, static paint => paint.Box(paint.Area, 0, Color.White.Fade(.16f), Color.White.Fade(.05f)), name: "Lane").Rect;
+        lane.Anchor(new(0, .5f), new(1, .5f));
+        lane.SizeDelta = new(0, 20);
+        lane.SceneObject.SetActive(false);
+        ui.rewindEffect = overlay.AddComponent<RewindEffect>(effect =>
+        {
+            (effect.rewindIcon, effect.rewindEffectLanePrefab) = (icon, lane.AddComponent<RewindEffectLane>());
+            effect.laneValues =
+            [
+                new() { minYPosition = -6, maxYPosition = 6, relativeSpeed = 9, height = 46 },
+                new() { minYPosition = -6, maxYPosition = 6, relativeSpeed = 14, height = 12 },
+                new() { minYPosition = -7, maxYPosition = 7, relativeSpeed = 5, height = 90, useRandomDirection = false },
+            ];
+        });
+    }
+}

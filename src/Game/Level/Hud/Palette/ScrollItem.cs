@@ -1,0 +1,97 @@
+using Engine;
+using Engine.Interface;
+
+namespace Gameplay;
+
+/// <summary>A card of the palette. Without blocks it shrinks away, and grows again when some come back.</summary>
+public sealed class ScrollItem : Component
+{
+    const float Gone = .01f;
+
+    [Authored] public Label countText = null!;
+    [Authored] public Image IconImage = null!;
+
+    /// <summary>Size over seconds.</summary>
+    [Authored] public Curve showAnimationCurve = Curve.Smooth, hideAnimationCurve = Curve.Line(0, 1, 1, 0);
+
+    /// <summary>Marks the card whose block is in the player's hand.</summary>
+    [Authored] public SceneObject glowObject = null!;
+
+    /// <summary>Of a whole card; one that shrinks makes room for its neighbours.</summary>
+    [Authored] public float width = 120;
+
+    BlockObjectItem blockObjectItem = null!;
+    Curve? actualVisibleAnimationCurve;
+    float timeVisibleProcess;
+
+    public object Item => blockObjectItem.Item;
+
+    public new RectTransform Transform => (RectTransform)base.Transform;
+
+    public bool IsAnimating => actualVisibleAnimationCurve != null;
+
+    public void Init(BlockObjectItem item)
+    {
+        blockObjectItem = item;
+        IconImage.Sprite = item.Icon;
+        SetScale(item.Count > 0 ? 1 : 0);
+        SceneObject.SetActive(item.Count > 0);
+        Refresh();
+    }
+
+    public int GetCount() => blockObjectItem.Count;
+
+    public bool HasItem(object item) => blockObjectItem.Item.Equals(item);
+
+    public void SetCount(int count, bool withAnimation)
+    {
+        blockObjectItem.Count = count;
+        if (count >= 0 && withAnimation)
+        {
+            if (count > 0) Show();
+            else Hide();
+        }
+        else if (count >= 0)
+        {
+            actualVisibleAnimationCurve = null;
+            SetScale(count > 0 ? 1 : 0);
+            SceneObject.SetActive(count > 0);
+        }
+        Refresh();
+    }
+
+    public void Refresh() => countText.Text = $"×{blockObjectItem.Count}";
+
+    public void ShowGlow() => glowObject.SetActive(true);
+
+    public void HideGlow() => glowObject.SetActive(false);
+
+    /// <summary>From the size that it has.</summary>
+    public void Show()
+    {
+        SceneObject.SetActive(true);
+        if (actualVisibleAnimationCurve == null && Transform.LocalScale.X >= 1) return;
+        Begin(showAnimationCurve, Transform.LocalScale.X);
+    }
+
+    public void Hide()
+    {
+        if (SceneObject.ActiveSelf) Begin(hideAnimationCurve, 1 - Transform.LocalScale.X);
+    }
+
+    public float GetActualAnimationTimeLength() => actualVisibleAnimationCurve?.LastTime ?? 0;
+
+    protected override void OnFrame()
+    {
+        if (actualVisibleAnimationCurve is not { } curve) return;
+        timeVisibleProcess += Time.UnscaledDelta;
+        SetScale(Math.Clamp(curve.At(timeVisibleProcess), 0, 1));
+        if (timeVisibleProcess < curve.LastTime) return;
+        (actualVisibleAnimationCurve, timeVisibleProcess) = (null, 0);
+        if (Transform.LocalScale.Length() < Gone) SceneObject.SetActive(false);
+    }
+
+    void Begin(Curve curve, float share) => (actualVisibleAnimationCurve, timeVisibleProcess) = (curve, share * curve.LastTime);
+
+    void SetScale(float scale) => (Transform.LocalScale, Transform.Width) = (new(scale), width * scale);
+}

@@ -1,0 +1,65 @@
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+
+namespace Gameplay;
+
+/// <summary>The piggy bank of a level. It shows up while coins are on their way to it.</summary>
+public sealed class GameplayPiggyBankWidget : PiggyBankWidget
+{
+    [Authored] public CanvasGroup canvasGroup = null!;
+
+    /// <summary>How visible it is over seconds.</summary>
+    [Authored] public Curve showAnimationCurve = Curve.Line(0, 0, .3f, 1), hideAnimationCurve = Curve.Line(0, 1, 1, 0);
+
+    /// <summary>Plays when coins arrive.</summary>
+    [Authored] public UIBouncer bounceAnimation = null!;
+
+    /// <summary>The amount, where the coins are.</summary>
+    [Authored] public UIMoneyValueObject moneyValueObjectPrefab = null!;
+    [Authored] public SpriteFlightController flightController = null!;
+
+    GameplayRoom? gameplayRoom;
+    Camera uiCamera = null!, gameplayCamera = null!;
+    Curve? actualVisibleAnimationCurve;
+    float timeVisibleProcess;
+
+    public float GetActualAnimationTimeLength() => actualVisibleAnimationCurve?.LastTime ?? 0;
+
+    protected override void InternalInit()
+    {
+        if (!Env.Instance.Rooms.GetCurrentRoom(out gameplayRoom)) return;
+        (uiCamera, gameplayCamera) = (gameplayRoom.UI!.UICamera, gameplayRoom.Controller!.GameplayCamera);
+        canvasGroup.Alpha = 0;
+    }
+
+    protected override void InternalAddCoins(int amount, Vector3 sourcePosition)
+    {
+        // From how visible it is already.
+        actualVisibleAnimationCurve = showAnimationCurve;
+        timeVisibleProcess = canvasGroup.Alpha * showAnimationCurve.LastTime;
+
+        var label = Instantiate(moneyValueObjectPrefab, Transform);
+        label.SceneObject.SetActive(true);
+        label.MoneyValue = amount;
+        label.MoveToTransform(sourcePosition, (RectTransform)Transform, uiCamera, gameplayCamera);
+        flightController.ProcessFlyingAnimation(label.Transform, () =>
+        {
+            Destroy(label.SceneObject);
+            bounceAnimation.Play();
+            actualVisibleAnimationCurve = hideAnimationCurve;
+            timeVisibleProcess = (1 - canvasGroup.Alpha) * hideAnimationCurve.LastTime;
+            Refresh();
+            Env.Instance.Taptic.Make(TapticType.Simple);
+        });
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (actualVisibleAnimationCurve is not { } curve) return;
+        timeVisibleProcess += Time.UnscaledDelta;
+        canvasGroup.Alpha = curve.At(timeVisibleProcess);
+        if (timeVisibleProcess >= curve.LastTime) (actualVisibleAnimationCurve, timeVisibleProcess) = (null, 0);
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+using Engine.Interface;
+
+namespace Gameplay;
+
+/// <summary>Shows how full the piggy bank is. The picture runs after the real amount.</summary>
+public abstract class PiggyBankWidget : Component
+{
+    const float Speed = 5, Settled = .001f;
+
+    [Authored] public Image fillImage = null!;
+
+    float progressValue, targetProgress;
+
+    public void Init()
+    {
+        InternalInit();
+        Refresh();
+        progressValue = targetProgress;
+        Refresh();
+    }
+
+    /// <param name="amount">Those that find no room any more are lost.</param>
+    /// <param name="sourcePosition">Where they come from, in the world.</param>
+    public void AddCoins(int amount, Vector3 sourcePosition)
+    {
+        Env.Instance.PiggyBank.AddPiggyCoins(amount);
+        InternalAddCoins(amount, sourcePosition);
+    }
+
+    public virtual void Refresh() => SetProgress((float)Env.Instance.PiggyBank.PiggyCoins / Env.Instance.PiggyBank.MaxPiggyCoins);
+
+    public void SetProgress(float value)
+    {
+        (progressValue, targetProgress) = (targetProgress, value);
+        Update();
+    }
+
+    protected abstract void InternalInit();
+
+    protected abstract void InternalAddCoins(int amount, Vector3 sourcePosition);
+
+    protected override void OnFrame() => Update();
+
+    void Update()
+    {
+        progressValue = float.Lerp(progressValue, targetProgress, MathF.Min(Time.Delta * Speed, 1));
+        if (MathF.Abs(targetProgress - progressValue) < Settled) progressValue = targetProgress;
+        fillImage.Fill = progressValue;
+    }
+}
