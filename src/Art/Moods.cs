@@ -18,6 +18,44 @@ public static class Moods
         WaterFoam = Palette.Foam,
     };
 
+    /// <summary>Late afternoon between red rocks.</summary>
+    public static readonly Mood Canyon = Day with
+    {
+        SkyHigh = Palette.Mix(Palette.Sky, Palette.Horizon, .18f),
+        SkyMiddle = Palette.Mix(Palette.Horizon, Palette.Sky, .30f),
+        SkyLow = Palette.Mix(Palette.Horizon, Palette.Gold, .34f),
+        SunTint = new(1.10f, 1.00f, .86f),
+        ShadeTint = new(.64f, .53f, .72f),
+        Fog = Palette.Mix(Palette.Horizon, Palette.Rosy, .30f),
+        FarTint = Palette.Mix(Palette.Rosy, Palette.RockLight, .45f).WithAlpha(.62f),
+        WaterShallow = Palette.Mix(Palette.Water, Palette.FarGreen, .35f),
+    };
+
+    /// <summary>High above the weather; the river is a sea of clouds.</summary>
+    public static readonly Mood Clouds = Day with
+    {
+        SkyHigh = Palette.Mix(Palette.Sky, Palette.WaterDeep, .30f),
+        SkyMiddle = Palette.Mix(Palette.Sky, Palette.Cream, .30f),
+        SkyLow = Palette.Mix(Palette.Cream, Palette.Rosy, .20f),
+        Fog = Palette.Mix(Palette.Cream, Palette.Sky, .40f),
+        FarTint = Palette.Mix(Palette.Cream, Palette.Sky, .45f).WithAlpha(.70f),
+        WaterShallow = Palette.Mix(Palette.Cream, Palette.Sky, .30f),
+        WaterDeep = Palette.Mix(Palette.Cream, Palette.FarBlue, .62f),
+    };
+
+    /// <summary>A fresh morning by the sea.</summary>
+    public static readonly Mood Harbour = Day with
+    {
+        SkyHigh = Palette.Mix(Palette.Sky, Palette.FarBlue, .45f),
+        SkyMiddle = Palette.Mix(Palette.FarBlue, Palette.Cream, .45f),
+        SkyLow = Palette.Mix(Palette.Cream, Palette.Gold, .14f),
+        SunTint = new(1.04f, 1.01f, .96f),
+        Fog = Palette.Mix(Palette.FarBlue, Palette.Cream, .50f),
+        FarTint = Palette.FarBlue.WithAlpha(.55f),
+        WaterShallow = Palette.Mix(Palette.Water, Palette.WaterDeep, .45f),
+        WaterDeep = Palette.Mix(Palette.WaterDeep, Palette.Night, .22f),
+    };
+
     /// <summary>Rewards.</summary>
     public static readonly Mood Golden = Day with
     {

@@ -21,7 +21,6 @@ public sealed class Workshop : Showcase
         var stage = LevelBench.Load(LevelName);
         var lens = new Lens();
         var camera = Diorama.Look(Moods.Day, stage.CameraPosition, stage.CameraHeight / 2, lens);
-        Land.Make(null, lens, Moods.Day, stage.CameraPosition.X, stage.GroundLeft.MovePoints[^1].X, stage.GroundRight.MovePoints[0].X);
 
         var room = new SceneObject("Room").AddComponent<GameplayRoomController>();
         (room.Construction, room.cameraController, room.RoomState) =

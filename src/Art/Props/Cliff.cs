@@ -17,10 +17,16 @@ public static class Cliff
     /// Shore points are (x, z); walking along them, the open side lies to the left when turned is
     /// false. Every wall layer is a slab with chamfered edges that steps in or out a little.
     /// </summary>
-    public static void Wall(MeshBuilder mesh, IReadOnlyList<Vector2> shore, bool turned, float waterHeight, int seed)
+    public static void Wall(MeshBuilder mesh, IReadOnlyList<Vector2> shore, bool turned, float waterHeight, int seed, Soil? soil = null)
     {
+        soil ??= Soil.Meadow;
+        Color[] layers =
+        [
+            soil.RockLight, soil.Rock, Palette.Mix(soil.RockLight, soil.Rock, .4f), Palette.Mix(soil.Rock, soil.RockDark, .45f),
+            soil.Rock, Palette.Mix(soil.Rock, soil.RockDark, .75f), soil.RockDark,
+        ];
         var outward = Normals(shore, turned);
-        Grass(mesh, shore, outward, turned, seed);
+        Grass(mesh, shore, outward, turned, seed, soil);
         float top = -.16f;
         for (int layer = 0; top > waterHeight - .2f; layer++)
         {
@@ -48,7 +54,7 @@ public static class Cliff
     }
 
     /// <summary>The rounded green edge with its drips.</summary>
-    static void Grass(MeshBuilder mesh, IReadOnlyList<Vector2> shore, Vector2[] outward, bool turned, int seed)
+    static void Grass(MeshBuilder mesh, IReadOnlyList<Vector2> shore, Vector2[] outward, bool turned, int seed, Soil soil)
     {
         float Drip(int i) => .30f + .13f * MathF.Sin(i * 2.1f + seed) + .07f * Noise.At(i, seed, 2);
         for (int i = 0; i < shore.Count - 1; i++)
@@ -56,8 +62,8 @@ public static class Cliff
             (float Out, float Y)[] Profile(int k) =>
                 [(-.60f, .004f), (-.05f, .004f), (.07f, -.035f), (.135f, -.12f), (.14f, -Drip(k) + .06f), (.09f, -Drip(k)),
                     (-.05f, -Drip(k) + .03f)];
-            Color[] colors = [Palette.GrassLight, Palette.Lighter(Palette.GrassLight, .22f), Palette.GrassLight, Palette.Grass,
-                Palette.Mix(Palette.Grass, Palette.GrassDark, .6f), Palette.Darker(Palette.GrassDark, .2f)];
+            Color[] colors = [soil.GrassLight, Palette.Lighter(soil.GrassLight, .22f), soil.GrassLight, soil.Grass,
+                Palette.Mix(soil.Grass, soil.GrassDark, .6f), Palette.Darker(soil.GrassDark, .2f)];
             var a = Profile(i); var b = Profile(i + 1);
             for (int k = 0; k < colors.Length; k++)
             {

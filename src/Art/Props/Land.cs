@@ -14,24 +14,23 @@ public static class Land
     /// <param name="cameraX">Where the camera stands.</param>
     /// <param name="left">Where the gap begins.</param>
     /// <param name="right">Where it ends.</param>
-    public static SceneObject Make(Transform? parent, Lens lens, Mood mood, float cameraX = 0, float left = Left, float right = Right)
+    public static SceneObject Make(Transform? parent, Lens lens, Mood mood, float cameraX = 0, float left = Left, float right = Right) =>
+        Make(parent, lens, mood, cameraX, new Valley(left, right, WaterHeight));
+
+    /// <param name="seed">Where chance begins for what grows there.</param>
+    public static SceneObject Make(Transform? parent, Lens lens, Mood mood, float cameraX, Valley valley, int seed = 1)
     {
         var land = new SceneObject("Land", parent);
         var root = land.Transform;
-        var valley = new Valley(left, right, WaterHeight);
         var vista = new Vista(lens, mood, cameraX);
         root.Show("Mountains", mesh => vista.Mountains(mesh), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
         root.Show("Clouds", mesh => vista.Clouds(mesh), Looks.Backdrop(.55f), Looks.BackdropOrder, shadow: false, still: true);
         root.Show("Ground", valley.Land, Looks.Scenery, Looks.SceneryOrder, still: true);
         root.Show("Foam", valley.Foam, Looks.Toy(0, .75f), Looks.SceneryOrder, shadow: false, still: true);
-        root.Show("Plants", mesh => Nature.Plant(mesh, valley), Looks.Scenery, Looks.SceneryOrder, still: true);
-        root.Show("Road", mesh =>
-        {
-            Valley.Road(mesh, left - 20, left + .12f);
-            Valley.Road(mesh, right - .12f, right + 20);
-        }, Looks.Scenery, Looks.SceneryOrder, shadow: false, still: true);
+        root.Show("Plants", mesh => Nature.Plant(mesh, valley, seed), Looks.Scenery, Looks.SceneryOrder, still: true);
+        root.Show("Road", valley.Roads, Looks.Scenery, Looks.SceneryOrder, shadow: false, still: true);
         var water = new SceneObject("Water", root);
-        water.Transform.LocalPosition = new(0, WaterHeight, 0);
+        water.Transform.LocalPosition = new(0, valley.WaterHeight, 0);
         water.AddComponent<Water>(surface => surface.SortingOrder = Looks.WaterOrder);
         return land;
     }

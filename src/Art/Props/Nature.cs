@@ -29,9 +29,10 @@ public static class Nature
         mesh.Lump(at + new Vector3(-.22f, .60f, .10f) * height, new Vector3(.17f, .15f, .16f) * height, seed + 2);
     }
 
-    public static void Bush(MeshBuilder mesh, Vector3 at, float size, int seed)
+    public static void Bush(MeshBuilder mesh, Vector3 at, float size, int seed, Soil? soil = null)
     {
-        mesh.Paint(Palette.Mix(Palette.Grass, Palette.GrassDark, .5f + .5f * Noise.At(seed)));
+        soil ??= Soil.Meadow;
+        mesh.Paint(Palette.Mix(soil.Grass, soil.GrassDark, .5f + .5f * Noise.At(seed)));
         mesh.Lump(at + new Vector3(0, .30f, 0) * size, new Vector3(.48f, .40f, .40f) * size, seed);
         mesh.Lump(at + new Vector3(.42f, .18f, .1f) * size, new Vector3(.32f, .26f, .30f) * size, seed + 1);
         mesh.Lump(at + new Vector3(-.40f, .16f, .1f) * size, new Vector3(.27f, .22f, .25f) * size, seed + 2);
@@ -41,14 +42,15 @@ public static class Nature
         mesh.Paint(Palette.Mix(Palette.RockDark, Palette.FarBlue, .35f + .1f * Noise.At(seed)))
             .Lump(at + new Vector3(0, .18f * size, 0), new Vector3(.5f, .34f, .42f) * size, seed, .12f, 1);
 
-    public static void Tuft(MeshBuilder mesh, Vector3 at, float size, int seed)
+    public static void Tuft(MeshBuilder mesh, Vector3 at, float size, int seed, Soil? soil = null)
     {
+        soil ??= Soil.Meadow;
         for (int i = 0; i < 5; i++)
         {
             float lean = (i - 2) * .07f * size + .03f * Noise.At(seed, i);
             var root = at + new Vector3(lean * .5f, 0, .03f * Noise.At(i, seed));
-            mesh.Blade(root, root + new Vector3(lean, size * (.26f + .07f * Noise.At(i, seed, 2)), 0), .05f * size, Palette.GrassDark,
-                Palette.Lighter(Palette.GrassLight, .15f));
+            mesh.Blade(root, root + new Vector3(lean, size * (.26f + .07f * Noise.At(i, seed, 2)), 0), .05f * size, soil.GrassDark,
+                Palette.Lighter(soil.GrassLight, .15f));
         }
     }
 
@@ -73,35 +75,72 @@ public static class Nature
         mesh.At = Matrix4x4.Identity;
     }
 
-    /// <summary>Woods, bushes, stones and flowers along both sides of a valley; the road stays free.</summary>
-    public static void Plant(MeshBuilder mesh, Valley valley, int seed = 1)
+    public static void Cactus(MeshBuilder mesh, Vector3 at, float height, int seed)
     {
+        var green = Palette.Mix(Palette.GrassDark, Palette.Hat, .30f) * (1 + .05f * Noise.At(seed));
+        mesh.At = Matrix4x4.CreateTranslation(at);
+        mesh.Paint(green).Lathe(7, false, Trunk(height, .13f * height));
         for (int side = -1; side <= 1; side += 2)
         {
-            for (int i = 0; i < Detail.Pick(34, 20); i++)
-            {
-                float z = -3.2f - i * 1.05f, inland = Noise.Between(.9f, 5.5f - z * .35f, i, side, seed);
-                var at = valley.Ground(side, inland, z);
-                if (i % 4 == 1) Tree(mesh, at, Noise.Between(1.9f, 2.6f, i, 3), i + seed, i % 8 == 5
-                    ? Palette.Mix(Palette.GoldDark, Palette.Gold, .4f) : null);
-                else Pine(mesh, at, Noise.Between(2.2f, 3.6f, i, side, 5), i + seed);
-            }
-            // Further out than a portrait screen shows, for wide windows.
+            float foot = height * Noise.Between(.3f, .5f, seed, side), reach = side * .26f * height, rise = height * Noise.Between(.26f, .4f, side, seed);
+            mesh.At = Matrix4x4.CreateTranslation(at);
+            mesh.Beam(new(0, foot, 0), new(reach, foot, 0), .13f * height, .13f * height, .05f);
+            mesh.At = Matrix4x4.CreateTranslation(at + new Vector3(reach, foot - .06f * height, 0));
+            mesh.Lathe(6, false, Trunk(rise, .08f * height));
+        }
+        mesh.At = Matrix4x4.Identity;
+
+        static Vector2[] Trunk(float height, float radius) =>
+            [new(radius * .85f, 0), new(radius, height * .5f), new(radius * .9f, height * .88f), new(radius * .5f, height * .97f), new(.01f, height)];
+    }
+
+    /// <summary>Woods, bushes, stones and flowers on all grounds of a valley; the road stays free.</summary>
+    public static void Plant(MeshBuilder mesh, Valley valley, int seed = 1)
+    {
+        for (int i = 0; i < valley.Banks.Count; i++)
+        {
+            mesh.Bend = valley.Banks[i].Lift;
+            Plant(mesh, valley.Banks[i], valley.Soil, seed + i / 2 * 17);
+        }
+        mesh.Bend = null;
+    }
+
+    static void Plant(MeshBuilder mesh, Bank bank, Soil soil, int seed)
+    {
+        int side = bank.Side;
+        for (int i = 0; i < Detail.Pick(34, 20); i++)
+        {
+            float z = -3.2f - i * 1.05f;
+            if (Grows(i) && Find(Noise.Between(.9f, 5.5f - z * .35f, i, side, seed), z, .5f) is { } at) Wood(at, i, side);
+        }
+        // Further out than a portrait screen shows, for wide windows.
+        if (bank.Opposite == null)
             for (int i = 0; i < Detail.Pick(26, 14); i++)
-                Pine(mesh, valley.Ground(side, Noise.Between(8, 24, i, side, seed + 9), -3 - i * .8f),
-                    Noise.Between(2.2f, 3.4f, i, side, 6), i + seed);
-            for (int i = 0; i < 5; i++) Bush(mesh, valley.Ground(side, .9f + i * 1.1f, -1.9f - .5f * (i % 2)),
-                Noise.Between(.5f, .85f, i, side), i + side);
-            for (int i = 0; i < 3; i++) Stone(mesh, valley.Ground(side, .5f + i * 1.6f, .26f - .02f * i),
-                Noise.Between(.18f, .30f, i, side, 7), i + side);
-            for (int i = 0; i < 16; i++)
-            {
-                float z = i % 2 == 0 ? Noise.Between(.10f, .34f, i, side, 2) : Noise.Between(-1.7f, -1.0f, i, side, 2);
-                Tuft(mesh, valley.Ground(side, Noise.Between(.15f, 5, i, side, 4), z), Noise.Between(.7f, 1.2f, i, side), i);
-            }
-            for (int i = 0; i < 6; i++)
-                Flower(mesh, valley.Ground(side, Noise.Between(.3f, 4, i, side, 8), i % 2 == 0 ? .24f : -1.15f), i % 3 == 0 ? Palette.Gold
-                    : i % 3 == 1 ? Palette.Cream : Palette.Rosy, 1.15f);
+                if (Grows(i + 50)) Wood(bank.Ground(Noise.Between(8, 24, i, side, seed + 9), -3 - i * .8f), i, side + 2);
+        for (int i = 0; i < 5; i++)
+            if (Grows(i + 90) && Find(.9f + i * 1.1f, -1.9f - .5f * (i % 2), .4f) is { } at) Bush(mesh, at, Noise.Between(.5f, .85f, i, side, seed), i + side, soil);
+        for (int i = 0; i < 3; i++)
+            if (Find(.5f + i * 1.6f, .26f - .02f * i, .2f) is { } at) Stone(mesh, at, Noise.Between(.18f, .30f, i, side, 7), i + side);
+        for (int i = 0; i < 16; i++)
+        {
+            float z = i % 2 == 0 ? Noise.Between(.10f, .34f, i, side, 2) : Noise.Between(-1.7f, -1.0f, i, side, 2);
+            if (Find(Noise.Between(.15f, 5, i, side, seed), z, .05f) is { } at) Tuft(mesh, at, Noise.Between(.7f, 1.2f, i, side), i, soil);
+        }
+        for (int i = 0; i < 6; i++)
+            if (Find(Noise.Between(.3f, 4, i, side, seed + 8), i % 2 == 0 ? .24f : -1.15f, .1f) is { } at)
+                Flower(mesh, at, i % 3 == 0 ? Palette.Gold : i % 3 == 1 ? Palette.Cream : Palette.Rosy, 1.15f);
+
+        bool Grows(int i) => Noise.Between(0, 1, i, side, seed + 3) < soil.Density;
+
+        // None if the ground ends before.
+        Vector3? Find(float inland, float z, float room) => inland + room < bank.Reach(z) ? bank.Ground(inland, z) : null;
+
+        void Wood(Vector3 at, int i, int kind)
+        {
+            if (Noise.Between(0, 1, i, kind, seed + 1) < soil.RoundTrees) Tree(mesh, at, Noise.Between(1.9f, 2.6f, i, 3), i + seed,
+                i % 2 == 0 ? soil.Leaves : Palette.Mix(soil.Grass, soil.GrassLight, .5f + .5f * Noise.At(i + seed)));
+            else if (Noise.Between(0, 1, i, kind, seed + 2) < soil.Cacti) Cactus(mesh, at, Noise.Between(1.1f, 1.9f, i, kind), i + seed);
+            else Pine(mesh, at, Noise.Between(2.2f, 3.6f, i, kind, 5), i + seed);
         }
     }
 }

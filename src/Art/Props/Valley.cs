@@ -3,68 +3,106 @@ using Engine.Rendering;
 
 namespace Art;
 
-/// <summary>
-/// The landscape of a level: two grounds with a river between. As in all models, z points towards the viewer, so the far
-/// land has negative z here.
-/// </summary>
-public sealed class Valley(float leftEdge, float rightEdge, float waterHeight)
+/// <summary>The landscape of a level: grounds from left to right, with a river between each two.</summary>
+public sealed class Valley
 {
     const float Front = .42f, FarEnd = -75;
 
-    public float WaterHeight => waterHeight;
+    readonly List<Bank> banks = [];
 
-    /// <summary>Straight in the play zone, then winding towards the horizon.</summary>
-    float Edge(int side, float z)
-    {
-        float back = MathF.Max(-z - 1.6f, 0), wind = Noise.Smooth(0, 6, back);
-        float winding = 1.6f * MathF.Sin(z * .17f + .6f) + .5f * MathF.Sin(z * .9f + side);
-        float narrow = side < 0 ? .9f : -.9f;
-        return (side < 0 ? leftEdge : rightEdge) + wind * (winding + narrow + side * back * .02f);
-    }
+    /// <summary>Two flat grounds.</summary>
+    public Valley(float leftEdge, float rightEdge, float waterHeight)
+        : this([(new(leftEdge - 1, 0), new(leftEdge, 0)), (new(rightEdge, 0), new(rightEdge + 1, 0))], waterHeight, Soil.Meadow) { }
 
-    /// <summary>Height of the ground: flat along the road, hills behind.</summary>
-    public float Height(int side, float x, float z)
+    /// <param name="grounds">The lines that one walks on. The outer ones go on for ever.</param>
+    /// <param name="waterHeight">Below all of them.</param>
+    /// <param name="soil">What they are made of.</param>
+    public Valley(IReadOnlyList<(Vector2 From, Vector2 To)> grounds, float waterHeight, Soil soil)
     {
-        float inland = MathF.Max(side * (x - Edge(side, z)) - .5f, 0);
-        float hills = Noise.Smooth(0, 7, inland) * Noise.Smooth(1.7f, 9, -z);
-        return hills * (1.5f + .7f * MathF.Sin(x * .55f + z * .30f + side)) + .05f * Noise.Smooth(1.5f, 3, -z) * MathF.Sin(x * 1.7f + z);
-    }
-
-    /// <summary>A point on the ground, so many units inland from the river's edge.</summary>
-    public Vector3 Ground(int side, float inland, float z)
-    {
-        float x = Edge(side, z) + side * inland;
-        return new(x, Height(side, x, z), z);
-    }
-
-    /// <summary>Both grounds with their cliffs.</summary>
-    public void Land(MeshBuilder mesh)
-    {
-        for (int side = -1; side <= 1; side += 2)
+        (WaterHeight, Soil) = (waterHeight, soil);
+        for (int i = 0; i < grounds.Count; i++)
         {
-            Cliff.Wall(mesh, Shore(side), side > 0, waterHeight, 11 + side);
-            Top(mesh, side);
+            var (from, to) = grounds[i];
+            var left = i == 0 ? null : new Bank(1, from.X - grounds[i - 1].To.X, from, to, waterHeight);
+            var right = i == grounds.Count - 1 ? null : new Bank(-1, grounds[i + 1].From.X - to.X, from, to, waterHeight);
+            if (left != null) Add(left, right);
+            if (right != null) Add(right, left);
+        }
+
+        void Add(Bank bank, Bank? opposite)
+        {
+            bank.Opposite = opposite;
+            banks.Add(bank);
         }
     }
 
-    /// <summary>White water along both shores.</summary>
-    public void Foam(MeshBuilder mesh)
+    public float WaterHeight { get; }
+
+    public Soil Soil { get; }
+
+    public IReadOnlyList<Bank> Banks => banks;
+
+    /// <summary>All grounds with their cliffs.</summary>
+    public void Land(MeshBuilder mesh)
     {
-        for (int side = -1; side <= 1; side += 2) Cliff.Foam(mesh, Shore(side), side > 0, waterHeight, 5 + side);
+        foreach (var bank in banks)
+        {
+            mesh.Bend = bank.Lift;
+            Cliff.Wall(mesh, Shore(bank), bank.Side > 0, WaterHeight, 11 + bank.Side, Soil);
+            Top(mesh, bank);
+        }
+        mesh.Bend = null;
     }
 
-    /// <summary>From the far end along the river, round the corner, and along the front.</summary>
-    List<Vector2> Shore(int side)
+    /// <summary>White water along all shores.</summary>
+    public void Foam(MeshBuilder mesh)
+    {
+        foreach (var bank in banks) Cliff.Foam(mesh, Shore(bank), bank.Side > 0, WaterHeight, 5 + bank.Side);
+    }
+
+    /// <summary>The sandy road on all grounds, which the bridges continue.</summary>
+    public void Roads(MeshBuilder mesh)
+    {
+        foreach (var bank in banks)
+        {
+            mesh.Bend = bank.Lift;
+            float edge = bank.Edge(0);
+            Road(mesh, edge - bank.Side * .12f, edge + bank.Side * MathF.Min(20, bank.Reach(0)));
+        }
+        mesh.Bend = null;
+    }
+
+    /// <summary>Lies a hair above the grass.</summary>
+    public static void Road(MeshBuilder mesh, float fromX, float toX, float height = .012f)
+    {
+        if (fromX > toX) (fromX, toX) = (toX, fromX);
+        const float half = Play.Depth / 2;
+        int steps = (int)MathF.Ceiling(MathF.Abs(toX - fromX) / .35f);
+        for (int i = 0; i < steps; i++)
+        {
+            float a = fromX + (toX - fromX) * i / steps, b = fromX + (toX - fromX) * (i + 1) / steps;
+            float Wobble(float x, int s) => -Play.Middle + s * (half + .04f * MathF.Sin(x * 4.3f + s));
+            mesh.Paint(Palette.Sand * (1 + .025f * Noise.At(i)));
+            mesh.Quad(new(a, height, Wobble(a, 1)), new(b, height, Wobble(b, 1)), new(b, height, Wobble(b, -1)), new(a, height, Wobble(a, -1)));
+            mesh.Paint(Palette.Mix(Palette.Sand, Palette.Rock, .45f));
+            mesh.Quad(new(a, height, Wobble(a, -1)), new(b, height, Wobble(b, -1)), new(b, height, Wobble(b, -1) - .04f),
+                new(a, height, Wobble(a, -1) - .04f));
+        }
+    }
+
+    /// <summary>From the far end along the river, round the corner, and along the front up to the middle of an island.</summary>
+    static List<Vector2> Shore(Bank bank)
     {
         var line = new List<Vector2>();
-        foreach (float z in Rows().Where(z => z < Front - .45f)) line.Add(new(Edge(side, z), z));
-        float corner = Edge(side, 0);
+        foreach (float z in Rows().Where(z => z < Front - .45f)) line.Add(new(bank.Edge(z), z));
+        float corner = bank.Edge(0), reach = bank.Reach(0);
         for (int i = 1; i <= 3; i++)
         {
             float a = MathF.PI / 2 * i / 3;
-            line.Add(new(corner + side * .45f * (1 - MathF.Cos(a)), Front - .45f + .45f * MathF.Sin(a)));
+            line.Add(new(corner + bank.Side * .45f * (1 - MathF.Cos(a)), Front - .45f + .45f * MathF.Sin(a)));
         }
-        for (int i = 1; i < 50; i++) line.Add(new(corner + side * (.45f + i * .42f), Front + .05f * Noise.At(i, side)));
+        for (int i = 1; i < 50 && .45f + i * .42f < reach; i++) line.Add(new(corner + bank.Side * (.45f + i * .42f), Front + .05f * Noise.At(i, bank.Side)));
+        if (bank.Opposite != null) line.Add(new(corner + bank.Side * reach, Front));
         return line;
     }
 
@@ -79,47 +117,29 @@ public sealed class Valley(float leftEdge, float rightEdge, float waterHeight)
         yield return Front - .2f;
     }
 
-    void Top(MeshBuilder mesh, int side)
+    void Top(MeshBuilder mesh, Bank bank)
     {
         var rows = Rows().ToList();
-        const int columns = 22;
+        int columns = bank.Opposite == null ? 22 : 8;
         for (int j = 0; j < rows.Count - 1; j++)
             for (int i = 0; i < columns; i++)
             {
                 Vector3 At(int column, int row)
                 {
                     float u = (float)column / columns, z = rows[row];
-                    var p = Ground(side, .05f + u * 3 + u * u * (18 - MathF.Min(z, 0) * 1.2f), z);
-                    return p - Vector3.UnitY * .008f;
+                    float inland = bank.Opposite == null ? .05f + u * 3 + u * u * (18 - MathF.Min(z, 0) * 1.2f) : .05f + u * (bank.Reach(z) - .05f);
+                    return bank.Ground(inland, z) - Vector3.UnitY * .008f;
                 }
                 Vector3 a = At(i, j), b = At(i, j + 1), c = At(i + 1, j + 1), d = At(i + 1, j), middle = (a + c) / 2;
-                mesh.Paint(GroundColor(middle) * (1 + .02f * Noise.At(i, j, side)));
-                if (side > 0) mesh.Quad(a, b, c, d);
+                mesh.Paint(GroundColor(middle) * (1 + .02f * Noise.At(i, j, bank.Side)));
+                if (bank.Side > 0) mesh.Quad(a, b, c, d);
                 else mesh.Quad(a, d, c, b);
             }
     }
 
-    static Color GroundColor(Vector3 p)
+    Color GroundColor(Vector3 p)
     {
-        var grass = Palette.Mix(Palette.GrassLight, Palette.Grass, .55f + .45f * MathF.Sin(p.X * .8f + p.Z * .55f));
-        return Palette.Mix(grass, Palette.GrassDark, .25f * Noise.Smooth(2, 10, -p.Z));
-    }
-
-    /// <summary>The sandy road on top, which the bridge continues. Lies a hair above the grass.</summary>
-    public static void Road(MeshBuilder mesh, float fromX, float toX, float height = .012f)
-    {
-        const float half = Play.Depth / 2;
-        int steps = (int)MathF.Ceiling(MathF.Abs(toX - fromX) / .35f);
-        for (int i = 0; i < steps; i++)
-        {
-            float a = fromX + (toX - fromX) * i / steps, b = fromX + (toX - fromX) * (i + 1) / steps;
-            float Wobble(float x, int s) => -Play.Middle + s * (half + .04f * MathF.Sin(x * 4.3f + s));
-            mesh.Paint(Palette.Sand * (1 + .025f * Noise.At(i)));
-            mesh.Quad(new(a, height, Wobble(a, 1)), new(b, height, Wobble(b, 1)), new(b, height, Wobble(b, -1)),
-                new(a, height, Wobble(a, -1)));
-            mesh.Paint(Palette.Mix(Palette.Sand, Palette.Rock, .45f));
-            mesh.Quad(new(a, height, Wobble(a, -1)), new(b, height, Wobble(b, -1)), new(b, height, Wobble(b, -1) - .04f),
-                new(a, height, Wobble(a, -1) - .04f));
-        }
+        var grass = Palette.Mix(Soil.GrassLight, Soil.Grass, .55f + .45f * MathF.Sin(p.X * .8f + p.Z * .55f));
+        return Palette.Mix(grass, Soil.GrassDark, .25f * Noise.Smooth(2, 10, -p.Z));
     }
 }

@@ -18,6 +18,9 @@ public sealed class MeshBuilder
     /// <summary>Applied to every shape that is added from now on.</summary>
     public Matrix4x4 At = Matrix4x4.Identity;
 
+    /// <summary>Moves every corner that is added from now on, after <see cref="At"/>. Keep it gentle: normals stay as they are.</summary>
+    public Func<Vector3, Vector3>? Bend;
+
     public int Triangles => corners.Count / 3;
 
     /// <summary>The outermost points in 26 directions: enough to see whether something touches the ground.</summary>
@@ -49,8 +52,11 @@ public sealed class MeshBuilder
     // ---- single faces ----
 
     /// <summary>Sway 0 is rigid; 1 moves fully in the wind.</summary>
-    void Add(Vector3 p, Vector3 normal, Vector2 uv = default, float sway = 0) => corners.Add(new(
-        Vector3.Transform(p, At), Vector3.Normalize(Vector3.TransformNormal(normal, At)), new(color, 1 - sway), uv, gloss));
+    void Add(Vector3 p, Vector3 normal, Vector2 uv = default, float sway = 0)
+    {
+        p = Vector3.Transform(p, At);
+        corners.Add(new(Bend?.Invoke(p) ?? p, Vector3.Normalize(Vector3.TransformNormal(normal, At)), new(color, 1 - sway), uv, gloss));
+    }
 
     public void Triangle(Vector3 a, Vector3 b, Vector3 c)
     {

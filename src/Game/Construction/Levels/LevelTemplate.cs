@@ -26,6 +26,7 @@ public static class LevelTemplate
             (stage.StartPointX, stage.TargetPointX) = (level.Stops[i], level.Stops[i + 1]);
         }
         FinalSceneTemplate.Build(root, grounds[^1], new(level.Stops[^1], HeightAt(level.Grounds[^1].Cells, level.Stops[^1])));
+        LevelScenery.Build(root, level, WaterTop);
         AddWater(root, level.Grounds[0].Cells[0].X, level.Grounds[^1].Cells[^1].X);
     }
 

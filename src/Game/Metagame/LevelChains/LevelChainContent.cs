@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Rendering;
+using Gameplay;
 
 /// <summary>The looks of the lines of levels, and whether the tables fit the levels that there are.</summary>
 sealed class LevelChainContent : ContentModule
@@ -12,7 +13,11 @@ sealed class LevelChainContent : ContentModule
         Add("harbour", "harbour");
 
         static void Add(string line, string land) => Assets.Register($"chains/chain_{line}", root =>
-            root.AddComponent<LevelChainVisualConfig>(looks => looks.icon = Assets.Load<Sprite>($"icons/chain-{land}")));
+            root.AddComponent<LevelChainVisualConfig>(looks =>
+            {
+                looks.icon = Assets.Load<Sprite>($"icons/chain-{land}");
+                looks.skyboxes = [Skybox.MaterialOf(Country.Of(land).Mood, land)];
+            }));
     }
 
     public override void Check(ContentReport report)

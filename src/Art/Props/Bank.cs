@@ -1,0 +1,45 @@
+using Engine;
+using Engine.Rendering;
+
+namespace Art;
+
+/// <summary>
+/// One shore of a river with the ground behind it, up to the next river or for ever. The side is -1 if the ground lies to the
+/// left of the water. As in all models, z points towards the viewer, so the far land has negative z here.
+/// </summary>
+public sealed class Bank(int side, float gap, Vector2 from, Vector2 to, float waterHeight)
+{
+    readonly float edge = side < 0 ? to.X : from.X, narrowing = MathF.Min(gap / 6, 1);
+
+    public int Side => side;
+
+    /// <summary>The other shore of the same ground; none if that has no end.</summary>
+    public Bank? Opposite { get; set; }
+
+    /// <summary>Straight in the play zone, then winding towards the horizon.</summary>
+    public float Edge(float z)
+    {
+        float back = MathF.Max(-z - 1.6f, 0), wind = Noise.Smooth(0, 6, back);
+        float winding = 1.6f * MathF.Sin(z * .17f + .6f) + .5f * narrowing * MathF.Sin(z * .9f + side);
+        return edge + wind * (winding - side * .9f * narrowing + side * back * .02f);
+    }
+
+    /// <summary>How far the ground reaches inland.</summary>
+    public float Reach(float z) => Opposite == null ? float.MaxValue : MathF.Abs(Opposite.Edge(z) - Edge(z)) / 2;
+
+    /// <summary>A point on the ground, so many units inland from the river's edge: flat along the road, hills behind.</summary>
+    public Vector3 Ground(float inland, float z)
+    {
+        float x = Edge(z) + side * inland;
+        float hills = Noise.Smooth(0, 7, MathF.Max(inland - .5f, 0)) * Noise.Smooth(1.7f, 9, -z);
+        float y = hills * (1.5f + .7f * MathF.Sin(x * .55f + z * .30f + side)) + .05f * Noise.Smooth(1.5f, 3, -z) * MathF.Sin(x * 1.7f + z);
+        return new(x, y, z);
+    }
+
+    /// <summary>Raises what was built for a ground at height 0 to the line of this one; the water line stays.</summary>
+    public Vector3 Lift(Vector3 p)
+    {
+        float line = from.Y + (to.Y - from.Y) * Math.Clamp((p.X - from.X) / (to.X - from.X), 0, 1);
+        return p with { Y = p.Y + line * Math.Clamp(1 - p.Y / waterHeight, 0, 1) };
+    }
+}

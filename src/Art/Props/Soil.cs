@@ -1,0 +1,63 @@
+using Engine;
+
+namespace Art;
+
+/// <summary>What a country is made of: its grass, rock and woods.</summary>
+public sealed record Soil
+{
+    public static readonly Soil Meadow = new();
+
+    /// <summary>Red rock, dry grass and cacti.</summary>
+    public static readonly Soil Canyon = new()
+    {
+        GrassLight = Palette.Mix(Palette.GrassLight, Palette.Gold, .48f),
+        Grass = Palette.Mix(Palette.Grass, Palette.GoldDark, .42f),
+        GrassDark = Palette.Mix(Palette.GrassDark, Palette.RockDark, .45f),
+        RockLight = Palette.Mix(Palette.RockLight, Palette.Coat, .26f).Lighter(.08f),
+        Rock = Palette.Mix(Palette.Rock, Palette.Coat, .32f),
+        RockDark = Palette.Mix(Palette.RockDark, Palette.Coat, .26f),
+        RoundTrees = .55f, Cacti = .75f, Density = .62f,
+        Leaves = Palette.Mix(Palette.GrassDark, Palette.GoldDark, .35f),
+    };
+
+    /// <summary>Islands in the sky, mint and rose.</summary>
+    public static readonly Soil Clouds = new()
+    {
+        GrassLight = Palette.Mix(Palette.GrassLight, Palette.Sky, .34f).Lighter(.12f),
+        Grass = Palette.Mix(Palette.Grass, Palette.Sky, .36f),
+        GrassDark = Palette.Mix(Palette.GrassDark, Palette.Hat, .42f),
+        RockLight = Palette.Mix(Palette.Cream, Palette.Night, .24f),
+        Rock = Palette.Mix(Palette.Cream, Palette.Night, .36f),
+        RockDark = Palette.Mix(Palette.FarBlue, Palette.Night, .36f),
+        RoundTrees = .8f, Density = .7f,
+        Leaves = Palette.Mix(Palette.Rosy, Palette.Cream, .3f),
+    };
+
+    /// <summary>Grey stone by the sea.</summary>
+    public static readonly Soil Harbour = new()
+    {
+        GrassLight = Palette.Mix(Palette.GrassLight, Palette.FarGreen, .30f),
+        Grass = Palette.Mix(Palette.Grass, Palette.FarGreen, .38f),
+        RockLight = Palette.Mix(Palette.RockLight, Palette.FarBlue, .58f),
+        Rock = Palette.Mix(Palette.Rock, Palette.FarBlue, .52f),
+        RockDark = Palette.Mix(Palette.RockDark, Palette.FarBlue, .34f),
+        RoundTrees = .2f, Density = .8f, HasLighthouse = true,
+    };
+
+    public Color GrassLight { get; init; } = Palette.GrassLight;
+    public Color Grass { get; init; } = Palette.Grass;
+    public Color GrassDark { get; init; } = Palette.GrassDark;
+    public Color RockLight { get; init; } = Palette.RockLight;
+    public Color Rock { get; init; } = Palette.Rock;
+    public Color RockDark { get; init; } = Palette.RockDark;
+
+    /// <summary>Of every other round tree.</summary>
+    public Color Leaves { get; init; } = Palette.Mix(Palette.GoldDark, Palette.Gold, .4f);
+
+    /// <summary>Share of round trees among the trees, of cacti among the others, and of places where anything grows.</summary>
+    public float RoundTrees { get; init; } = .25f;
+    public float Cacti { get; init; }
+    public float Density { get; init; } = 1;
+
+    public bool HasLighthouse { get; init; }
+}
