@@ -16,6 +16,8 @@ public sealed class Life(int seed)
         gaze = Channel.Of("gaze"), slopes = Channel.Of("slope"), shiver = Channel.Of("shiver"), eyes = Channel.Of("eyes"),
         riding = Channel.Of("riding");
 
+    const float LongestStep = 1 / 60f;              // longer ones would make stiff springs swing up
+
     float time, nextBlink = 1, slope, slopeSpeed, bump, bumpSpeed, lastHeight, lastRise;
     Vector2 look;
     bool started;
@@ -86,8 +88,12 @@ public sealed class Life(int seed)
 
     void Balance(Pose pose, float seconds)
     {
-        slopeSpeed += ((Lean - slope) * 170 - slopeSpeed * 17) * seconds;
-        slope += slopeSpeed * seconds;
+        for (float left = seconds; left > 0; left -= LongestStep)
+        {
+            float step = MathF.Min(left, LongestStep);
+            slopeSpeed += ((Lean - slope) * 170 - slopeSpeed * 17) * step;
+            slope += slopeSpeed * step;
+        }
         pose[slopes].X += slope;
         float sway = Math.Clamp(slopeSpeed * .05f, -14, 14), strain = MathF.Abs(slope) / 26.5f;
         pose[chest].Z -= sway;
@@ -103,8 +109,12 @@ public sealed class Life(int seed)
         if (seconds <= 0) return;
         float rise = started ? (height - lastHeight) / seconds : 0, push = started ? (rise - lastRise) / seconds : 0;
         (lastHeight, lastRise, started) = (height, rise, true);
-        bumpSpeed += (-bump * 260 - bumpSpeed * 15 - Math.Clamp(push, -60, 60) * .55f) * seconds;
-        bump = Math.Clamp(bump + bumpSpeed * seconds, -.075f, .05f);
+        for (float left = seconds; left > 0; left -= LongestStep)
+        {
+            float step = MathF.Min(left, LongestStep);
+            bumpSpeed += (-bump * 260 - bumpSpeed * 15 - Math.Clamp(push, -60, 60) * .55f) * step;
+            bump = Math.Clamp(bump + bumpSpeed * step, -.075f, .05f);
+        }
         pose[hipsAt].Y += bump;
         pose[chest].X -= bump * 110;
         pose[head].X += bump * 150;

@@ -9,7 +9,7 @@ namespace Art;
 [Authored]
 public sealed class Spring(Vector3 tip, float stiffness, float damping, float most = 55)
 {
-    const int Steps = 4;                            // small steps keep stiff springs calm
+    const float LongestStep = 1 / 240f;             // small steps keep stiff springs calm
 
     Vector3 at, speed;
     bool hasStarted;
@@ -21,10 +21,11 @@ public sealed class Spring(Vector3 tip, float stiffness, float damping, float mo
         var joint = bone.Frame.Translation;
         var goal = Vector3.Transform(tip, bone.Frame);
         if (!hasStarted || (goal - at).LengthSquared() > 1) (at, speed, hasStarted) = (goal, Vector3.Zero, true);
-        for (int i = 0; i < Steps; i++)
+        int steps = (int)MathF.Ceiling(seconds / LongestStep);
+        for (int i = 0; i < steps; i++)
         {
-            speed += ((goal - at) * stiffness - speed * damping) * (seconds / Steps);
-            at += speed * (seconds / Steps);
+            speed += ((goal - at) * stiffness - speed * damping) * (seconds / steps);
+            at += speed * (seconds / steps);
         }
         Vector3 rest = Vector3.Normalize(goal - joint), now = Vector3.Normalize(at - joint);
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(rest, now), -1, 1));

@@ -122,7 +122,7 @@ public sealed class Renderer : IDisposable
         context.Values.Set("resolution", target.Width, target.Height);
         context.TestDepth(false);
         bool keepsStill = !Detail.IsHigh && isWorld && camera.Clear is ClearMode.Sky or ClearMode.Color;
-        int done = keepsStill ? still.Draw(list, context, backdrop, target, shadows.StillDepth) : 0;
+        int done = keepsStill ? still.Draw(list, context, backdrop, target, shadows) : 0;
         if (done == 0)
         {
             Clear(target, camera.Clear, camera.Background);

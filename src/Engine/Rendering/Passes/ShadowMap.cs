@@ -42,8 +42,15 @@ sealed class ShadowMap
         stillMap!.CopyDepthTo(map);
         map.Begin();
         DrawCasters(list, context, isStill: false);
+        Use();
+    }
+
+    /// <summary>Lets whatever is drawn from now on lie in these shadows.</summary>
+    /// <param name="onlyStill">Leave out those of moving things.</param>
+    public void Use(bool onlyStill = false)
+    {
         Rlgl.ActiveTextureSlot(ShaderProgram.ShadowUnit);
-        Rlgl.EnableTexture(map.Depth);
+        Rlgl.EnableTexture((onlyStill ? stillMap : map)!.Depth);
         Rlgl.ActiveTextureSlot(0);
     }
 

@@ -18,7 +18,7 @@ sealed class StillPicture
     bool isDrawn;
 
     /// <summary>Draws them, from the store where it can, and returns how many of the list are done.</summary>
-    public int Draw(DrawList list, DrawContext context, Backdrop backdrop, DrawTarget target, uint stillShadows)
+    public int Draw(DrawList list, DrawContext context, Backdrop backdrop, DrawTarget target, ShadowMap shadows)
     {
         var lens = context.Camera.Lens;
         var bend = lens == null ? default : new Vector4(lens.Tilt, lens.PlayDepth, lens.VistaLength, lens.Horizon);
@@ -38,10 +38,16 @@ sealed class StillPicture
             return 0;
         }
         if (things.First == 0) return 0;
-        if (!isDrawn) Store(list, context, backdrop);
+        if (!isDrawn)
+        {
+            // What moves now must leave no shadow behind.
+            shadows.Use(onlyStill: true);
+            Store(list, context, backdrop);
+            shadows.Use();
+        }
         picture!.CopyTo(target);
         target.Begin();
-        LayShadows(list, context, stillShadows);
+        LayShadows(list, context, shadows.StillDepth);
         return things.First;
     }
 
