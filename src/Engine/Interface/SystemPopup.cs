@@ -26,7 +26,7 @@ public sealed class SystemPopup
         (Title, Text, this.buttons, this.answered) = (title, text, buttons, answered);
 
     /// <summary>The one on the screen.</summary>
-    public static SystemPopup? Current => state.Value.Waiting.TryPeek(out var first) ? first : null;
+    public static SystemPopup? Current => state.Value.Waiting is [var first, ..] ? first : null;
 
     /// <summary>Set by tests: gives the answer to each popup as it would come from the player; none leaves it open.</summary>
     public static Func<SystemPopup, int?>? Script { get => state.Value.Script; set => state.Value.Script = value; }
@@ -51,7 +51,7 @@ public sealed class SystemPopup
         bool hasBoldAccept = false)
     {
         var popup = new SystemPopup(title, text, buttons, answered) { IsCancelable = isCancelable, HasBoldAccept = hasBoldAccept };
-        state.Value.Waiting.Enqueue(popup);
+        state.Value.Waiting.Add(popup);
         if (Current == popup) popup.Open();
         return popup;
     }
@@ -70,11 +70,11 @@ public sealed class SystemPopup
         if (IsCancelable) Answer(Dismissed);
     }
 
-    /// <summary>Takes it away without an answer.</summary>
+    /// <summary>Takes it away without an answer, also while it still waits for others.</summary>
     public void Close()
     {
-        if (Current != this) return;
-        state.Value.Waiting.Dequeue();
+        bool wasShown = Current == this;
+        if (!state.Value.Waiting.Remove(this) || !wasShown) return;
         if (view != null)
         {
             view.SetActive(false);
@@ -105,7 +105,7 @@ public sealed class SystemPopup
 
     sealed class State
     {
-        public readonly Queue<SystemPopup> Waiting = new();
+        public readonly List<SystemPopup> Waiting = [];
         public Func<SystemPopup, int?>? Script;
     }
 }

@@ -130,6 +130,7 @@ public sealed class ControlTests : InterfaceTest
     {
         var answers = new List<int>();
         var first = SystemPopup.Show("First", "Text", ["ACCEPT", null, "Terms"], answers.Add);
+        SystemPopup.Show("Withdrawn", "Text", ["OK"], answers.Add).Close();
         var second = SystemPopup.Show("Second", "Text", ["OK"], answers.Add, isCancelable: true);
         first.Cancel();
         first.Press(SystemPopup.Negative);

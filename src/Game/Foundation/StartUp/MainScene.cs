@@ -38,16 +38,20 @@ public sealed class MainScene : ContentModule
     {
         var canvas = Canvas.Make(Loader, LoaderOrder);
         var back = Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.Horizon));
-        var splash = Kit.Group(canvas.Transform, "Splash", 560, 560).AddComponent<RawImage>(image => image.CatchesTouches = false);
+        // Takes the size that the picture has on this screen.
+        var frame = Kit.Filling(canvas.Transform, "Frame");
+        frame.AddComponent<HorizontalLayoutGroup>(group => (group.SizesWidth, group.SizesHeight, group.Alignment) = (true, true, Anchors.Center));
+        var splash = Kit.Group(frame, "Splash", 560, 560).AddComponent<RawImage>(image => image.CatchesTouches = false);
         var spinner = Kit.Icon(canvas.Transform, "restart", 64);
         spinner.Rect.At(Anchors.Bottom, 0, 120);
+        spinner.AddComponent<Art.Controls.Turning>(turning => turning.DegreesPerSecond = 150);
         foreach (var part in (ReadOnlySpan<Graphic>)[back, splash, spinner]) part.SceneObject.SetActive(false);
         canvas.SceneObject.AddComponent<LoaderScreen>(screen =>
         {
             (screen.backImage, screen.loaderImage, screen.spinner) = (back, splash, spinner);
             screen.backLayoutElement = back.AddComponent<LayoutElement>();
             screen.loaderLayoutElement = splash.AddComponent<LayoutElement>();
-            (screen.scaleMultiplier, screen.fadeOutDuration) = (1.1f, .4f);
+            (screen.scaleMultiplier, screen.fadeOutDuration) = (1.1f, .35f);
         });
         return canvas.SceneObject;
     }

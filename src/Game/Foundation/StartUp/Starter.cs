@@ -54,8 +54,15 @@ public sealed class Starter : Component
         }
         Env.Instance.ContinueLoading(abTestData, advertisingTestData, customRVSettingsAbTestData, flowKitAbTestData, advertisingNecessaryInfo);
         loaderScreen.OnLoaderHide += () => Destroy(SceneObject);
-        loaderScreen.Hide();
         starterCamera.Enabled = true;
+        StartRoutine(HideLoader());
+    }
+
+    /// <summary>Not before the first room stands, and its cover is given back.</summary>
+    IEnumerator HideLoader()
+    {
+        while (Env.Instance.UI.Overlay.CurrentActiveOverlay != null) yield return null;
+        loaderScreen.Hide();
     }
 
     static void SayThatStartFailed() => SystemPopup.Show("Error", "The game could not start. Please try again.", ["Close"], static _ => World.Current.Finish());
