@@ -51,6 +51,7 @@ sealed unsafe class SlackPinConstraint : Constraint<SlackPinConstraint.Memory>
         pin.Arm1 = JVector.Transform(pin.LocalPin1, body1.Orientation);
         pin.Arm2 = JVector.Transform(pin.LocalPin2, body2.Orientation);
         var gap = body2.Position + pin.Arm2 - body1.Position - pin.Arm1;
+        gap.Z = 0;
         float distance = gap.Length();
         if (distance <= pin.Slack)
         {

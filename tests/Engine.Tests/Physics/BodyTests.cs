@@ -177,6 +177,20 @@ public sealed class BodyTests : WorldTest
     }
 
     [Fact]
+    public void AHingeFollowsWhereverItIsTaken()
+    {
+        Body hand = Ball(default, body => body.Kinematic = true), weight = Ball(new(0, -1, 0), body => (body.Mass, body.IsFlat, body.Drag) = (.02f, true, .3f));
+        weight.AddComponent<SlackPin>(pin => (pin.ConnectedBody, pin.Anchor) = (hand, new(0, 1, 0)));
+        for (int i = 0; i < 30; i++)
+        {
+            hand.Transform.Position += new Vector3(.2f, .1f, -.1f);
+            Play();
+        }
+        Play(.2f);
+        Assert.Equal(0, Vector3.Distance(hand.Transform.Position with { Z = 0 }, weight.Transform.ToWorld(new(0, 1, 0))), .05f);
+    }
+
+    [Fact]
     public void JointsHoldUntilTheyAreCut()
     {
         Body hook = Ball(default, body => body.Kinematic = true), ball = Ball(new(0, -2, 0));

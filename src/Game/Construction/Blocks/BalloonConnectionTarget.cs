@@ -40,7 +40,7 @@ public sealed class BalloonConnectionTarget : Component
     {
         needForDestroying.Value = false;
         var copy = Instantiate(this, parent, keepWorldPose: true);
-        copy.Transform.LocalPosition = point + new Vector3(0, 0, -2);
+        copy.Transform.LocalPosition = ConstructionUtils.StraightenForCamera(point + new Vector3(0, 0, -2));
         copy.Init(gameItemType);
         return copy;
     }

@@ -101,7 +101,7 @@ static class BlockLooks
         hanging.Transform.Show("Look", mesh => Blocks.Weight(mesh, default, drop), Looks.Toy());
         hanging.AddComponent<Engine.Physics.BoxCollider>(box => (box.Size, box.Middle) = (new(.4f, .5f, .4f), new(0, -drop - .25f, 0)));
         var body = hanging.AddComponent<Engine.Physics.Body>(body => (body.Mass, body.IsFlat, body.Drag, body.AngularDrag) = (.02f, true, .3f, 1.5f));
-        hanging.AddComponent<Engine.Physics.LimbJoint>(joint => joint.ConnectedBody = block.GetComponent<Engine.Physics.Body>());
+        hanging.AddComponent<Engine.Physics.SlackPin>(joint => joint.ConnectedBody = block.GetComponent<Engine.Physics.Body>());
         block.ChainWeight = hanging;
     }
 

@@ -94,11 +94,11 @@ public partial class ConstructionBlock
     {
         bool onGrid = TryToSnap(out var worldPosition, out var worldSnappedPosition);
         var stage = GameplayRoom.Current!.Controller!.Construction!.CurrentStage!;
-        bool isFree = onGrid && !HangsLoose && !stage.HasDuplicatesInThisPlace(this, worldSnappedPosition);
         bool isValid = onGrid && (!HangsLoose || stage.IsValidePointForBalloon(worldSnappedPosition));
+        bool isFree = isValid && (HangsLoose || !stage.HasDuplicatesInThisPlace(this, worldSnappedPosition));
         if (!Pointers.Primary.IsHeld)
         {
-            Release(isValid && (isFree || HangsLoose), worldSnappedPosition);
+            Release(isFree, worldSnappedPosition);
             return;
         }
 

@@ -24,6 +24,11 @@ public sealed class ConstructionBlockWeight : ConstructionBlock
     {
         if (ChainWeight != null) movedOut.Add(ChainWeight);
         movedOut.AddRange(Chain);
-        foreach (var part in movedOut) part.Transform.SetParent(Transform.Parent);
+        foreach (var part in movedOut)
+        {
+            part.Transform.SetParent(Transform.Parent);
+            // The hand lifts the block out of the level's plane, but not what hangs on it.
+            part.Transform.Position = part.Transform.Position with { Z = 0 };
+        }
     }
 }

@@ -1,0 +1,146 @@
+using Engine;
+using Engine.Rendering;
+
+namespace Gameplay.Construction;
+
+/// <summary>
+/// Arrows at the ends of a block that show where the road doesn't go on. Whether there are red ones at all is a matter of
+/// tuning; without them nothing is shown.
+/// </summary>
+public sealed class RoadArrows : Component
+{
+    const float WAVES_POWER = 1.8f, FXSIZE = 2, EffectLifetime = 2, GreenAfterglow = 3;
+
+    [Authored] public Material? ArrowOnGreenMaterial, ArrowOnRedMaterial;
+
+    /// <summary>At the start of the block, between its ends, and at its end.</summary>
+    [Authored] public MeshRenderer? Arrow1, Arrow2, Arrow3, Arrow4;
+    [Authored] public float greenSize = .3f, redSize = .4f;
+    [Authored] public Curve WaveScaleCurve = Curve.Line(0, 1, 0, 1), WaveRotationCurve = Curve.Line(0, 0, 0, 0), GreenArrowsAnimation = Curve.Line(0, 1, 0, 1);
+
+    ConstructionBlock block = null!;
+    bool arrow1Green = true, arrow23Green = true, arrow4Green = true, allArrowsRescaleSameTime = true, inBuildingCached = true;
+    float waveTime = 100000, greenArrowsAnimationTime = 100000;
+    int connectionHash;
+    int? shown;
+
+    /// <summary>The search for a road came over this block.</summary>
+    public bool ConnectedToEarth { get; private set; }
+
+    public bool StartPointConnected { get; private set; }
+
+    public bool EndPointConnected { get; private set; }
+
+    public bool InBuilding { get; private set; }
+
+    /// <summary>Lets the red ends pulse, with an effect and a wave.</summary>
+    public void MakeWaves(Particles? fx)
+    {
+        if (!arrow1Green) MakeWave(Arrow1!, fx);
+        if (!arrow4Green) MakeWave(Arrow4!, fx);
+        allArrowsRescaleSameTime = false;
+        greenArrowsAnimationTime = waveTime = 0;
+    }
+
+    protected override void OnCreated() => block = GetComponentInParent<ConstructionBlock>(includeInactive: true)!;
+
+    protected override void OnStarted() => UpdateSelf();
+
+    protected override void OnFrame() => UpdateSelf();
+
+    void UpdateSelf()
+    {
+        InBuilding = GameplayRoom.Current?.Controller?.RoomState?.CurrentState == GameplayRoomState.State.Building;
+        if (InBuilding != inBuildingCached) shown = null;
+        inBuildingCached = InBuilding;
+        CheckConnections();
+        ShowArrows();
+        Pulse();
+        AnimateGreenArrows();
+    }
+
+    /// <summary>After each search for a road that more than a rod or a balloon has caused.</summary>
+    void CheckConnections()
+    {
+        if (block.Stage is not { } stage || stage.UnconnectedPointsHash == connectionHash || block.InitialWorldGridConnectionPoints.Count == 0) return;
+        if (stage.LastMovedBlockType is ConstructionBlock.TypeOfBlock.Connection or ConstructionBlock.TypeOfBlock.Balloon
+            or ConstructionBlock.TypeOfBlock.Weight) return;
+        connectionHash = stage.UnconnectedPointsHash;
+        allArrowsRescaleSameTime = true;
+        greenArrowsAnimationTime = 0;
+        ConnectedToEarth = stage.BlocksConnectedToEarth.Contains(block);
+        bool startIsDead = stage.UnconnectedEndPoints.Contains(block.InitialWorldGridConnectionPoints[0]);
+        bool endIsDead = stage.UnconnectedStartPoints.Contains(block.InitialWorldGridConnectionPoints[^1]);
+        StartPointConnected = !startIsDead || ConnectedToEarth && endIsDead;
+        EndPointConnected = !endIsDead || ConnectedToEarth && startIsDead;
+        ColorArrows();
+    }
+
+    void ColorArrows()
+    {
+        if (Arrow1 == null || Arrow2 == null || Arrow3 == null || Arrow4 == null)
+        {
+            Log.Error($"\"{SceneObject.Path}\" lacks an arrow.", this);
+            return;
+        }
+        bool hasRed = Env.Instance.ABTestData.needRedCrossesOnBrokenPath;
+        arrow1Green = StartPointConnected || !hasRed;
+        arrow4Green = EndPointConnected || !hasRed;
+        arrow23Green = StartPointConnected || EndPointConnected || !hasRed;
+        Arrow1.Material = MaterialOf(arrow1Green);
+        Arrow2.Material = Arrow3.Material = MaterialOf(arrow23Green);
+        Arrow4.Material = MaterialOf(arrow4Green);
+        Arrow1.Transform.LocalScale = new(arrow1Green ? greenSize : redSize);
+        Arrow4.Transform.LocalScale = new(arrow4Green ? greenSize : redSize);
+    }
+
+    Material? MaterialOf(bool isGreen) => isGreen ? ArrowOnGreenMaterial : ArrowOnRedMaterial;
+
+    /// <summary>One at most, the one at the end first.</summary>
+    void ShowArrows()
+    {
+        int wanted = !InBuilding || block.InDragging || !ConnectedToEarth ? 0 : !arrow4Green ? 1 : !arrow1Green ? -1 : 0;
+        if (wanted == shown) return;
+        shown = wanted;
+        Arrow1?.SceneObject.SetActive(wanted == -1);
+        Arrow2?.SceneObject.SetActive(false);
+        Arrow3?.SceneObject.SetActive(false);
+        Arrow4?.SceneObject.SetActive(wanted == 1);
+    }
+
+    void Pulse()
+    {
+        waveTime += Time.UnscaledDelta;
+        if (waveTime > MathF.Max(WaveScaleCurve.LastTime, WaveRotationCurve.LastTime)) return;
+        if (!arrow1Green) Pulse(Arrow1!.Transform);
+        if (!arrow4Green) Pulse(Arrow4!.Transform);
+    }
+
+    void Pulse(Transform arrow)
+    {
+        arrow.LocalScale = new(redSize * WaveScaleCurve.At(waveTime));
+        arrow.LocalAngles = new(0, 0, WaveRotationCurve.At(waveTime));
+    }
+
+    void AnimateGreenArrows()
+    {
+        if (GreenArrowsAnimation.Keys.Count == 0) return;
+        greenArrowsAnimationTime += Time.UnscaledDelta;
+        if (greenArrowsAnimationTime > GreenArrowsAnimation.LastTime + GreenAfterglow) return;
+        if (arrow1Green) Rescale(Arrow1, 0);
+        if (arrow23Green) Rescale(Arrow2, .1f);
+        if (arrow23Green) Rescale(Arrow3, .2f);
+        if (arrow4Green) Rescale(Arrow4, .3f);
+    }
+
+    void Rescale(MeshRenderer? arrow, float delay)
+    {
+        if (arrow != null) arrow.Transform.LocalScale = new(greenSize * GreenArrowsAnimation.At(greenArrowsAnimationTime - (allArrowsRescaleSameTime ? 0 : delay)));
+    }
+
+    void MakeWave(MeshRenderer arrow, Particles? fx)
+    {
+        ConstructionUtils.SpawnFX(fx?.SceneObject, SceneObject.Layer, arrow.Transform.Position, FXSIZE, EffectLifetime);
+        block.Stage!.WaveSource!.CreateWave(arrow.Transform.Position, WAVES_POWER);
+    }
+}

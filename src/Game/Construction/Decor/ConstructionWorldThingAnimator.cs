@@ -1,0 +1,12 @@
+using Engine;
+using Engine.Animation;
+
+namespace Gameplay.Construction;
+
+public sealed class ConstructionWorldThingAnimator : ConstructionWorldThing
+{
+    [Authored] public string TriggerName = "";
+    [Authored] public Animator? Animator;
+
+    protected override void OnMakeAction() => Animator?.SetTrigger(TriggerName);
+}

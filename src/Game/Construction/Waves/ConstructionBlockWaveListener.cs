@@ -1,0 +1,33 @@
+using Engine;
+
+namespace Gameplay.Construction;
+
+/// <summary>Something beside the road that sways when a wave passes.</summary>
+public sealed class ConstructionBlockWaveListener : Component
+{
+    /// <summary>Two points of the object; it tilts where they are pushed differently.</summary>
+    [Authored] public Transform? listeningPointA, listeningPointB;
+
+    Vector3 defaultLocalPosition;
+    Quaternion defaultLocalRotation;
+    ConstructionBlockWaveSource? wavesSource;
+
+    protected override void OnStarted()
+    {
+        (defaultLocalPosition, defaultLocalRotation) = (Transform.LocalPosition, Transform.LocalRotation);
+        wavesSource = GetComponentInParent<ConstructionStage>()?.WaveSource;
+    }
+
+    protected override void OnFrame()
+    {
+        if (wavesSource == null || listeningPointA == null || listeningPointB == null) return;
+        Vector3 a = listeningPointA.Position, b = listeningPointB.Position;
+        Vector3 pushA = wavesSource.GetWavesResult(a), pushB = wavesSource.GetWavesResult(b);
+        if (pushA == default && pushB == default && Transform.LocalPosition == defaultLocalPosition) return;
+        float tilt = AngleOf(b + pushB - a - pushA) - AngleOf(b - a);
+        Transform.LocalPosition = defaultLocalPosition + Transform.DirectionToLocal((pushA + pushB) / 2);
+        Transform.LocalRotation = defaultLocalRotation * Turn.FromAngles(0, 0, tilt / 2);
+    }
+
+    static float AngleOf(Vector3 way) => ConstructionUtils.AngleToHorinzont(new(way.X, way.Y));
+}

@@ -1,0 +1,88 @@
+using Engine;
+using Engine.Rendering;
+using Gameplay;
+using Gameplay.Construction;
+
+namespace Game.Tests.Construction;
+
+public sealed class SmallPartsTests : StageTest
+{
+    [Fact]
+    public void ATimerCountsRealSecondsWhileItsObjectIsActive()
+    {
+        var calls = new List<string>();
+        SceneObject calm = new("calm"), gone = new("gone"), paused = new("paused");
+        Time.Scale = 0;
+        TimerComponent.Create(calm, .5f, () => calls.Add("late"));
+        TimerComponent.Create(calm, 0, () => calls.Add("at once"));
+        TimerComponent.Create(gone, .2f, () => calls.Add("never"));
+        TimerComponent.Create(paused, .2f, () => calls.Add("when it is back"));
+        paused.SetActive(false);
+        Play();
+        Assert.Equal(["at once"], calls);
+        EngineObject.Destroy(gone);
+        Play(1);
+        paused.SetActive(true);
+        Play(.5f);
+        Assert.Equal(["at once", "late", "when it is back"], calls);
+    }
+
+    sealed class Bell : ConstructionWorldThing
+    {
+        public int Rings;
+
+        protected override void OnMakeAction() => Rings++;
+    }
+
+    [Fact]
+    public void AWorldThingActsOnceAndLater()
+    {
+        var bell = new SceneObject("bell").AddComponent<Bell>(b => (b.ActionDelay, b.LockPositionY) = (.5f, true));
+        bell.Transform.LocalPosition = Vector3.One;
+        bell.MakeAction();
+        Play(.3f);
+        bell.MakeAction();
+        Play(.3f);
+        Assert.Equal(0, bell.Rings);
+        Play(1);
+        Assert.Equal((1, new Vector3(1, 0, 1)), (bell.Rings, bell.Transform.LocalPosition));
+    }
+
+    [Theory]
+    [InlineData(true, "end")]
+    [InlineData(false, "")]
+    public void ArrowsShowWhereTheRoadEnds(bool hasRed, string expected)
+    {
+        Env.Instance.ABTestData.needRedCrossesOnBrokenPath = hasRed;
+        var planks = Build("plank 0,0 1,0");
+        var arrows = planks.ConvertAll(plank => plank.AddComponent<RoadArrows>(a =>
+            (a.Arrow1, a.Arrow2, a.Arrow3, a.Arrow4) = (Arrow("start"), Arrow("a"), Arrow("b"), Arrow("end"))));
+        Play();
+        Assert.Equal(["", expected], arrows.Select(Shown));
+        arrows[1].MakeWaves(null);
+        Assert.Equal(hasRed, Stage.WaveSource!.GetWavesResult(new(2, .5f, 0)) != default);
+        Room.RoomState!.SetStateWalking();
+        Play();
+        Assert.Equal("", Shown(arrows[1]));
+
+        static string Shown(RoadArrows a) => string.Join(",", new[] { a.Arrow1, a.Arrow2, a.Arrow3, a.Arrow4 }.Where(arrow => arrow!.SceneObject.ActiveSelf).Select(arrow => arrow!.Name));
+    }
+
+    [Fact]
+    public void AWavePushesAndPasses()
+    {
+        var thing = new SceneObject("thing", Stage.Transform);
+        var (a, b) = (new SceneObject("a", thing.Transform).Transform, new SceneObject("b", thing.Transform).Transform);
+        (a.LocalPosition, b.LocalPosition) = (new(3, 0, 0), new(4, 0, 0));
+        thing.AddComponent<ConstructionBlockWaveListener>(listener => (listener.listeningPointA, listener.listeningPointB) = (a, b));
+        Play();
+        Stage.WaveSource!.CreateWave(default, 1);
+        Play(.2f);
+        Assert.True(thing.Transform.LocalPosition.X > .01f);
+        Play(2);
+        Assert.Equal(default, thing.Transform.LocalPosition);
+        Assert.Equal(default, Stage.WaveSource.GetWavesResult(default));
+    }
+
+    static MeshRenderer Arrow(string name) => new SceneObject(name).AddComponent<MeshRenderer>();
+}
