@@ -2,7 +2,7 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>A full heads-up display on which nothing changes: what a frame costs on the processor, without the drawing library.</summary>
+/// <summary>A full sheet of controls on which nothing changes: what a frame costs on the processor, without the drawing library.</summary>
 sealed class InterfaceFrame : Benchmark
 {
     const int Frames = 500, Rounds = 9;
@@ -10,7 +10,8 @@ sealed class InterfaceFrame : Benchmark
     public override IEnumerable<Figure> Run()
     {
         using var world = new World();
-        var canvas = Showcases.Hud.Add();
+        new Showcases.Controls().Build();
+        var canvas = world.Scenes.Find<Engine.Interface.Canvas>()!;
         double time = Median(Rounds, Play) / Frames;
         long before = GC.GetAllocatedBytesForCurrentThread();
         Play();

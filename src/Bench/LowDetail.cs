@@ -11,8 +11,7 @@ sealed class LowDetail : Benchmark
         using var window = new GameWindow("Bench", new() { Size = (720, 1280) });
         using var world = new World();
         Engine.Rendering.Detail.IsHigh = false;
-        new Showcases.Level().Build();
-        Showcases.Hud.Add();
+        new Showcases.Hud().Build();
         yield return new("low-detail", Median(120, Frame), 33, "ms");
 
         void Frame()
