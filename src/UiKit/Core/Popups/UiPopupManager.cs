@@ -55,6 +55,20 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup>
 
     public bool ContainsItem(PopupDefinition type) => itemsPrefabs.ContainsKey(type) || Assets.Exists(UiItemTemplate.Popups + type.popupType);
 
+    protected override void OnStarted() => StartRoutine(Prepare());
+
+    /// <summary>Builds the templates while the game starts, one a frame, so that a popup's first opening is as quick as any other.</summary>
+    System.Collections.IEnumerator Prepare()
+    {
+        _ = UiSoundSettings.DoesInstanceExist;              // reads what they sound like
+        foreach (string path in Assets.In(UiItemTemplate.Popups))
+        {
+            if (Assets.Load<UiPopup>(path) is { } template)
+                Destroy(Instantiate(template, UsedItemsRoot, prepare: static copy => copy.SceneObject.SetActive(false)).SceneObject);
+            yield return null;
+        }
+    }
+
     void HideItem(UiPopup popup, Action? hideCallback, Action? hiddenCallback)
     {
         if (popup.IsHiding)
