@@ -26,12 +26,16 @@ public sealed class Popups : Showcase
             (UiPopupType.NoInternet, Tone.Danger, null),
             (UiPopupType.Unlock, Tone.Go, new PopupUnlockSettings { Reward = Reward.CreateCurrencyReward(120, Assets.Load<Engine.Rendering.Sprite>("icons/coin"), "coins", "") }),
             (UiPopupType.RateUs, Tone.Wood, null),
+            (UiPopupType.RateUsRewarded, Tone.Wood, new RateUsRewardedPopupSettings
+            {
+                Description = "Rate us for a reward!", FeedbackText = "You made our day!", ThankYou = "Thank you!", RewardText = "{coin} +100", IsRewardAvailable = true,
+            }),
         ];
         for (int i = 0; i < popups.Length; i++)
         {
             var (name, tone, settings) = popups[i];
             var button = Kit.Button(canvas.Transform, name, tone, 300);
-            button.Rect.At(Anchors.Bottom, i % 2 == 0 ? -170 : 170, 270 - i / 2 * 96);
+            button.Rect.At(Anchors.Bottom, i % 2 == 0 ? -170 : 170, 360 - i / 2 * 96);
             button.Clicked += () => ui.Show(name, settings, null);
         }
     }

@@ -55,6 +55,14 @@ public sealed class BasicPopupTests : KitTest
     }
 
     [Fact]
+    public void APopupThatRefusesItsSettingsCanBeOpenedWithOthers()
+    {
+        Assert.Throws<InvalidCastException>(() => Ui.Show(UiPopupType.Unlock, new PopupPauseSettings(), null));
+        Assert.False(Ui.PopupManager.IsAnyItemsShown);
+        Assert.NotNull(Open<UiPopupUnlock>(UiPopupType.Unlock, new PopupUnlockSettings()));
+    }
+
+    [Fact]
     public void AFactoryGoesBeforeWhatTheRewardHasToShow()
     {
         var popup = Open<UiPopupUnlock>(UiPopupType.Unlock, new PopupUnlockSettings

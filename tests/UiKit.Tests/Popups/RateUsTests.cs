@@ -37,6 +37,28 @@ public sealed class RateUsTests : KitTest
         Assert.False(RateUsPopup.Show());
     }
 
+    [Fact]
+    public void WhoeverRatesGetsTheReward()
+    {
+        SetPage(Page);
+        var calls = new List<string>();
+        var settings = new RateUsRewardedPopupSettings
+        {
+            IsRewardAvailable = true, FeedbackText = "Thanks", RewardCallback = () => calls.Add("reward"), HideCallback = () => calls.Add("hide"),
+        };
+        Assert.True(RateUsRewardedPopup.Show(settings));
+        Play(.5f);
+        var popup = (RateUsRewardedPopup)Ui.PopupManager.ActiveItems.Single();
+        Press(popup.starButtons[2].button);
+        Press(popup.rateStateButton.activeButton!);
+        Play(.5f);
+        Assert.Equal("Thanks", popup.commonData.descriptionText.Text);
+        Assert.Equal(1, popup.commonData.rewardRoot.Transform.LocalScale.X, .01);
+        Press(popup.commonData.receiveRewardButton);
+        Assert.Equal(["reward", "hide"], calls);
+        Assert.False(IsOpen(UiPopupType.RateUsRewarded) || RateUsRewardedPopup.Show(settings));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("file:///bin/sh")]

@@ -76,6 +76,20 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
         foreach (var part in GetComponentsInChildren<RelativeSortingOrder>(includeInactive: true)) part.Apply(SortingLayerName, SortingOrder);
     }
 
+    /// <summary>Initialises it for the next show. One that refuses its settings stays out of sight.</summary>
+    internal void Prepare(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
+    {
+        try
+        {
+            Initialize(screenSettings, stateEvents);
+        }
+        catch
+        {
+            SceneObject.SetActive(false);
+            throw;
+        }
+    }
+
     public void Show(Action? showCallback = null, Action? shownCallback = null)
     {
         FinishHide();

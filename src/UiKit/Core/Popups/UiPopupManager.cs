@@ -29,12 +29,12 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup>
     {
         if (ActiveItems.Exists(open => open.ItemType == type)) return null;
         if (ItemByType(type) is not { } popup) return null;
-        ActiveItem = popup;
         popup.SortingOrder = SortingOrder + sortingOrderChangeStep * ActiveItems.Count;
         popup.SortingLayerName = SortingLayerName;
+        popup.Prepare(screenSettings, screenStateEvents);
         // Open from here on, so that a popup that closes itself while it opens leaves the stack again.
+        ActiveItem = popup;
         ActiveItems.Add(popup);
-        popup.Initialize(screenSettings, screenStateEvents);
         popup.IsInteractable = true;
         popup.Show();
         EventDispatcher.Dispatch(new UiBaseItemShowStarted<PopupDefinition>(type));

@@ -83,11 +83,11 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen>
         if (showRequest is not { } request || ActiveItem != null) return;
         showRequest = null;
         if (ItemByType(request.Type) is not { } screen) return;
-        ActiveItem = screen;
         screen.SortingOrder = SortingOrder;
         screen.SortingLayerName = SortingLayerName;
         screen.IsInteractable = false;
-        screen.Initialize(request.ScreenSettings, request.ScreenStateEvents);
+        screen.Prepare(request.ScreenSettings, request.ScreenStateEvents);
+        ActiveItem = screen;
         MarkAnimating(screen);
         screen.Show(null, () => MarkStill(screen));
         EventDispatcher.Dispatch(new UiBaseItemShowStarted<ScreenDefinition>(screen.ItemType));

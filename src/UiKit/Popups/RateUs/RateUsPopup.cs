@@ -26,13 +26,15 @@ public class RateUsPopup : UiPopup
     public static event Action OnExit { add => exit.Value.OnExit += value; remove => exit.Value.OnExit -= value; }
 
     /// <summary>False if it was shown before, or if there is no page to rate the game on.</summary>
-    public static bool Show()
+    public static bool Show() => ShowOnce(UiPopupType.RateUs, null);
+
+    /// <summary>All rating popups share their one chance. It is spent once one of them is open.</summary>
+    protected static bool ShowOnce(string type, IScreenSettings? popupSettings)
     {
         var settings = RateUsSettings.Instance;
         if (settings.WasGameRateShown || !RateUsService.HasStorePage) return false;
-        settings.WasGameRateShown = true;
-        Modules.UiKit.UiManager.Instance.PopupManager.Show<RateUsPopup>(UiPopupType.RateUs, null, null);
-        return true;
+        if (Modules.UiKit.UiManager.Instance.PopupManager.Show<RateUsPopup>(type, popupSettings, null) == null) return false;
+        return settings.WasGameRateShown = true;
     }
 
     public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
@@ -83,9 +85,14 @@ public class RateUsPopup : UiPopup
 
     protected virtual void RateButton_OnClick()
     {
+        Rate();
+        ClosePopup();
+    }
+
+    protected void Rate()
+    {
         if (currentRateStars < StartCountToSendRating) RateUsService.Instance.SetRated();
         else RateUsService.Instance.RateApp();
-        ClosePopup();
     }
 
     void StarButton_OnClick(int index)
@@ -132,6 +139,12 @@ public class RateUsPopup : UiPopup
         {
             activeButton?.SceneObject.SetActive(isActive);
             inactiveButtonRoot?.SetActive(!isActive);
+        }
+
+        public void DisableAll()
+        {
+            activeButton?.SceneObject.SetActive(false);
+            inactiveButtonRoot?.SetActive(false);
         }
     }
 }

@@ -1,27 +1,53 @@
+using Art;
 using Art.Controls;
 using Engine;
 using Engine.Animation;
 using Engine.Interface;
+using Engine.Rendering;
+using Modules.UiKit.FlowKit.Tessel;
 
 namespace Modules.UiKit;
 
-/// <summary>What the rating popup looks like.</summary>
+/// <summary>What the rating popups look like.</summary>
 sealed class RateUsTemplate : ContentModule
 {
+    const string Flash = "Effects/RateUsFlash", Glitter = "Effects/RateUsIdle";
     const int Stars = 5;
     const float StarSize = 88, StarWay = 94;
 
-    public override void Register() => Assets.Register(UiItemTemplate.Popups + UiPopupType.RateUs, () =>
-        UiItemTemplate.Window<RateUsPopup>(UiPopupType.RateUs, "Rate us", 580, 560, hasClose: true, Fill).SceneObject);
+    public override void Register()
+    {
+        Assets.Register(UiItemTemplate.Popups + UiPopupType.RateUs, static () =>
+            UiItemTemplate.Window<RateUsPopup>(UiPopupType.RateUs, "Rate us", 580, 560, hasClose: true, static (popup, window) =>
+            {
+                Fill(popup, window, window.Sheet);
+                AddWords(window.Sheet, "Do you like building bridges?");
+            }).SceneObject);
+        Assets.Register(UiItemTemplate.Popups + UiPopupType.RateUsRewarded, static () =>
+            UiItemTemplate.Window<RateUsRewardedPopup>(UiPopupType.RateUsRewarded, "Rate us", 580, 560, hasClose: true, FillRewarded).SceneObject);
+        Assets.Register(Flash, static root => AddEffect(root, static sparks =>
+        {
+            (sparks.Bursts, sparks.Duration, sparks.Lifetime, sparks.Speed, sparks.Drag) = ([new(0, 30)], 1, (.4f, .9f), (2, 6), .8f);
+            (sparks.Size, sparks.StartColor, sparks.OtherColor) = ((.1f, .3f), Palette.Gold, Color.White);
+        }));
+        Assets.Register(Glitter, static root => AddEffect(root, static sparks =>
+        {
+            (sparks.Rate, sparks.IsLooping, sparks.Lifetime, sparks.Speed) = (8, true, (.8f, 1.6f), (.05f, .3f));
+            (sparks.Source, sparks.SourceSize) = (ParticleSource.Box, new(4.6f, 1, 0));
+            (sparks.Size, sparks.StartColor, sparks.Fade) = ((.08f, .2f), Palette.Gold, Gradient.FadeInOut);
+        }));
+    }
 
-    static void Fill(RateUsPopup popup, Window window)
+    /// <param name="popup">Gets the parts.</param>
+    /// <param name="window">Its window.</param>
+    /// <param name="row">Where the stars stand.</param>
+    static void Fill(RateUsPopup popup, Window window, Transform row)
     {
         popup.closePopupButton = window.CloseButton!;
         Kit.Icon(window.Sheet, "hero", 120).Rect.At(Anchors.Top, 0, -62);
-        Kit.Text(window.Sheet, "Do you like building bridges?", Lettering.Label.At(30), 470).Rect.At(Anchors.Top, 0, -150);
         for (int i = 0; i < Stars; i++)
         {
-            var at = Kit.Group(window.Sheet, $"Star {i + 1}", StarWay, 110).At(Anchors.Top, (i - (Stars - 1) / 2f) * StarWay, -232);
+            var at = Kit.Group(row, $"Star {i + 1}", StarWay, 110).At(Anchors.Top, (i - (Stars - 1) / 2f) * StarWay, -232);
             at.AddComponent<Image>(area => area.Color = Color.Clear);
             Kit.Icon(at, "star-empty", StarSize);
             popup.starButtons.Add(new()
@@ -32,14 +58,63 @@ sealed class RateUsTemplate : ContentModule
             });
             UiItemTemplate.AddSound(popup.starButtons[i].button, "Star");
         }
-        popup.rateStateButton = new() { activeButton = AddRateButton(true), inactiveButtonRoot = AddRateButton(false).SceneObject };
+        popup.rateStateButton = new() { activeButton = AddButton(window, "Rate"), inactiveButtonRoot = AddButton(window, "Rate", false).SceneObject };
+    }
 
-        Button AddRateButton(bool isActive)
+    /// <summary>When the game was rated, the reward takes the place of the stars.</summary>
+    static void FillRewarded(RateUsRewardedPopup popup, Window window)
+    {
+        Fill(popup, window, Kit.Filling(window.Sheet, "Stars"));
+        var reward = Kit.Filling(window.Sheet, "Reward");
+        var well = Kit.Ground(reward, Surfaces.Well, 440, 104).Rect.At(Anchors.Top, 0, -236);
+        var data = popup.commonData;
+        data.rewardRoot = reward.SceneObject;
+        data.thanksText = Kit.Text(well, "", Lettering.Label.At(28), 400);
+        data.thanksText.Rect.At(Anchors.Top, 0, -26);
+        data.rewardFormatTexts = [Kit.Text(well, "", Lettering.Count.At(38), 400)];
+        data.rewardFormatTexts[0].Rect.At(Anchors.Bottom, 0, 34);
+        data.descriptionText = AddWords(window.Sheet, "");
+        data.receiveRewardButton = AddButton(window, "Claim");
+        data.fxRateFlashRoot = Kit.Group(window.Sheet, "Flash").At(Anchors.Top, 0, -236);
+        data.fxRateIdle = new() { idleEffectName = RateUsEffectKeys.FxGUIRateUsIdle, root = data.fxRateFlashRoot };
+        data.assetHandler = popup.AddComponent<RateUsRewardedAssetHandler>(effects =>
         {
-            var button = Kit.MainButton(window.Sheet, "Rate", 340, 104);
-            button.Rect.At(Anchors.Bottom, 0, 54);
-            button.Interactable = isActive;
-            return button;
-        }
+            effects.keysPrefix = "RateUs";
+            effects.itemsDatabase =
+            [
+                new() { fxKey = RateUsEffectKeys.FxGUIRateUsFlash, fxAsset = Assets.Load<SceneObject>(Flash)! },
+                new() { fxKey = RateUsEffectKeys.FxGUIRateUsIdle, fxAsset = Assets.Load<SceneObject>(Glitter)! },
+            ];
+        });
+        popup.mainAnimator = popup.AddComponent<Animator>(made =>
+            (made.Controller, made.IsUnscaled) = (Assets.Load<AnimatorController>("Animation/RateUsRewarded")!, true));
+    }
+
+    static Label AddWords(Transform sheet, string text)
+    {
+        var label = Kit.Text(sheet, text, Lettering.Label.At(30), 470);
+        label.Rect.At(Anchors.Top, 0, -150);
+        return label;
+    }
+
+    static Button AddButton(Window window, string text, bool isActive = true)
+    {
+        var button = Kit.MainButton(window.Sheet, text, 340, 104);
+        button.Rect.At(Anchors.Bottom, 0, 54);
+        button.Interactable = isActive;
+        return button;
+    }
+
+    /// <summary>Above the popups that it belongs to.</summary>
+    static void AddEffect(SceneObject root, Action<Particles> settings)
+    {
+        root.Layer = Layers.Interface;
+        root.AddComponent<EffectHandler>();
+        root.AddComponent<Particles>(particles =>
+        {
+            (particles.IsUnscaled, particles.PlaysAtOnce) = (true, false);
+            settings(particles);
+        });
+        root.AddComponent<RelativeSortingOrder>(order => (order.order, order.isDynamic) = (1, true));
     }
 }

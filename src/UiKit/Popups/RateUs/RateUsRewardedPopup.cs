@@ -1,0 +1,117 @@
+using Engine;
+using Engine.Animation;
+using Engine.Interface;
+using Modules.General;
+using Modules.UiKit.FlowKit.Tessel;
+
+namespace Modules.UiKit;
+
+/// <summary>Asks for stars, and has something for the player who gave them.</summary>
+public class RateUsRewardedPopup : RateUsPopup
+{
+    const string DefaultMessage = "DefaultMessage", SwitchToRewardAnimatorKey = "SwitchToReward", StarPressedAnimatorKey = "StarPressed";
+
+    [Authored] public Data commonData = new();
+    [Authored] public Animator mainAnimator = null!;
+
+    RateUsRewardedPopupSettings settings = new();
+
+    /// <summary>False if the player was asked before, or if there is no page to rate the game on.</summary>
+    public static bool Show(RateUsRewardedPopupSettings settings) => ShowOnce(UiPopupType.RateUsRewarded, settings);
+
+    public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
+    {
+        settings = (RateUsRewardedPopupSettings?)screenSettings ?? throw new ArgumentNullException(nameof(screenSettings));
+        base.Initialize(screenSettings, stateEvents);
+        commonData.descriptionText.Text = settings.Description ?? DefaultMessage;
+        commonData.thanksText.Text = settings.ThankYou ?? DefaultMessage;
+        commonData.loaderButton?.SetActive(false);
+        commonData.receiveRewardButton.SceneObject.SetActive(false);
+        commonData.rewardRoot.SetActive(settings.IsRewardAvailable);
+        foreach (var text in commonData.rewardFormatTexts) text.Text = settings.RewardText ?? DefaultMessage;
+        EffectManager.Instance.Initialize(commonData.assetHandler.Get());
+        commonData.fxRateIdle.CreateAndPlayEffect(commonData.assetHandler.keysPrefix);
+        PlayAppearAnimation(commonData.animationDelay);
+    }
+
+    /// <summary>Called by the popup's animation when the flash is to be seen.</summary>
+    public void PlayRatedFxs() => EffectManager.Instance.PlaySystemOnce($"{commonData.assetHandler.keysPrefix}_{RateUsEffectKeys.FxGUIRateUsFlash}",
+        default, Quaternion.Identity, commonData.fxRateFlashRoot, TransformMode.Local);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        commonData.receiveRewardButton.Clicked += ReceiveRewardButton_OnClick;
+    }
+
+    protected override void OnDisabled()
+    {
+        commonData.receiveRewardButton.Clicked -= ReceiveRewardButton_OnClick;
+        base.OnDisabled();
+    }
+
+    protected override void RateButton_OnClick()
+    {
+        mainAnimator.SetTrigger(StarPressedAnimatorKey);
+        Rate();
+        if (!settings.IsRewardAvailable)
+        {
+            ClosePopup();
+            return;
+        }
+        rateStateButton.DisableAll();
+        mainAnimator.SetTrigger(SwitchToRewardAnimatorKey);
+        commonData.descriptionText.Text = settings.FeedbackText ?? DefaultMessage;
+        commonData.receiveRewardButton.SceneObject.SetActive(true);
+    }
+
+    protected override void ClosePopup()
+    {
+        Scheduler.InstanceIfExist?.UnscheduleAllMethodForTarget(this);
+        commonData.fxRateIdle.StopEffect();
+        EffectManager.Instance.ClearByPrefix(commonData.assetHandler.keysPrefix);
+        settings.HideCallback?.Invoke();
+        base.ClosePopup();
+    }
+
+    void ReceiveRewardButton_OnClick()
+    {
+        settings.RewardCallback?.Invoke();
+        ClosePopup();
+    }
+
+    void PlayAppearAnimation(float delay)
+    {
+        if (commonData.character is not { } character) return;
+        character.SceneObject.SetActive(false);
+        Scheduler.Instance.CallMethodWithDelay(this, () =>
+        {
+            character.SceneObject.SetActive(true);
+            for (int i = 0; i < commonData.characterAnimations.Length; i++)
+            {
+                bool isLast = i == commonData.characterAnimations.Length - 1;
+                if (i == 0) character.Set(commonData.characterAnimations[i], isLast);
+                else character.Add(commonData.characterAnimations[i], isLast);
+            }
+        }, delay, isNeedUnscaledDeltaTime: true);
+    }
+
+    [Authored]
+    public sealed class Data
+    {
+        public SceneObject rewardRoot = null!;
+        public Label[] rewardFormatTexts = [];
+        public Button receiveRewardButton = null!;
+        public Label thanksText = null!;
+        public Label descriptionText = null!;
+        public Transform fxRateFlashRoot = null!;
+        public IdleEffect fxRateIdle = new();
+        public SceneObject? loaderButton;
+
+        /// <summary>Appears after the delay, and plays its animations in turn; the last one goes on.</summary>
+        public Skeleton? character;
+        public string[] characterAnimations = [];
+        public float animationDelay;
+        public RateUsRewardedAssetHandler assetHandler = null!;
+    }
+}
