@@ -43,13 +43,12 @@ public sealed class EffectManager : SingletonBehaviour<EffectManager>
         TransformMode transformMode = TransformMode.World, bool shouldOverrideLoops = false)
     {
         if (string.IsNullOrEmpty(effectName)) return null;
-        if (Take(effectName) is not { } effect)
+        if (Take(effectName, parent ?? Transform) is not { } effect)
         {
             CustomDebug.Log($"No EffectHandler on effect with name {effectName}");
             return null;
         }
         if (shouldOverrideLoops) effect.SetLoop(isLooped);
-        effect.Transform.SetParent(parent ?? Transform);
         if (transformMode == TransformMode.World) (effect.Transform.Position, effect.Transform.Rotation) = (position, rotation);
         if (transformMode == TransformMode.Local) (effect.Transform.LocalPosition, effect.Transform.LocalRotation) = (position, rotation);
         if (!shouldOverrideLoops || !isLooped) bound.Add(effect);
@@ -101,18 +100,20 @@ public sealed class EffectManager : SingletonBehaviour<EffectManager>
         }
     }
 
-    EffectHandler? Take(string name)
+    /// <summary>It becomes active below its parent, from which it takes its place in the drawing order.</summary>
+    EffectHandler? Take(string name, Transform parent)
     {
         // Those that hung below a screen may have ended with it.
         while (pool.TryGetValue(name, out var waiting) && waiting.TryPop(out var effect))
         {
             if (effect == null) continue;
             effect.InPool = false;
+            effect.Transform.SetParent(parent);
             effect.SceneObject.SetActive(true);
             return effect;
         }
         if (!templates.TryGetValue(name, out var template) || template.GetComponent<EffectHandler>() == null) return null;
-        var made = Instantiate(template).GetComponent<EffectHandler>()!;
+        var made = Instantiate(template, parent, keepWorldPose: true).GetComponent<EffectHandler>()!;
         made.EffectName = name;
         return made;
     }

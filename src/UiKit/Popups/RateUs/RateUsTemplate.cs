@@ -33,7 +33,7 @@ sealed class RateUsTemplate : ContentModule
         Assets.Register(Glitter, static root => AddEffect(root, static sparks =>
         {
             (sparks.Rate, sparks.IsLooping, sparks.Lifetime, sparks.Speed) = (8, true, (.8f, 1.6f), (.05f, .3f));
-            (sparks.Source, sparks.SourceSize) = (ParticleSource.Box, new(4.6f, 1, 0));
+            (sparks.Source, sparks.SourceSize) = (ParticleSource.Box, new(460, 90, 0));
             (sparks.Size, sparks.StartColor, sparks.Fade) = ((.08f, .2f), Palette.Gold, Gradient.FadeInOut);
         }));
     }
