@@ -1,3 +1,4 @@
+using Art.Controls;
 using Engine;
 using Modules.UiKit;
 
@@ -5,6 +6,15 @@ namespace Tests.Popups;
 
 public sealed class BasicPopupTests : KitTest
 {
+    /// <summary>Games bring a look of their own for it.</summary>
+    public BasicPopupTests() => Ui.PopupManager.ItemsPrefabs.Add(UiPopupType.Unlock, UiItemTemplate.Popup<UiPopupUnlock>(UiPopupType.Unlock, static popup =>
+    {
+        popup.continueButton = Kit.Button(popup.Transform, "Continue");
+        popup.rewardRoot = Kit.Group(popup.Transform, "Object");
+        popup.rewardAmountText = Kit.Text(popup.Transform, "", Lettering.Count);
+        popup.rewardImage = Kit.Icon(popup.Transform, "coin", 100);
+    }));
+
     [Fact]
     public void AMessageCallsBackWhileItStillLeaves()
     {

@@ -105,8 +105,4 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup>
         if (poolItems) usedItems[type] = made;
         return made;
     }
-
-    /// <summary>From the table, or else the asset of that name.</summary>
-    UiPopup? TemplateOf(PopupDefinition type) =>
-        itemsPrefabs.TryGetValue(type, out var given) ? given : Assets.Load<UiPopup>(UiItemTemplate.Popups + type.popupType);
 }

@@ -121,8 +121,4 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen>
         if (poolItems) usedItems[type] = made;
         return made;
     }
-
-    /// <summary>From the table, or else the asset of that name.</summary>
-    UiScreen? TemplateOf(ScreenDefinition type) =>
-        itemsPrefabs.TryGetValue(type, out var given) ? given : Assets.Load<UiScreen>(UiItemTemplate.Screens + type.screenType);
 }
