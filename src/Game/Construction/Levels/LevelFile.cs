@@ -33,11 +33,22 @@ public sealed class StageFile
     /// <summary>Blocks that the player can't move, and others that stand there too.</summary>
     public List<PlacedBlocks> Fixed = [], Loose = [];
     public List<Vector2> Keys = [];
+
+    /// <summary>The gesture that a hand shows here; none for players who know it.</summary>
+    public HintFile? Hint;
     public StrengthFile Strength = new();
 
     /// <summary>All blocks of the player's as they stand when the ride begins, loose ones included.</summary>
     public List<List<PlacedBlocks>> Solutions = [];
     public MistakeFile Mistake = new();
+}
+
+public sealed class HintFile
+{
+    public ConstructionTutorial.TutorialKind Kind;
+
+    /// <summary>The block to take out of the palette and where it goes, or the one to remove.</summary>
+    public PlacedBlocks? Block;
 }
 
 public sealed class CameraFile

@@ -68,6 +68,7 @@ public static class LevelTemplate
         foreach (var block in file.Fixed.SelectMany(entry => entry.Blocks)) Place(block, thing.Transform).UserCanMove = false;
         foreach (var block in file.Loose.SelectMany(entry => entry.Blocks)) Place(block, thing.Transform);
         foreach (var place in file.Keys) AddKey(thing, place);
+        if (file.Hint != null) stage.Tutorial = HintTemplate.Make(thing.Transform, file);
         return stage;
     }
 

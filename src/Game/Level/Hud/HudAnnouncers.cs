@@ -45,7 +45,7 @@ static class HudAnnouncers
         var whole = Kit.Group(canvas, name, 400, 300).At(Anchors.Center, 0, 190);
         var board = Kit.Ground(whole, Surfaces.Window, 380, 270);
         board.CatchesTouches = false;
-        var picture = Kit.Group(whole, "Picture", 250, 150).At(Anchors.Center, 0, -8).AddComponent<Image>(image =>
+        var picture = Kit.Group(whole, "Picture", 300, 172).At(Anchors.Center, 0, -10).AddComponent<Image>(image =>
             (image.KeepsShape, image.CatchesTouches) = (true, false));
         var sign = Kit.Sign(whole, title, 300, 84, tone).Transform.Parent!.Parent!;
         ((RectTransform)sign).At(Anchors.Top, 0, -18);

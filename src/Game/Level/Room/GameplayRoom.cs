@@ -49,7 +49,10 @@ public sealed class GameplayRoom : Room
     public override void OnLeave() => Time.Scale = 1;
 
     /// <summary>Told where a key was got.</summary>
-    public void OnKeyGathering(Vector3 place) { }
+    public void OnKeyGathering(Vector3 place)
+    {
+        if (UI != null) UI.GetComponentInChildren<KeysProgressController>()?.OnKeyGathering(place);
+    }
 
     public static void PlayGamePlayMusic(string levelType, string history)
     {
