@@ -31,7 +31,7 @@ public sealed partial class GameplayRoomController
         if (!Context.IsReplay) inventory.IncreaseLevel();
         inventory.SetTemporaryTransport(null);
         inventory.Save();
-        if (UI.UICamera != null) UI.UICamera.Enabled = false;
+        UI.HideUI();
         Env.Instance.SoundManager?.StopAll();
         TurnOffGameplayWithFadeOut(winColor, static () => Env.Instance.SDKFlow.ExecuteTransition(Transition.ToResult));
     }
