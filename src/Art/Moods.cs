@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Rendering;
 
 namespace Art;
@@ -82,5 +83,13 @@ public static class Moods
         FarTint = Palette.Mix(Palette.Night, Palette.Rosy, .38f).WithAlpha(.72f),
         WaterShallow = Palette.Mix(Palette.Water, Palette.Night, .30f),
         WaterDeep = Palette.Mix(Palette.WaterDeep, Palette.Night, .50f),
+    };
+
+    /// <summary>Home, when the sky has something of another colour.</summary>
+    public static Mood Evening(Color color) => Dusk with
+    {
+        SkyMiddle = Palette.Mix(Dusk.SkyMiddle, color, .22f),
+        SkyLow = Palette.Mix(Dusk.SkyLow, color, .22f),
+        Fog = Palette.Mix(Dusk.Fog, color, .18f),
     };
 }

@@ -25,6 +25,12 @@ public class Reward
     public string DisplayName { get; set; } = "";
     public bool IsPremium { get; set; }
 
+    /// <summary>The next item of the pool for a place; none if its lists are empty. See <see cref="IRewardsPool"/>.</summary>
+    public static Reward? CreateFromPool(string meta, string[] fromLists, bool skipReserved, bool shouldReserve) =>
+        RewardsPool.Service?.GetNextReward(meta, fromLists, skipReserved, !shouldReserve) is { } info ? CreateFromRewardInfo(info) : null;
+
+    public static Reward CreateFromRewardInfo(RewardInfo info) => CreateFromId(info.Id);
+
     public static Reward CreateFromId(string id) => CreateFromContentItem(Services.GetRequiredService<IContentDatabase>().Get(id)
         ?? throw new KeyNotFoundException($"There is no ContentItem with id `{id}` in Content Database"));
 

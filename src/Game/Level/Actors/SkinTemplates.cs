@@ -32,6 +32,11 @@ static class SkinTemplates
             hero.config.SpawnVfx = Assets.Load<SceneObject>(ActorEffects.Spawn);
             hero.config.StarsVfx = AddStars(figure);
         });
+        hero.AddComponent<MetaCharController>(home =>
+        {
+            (home.facesController, home.faces, home.animator, home.animatorEvents) = (face, faces, hero.GetComponent<Animator>()!, events);
+            home.Enabled = false;
+        });
         return hero;
     });
 

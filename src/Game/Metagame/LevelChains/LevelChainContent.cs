@@ -1,3 +1,4 @@
+using Art;
 using Engine;
 using Engine.Rendering;
 using Gameplay;
@@ -7,16 +8,19 @@ sealed class LevelChainContent : ContentModule
 {
     public override void Register()
     {
-        Add("tutorial", "meadow");
-        Add("canyon", "canyon");
-        Add("clouds", "clouds");
-        Add("harbour", "harbour");
+        Add("tutorial", "meadow", Palette.Horizon, Palette.Grass);
+        Add("canyon", "canyon", Palette.GoldDark, Palette.Sand);
+        Add("clouds", "clouds", Palette.FarBlue, Palette.Cream);
+        Add("harbour", "harbour", Palette.Water, Palette.FarGreen);
 
-        static void Add(string line, string land) => Assets.Register($"chains/chain_{line}", root =>
+        // The evenings at home take on a little of the land's colours.
+        static void Add(string line, string land, Color sky, Color ground) => Assets.Register($"chains/chain_{line}", root =>
             root.AddComponent<LevelChainVisualConfig>(looks =>
             {
                 looks.icon = Assets.Load<Sprite>($"icons/chain-{land}");
                 looks.skyboxes = [Skybox.MaterialOf(Country.Of(land).Mood, land)];
+                looks.metagameSkyboxes = [Skybox.MaterialOf(Moods.Evening(sky), $"Evening, {land}")];
+                looks.metagameLobbyBgs = [new(Looks.Scenery) { Color = Palette.Mix(Color.White, ground, .12f) }];
             }));
     }
 

@@ -1,52 +1,51 @@
-using Art;
 using Engine;
 using Engine.Rendering;
 using Props = Art.Blocks;
 
-namespace Showcases;
+namespace Art;
 
-/// <summary>Home: the hero by the campfire on a small round island.</summary>
-public sealed class Lobby : Showcase
+/// <summary>Home: a small round island with a tent, and a campfire that burns and throws sparks.</summary>
+public static class Camp
 {
     const float WaterHeight = -1.35f;
 
-    static readonly Vector3 fire = new(-.95f, .04f, -.75f);
+    /// <summary>The middle of the fire.</summary>
+    public static readonly Vector3 Fire = new(-.95f, .04f, -.75f);
 
-    public override void Build()
+    /// <summary>Gives the ground with all that grows on it.</summary>
+    /// <param name="parent">Above it.</param>
+    /// <param name="lens">Of the camera that sees it.</param>
+    /// <param name="mood">Its light.</param>
+    public static MeshRenderer Make(Transform parent, Lens lens, Mood mood)
     {
-        var (mood, lens) = (Moods.Dusk, new Lens { Horizon = 1.9f, PlayDepth = 2.6f });
-        Diorama.Look(mood, new(0, .2f), 5.6f, lens, light =>
-        {
-            light.ShadowSize = 18;
-            (light.LampPlace, light.LampReach, light.LampTint) = (fire + new Vector3(.1f, .5f, -.3f), 3.4f, Palette.GoldDark * .45f);
-        });
-        var land = new SceneObject("Island").Transform;
         var vista = new Vista(lens, mood);
-        land.Show("Mountains", mesh => vista.Mountains(mesh, .62f), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
-        land.Show("Clouds", mesh => vista.Clouds(mesh, (-2.0f, 1.45f, .26f), (2.1f, 2.0f, .20f)), Looks.Backdrop(.55f), Looks.BackdropOrder,
+        parent.Show("Mountains", mesh => vista.Mountains(mesh, .62f), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
+        parent.Show("Clouds", mesh => vista.Clouds(mesh, (-2.0f, 1.45f, .26f), (2.1f, 2.0f, .20f)), Looks.Backdrop(.55f), Looks.BackdropOrder,
             shadow: false, still: true);
-        land.Show("Ground", Ground, Looks.Scenery, Looks.SceneryOrder, still: true);
-        var water = new SceneObject("Water", land);
-        water.Transform.Position = new(0, WaterHeight, 0);
-        water.AddComponent<Engine.Rendering.Water>(surface => surface.SortingOrder = Looks.WaterOrder);
-
-        var toys = new SceneObject("Toys").Transform;
-        toys.Show("Camp", Camp, Looks.Toy());
-        Diorama.AddActor("Traveller", new(.22f, 0, -.45f), -10, 1.45f);
-        AddFire(toys);
-        AddStars();
+        var ground = parent.Show("Ground", Ground, Looks.Scenery, Looks.SceneryOrder, still: true);
+        var water = new SceneObject("Water", parent);
+        water.Transform.LocalPosition = new(0, WaterHeight, 0);
+        water.AddComponent<Water>(surface => surface.SortingOrder = Looks.WaterOrder);
+        parent.Show("Camp", Things, Looks.Toy());
+        AddFire(parent);
+        AddStars(parent);
+        return ground;
     }
+
+    /// <summary>The fire's light.</summary>
+    public static void Light(Surroundings surroundings) => (surroundings.ShadowSize, surroundings.LampPlace, surroundings.LampReach,
+        surroundings.LampTint) = (18, Fire + new Vector3(.1f, .5f, -.3f), 3.4f, Palette.GoldDark * .45f);
 
     static void AddFire(Transform toys)
     {
-        toys.Show("Wood", mesh => Treasure.Campfire(mesh, Vector3.Zero, 1.15f), Looks.Toy()).Transform.LocalPosition = fire;
+        toys.Show("Wood", mesh => Treasure.Campfire(mesh, Vector3.Zero, 1.15f), Looks.Toy()).Transform.LocalPosition = Fire;
         var flames = toys.Show("Flames", mesh => Treasure.Flames(mesh, Vector3.Zero, 1.15f), Looks.Toy(0, 1));
-        flames.Transform.LocalPosition = fire;
+        flames.Transform.LocalPosition = Fire;
         flames.AddComponent<Flicker>();
-        toys.Glow(fire + new Vector3(0, .5f, 0), 2.2f, Palette.GoldDark.WithAlpha(.42f)).AddComponent<Flicker>();
-        new SceneObject("Sparks", toys).AddComponent<Engine.Rendering.Particles>(sparks =>
+        toys.Glow(Fire + new Vector3(0, .5f, 0), 2.2f, Palette.GoldDark.WithAlpha(.42f)).AddComponent<Flicker>();
+        new SceneObject("Sparks", toys).AddComponent<Particles>(sparks =>
         {
-            sparks.Transform.LocalPosition = fire + new Vector3(0, .6f, 0);
+            sparks.Transform.LocalPosition = Fire + new Vector3(0, .6f, 0);
             (sparks.Source, sparks.SourceSize, sparks.Angle) = (ParticleSource.Cone, new(.15f, 0, 0), 20);
             (sparks.Rate, sparks.Lifetime, sparks.Speed, sparks.Size) = (5, (1.6f, 3.2f), (.4f, .9f), (.06f, .12f));
             (sparks.StartColor, sparks.Fade, sparks.IsLight, sparks.SortingOrder) =
@@ -55,9 +54,9 @@ public sealed class Lobby : Showcase
         });
     }
 
-    static void AddStars() => new SceneObject("Stars").AddComponent<Engine.Rendering.Particles>(stars =>
+    static void AddStars(Transform parent) => new SceneObject("Stars", parent).AddComponent<Particles>(stars =>
     {
-        stars.Transform.Position = new(0, 4.75f, 0);
+        stars.Transform.LocalPosition = new(0, 4.75f, 0);
         (stars.Source, stars.SourceSize, stars.Speed) = (ParticleSource.Box, new(24, 2.1f, 0), 0);
         (stars.Rate, stars.Lifetime, stars.Size) = (18, (6, 12), (.02f, .055f));
         (stars.StartColor, stars.OtherColor, stars.Fade) = (Palette.Cream, Palette.Cream.WithAlpha(.35f), Gradient.FadeInOut);
@@ -106,7 +105,7 @@ public sealed class Lobby : Showcase
         }
     }
 
-    static void Camp(MeshBuilder mesh)
+    static void Things(MeshBuilder mesh)
     {
         Tent(mesh, new(1.05f, 0, -.45f));
         Treasure.Signpost(mesh, new(1.95f, 0, .35f), 1.05f);
@@ -136,18 +135,19 @@ public sealed class Lobby : Showcase
         mesh.At = Matrix4x4.Identity;
     }
 
-    /// <summary>Breathes like a fire.</summary>
-    sealed class Flicker : Component
+}
+
+/// <summary>Breathes like a fire.</summary>
+public sealed class Flicker : Component
+{
+    Vector3 size;
+
+    protected override void OnStarted() => size = Transform.LocalScale;
+
+    protected override void OnFrame()
     {
-        Vector3 size;
-
-        protected override void OnStarted() => size = Transform.LocalScale;
-
-        protected override void OnFrame()
-        {
-            float t = (float)Time.Game;
-            float tall = 1 + .07f * MathF.Sin(t * 9) + .05f * MathF.Sin(t * 14.3f + 1);
-            Transform.LocalScale = size * new Vector3(2 - tall, tall, 1);
-        }
+        float t = (float)Time.Game;
+        float tall = 1 + .07f * MathF.Sin(t * 9) + .05f * MathF.Sin(t * 14.3f + 1);
+        Transform.LocalScale = size * new Vector3(2 - tall, tall, 1);
     }
 }

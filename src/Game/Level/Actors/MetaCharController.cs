@@ -1,0 +1,65 @@
+using Engine;
+using Engine.Animation;
+using Engine.Physics;
+using Engine.Rendering;
+using Faces;
+using Modules.UiKit;
+
+namespace Gameplay.Character;
+
+/// <summary>The hero at home. Now and then he blows the player a kiss. In levels it is switched off.</summary>
+public sealed class MetaCharController : Component
+{
+    const string Layer = "Metagame";
+
+    static readonly int MetaIdleAnimationKey = Animator.IdOf("MetaNew");
+
+    [Authored] public FaceController facesController = null!;
+    [Authored] public PlayerFaces faces = null!;
+    [Authored] public Animator animator = null!;
+    [Authored] public AnimationEventsListener animatorEvents = null!;
+    [Authored] public List<string> randomAnimationTriggers = ["LobbyKiss"];
+
+    // Seconds from one act to the next.
+    [Authored] public float minimumRandomAnimationDelay = 3, maximumRandomAnimationDelay = 12;
+
+    double lastAnimationEndTime;
+    float currentRandomAnimationDelay;
+    bool isAnimationInProgress;
+
+    protected override void OnEnabled()
+    {
+        if (GetComponent<CharController>() is { } player) player.Enabled = false;
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var body in SceneObject.GetComponentsInChildren<Body>(includeInactive: true)) body.Kinematic = true;
+        foreach (var part in GetComponentsInChildren<Transform>()) part.SceneObject.Layer = Layers.Find(Layer);
+        animator.SetTrigger(MetaIdleAnimationKey);
+        Rest();
+    }
+
+    protected override void OnFrame()
+    {
+        if (isAnimationInProgress || Time.Game - lastAnimationEndTime < currentRandomAnimationDelay) return;
+        isAnimationInProgress = true;
+        string act = randomAnimationTriggers[Chance.Range(0, randomAnimationTriggers.Count)];
+        animator.SetTrigger(act);
+        facesController.SetState(faces.Kiss);
+        Env.Instance.Sound.CharLobbyKiss.Play();
+        if (Env.Instance.Rooms.CurrentRoom?.RoomController is MetagameRoomController lobby)
+        {
+            lobby.ItemAnimator?.SetTrigger(act);
+            lobby.EnableKissParticle();
+        }
+        animatorEvents.AddListener(Rest);
+    }
+
+    void Rest()
+    {
+        facesController.SetState(faces.MetaIdle);
+        (isAnimationInProgress, lastAnimationEndTime) = (false, Time.Game);
+        currentRandomAnimationDelay = Chance.Range(minimumRandomAnimationDelay, maximumRandomAnimationDelay);
+    }
+}

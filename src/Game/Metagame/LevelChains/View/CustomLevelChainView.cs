@@ -1,0 +1,137 @@
+using Engine;
+using Engine.Interface;
+
+namespace Content;
+
+/// <summary>
+/// The lobby's strip with the levels of a line, and the signs of this line and the next one at its ends. After a won level a
+/// wave runs over it up to the level that comes next.
+/// </summary>
+public class CustomLevelChainView : Component
+{
+    const string HistoryScene = "history", GoblinFight = "StoryItem_GoblinFight", Princess = "princess";
+    const float PauseAfterWave = .3f;
+
+    /// <summary>How much wider than its icons the strip is.</summary>
+    [Authored] public float additionalViewWIdth = 500;
+    [Authored] public RectTransform horizontalLayoutGroupRectTransform = null!;
+    [Authored] public Graphic viewBackground = null!;
+    [Authored] public Image currentChainIcon = null!, nextChainIcon = null!;
+
+    /// <summary>Switched off; all icons are copies of it.</summary>
+    [Authored] public LevelChainItem origin = null!;
+    [Authored] public LevelChainViewAnimation levelChainViewAnimation = null!;
+    [Authored] public MetagameParticlesStarter metagameParticlesStarter = null!;
+
+    readonly List<LevelChainItem> items = [];
+    LevelChain chainInfo = null!;
+    int currentLevel;
+    Action? onStartWaveCallback, onEndWaveCallback;
+
+    public LevelChainViewAnimation LevelChainViewAnimation => levelChainViewAnimation;
+
+    public virtual void Init(LevelChain chainInfo, int currentLevel, Action? onStartWaveCallback, Action? onEndWaveCallback)
+    {
+        (this.chainInfo, this.currentLevel) = (chainInfo, currentLevel);
+        (this.onStartWaveCallback, this.onEndWaveCallback) = (onStartWaveCallback, onEndWaveCallback);
+        (currentChainIcon.Sprite, nextChainIcon.Sprite) = (chainInfo.ChainIcon, chainInfo.NextChainIcon);
+        RemoveLevelChainItems();
+        CreateLevelChainItems(currentLevel);
+        RefreshSize();
+        StartDefaultAnimation();
+        metagameParticlesStarter.PlayParticles();
+    }
+
+    /// <summary>The current level beats.</summary>
+    public void StartDefaultAnimation()
+    {
+        ResetLevelChain();
+        if (GetAllItemsExcludeIncompleted() is [.., var current]) levelChainViewAnimation.StartBouncingItemAsCurrent(current);
+    }
+
+    public void StartWaveAnimation()
+    {
+        ResetLevelChain();
+        onStartWaveCallback?.Invoke();
+        var wave = GetAllItemsExcludeIncompleted();
+        // It becomes the current one when the wave arrives.
+        wave[^1].SetStatus(LevelChainItemStatus.Incompleted);
+        levelChainViewAnimation.ScaleIn(() =>
+        {
+            if (currentLevel == chainInfo.VeryFirstLevelInChain) levelChainViewAnimation.ShowNewBiom(currentChainIcon.Transform, RunWave);
+            else RunWave();
+        });
+
+        void RunWave() => levelChainViewAnimation.ShowScaleItemsWave(wave, () =>
+        {
+            levelChainViewAnimation.StartBouncingItemAsCurrent(wave[^1]);
+            levelChainViewAnimation.After(PauseAfterWave, () =>
+            {
+                levelChainViewAnimation.ScaleOut(null);
+                onEndWaveCallback?.Invoke();
+            });
+        });
+    }
+
+    /// <summary>Those behind the player and the current one.</summary>
+    public virtual List<LevelChainItem> GetAllItemsExcludeIncompleted() => items.FindAll(item => item.Status != LevelChainItemStatus.Incompleted);
+
+    public virtual void RefreshSize()
+    {
+        Layout.Rebuild(horizontalLayoutGroupRectTransform);
+        viewBackground.Rect.Width = horizontalLayoutGroupRectTransform.Width + additionalViewWIdth;
+    }
+
+    public virtual void CreateLevelChainItems(int currentLevel)
+    {
+        foreach (var level in chainInfo.ChainItems.Values)
+        {
+            var item = CloneOriginLevelChainItem();
+            item.Init(GetItemSprites(level));
+            item.number.Text = HasOwnPicture(level.LevelConfig) ? "" : level.Level.ToString();
+            item.SetStatus(GetLevelItemStatus(currentLevel, level));
+        }
+    }
+
+    /// <summary>Stops everything that moves, and lets each icon show how it stands with its level.</summary>
+    public virtual void ResetLevelChain()
+    {
+        Tweens.Rewind(levelChainViewAnimation);
+        Tweens.Kill(levelChainViewAnimation);
+        for (int i = 0; i < items.Count; i++) items[i].SetStatus(GetLevelItemStatus(currentLevel, chainInfo.ChainItems.GetAt(i).Value));
+    }
+
+    public virtual void RemoveLevelChainItems()
+    {
+        foreach (var item in items) Destroy(item.SceneObject);
+        items.Clear();
+    }
+
+    public virtual LevelChainItem CloneOriginLevelChainItem()
+    {
+        var item = Instantiate(origin, origin.Transform.Parent);
+        item.SceneObject.SetActive(true);
+        items.Add(item);
+        return item;
+    }
+
+    public virtual LevelChainItem.LevelChainItemSpritesByTypeOfLevel GetItemSprites(LevelChain.LevelChainItemInstance chainItem)
+    {
+        string type = GetLevelType(chainItem.LevelConfig);
+        return new(Find("incompleted"), Find("current"), Find("completed"));
+
+        Engine.Rendering.Sprite? Find(string status) =>
+            Env.Instance.Config.Usefulls.GetMappedSprite($"levelicon_{type}_{status}", $"levelicon_{status}");
+    }
+
+    /// <summary>A fight with the goblin is a story, but looks like a rescue.</summary>
+    public virtual string GetLevelType(LevelChainConfig.LevelChainItemConfig levelChainItemConfig) =>
+        levelChainItemConfig is { FinalScene: HistoryScene, History: GoblinFight } ? Princess : levelChainItemConfig.FinalScene;
+
+    public virtual LevelChainItemStatus GetLevelItemStatus(int currentLevel, LevelChain.LevelChainItemInstance chainItem) =>
+        currentLevel < chainItem.Level ? LevelChainItemStatus.Incompleted
+        : currentLevel == chainItem.Level ? LevelChainItemStatus.Current : LevelChainItemStatus.Completed;
+
+    bool HasOwnPicture(LevelChainConfig.LevelChainItemConfig level) =>
+        Env.Instance.Config.Usefulls.GetMappedSprite($"levelicon_{GetLevelType(level)}_current") != null;
+}

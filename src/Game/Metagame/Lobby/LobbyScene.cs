@@ -1,0 +1,68 @@
+using Art;
+using Engine;
+using Engine.Rendering;
+using Gameplay;
+using Gameplay.Character;
+
+/// <summary>Builds the lobby's world: the camp with the place for the hero, and the camera before it.</summary>
+static class LobbyScene
+{
+    const float CameraDistance = 40, HeroSize = 1.45f;
+
+    static readonly Vector3 heroPlace = new(.22f, 0, -.45f);
+
+    public static void Build(SceneObject scene)
+    {
+        var lens = new Lens { Horizon = 1.9f, PlayDepth = 2.6f };
+        var camera = AddCamera(scene.Transform, lens);
+        var ground = Camp.Make(scene.Transform, lens, Moods.Dusk);
+        var pivot = new SceneObject("Hero", scene.Transform).Transform;
+        // Skins look along the road; here the hero looks at the player, and a little at his fire.
+        (pivot.LocalPosition, pivot.LocalAngles, pivot.LocalScale) = (heroPlace, new(0, 100, 0), new(HeroSize));
+        var poof = EngineObject.Instantiate(Assets.Load<SceneObject>(ActorEffects.Spawn)!, scene.Transform);
+        poof.Transform.LocalPosition = heroPlace;
+        poof.SetActive(false);
+        scene.AddComponent<MetagameRoomController>(room =>
+        {
+            (room.characterPivot, room.cameraAnimation, room.lobbyBackGroundQuad) = (pivot, camera, ground);
+            (room.onHeroChangedParticle, room.kissParticle) = (poof, AddHearts(scene.Transform));
+        });
+    }
+
+    /// <summary>The camera sets out to the jetty when a level begins.</summary>
+    static CameraAnimation AddCamera(Transform scene, Lens lens)
+    {
+        var frame = new SceneObject("Frame", scene);
+        var camera = new SceneObject("Camera", frame.Transform);
+        camera.Transform.LocalPosition = new(0, 0, -CameraDistance);
+        var looking = camera.AddComponent<Camera>(look => (look.Clear, look.Lens, look.Near, look.Far) = (ClearMode.Sky, lens, 1, 240));
+        frame.AddComponent<LobbyFraming>(framing => framing.looking = looking);
+        var light = camera.AddComponent<Surroundings>(surroundings =>
+        {
+            surroundings.Mood = Moods.Dusk;
+            Camp.Light(surroundings);
+        });
+        camera.AddComponent<Skybox>(sky => sky.surroundings = light);
+        return camera.AddComponent<CameraAnimation>(way =>
+        {
+            way.cameraTransform = camera.Transform;
+            (way.sourceCameraPosition, way.destinationCameraPosition) = (new(0, 0, -CameraDistance), new(.9f, .12f, -CameraDistance));
+            (way.transitionAnimationDuration, way.curve) = (.6f, new(new CurveKey(0, 0), new CurveKey(.6f, 1)));
+        });
+    }
+
+    /// <summary>They rise from a kiss.</summary>
+    static Particles AddHearts(Transform scene)
+    {
+        var at = new SceneObject("Hearts", scene);
+        at.Transform.LocalPosition = heroPlace + new Vector3(.15f, 1.35f, -.6f);
+        return at.AddComponent<Particles>(hearts =>
+        {
+            (hearts.PlaysAtOnce, hearts.Bursts, hearts.StartDelay) = (false, [new(0, 2), new(.15f, 2), new(.35f, 2)], .75f);
+            (hearts.Lifetime, hearts.Size, hearts.Speed) = ((1.1f, 1.9f), (.10f, .2f), (.5f, 1.1f));
+            (hearts.Source, hearts.SourceSize, hearts.Angle) = (ParticleSource.Cone, new(.16f, 0, 0), 38);
+            (hearts.Drag, hearts.Turn, hearts.Spin) = (.5f, (-18, 18), (-25, 25));
+            (hearts.Picture, hearts.SortingOrder, hearts.Growth) = (Assets.Load<Sprite>("icons/heart")!.Texture, Looks.GlowOrder + 1, Curve.Line(0, .4f, .25f, 1));
+        });
+    }
+}

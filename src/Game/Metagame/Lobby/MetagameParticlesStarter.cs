@@ -1,0 +1,15 @@
+using Engine;
+using Engine.Rendering;
+
+/// <summary>Sets a group of effects going together.</summary>
+public sealed class MetagameParticlesStarter : Component
+{
+    [Authored] public List<Particles> particles = [];
+
+    public void PlayParticles()
+    {
+        foreach (var system in particles) system.Play();
+    }
+
+    protected override void OnEnabled() => PlayParticles();
+}

@@ -1,0 +1,103 @@
+using BaseUtils.Storable;
+using Engine;
+using Engine.Interface;
+using Modules.General;
+using Modules.General.Abstraction;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
+
+/// <summary>The gallery, the builder and the wheel: their buttons come once there is something behind them.</summary>
+public sealed partial class MetagameRoomUI
+{
+    const string BuilderShowedPrefs = "BUILDER_SHOWED_FIRST_TIME", RouletteShowedPrefs = "ROULETTE_SHOWED_FIRST_TIME",
+        GalleryShowedPrefs = "GALLERY_SHOWED_FIRST_TIME";
+
+    const float RevealRestTime = .3f, RevealConfettiScale = 2;
+
+    [Authored] public SceneObject? confettiFXPrefab;
+
+    /// <summary>How a new button grows. Its last key says how large, and when.</summary>
+    [Authored] public Curve animationCurve = Curve.Smooth;
+    [Authored] public SceneObject newItemInGalleryTip = null!, rouletteFreeSpinTip = null!;
+
+    /// <summary>Whether each button was revealed.</summary>
+    public StorableBool isBuilderButtonShowed { get; } = new(BuilderShowedPrefs, false);
+    public StorableBool isRouletteButtonShowed { get; } = new(RouletteShowedPrefs, false);
+    public StorableBool isGalleryButtonShowed { get; } = new(GalleryShowedPrefs, false);
+
+    public void TryShowNewTipOnGallery() => newItemInGalleryTip.SetActive(Env.Instance.SDKFlowStates.Gallery.HasNewContent);
+
+    public void TryShopFreeSpinTipOnRoulette() => rouletteFreeSpinTip.SetActive(
+        RouletteService.IsRouletteAvailable(TimeSpan.FromSeconds(Env.Instance.ABTestData.RouletteUpdateIntervalTimeInSec)));
+
+    void InitSideButtons()
+    {
+        buttonGallery.Clicked += OnGalleyClick;
+        buttonBuilder.Clicked += OnBuilderClick;
+        buttonRoulette.Clicked += OnRouletteClick;
+    }
+
+    void CheckIsButtonsShowed()
+    {
+        buttonGallery.SceneObject.SetActive(isGalleryButtonShowed.Value);
+        buttonBuilder.SceneObject.SetActive(isBuilderButtonShowed.Value);
+        buttonRoulette.SceneObject.SetActive(isRouletteButtonShowed.Value);
+    }
+
+    void TryInitNewButtons()
+    {
+        CheckForButtonAppear(isBuilderButtonShowed, Env.Instance.Storage.IsBuilderShowed.Value, buttonBuilder);
+        CheckForButtonAppear(isGalleryButtonShowed, IsOpen(State.Collection) && Inventory.IsFirstCartoonShowed, buttonGallery);
+        CheckForButtonAppear(isRouletteButtonShowed, IsOpen(State.Roulette) && IsRouletteOffered(), buttonRoulette);
+    }
+
+    void CheckForButtonAppear(StorableBool storableBool, bool condition, Button button)
+    {
+        if (storableBool.Value || !condition) return;
+        storableBool.Value = true;
+        InitNewButton(button);
+    }
+
+    void InitNewButton(Button button)
+    {
+        var at = button.Transform;
+        at.LocalScale = new(0, 0, 1);
+        button.SceneObject.SetActive(true);
+        float scale = animationCurve.At(animationCurve.LastTime);
+        at.ScaleTo(scale, animationCurve.LastTime).Eased(Ease.OutBack).OnComplete(() =>
+        {
+            Env.Instance.Sound.ResultBigStars.Play();
+            if (confettiFXPrefab != null) Instantiate(confettiFXPrefab, at).Transform.LocalScale *= RevealConfettiScale;
+            at.ScaleTo(1, RevealRestTime);
+        });
+    }
+
+    /// <summary>A screen that doesn't exist yet must not use up the one time that its button is revealed.</summary>
+    static bool IsOpen(string state) => Env.Instance.SDKFlow.GetState(state)?.StateSkip == StateSkipType.None;
+
+    static bool IsRouletteOffered() =>
+        Services.AdvertisingManager?.GetPlacementSettings(RewardedVideoPlacements.Roulette).showAdsState is { } state and not RewardedVideoShowingAdsState.None;
+
+    void OnGalleyClick()
+    {
+        if (IsLeaving) return;
+        Env.Instance.SDKFlow.ExecuteTransition(Transition.ToShop);
+        newItemInGalleryTip.SetActive(false);
+    }
+
+    void OnBuilderClick()
+    {
+        if (IsLeaving) return;
+        Services.SoundManager?.StopAll();
+        Env.Instance.Sound.MetaFeaturesMusic.Play();
+        Env.Instance.SDKFlow.ExecuteTransition(Transition.ToBuilder);
+    }
+
+    void OnRouletteClick()
+    {
+        if (IsLeaving) return;
+        Env.Instance.SDKFlow.ExecuteTransition(Transition.ToRoulette);
+        rouletteFreeSpinTip.SetActive(false);
+        SetHidden(true);
+    }
+}

@@ -1,0 +1,180 @@
+using Art;
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+using Modules.UiKit;
+
+/// <summary>What the end of a won level looks like: stars before turning rays, below them the coins, and then the next building.</summary>
+static class ResultTemplate
+{
+    const string FlyingStar = "effects/FlyingStar";
+    const float PanelWidth = 620, PanelY = -660, ButtonsY = -960, ButtonScale = 1.22f;
+    const int EffectsOrder = 30;
+
+    static readonly (float X, float Y, float Size, float Turn)[] places = [(-190, -338, 168, 12), (0, -306, 224, 0), (190, -338, 168, -12)];
+
+    public static void Register()
+    {
+        Assets.Register(UiItemTemplate.Screens + UiScreenType.ResultUnlock, Make);
+        Assets.Register(FlyingStar, static () =>
+        {
+            var star = RectTransform.Make("Star");
+            star.SizeDelta = new(46);
+            star.AddComponent<Image>(image => (image.Icon, image.CatchesTouches) = ("star", false));
+            return star.SceneObject;
+        });
+    }
+
+    static SceneObject Make() => UiItemTemplate.Screen<CustomResultUnlock>(UiScreenType.ResultUnlock, static screen =>
+    {
+        Kit.Dim(screen.Transform);
+        screen.AddComponent<CrossFadeTransitions>();
+        screen.moneyWidget = Widgets.Money(screen.Transform);
+        ((RectTransform)screen.moneyWidget.Transform).At(Anchors.TopLeft, 112, -54);
+        var stage = Kit.Stage(screen.Transform);
+        Kit.Rays(stage, 860).Rect.At(Anchors.Top, 0, -310);
+        Kit.Text(stage, "LEVEL COMPLETE", Lettering.Title.At(80) with { Bow = .32f }, 616).Rect.At(Anchors.Top, 0, -132);
+        AddCoins(screen, stage);
+        AddTarget(screen, stage);
+        AddStars(screen, stage);
+        AddEffects(screen, stage);
+    }).SceneObject;
+
+    static void AddStars(CustomResultUnlock screen, RectTransform stage)
+    {
+        var root = Kit.Filling(stage, "Stars");
+        screen.starsRoot = root.SceneObject;
+        for (int i = 0; i < places.Length; i++)
+        {
+            var (x, y, size, turn) = places[i];
+            var slot = Kit.Group(root, $"Star {i + 1}", size, size).At(Anchors.Top, x, y);
+            slot.LocalAngles = new(0, 0, turn);
+            screen.stars.Add(new()
+            {
+                back = Kit.Icon(slot, "star-empty", size),
+                icon = Kit.Icon(slot, "star", size),
+                particle = AddConfetti(slot, 21),
+            });
+            screen.starSounds.Add(new() { soundKey = $"ResultBigStars_{i + 1}" });
+        }
+        (screen.starsAnimationDuration, screen.starsAnimationTimeOffset) = (.45f, .25f);
+        screen.starsScaleCurve = new(new CurveKey(0, 0), new CurveKey(.62f, 1.12f), new CurveKey(1, 1));
+    }
+
+    static void AddCoins(CustomResultUnlock screen, RectTransform stage)
+    {
+        var frame = Kit.Ground(stage, PaintFrame, PanelWidth, 250, "Coins").Rect.At(Anchors.Top, 0, PanelY);
+        screen.moneyRewardComponent = frame.SceneObject;
+        Kit.Icon(frame, "coin", 110).Rect.At(Anchors.Center, -110, 4);
+        screen.moneyRewardLabel = Kit.Text(frame, "", Lettering.Title.At(96) with { Shadow = 0 }, 280, 120);
+        screen.moneyRewardLabel.Align = Align.Left;
+        screen.moneyRewardLabel.Rect.At(Anchors.Center, 106, 8);
+
+        var group = Kit.Filling(stage, "Coin Buttons");
+        screen.coinsRewardButtonGroup = group.AddComponent<CanvasGroup>();
+        screen.coinsRewardedButton = AddOffer(group, "CLAIM", "CLAIM", "Skip");
+        screen.coinsRewardedButtonObject = screen.coinsRewardedButton.SceneObject;
+        screen.coinsRewardedButton.rewardButton!.AddComponent<Breathing>();
+        var row = screen.coinsRewardedButton.rewardButton!.GetComponent<PressLook>()!.Label!.Transform.Parent!;
+        screen.moneyRewardMultiplierLabel = Kit.Text(row, "", Lettering.Button.At(60).In(Palette.Gold, Tone.Gold.Face), 90);
+    }
+
+    static void AddTarget(CustomResultUnlock screen, RectTransform stage)
+    {
+        var root = Kit.Group(stage, "Target", PanelWidth, 260).At(Anchors.Top, 0, PanelY);
+        screen.starsRewardRoot = root.SceneObject;
+        var sheet = Kit.Ground(root, Surfaces.Sheet, PanelWidth, 230, "Next building").Rect;
+        screen.shapeImageTransform = sheet;
+        screen.rewardBackImage = AddPicture(sheet);
+        screen.rewardImage = AddPicture(sheet);
+        screen.rewardImage.FillKind = FillKind.Vertical;
+        (screen.hammerFrontImage, screen.hammerBackImage) = (Assets.Load<Sprite>("icons/lighthouse"), Assets.Load<Sprite>("icons/lighthouse-plan"));
+        (screen.errorSpriteFront, screen.errorSpriteBack) = (Assets.Load<Sprite>("icons/star"), Assets.Load<Sprite>("icons/star-empty"));
+        var name = Kit.Text(sheet, "Next building", Lettering.Label.At(36), 330);
+        name.Align = Align.Left;
+        name.Rect.At(Anchors.TopLeft, 206 + 165, -64);
+        var bar = Kit.Progress(sheet, 0, Tone.Gold, 380);
+        bar.Rect.At(Anchors.TopLeft, 206 + 190, -120);
+        bar.AddComponent<FillBar>(follower => (follower.bar, follower.followed) = (bar, screen.rewardImage));
+        Kit.Icon(sheet, "star", 48).Rect.At(Anchors.TopLeft, 230, -174);
+        screen.starsCountLabel = Kit.Text(sheet, "", Lettering.Label.At(40), 300);
+        screen.starsCountLabel.Align = Align.Left;
+        screen.starsCountLabel.Rect.At(Anchors.TopLeft, 264 + 150, -174);
+
+        var group = Kit.Filling(stage, "Star Buttons");
+        screen.starsRewardButtonGroup = group.AddComponent<CanvasGroup>();
+        screen.starsRewardedButton = AddOffer(group, "+3 {star}", "+3 {star}", "CONTINUE");
+        screen.starsRewardedButtonObject = screen.starsRewardedButton.SceneObject;
+        screen.starsContinueButton = AddMain(group, "CONTINUE");
+        screen.builderButton = AddMain(group, "BUILD");
+
+        static Image AddPicture(RectTransform sheet) => Kit.Group(sheet, "Building", 200, 200).At(Anchors.Left, 102, 22)
+            .AddComponent<Image>(image => (image.KeepsShape, image.CatchesTouches) = (true, false));
+    }
+
+    static CompositeRewardedVideoButton AddOffer(RectTransform group, string video, string free, string skip)
+    {
+        var offer = Widgets.VideoOffer(group, video, free, skip);
+        ((RectTransform)offer.Transform).At(Anchors.Top, 0, ButtonsY).LocalScale = new(ButtonScale);
+        return offer;
+    }
+
+    static Button AddMain(RectTransform group, string text)
+    {
+        var button = Kit.MainButton(group, text);
+        button.Rect.At(Anchors.Top, 0, ButtonsY + 47 * ButtonScale).LocalScale = new(ButtonScale);
+        return button;
+    }
+
+    static void PaintFrame(Painter paint)
+    {
+        Surfaces.Wood(paint, paint.Area, 40, joints: true);
+        var sheet = paint.Area.Cut(22, 22, 22, 30);
+        paint.Box(sheet.Widen(4), 28, Palette.Ink);
+        paint.Box(sheet, 24, Palette.Cream, Color.Hex(0xFAE6C3));
+    }
+
+    static void AddEffects(CustomResultUnlock screen, RectTransform stage)
+    {
+        screen.starsFlightController = Kit.Group(screen.rewardImage.Transform, "Flight").AddComponent<CoinsFlightController>(flight =>
+        {
+            (flight.targetRoot, flight.coinPrefab) = (flight.Transform, Assets.Load<SceneObject>(FlyingStar)!);
+            (flight.flyingCoinsCount, flight.flightOutTime, flight.flightTime) = (4, .22f, .3f);
+        });
+        var top = Kit.Group(stage, "Confetti").At(Anchors.Top, 0, -300);
+        screen.fireworks = AddConfetti(top, 90);
+        screen.rewardParticle = AddConfetti(Kit.Group(stage, "Coin Confetti").At(Anchors.Top, 0, PanelY), 60);
+        var rain = Kit.Group(screen.Transform, "Paper Rain").At(Anchors.Top, 0, 40);
+        screen.startParticles = [AddConfetti(rain, 0, static scraps =>
+        {
+            (scraps.IsLooping, scraps.Rate, scraps.Bursts, scraps.Duration) = (true, 2.2f, [], 3);
+            (scraps.Source, scraps.SourceSize, scraps.Speed) = (ParticleSource.Box, new(Canvas.Width, 0, 0), (-1.4f, -.8f));
+            (scraps.Lifetime, scraps.Pull, scraps.Drag, scraps.Size) = ((9, 12), default, 0, (.09f, .17f));
+        })];
+        screen.confettiDropSound = new() { soundKey = "Confetti" };
+    }
+
+    static Particles AddConfetti(Transform parent, int count, Action<Particles>? prepare = null) => Kit.Confetti(parent, EffectsOrder, count, scraps =>
+    {
+        scraps.AddComponent<RelativeSortingOrder>(order => order.order = EffectsOrder);
+        prepare?.Invoke(scraps);
+    });
+}
+
+/// <summary>Fills along with a picture, a little behind it.</summary>
+public sealed class FillBar : Component
+{
+    const float Speed = 7;
+
+    [Authored] public Art.Controls.ProgressBar bar = null!;
+    [Authored] public Image followed = null!;
+
+    protected override void OnEnabled() => bar.Share = followed.Fill;
+
+    protected override void OnFrame()
+    {
+        float left = followed.Fill - bar.Share;
+        if (left != 0) bar.Share = MathF.Abs(left) < .002f ? followed.Fill : bar.Share + left * MathF.Min(Time.UnscaledDelta * Speed, 1);
+    }
+}

@@ -1,0 +1,26 @@
+using Engine;
+
+/// <summary>Knows when it is time to welcome the player back: once in a run of the game, and not too soon after the last time.</summary>
+public sealed class RewardForReturnController
+{
+    static readonly PerWorld<bool[]> isItNewSession = new(() => [true]);
+
+    /// <summary>Nobody has asked yet in this run.</summary>
+    public static bool IsItNewSession { get => isItNewSession.Value[0]; set => isItNewSession.Value[0] = value; }
+
+    static Inventory Inventory => Env.Instance.Inventory;
+
+    /// <summary>True if the reward is due now. The time until the next one begins with it.</summary>
+    public bool TryGiveReward()
+    {
+        if (!IsItNewSession) return false;
+        IsItNewSession = false;
+        double last = Inventory.LastRewardForReturnTime;
+        // The first time there is nothing to return from.
+        bool isDue = last > 0 && TimeSpan.FromTicks(Time.Now.Ticks - (long)last).TotalSeconds >= Env.Instance.ABTestData.timeBetweenPassiveRewardInSec;
+        if (last > 0 && !isDue) return false;
+        Inventory.SetLastRewardForReturnTime(Time.Now.Ticks);
+        Inventory.Save();
+        return isDue;
+    }
+}

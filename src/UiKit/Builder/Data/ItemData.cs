@@ -1,0 +1,43 @@
+using Engine;
+using Engine.Rendering;
+
+namespace Modules.UiKit.Builder;
+
+/// <summary>Numbers as content stores them.</summary>
+public enum ItemUnlockType
+{
+    None = 0,
+
+    /// <summary>For the item's price alone.</summary>
+    Hammers = 1,
+
+    /// <summary>For a video as well.</summary>
+    RewardedVideo = 2,
+}
+
+/// <summary>A thing that can be built in one of several looks.</summary>
+[Authored]
+public sealed class ItemData
+{
+    [Authored] string id = "";
+    [Authored] int price;
+    [Authored] ItemVariant[] variants = [];
+
+    public string Id => id;
+
+    /// <summary>The same for all variants.</summary>
+    public int Price => price;
+    public IReadOnlyList<ItemVariant> Variants => variants;
+}
+
+[Authored]
+public sealed class ItemVariant
+{
+    [Authored] string variantId = "";
+    [Authored] ItemUnlockType unlockType;
+    [Authored] Sprite? sprite;
+
+    public string VariantId => variantId;
+    public ItemUnlockType UnlockType => unlockType;
+    public Sprite? Sprite => sprite;
+}

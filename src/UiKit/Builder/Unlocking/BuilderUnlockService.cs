@@ -1,0 +1,50 @@
+using Modules.General;
+
+namespace Modules.UiKit.Builder;
+
+/// <summary>Knows what can be built next and for how much, and what stands already.</summary>
+public class BuilderUnlockService
+{
+    readonly ItemsUnlockStorage itemsUnlockStorage = new();
+    readonly LocationsUnlockStorage locationsUnlockStorage = new();
+
+    protected static Func<int, bool> IsEnoughCurrency => BuilderService.Service!.Settings!.IsEnoughCurrency;
+    protected static BuilderData BuilderData => BuilderData.Instance;
+
+    /// <summary>None if it is too dear, even if a later one would not be.</summary>
+    public ItemData? GetNextUnlockItemData() => FindNextItemDataToUnlock() is { } item && IsEnoughCurrency(item.Price) ? item : null;
+
+    /// <summary>-1 when everything stands.</summary>
+    public int GetNextUnlockPrice() => FindNextItemDataToUnlock()?.Price ?? -1;
+
+    /// <summary>The variant that is to be seen; none for an item that was not built.</summary>
+    public string? GetUnlockedVariantId(string itemId) => itemsUnlockStorage.GetUnlockedVariantIds(itemId).FirstOrDefault();
+
+    /// <summary>Whoever calls this has taken the price.</summary>
+    public void UnlockItem(string itemId, string variantId)
+    {
+        itemsUnlockStorage.UnlockVariantId(itemId, variantId);
+        var builder = BuilderService.Service!;
+        Services.SoundManager?.Play(builder.Settings!.BuildingUnlockSoundKey);
+        builder.Events.UnlockItem(new(itemId, variantId));
+    }
+
+    public bool IsLocationUnlocked(string locationId) =>
+        BuilderData.LocationIdsUnlockedByDefault.Contains(locationId) || locationsUnlockStorage.GetUnlockedLocationIds().Contains(locationId);
+
+    public void UnlockLocation(string locationId)
+    {
+        locationsUnlockStorage.UnlockLocation(locationId);
+        locationsUnlockStorage.EnqueueLocationUnlock(locationId);
+    }
+
+    public void QueueLocationUnlock(string locationId) => locationsUnlockStorage.QueueLocationUnlock(locationId);
+
+    /// <summary>Takes it out of the queue.</summary>
+    public void EnqueueLocationUnlock(string locationId) => locationsUnlockStorage.EnqueueLocationUnlock(locationId);
+
+    public bool IsLocationQueued(string locationId) => locationsUnlockStorage.IsLocationQueued(locationId);
+
+    protected virtual ItemData? FindNextItemDataToUnlock() =>
+        BuilderData.ItemsUnlockOrder.FirstOrDefault(item => itemsUnlockStorage.GetUnlockedVariantIds(item.Id).Length == 0);
+}

@@ -1,0 +1,15 @@
+using Modules.General.HelperClasses;
+
+namespace Modules.UiKit.Builder;
+
+/// <summary>Remembers what was built, and in which variants.</summary>
+public sealed class ItemsUnlockStorage
+{
+    /// <summary>In the item's own order.</summary>
+    public string[] GetUnlockedVariantIds(string itemId) => [.. BuilderData.Instance.GetItemData(itemId).Variants
+        .Select(variant => variant.VariantId).Where(variantId => CustomPlayerPrefs.GetBool(KeyOf(itemId, variantId)))];
+
+    public void UnlockVariantId(string itemId, string variantId) => CustomPlayerPrefs.SetBool(KeyOf(itemId, variantId), true);
+
+    static string KeyOf(string itemId, string variantId) => $"{PrefsKeys.Builder.ItemUnlocked}{itemId}_{variantId}";
+}

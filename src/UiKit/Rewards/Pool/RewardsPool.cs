@@ -1,0 +1,174 @@
+using Engine;
+using Modules.General;
+using Modules.General.InitializationQueue;
+
+namespace Modules.UiKit;
+
+/// <inheritdoc cref="IRewardsPool"/>
+[InitQueueService(700, typeof(IRewardsPool))]
+public class RewardsPool : SettingsAsset, IRewardsPool
+{
+    const string SavedDataPath = "prize_pool.saved_data";
+
+    [Authored] Dictionary<string, PoolSettings> poolsSettings = [];
+    [Authored] Dictionary<string, List<RewardInfo>> rewards = [];
+    [Authored] List<string> initiallyOpenedRewardsIds = [];
+    Dictionary<string, List<RewardInfo>>? rewardsOverride;
+    List<string>? initiallyOpenedRewardsIdsOverride;
+    IDataStateService? dataState;
+    IContentDatabase? contentDatabase;
+    RewardsPoolSavedData? savedData;
+
+    public static IRewardsPool? Service => Services.GetService<IRewardsPool>();
+
+    /// <summary>Setting them lasts until the program ends.</summary>
+    public virtual Dictionary<string, List<RewardInfo>> Rewards { get => rewardsOverride ?? rewards; set => rewardsOverride = value; }
+
+    public virtual Dictionary<string, PoolSettings> PoolsList => poolsSettings;
+
+    /// <summary>Setting them lasts until the program ends.</summary>
+    public virtual List<string> InitiallyOpenedRewardsIds
+    {
+        get => initiallyOpenedRewardsIdsOverride ?? initiallyOpenedRewardsIds;
+        set => initiallyOpenedRewardsIdsOverride = value;
+    }
+
+    protected virtual RewardsPoolSavedData SavedData => savedData ??= DataState.Get<RewardsPoolSavedData>(SavedDataPath) ?? new();
+
+    IDataStateService DataState => dataState ??= Services.GetRequiredService<IDataStateService>();
+    IContentDatabase Database => contentDatabase ??= Services.GetRequiredService<IContentDatabase>();
+
+    public virtual List<RewardInfo> GetReceivedRewards(string[] fromLists) =>
+        [.. fromLists.SelectMany(name => Rewards[name]).Where(entry => SavedData.received.Contains(entry.Id))];
+
+    public virtual RewardInfo?[]? GetNextRewards(string[] fromLists, bool dontReserve, string[] metas)
+    {
+        if (metas.Length == 0 || fromLists.Length == 0) return null;
+        var found = new RewardInfo?[metas.Length];
+        found[0] = GetNextReward(metas[0], fromLists, false, false);
+        if (found[0] == null) return found;
+
+        string list = fromLists[SavedData.GetCurrentLoop(metas[0])];
+        for (int i = 1; i < metas.Length; i++) found[i] = GetNextReward(metas[i], list, false, false);
+        if (dontReserve) foreach (var entry in found) if (entry != null) UnreserveReward(entry.Id);
+        return found;
+    }
+
+    public virtual RewardInfo? GetNextReward(string meta, string[] fromLists, bool skipReserved, bool dontReserve)
+    {
+        int count = fromLists.Length, loop = SavedData.GetCurrentLoop(meta);
+        if (count == 0) return null;
+        if (!string.IsNullOrEmpty(SavedData.GetReservedReward(meta))
+            && GetNextReward(meta, fromLists[Math.Clamp(loop, 0, count - 1)], skipReserved, dontReserve) is { } kept) return kept;
+
+        // Upwards from the next list to the last one, then downwards from there.
+        int start = loop + 1 < count ? loop + 1 : 0;
+        for (int i = 0; i < count; i++)
+        {
+            int place = start + i < count ? start + i : count - 1 - i;
+            if (GetNextReward(meta, fromLists[place], skipReserved, dontReserve) is not { } next) continue;
+            SavedData.loops[meta] = place;
+            SaveData();
+            return next;
+        }
+        return null;
+    }
+
+    public virtual RewardInfo? GetNextReward(string meta, string fromList, bool skipReserved, bool dontReserve)
+    {
+        if (!Rewards.TryGetValue(fromList, out var list)) throw new KeyNotFoundException($"List {fromList} not found in prizes pool.");
+        do
+        {
+            if (TakeReserved(meta, list, skipReserved) is { } kept) return kept;
+            if (list.Find(entry => CanBeReceived(entry) && IsFreeFor(meta, entry.Id)) is not { } next) continue;
+            if (!dontReserve) ReserveReward(meta, next.Id);
+            return next;
+        }
+        while (BringBackSkipped(list) || FreeReserved(list));
+        return null;
+    }
+
+    public virtual bool HasRewardFor(string meta, string fromList) => GetNextReward(meta, fromList, false, true) != null;
+    public virtual bool HasRewardFor(string meta, string[] fromLists) => GetNextReward(meta, fromLists, false, true) != null;
+
+    public virtual void MarkAsReceived(string id)
+    {
+        UnreserveReward(id);
+        SavedData.received.Add(id);
+        SaveData();
+    }
+
+    public virtual void MarkAsNotReceived(string id)
+    {
+        SavedData.received.Remove(id);
+        SaveData();
+    }
+
+    public virtual void MarkAllAsNotReceived()
+    {
+        SavedData.received.Clear();
+        SaveData();
+    }
+
+    public virtual bool IsReceived(string id) =>
+        SavedData.received.Contains(id) || InitiallyOpenedRewardsIds.Contains(id) || Database.Get(id)?.IsPremium == true;
+
+    /// <summary>Nobody can get an item that doesn't exist: the database notes it, and the next one has its turn.</summary>
+    public virtual bool CanBeReceived(RewardInfo reward) =>
+        reward.IsActive && !IsReceived(reward.Id) && !SavedData.skipped.Contains(reward.Id) && Database.Get(reward.Id) != null;
+
+    public virtual void ReserveReward(string meta, string id)
+    {
+        SavedData.reserved[meta] = id;
+        SaveData();
+    }
+
+    public virtual void UnreserveReward(string id)
+    {
+        if (SavedData.GetReservedMeta(id) is not { } meta) return;
+        SavedData.reserved.Remove(meta);
+        SaveData();
+    }
+
+    public virtual string? GetSelectedItem(string meta) => SavedData.GetSelectedItem(meta);
+
+    public virtual void SetSelectedItem(string meta, string id)
+    {
+        SavedData.selected[meta] = id;
+        SaveData();
+    }
+
+    public virtual void SetPoolFromAbTest(Dictionary<string, List<RewardInfo>> abData) => Rewards = abData;
+
+    protected virtual void SaveData() => DataState.Set(SavedDataPath, SavedData);
+
+    bool IsFreeFor(string meta, string id) => SavedData.GetReservedMeta(id) is not { } holder || holder == meta;
+
+    /// <summary>What was kept for this key, if it still is in the list; otherwise the key is free again.</summary>
+    RewardInfo? TakeReserved(string meta, List<RewardInfo> list, bool skipReserved)
+    {
+        string? kept = SavedData.GetReservedReward(meta);
+        if (string.IsNullOrEmpty(kept)) return null;
+        if (skipReserved) SavedData.skipped.Add(kept);
+        else if (list.Find(entry => entry.Id == kept) is { } found && Database.Get(kept) != null) return found;
+        SavedData.reserved.Remove(meta);
+        SaveData();
+        return null;
+    }
+
+    bool BringBackSkipped(List<RewardInfo> list)
+    {
+        bool hasAny = false;
+        foreach (var entry in list) hasAny |= SavedData.skipped.Remove(entry.Id);
+        if (hasAny) SaveData();
+        return hasAny;
+    }
+
+    /// <summary>When there is nothing else, one place takes what is kept for another.</summary>
+    bool FreeReserved(List<RewardInfo> list)
+    {
+        if (list.Find(entry => SavedData.GetReservedMeta(entry.Id) != null) is not { } held) return false;
+        UnreserveReward(held.Id);
+        return true;
+    }
+}

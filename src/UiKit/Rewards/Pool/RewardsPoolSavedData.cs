@@ -1,0 +1,30 @@
+namespace Modules.UiKit;
+
+/// <summary>What the pool remembers. It is saved as it stands here.</summary>
+public sealed class RewardsPoolSavedData
+{
+    /// <summary>By meta key: the item that is kept for it, and the one that the player chose there.</summary>
+    public Dictionary<string, string> reserved = [], selected = [];
+
+    /// <summary>In the order in which they came. An item may have come twice.</summary>
+    public List<string> received = [];
+
+    /// <summary>Offered and not taken; they come back when their list is empty.</summary>
+    public List<string> skipped = [];
+
+    /// <summary>By meta key: which of its lists gave its last reward.</summary>
+    public Dictionary<string, int> loops = [];
+
+    public string? GetReservedReward(string meta) => reserved.GetValueOrDefault(meta);
+
+    public string? GetReservedMeta(string rewardId)
+    {
+        foreach (var (meta, id) in reserved) if (id == rewardId) return meta;
+        return null;
+    }
+
+    public string? GetSelectedItem(string meta) => selected.GetValueOrDefault(meta);
+
+    /// <summary>-1 before the first reward.</summary>
+    public int GetCurrentLoop(string meta) => loops.GetValueOrDefault(meta, -1);
+}
