@@ -1,0 +1,154 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Gameplay;
+using Gameplay.Construction;
+using static Gameplay.GameplayRoomState;
+
+namespace Showcases.Rooms;
+
+/// <summary>
+/// A robot that plays levels by the solutions in their files, with nothing but a finger: it drags cards out of the palette,
+/// taps away what is in the way, and presses go.
+/// </summary>
+public sealed class LevelPlayer : Component
+{
+    const int DragFrames = 12;
+
+    /// <summary>A block hangs above the finger that holds it.</summary>
+    static readonly Vector2 grip = new(0, -2);
+
+    /// <summary>What to build on each stage; the first solution if not set.</summary>
+    public Func<StageFile, IReadOnlyList<PlacedBlocks>> Choice { get; set; } = static stage => stage.Solutions[0];
+
+    /// <summary>How often it pressed go.</summary>
+    public int Rides { get; private set; }
+
+    static GameplayRoom? Room => GameplayRoom.Current;
+
+    static State Now => Room?.Controller?.RoomState?.CurrentState ?? State.None;
+
+    static ConstructionStage Stage => Room!.Controller!.Construction!.CurrentStage!;
+
+    public static LevelPlayer Make()
+    {
+        var player = new SceneObject("Player").AddComponent<LevelPlayer>();
+        player.SceneObject.Survive();
+        return player;
+    }
+
+    protected override void OnStarted() => StartRoutine(Play());
+
+    IEnumerator Play()
+    {
+        while (true)
+        {
+            while (Now != State.Building) yield return null;
+            var file = Assets.Load<LevelFile>($"levels/{Room!.Session!.LevelID}")!;
+            yield return Build(Choice(file.Stages[Room.Session.Sublevel - 1]).SelectMany(entry => entry.Blocks).ToList());
+            yield return Tap(CenterOf(Room.UI!.buttonPassTheRoadSuccess.Transform));
+            Rides++;
+            while (Now == State.Building) yield return null;
+        }
+    }
+
+    static IEnumerator Build(List<PlacedBlock> plan)
+    {
+        while (Stage.Blocks.FirstOrDefault(block => block.UserCanMove && !plan.Exists(wanted => Stands(block, wanted))) is { } extra)
+        {
+            var place = PlaceToTouch(extra);
+            yield return Tap(place);
+            yield return Tap(place);
+            yield return null;
+        }
+        foreach (var wanted in plan.OrderBy(block => block.Kind.HangsLoose))
+        {
+            if (CountStanding(wanted) >= plan.Count(other => other == wanted)) continue;
+            yield return Drag(wanted);
+        }
+    }
+
+    static bool Stands(ConstructionBlock block, PlacedBlock wanted) =>
+        block.ID == wanted.Kind.Id && Stage.Controller!.Grid.WorldToGrid(block.Transform.Position) == wanted.At;
+
+    static int CountStanding(PlacedBlock wanted) => Stage.Blocks.Count(block => block.UserCanMove && Stands(block, wanted));
+
+    static IEnumerator Drag(PlacedBlock wanted)
+    {
+        int before = Stage.Blocks.Count;
+        yield return BringIntoView(wanted.Kind.Id);
+        var from = CenterOf(CardOf(wanted.Kind.Id).Transform);
+        var block = Stage.FindAvailableBlockByID(wanted.Kind.Id)!;
+        var to = ToScreen(new Vector2(wanted.At.X, wanted.At.Y) + block.DraggingAnchor + grip);
+        Pointers.Report(0, from, true);
+        yield return null;
+        // Straight up first: sideways would move the palette.
+        var above = from + new Vector2(0, 120);
+        for (int i = 1; i <= DragFrames; i++)
+        {
+            Pointers.Report(0, Vector2.Lerp(from, above, (float)i / DragFrames), true);
+            yield return null;
+        }
+        for (int i = 1; i <= DragFrames; i++)
+        {
+            Pointers.Report(0, Vector2.Lerp(above, to, (float)i / DragFrames), true);
+            yield return null;
+        }
+        yield return null;
+        Pointers.Report(0, to, false);
+        yield return null;
+        yield return null;
+        if (Stage.Blocks.Count <= before) throw new InvalidOperationException($"\"{wanted}\" can't be put down in {Room!.Session!.LevelID}.");
+    }
+
+    static ScrollItem CardOf(string id) => Room!.UI!.blocksScroll.GetComponentsInChildren<ScrollItem>().Find(card => card.HasItem(id))
+        ?? throw new InvalidOperationException($"The palette has no \"{id}\" left.");
+
+    static IEnumerator BringIntoView(string id)
+    {
+        var palette = Room!.UI!.blocksScroll;
+        for (int i = 0; i < 5; i++)
+        {
+            float x = CenterOf(CardOf(id).Transform).X, middle = CenterOf(palette.View).X, reach = palette.View.Width / 2 * Canvas.PixelsPerUnit;
+            if (MathF.Abs(x - middle) < reach) yield break;
+            yield return Tap(CenterOf((x < middle ? palette.LeftArrow : palette.RightArrow).Transform));
+            yield return Wait.RealSeconds(.3f);
+        }
+    }
+
+    static IEnumerator Tap(Vector2 place)
+    {
+        Pointers.Report(0, place, true);
+        yield return null;
+        yield return null;
+        Pointers.Report(0, place, false);
+        yield return null;
+    }
+
+    /// <summary>Somewhere on the block where no other one is on top.</summary>
+    static Vector2 PlaceToTouch(ConstructionBlock block)
+    {
+        var camera = Room!.Controller!.GameplayCamera;
+        var middle = new Vector2(block.Transform.Position.X, block.Transform.Position.Y);
+        for (float y = -1.5f; y <= 1.5f; y += .1f)
+            for (float x = -.5f; x <= 2.5f; x += .1f)
+            {
+                var place = ToScreen(middle + new Vector2(x, y));
+                if (ReferenceEquals(Stage.Raycast(camera.ScreenToRay(place)), block)) return place;
+            }
+        throw new InvalidOperationException($"\"{block.ID}\" can't be touched in {Room.Session!.LevelID}.");
+    }
+
+    static Vector2 ToScreen(Vector2 place)
+    {
+        var seen = Room!.Controller!.GameplayCamera.WorldToScreen(new(place, 0));
+        return new(seen.X, seen.Y);
+    }
+
+    static Vector2 CenterOf(Transform control)
+    {
+        var seen = (Canvas.Of(control)?.Camera ?? Canvas.SharedCamera).WorldToScreen(((RectTransform)control).WorldCenter);
+        return new(seen.X, seen.Y);
+    }
+}

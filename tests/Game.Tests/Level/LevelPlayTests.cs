@@ -1,0 +1,28 @@
+using System.Diagnostics;
+using Engine;
+using Showcases.Rooms;
+using Xunit.Abstractions;
+
+namespace Game.Tests.Level;
+
+/// <summary>A finger plays every level of the game, from the lobby's letter to the result.</summary>
+public sealed class LevelPlayTests(ITestOutputHelper report) : RoomTest
+{
+    public static TheoryData<int> Levels => [.. Enumerable.Range(1, 20)];
+
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void EveryLevelCanBeWon(int level)
+    {
+        var player = LevelPlayer.Make();
+        long start = Stopwatch.GetTimestamp();
+        double entered = Time.Real;
+        Enter(level);
+        int stages = Controller.Construction!.GetStagesCount();
+        string name = Session.LevelName;
+        WaitFor(() => Env.Instance.Inventory.Level == level + 1, 120);
+        WaitForLobby();
+        Assert.Equal(stages, player.Rides);
+        report.WriteLine($"{level,2} {name}: {Time.Real - entered:0.0} s of play, {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s to run");
+    }
+}

@@ -1,0 +1,48 @@
+using Engine;
+using Gameplay;
+using Modules.UiKit.FlowKit;
+using Showcases.Rooms;
+using State = Gameplay.GameplayRoomState.State;
+
+namespace Game.Tests.Level;
+
+/// <summary>Base of tests that enter levels from the lobby, the way the player does.</summary>
+public abstract class RoomTest : WorldTest
+{
+    protected RoomTest()
+    {
+        MainScene.Start();
+        WaitFor(() => Env.Instance?.Rooms.CurrentRoom is GameplayRoom { Controller.RoomState: not null });
+        Env.Instance.SDKFlow.SetState(Modules.UiKit.FlowKit.State.Loader);
+        WaitForLobby();
+    }
+
+    protected static GameplayRoom Room => GameplayRoom.Current!;
+
+    protected static GameplayRoomController Controller => Room.Controller!;
+
+    protected static GameplaySession Session => Room.Session!;
+
+    /// <summary>Presses the lobby's play button.</summary>
+    protected void Enter(int level)
+    {
+        Env.Instance.Inventory.SetLevel(level);
+        var info = Env.Instance.LevelChains.GetChain(level)!.ChainItems[level];
+        Env.Instance.Mailbox.AddMail<GameplayRoom>(new GameplayRoomContext(info, null), replaceExisting: true);
+        Env.Instance.SDKFlow.ExecuteTransition(Transition.ToGameplay);
+        WaitFor(() => Env.Instance.Rooms.CurrentRoom is GameplayRoom { Controller.RoomState: not null });
+    }
+
+    protected void WaitFor(State state, float seconds = 60) => WaitFor(() => GameplayRoom.Current?.Controller?.RoomState?.CurrentState == state, seconds);
+
+    protected void WaitForLobby() => WaitFor(() => Env.Instance.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false });
+
+    protected void WaitFor(Func<bool> isThere, float seconds = 60)
+    {
+        for (int frames = (int)(seconds * 60); !isThere(); frames--)
+        {
+            if (frames == 0) Assert.Fail($"It didn't come in {seconds} seconds. The level is {GameplayRoom.Current?.Controller?.RoomState?.CurrentState}.");
+            Play();
+        }
+    }
+}
