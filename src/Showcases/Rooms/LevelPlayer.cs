@@ -126,7 +126,7 @@ public sealed class LevelPlayer : Component
         yield return null;
     }
 
-    /// <summary>Somewhere on the block where no other one is on top.</summary>
+    /// <summary>Somewhere on the block where no other one is on top; of several alike any will do.</summary>
     static Vector2 PlaceToTouch(ConstructionBlock block)
     {
         var camera = Room!.Controller!.GameplayCamera;
@@ -135,7 +135,8 @@ public sealed class LevelPlayer : Component
             for (float x = -.5f; x <= 2.5f; x += .1f)
             {
                 var place = ToScreen(middle + new Vector2(x, y));
-                if (ReferenceEquals(Stage.Raycast(camera.ScreenToRay(place)), block)) return place;
+                if (Stage.Raycast(camera.ScreenToRay(place)) is { } found && found.ID == block.ID && found.Transform.Position == block.Transform.Position)
+                    return place;
             }
         throw new InvalidOperationException($"\"{block.ID}\" can't be touched in {Room.Session!.LevelID}.");
     }

@@ -1,0 +1,93 @@
+using Engine;
+using Engine.Interface;
+using Gameplay.Construction;
+using Modules.Advertising;
+using Showcases.Rooms;
+using State = Gameplay.GameplayRoomState.State;
+
+namespace Game.Tests.Level;
+
+/// <summary>How visits of a level go and end.</summary>
+public sealed class GameplayRoomTests : RoomTest
+{
+    const int TwoStages = 5;
+
+    [Fact]
+    public void ALevelGoesOnAfterTheLastSublevelThatWasPassed()
+    {
+        var player = LevelPlayer.Make();
+        Enter(TwoStages);
+        WaitFor(State.SublevelFinishing);
+        Assert.Equal(1, Session.Sublevel);
+        EngineObject.Destroy(player.SceneObject);
+        WaitFor(State.Building);
+        Controller.AbortGame();
+        WaitForLobby();
+        Assert.Equal(MetagameRoomContext.GameplaySessionResult.Aborted, TakeResult());
+        Assert.Equal(1, Time.Scale);
+
+        Enter(TwoStages);
+        WaitFor(State.Building);
+        Assert.Equal(2, Session.Sublevel);
+        LevelPlayer.Make();
+        WaitFor(() => Env.Instance.Inventory.Level == TwoStages + 1);
+        Assert.False(Session.HasSave);
+        WaitForLobby();
+        Assert.Equal(MetagameRoomContext.GameplaySessionResult.CompletedReplay, TakeResult());
+    }
+
+    [Fact]
+    public void AfterThreeFallsTheSublevelMayBeSkipped()
+    {
+        var player = LevelPlayer.Make();
+        player.Choice = static stage => stage.Mistake.Blocks;
+        Enter(3);
+        for (int fall = 1; fall <= 3; fall++)
+        {
+            WaitFor(State.Falling);
+            int blocks = Controller.Construction!.GetStage(0)!.GetComponentsInChildren<ConstructionBlock>().Count;
+            Assert.True(blocks > 0);
+            if (fall == 3) EngineObject.Destroy(player.SceneObject);
+            WaitFor(State.Building);
+            Assert.Equal(fall, Session.Attempts);
+            Assert.Equal(fall == 3, Room.UI!.skipButtonContainer.ActiveSelf);
+        }
+        Controller.ForceFinishSublevel();
+        Assert.Equal(State.LevelFinishingCameraMoving, Controller.RoomState!.CurrentState);
+        Controller.AbortGame();                                     // too late
+        WaitFor(() => Env.Instance.Inventory.Level == 4);
+    }
+
+    [Fact]
+    public void RestartPutsBackWhatWasBuilt()
+    {
+        var player = LevelPlayer.Make();
+        player.Choice = static stage => stage.Mistake.Blocks;
+        Enter(3);
+        WaitFor(State.Falling);
+        EngineObject.Destroy(player.SceneObject);
+        var hero = Controller.CharController;
+        Controller.TryToRevert();
+        Assert.Equal((State.Building, 1), (Controller.RoomState!.CurrentState, Session.Attempts));
+        Assert.NotSame(hero, Controller.CharController);
+        var again = Controller.CharController;
+        Play(4);
+        Assert.Same(again, Controller.CharController);              // once is enough
+    }
+
+    [Fact]
+    public void ALevelThatDoesNotExistLeadsBackToTheLobby()
+    {
+        var line = new LevelChainConfig.LevelChainLineConfig("tutorial", "chain_tutorial", []);
+        var lost = new LevelChain.LevelChainItemInstance(1, 0, line, new("no_such_level", "chest", ""), 1);
+        Env.Instance.Mailbox.AddMail<GameplayRoom>(new GameplayRoomContext(lost, null), replaceExisting: true);
+        Env.Instance.SDKFlow.ExecuteTransition(Modules.UiKit.FlowKit.Transition.ToGameplay);
+        WaitFor(() => SystemPopup.Current != null);
+        WaitForLobby();
+        Assert.Equal(MetagameRoomContext.GameplaySessionResult.Aborted, TakeResult());
+        Assert.Contains("Can not load level!", TakeErrors());
+    }
+
+    static MetagameRoomContext.GameplaySessionResult? TakeResult() =>
+        Env.Instance.Mailbox.TryGetMailForMe<MetagameRoomContext>(Env.Instance.Rooms.CurrentRoom!, deleteFoundLetter: true)?.GameplayResult;
+}
