@@ -1,8 +1,28 @@
 using Engine;
+using Modules.General.HelperClasses;
 
-// With files, it compiles these tables, as the build does. Without any, it checks all content.
-// Errors have the form that builds and editors understand: file(line): error.
-return args.Length > 0 ? Compile(args) : Check();
+// The build calls it with files, to compile these tables, and with "--identifiers", to list those of all assets.
+// Without either it checks all content. Errors have the form that builds and editors understand: file(line): error.
+return args switch
+{
+    [] => Check(),
+    ["--identifiers"] => Identify(),
+    _ => Compile(args),
+};
+
+static int Identify()
+{
+    using var world = OpenGame();
+    GUIDMapper.Write();
+    return 0;
+}
+
+// The game's classes are only found once it is loaded.
+static World OpenGame()
+{
+    System.Reflection.Assembly.Load("Game");
+    return new World();
+}
 
 static int Compile(string[] tables)
 {
@@ -26,9 +46,7 @@ static int Compile(string[] tables)
 
 static int Check()
 {
-    // Its classes are only found once it is loaded.
-    System.Reflection.Assembly.Load("Game");
-    using var world = new World();
+    using var world = OpenGame();
     var problems = ContentCheck.Run().Problems;
     foreach (string problem in problems) Console.Error.WriteLine(problem);
     Console.WriteLine($"{Assets.In("").Count} assets, {problems.Count} problems.");

@@ -3,7 +3,6 @@ using Art.Controls;
 using Engine;
 using Engine.Interface;
 using Engine.Rendering;
-using Turning = Art.Turning;
 
 namespace Showcases;
 

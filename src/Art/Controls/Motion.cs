@@ -58,11 +58,3 @@ public sealed class Breathing : Component
 
     protected override void OnDisabled() => Transform.LocalScale = System.Numerics.Vector3.One;
 }
-
-/// <summary>Turns evenly.</summary>
-public sealed class Turning : Component
-{
-    [Authored] public float DegreesPerSecond { get; set; } = 9;
-
-    protected override void OnFrame() => Transform.LocalAngles = new(0, 0, (float)(-Time.Real * DegreesPerSecond % 360));
-}

@@ -7,5 +7,9 @@ public sealed class Turning : Component
 {
     [Authored] public Vector3 Speed;
 
-    protected override void OnFrame() => Transform.LocalRotation *= Turn.FromAngles(Speed * Time.Delta);
+    /// <summary>Goes on while game time stands still, as things of the interface do.</summary>
+    [Authored] public bool IsUnscaled;
+
+    protected override void OnFrame() =>
+        Transform.LocalRotation *= Turn.FromAngles(Speed * (IsUnscaled ? Time.UnscaledDelta : Time.Delta));
 }

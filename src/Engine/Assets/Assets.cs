@@ -49,6 +49,9 @@ public static class Assets
     /// <summary>Names of all assets below a folder, in order.</summary>
     public static IReadOnlyList<string> In(string folder) => Shelf.In(Clean(folder));
 
+    /// <summary>With its dot; assets that are made by code have ".asset".</summary>
+    public static string ExtensionOf(string path) => FilesOf(path) is [var file, ..] ? file.Extension : ".asset";
+
     internal static IReadOnlyList<ContentFile> FilesOf(string path) => Shelf.Content.Find(Clean(path));
 
     internal static IEnumerable<(Type Kind, object Maker)> KindsOf(ContentFile file) => Shelf.KindsOf(file);

@@ -13,6 +13,8 @@ public static class Visibility
             if (IsVisible == isVisible) return;
             IsVisible = isVisible;
             Changed?.Invoke(isVisible);
+            // Who puts a game aside may well end it from there.
+            if (!isVisible) Preferences.Flush();
         }
     }
 

@@ -12,8 +12,12 @@ static class Copier
     public static T Instantiate<T>(T original, Transform? parent, bool keepWorldPose, Action<T>? prepare) where T : EngineObject
     {
         if (original == null) throw new ArgumentNullException(nameof(original), "There is nothing to copy.");
-        var source = original as SceneObject ?? (original as Component)?.SceneObject
-            ?? throw new ArgumentException($"A {original.GetType().Name} is no scene object.", nameof(original));
+        if ((original as SceneObject ?? (original as Component)?.SceneObject) is not { } source)
+        {
+            var asset = (T)CopyAsset(original);
+            prepare?.Invoke(asset);
+            return asset;
+        }
 
         SceneObject copy;
         T result;
@@ -54,6 +58,16 @@ static class Copier
         }
 
         static void Pair(EngineObject from, EngineObject to) => from.Copy = to;
+    }
+
+    static EngineObject CopyAsset(EngineObject original)
+    {
+        var copy = original.MakeCopy();
+        copy.Name = original.Name + "(Clone)";
+        if (copy is SettingsAsset)
+            foreach (var field in FieldsOf(copy.GetType()))
+                if (NeedsCopy(field.FieldType)) field.SetValue(copy, CopyValue(field.GetValue(copy)));
+        return copy;
     }
 
     static void Fill(SceneObject from)

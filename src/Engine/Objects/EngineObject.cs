@@ -16,7 +16,7 @@ public abstract class EngineObject
     public virtual string Name { get; set; } = "";
 
     /// <summary>Unique in this process, and rising: older objects have smaller numbers.</summary>
-    public int InstanceId { get; }
+    public int InstanceId { get; private set; }
 
     public bool IsDestroyed { get; internal set; }
 
@@ -42,11 +42,19 @@ public abstract class EngineObject
 
     /// <summary>
     /// Copies a template or a live object with all below it. Hooks of an active copy run inside the call.
-    /// Given a component, copies its whole object and returns the copy's component.
+    /// Given a component, copies its whole object and returns the copy's component. Assets get a copy that changes on its own.
     /// </summary>
     /// <param name="prepare">Runs before any hook of the copy.</param>
     public static T Instantiate<T>(T original, Transform? parent = null, bool keepWorldPose = false, Action<T>? prepare = null)
         where T : EngineObject => Copier.Instantiate(original, parent, keepWorldPose, prepare);
+
+    /// <summary>For assets. Those that hold memory of the graphics card make their copies themselves.</summary>
+    internal virtual EngineObject MakeCopy()
+    {
+        var copy = (EngineObject)MemberwiseClone();
+        copy.InstanceId = Interlocked.Increment(ref lastId);
+        return copy;
+    }
 
     /// <summary>The same, standing at a place in the world before any hook runs.</summary>
     public static T Instantiate<T>(T original, Vector3 position, Quaternion rotation, Transform? parent = null) where T : EngineObject =>

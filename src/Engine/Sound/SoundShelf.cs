@@ -1,11 +1,10 @@
 using System.Security.Cryptography;
-using Engine.Sound.Synthesis;
 
 namespace Engine.Sound;
 
 /// <summary>
-/// Finished sounds on disk, as WAV files that any player opens. They belong to one set of recipes and one build of this
-/// program: when either changes, the old ones are thrown away.
+/// Finished sounds on disk. They belong to one set of recipes and one build of this program: when either changes, the old
+/// ones are thrown away.
 /// </summary>
 sealed class SoundShelf
 {
@@ -29,7 +28,7 @@ sealed class SoundShelf
     {
         try
         {
-            return WaveFile.Read(File.ReadAllBytes(PathOf(name)));
+            return PackedSound.Unpack(File.ReadAllBytes(PathOf(name)));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -43,7 +42,7 @@ sealed class SoundShelf
         string unfinished = PathOf(name) + ".new";
         try
         {
-            File.WriteAllBytes(unfinished, WaveFile.Bytes(samples));
+            File.WriteAllBytes(unfinished, PackedSound.Pack(samples));
             File.Move(unfinished, PathOf(name), true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -52,7 +51,7 @@ sealed class SoundShelf
         }
     }
 
-    string PathOf(string name) => Path.Combine(folder, name + ".wav");
+    string PathOf(string name) => Path.Combine(folder, name + ".sound");
 
     static string Label(string recipes)
     {

@@ -33,7 +33,8 @@ sealed class PretendAds : IAdvertisingManager
         new() { showAdsState = Offers.GetValueOrDefault(placement, RewardedVideoShowingAdsState.Rewarded), reward = 50 };
 
     public void Initialize(IAdvertisingService[] adServices, IAdvertisingNecessaryInfo advertisingInfo, IAdvertisingAbTestData[] abTestData,
-        List<AdAvailabilityParameter>? adAvailabilityParameters, List<AdPlacementModel>? advertisingPlacements) { }
+        List<AdAvailabilityParameter>? adAvailabilityParameters, List<AdPlacementModel>? advertisingPlacements)
+    { }
     public void TryHideAdByModule(AdModule module, Action<AdActionResultType>? callback = null) => callback?.Invoke(AdActionResultType.Error);
     public void LockAd(AdModule adModule, string reason) { }
     public void UnlockAd(AdModule adModule, string reason) { }

@@ -1,3 +1,4 @@
+using Art;
 using Art.Controls;
 using Engine;
 using Engine.Interface;
@@ -90,7 +91,7 @@ public static class Widgets
 
         var picture = Kit.Icon(mark, "video", size);
         var loader = Kit.Group(mark, "Loader", size, size);
-        Kit.Icon(loader, "loading", size * 1.1f).AddComponent<Turning>(turning => turning.DegreesPerSecond = 240);
+        Kit.Icon(loader, "loading", size * 1.1f).AddComponent<Turning>(turning => (turning.Speed, turning.IsUnscaled) = (new(0, 0, -240), true));
         var seconds = Kit.Text(loader, "", Lettering.Count.At(size * .46f), size);
         loader.SceneObject.SetActive(false);
         (offer.rewardButton, offer.videoImageComponent, offer.advertisingLoaderComponent, offer.counter) = (button, picture.SceneObject, loader.SceneObject, seconds);

@@ -1,3 +1,5 @@
+using Engine.Rendering;
+
 namespace Engine.Tests;
 
 public sealed class CopyTests : WorldTest
@@ -52,6 +54,26 @@ public sealed class CopyTests : WorldTest
         part.Seat.Rider = other;
         part.Seat.Names.Add("one");
         return root;
+    }
+
+    sealed class Plan : SettingsAsset
+    {
+        public int Number = 1;
+        public List<string> Steps = ["one"];
+    }
+
+    [Fact]
+    public void AssetsGetCopiesThatChangeOnTheirOwn()
+    {
+        var plan = new Plan { Name = "Plan" };
+        var copy = EngineObject.Instantiate(plan, prepare: it => it.Number = 2);
+        copy.Steps.Add("two");
+        Assert.Equal((1, 1, 2, 2), (plan.Number, plan.Steps.Count, copy.Number, copy.Steps.Count));
+        Assert.NotEqual(plan.InstanceId, copy.InstanceId);
+
+        var texture = new Texture(1, 1, [1, 2, 3, 4]);
+        EngineObject.Instantiate(texture).Pixels[0] = 9;
+        Assert.Equal(1, texture.Pixels[0]);
     }
 
     [Theory]

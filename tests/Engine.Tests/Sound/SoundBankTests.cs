@@ -69,7 +69,7 @@ public sealed class SoundBankTests : WorldTest
     public void FinishedSoundsWaitOnDiskAndDamagedOnesAreMadeAgain()
     {
         Make().Dispose();
-        string file = Directory.GetFiles(folder, "Knock_2.wav", SearchOption.AllDirectories).Single();
+        string file = Directory.GetFiles(folder, "Knock_2.sound", SearchOption.AllDirectories).Single();
         byte[] whole = File.ReadAllBytes(file);
         File.WriteAllBytes(file, whole[..(whole.Length / 2)]);
         Make().Dispose();
@@ -78,6 +78,27 @@ public sealed class SoundBankTests : WorldTest
         Write("new.txt", "sound New\n  wood  pitch 300");
         Make().Dispose();
         Assert.False(File.Exists(file));
+    }
+
+    [Fact]
+    public void AKeptSoundIsHeardAsItWasMade()
+    {
+        Write("loud.txt", "sound Loud  loudness -6\n  air  pitch 500  length 200\n  wood  pitch 300  ring 60");
+        float[] made = Hear();
+        Assert.True(made.Max() > .1f);
+        Assert.Equal(made, Hear());
+
+        float[] Hear()
+        {
+            using var world = new World();
+            using var bank = Make();
+            Mixer.Current.IsHeard = true;
+            new Voice { Clip = bank.Find("Loud") }.Play();
+            var stereo = new float[Mixer.Rate / 2];
+            world.Run(1 / 60f);
+            Mixer.Current.Read(stereo);
+            return stereo;
+        }
     }
 
     void Write(string name, string text)

@@ -5,6 +5,23 @@ namespace Framework.Tests.Utility;
 
 public sealed class LinkTests : WorldTest
 {
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public LinkTests()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "StreamingAssets"));
+        File.WriteAllText(Path.Combine(folder, "StreamingAssets", "raw.csv"), "1;2");
+        File.WriteAllText(Path.Combine(folder, "Note.txt"), "Hello");
+        Assets.Folder = folder;
+        GUIDMapper.Write();
+    }
+
+    public override void Dispose()
+    {
+        Directory.Delete(folder, true);
+        base.Dispose();
+    }
+
     [Fact]
     public void ALinkLoadsWhatItNames()
     {
@@ -31,6 +48,42 @@ public sealed class LinkTests : WorldTest
         Assert.False(unknown.IsAssetExists || unknown.IsResource);
         Assert.Contains("no asset \"Gone\"", Assert.Throws<ContentException>(() => ContentJson.Read<AssetLink>("\"Gone\"", "test")).Message);
         Assert.False(new AssetLink().IsAssetExists);
+    }
+
+    [Fact]
+    public void TheBuildsFileLeadsFromIdentifiersToAssets()
+    {
+        var note = new AssetLink { assetGUID = GUIDMapper.GUIDOf("note") };
+        Assert.Equal(("Assets/Resources/Note.txt", "Hello"), (note.FullPath, ((TextAsset)note.GetAsset()!).Text));
+        Assert.True(note.Unload());
+
+        var raw = AssetLink.To("StreamingAssets/raw");
+        Assert.True(raw.IsStreamingAsset && !raw.IsResource && raw.GetWWW()!.Text == "1;2");
+    }
+
+    [Theory]
+    [InlineData("{ \"a\"")]
+    [InlineData(null)]
+    public void WithoutThatFileLinksStillLead(string? damaged)
+    {
+        string file = PathUtils.GetStreamingAssetsFile("guids", null);
+        if (damaged == null) File.Delete(file);
+        else File.WriteAllText(file, damaged);
+        Assert.True(AssetLink.To("Note").IsResource);
+        Assert.Equal("", GUIDMapper.GUIDToAssetPath("unknown"));
+        Assert.Contains(file, Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
+    public void WhoAsksForAFileTwiceGetsItWhenItIsThere()
+    {
+        var link = new AssetLink("Assets/StreamingAssets/raw.csv");
+        var texts = new List<string?>();
+        link.GetWWWAsync(file => texts.Add(file?.Text));
+        link.GetWWWAsync(file => texts.Add(file?.Text));
+        new AssetLink("Assets/StreamingAssets/gone.csv").GetWWWAsync(file => texts.Add(file?.Text));
+        for (int i = 0; i < 500 && texts.Count < 3; i++, Thread.Sleep(1)) Play();
+        Assert.Equal(["1;2", "1;2", null], texts.OrderBy(text => text == null));
     }
 
     [Theory]

@@ -87,6 +87,9 @@ public sealed class MeshShape : EngineObject
         }
     }
 
+    internal override EngineObject MakeCopy() =>
+        build != null ? new MeshShape(build, Name) : new MeshShape(Vertices.ToArray(), indices?.ToArray(), Name);
+
     /// <summary>Draws with the shader that is on.</summary>
     internal unsafe void Draw()
     {

@@ -88,6 +88,8 @@ public sealed class Material : EngineObject
 
     public void SetTexture(string property, Texture? value) => Set(MaterialProperty.IdOf(property), value);
 
+    internal override EngineObject MakeCopy() => new Material(this);
+
     internal Vector4 Value(ShaderProperty property)
     {
         for (int i = 0; i < valueCount; i++) if (values[i].Id == property.Id) return values[i].Value;

@@ -59,6 +59,9 @@ public class Texture : EngineObject
 
     public void Changed() => isChanged = true;
 
+    internal override EngineObject MakeCopy() =>
+        new Texture(Width, Height, Pixels.ToArray(), Name) { Smooth = Smooth, Repeat = Repeat, HasSmallerCopies = HasSmallerCopies };
+
     /// <summary>Its number on the graphics card. Only while something draws.</summary>
     internal virtual unsafe uint Id
     {

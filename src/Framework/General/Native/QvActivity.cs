@@ -21,6 +21,22 @@ public sealed class QvActivity
         remove => callbackChangeVisibleState.Value -= value;
     }
 
+    public static bool IsNeedUpdate => Call<bool>("QvActivityIsNeedToUpdate");
+
+    public static bool IsReferrerInfoValid => Call<bool>("QvActivityGetIsReferrerInfoValid");
+
+    public static string ReferrerScheme => Call<string>("QvActivityGetReferrerScheme") ?? "";
+
+    public static string ReferrerInfo => Call<string>("QvActivityGetReferrerInfo") ?? "";
+
+    public static string ReferrerString => Call<string>("QvActivityGetReferrerString") ?? "";
+
+    public static void ProcessReferrer() => Call("QvActivityProcessReferrer");
+
+    public static void SetDebugEnable(bool isEnabled) => Call("QvActivitySetDebugEnable", isEnabled);
+
+    public static void ShowToast(string text) => Call("QvActivityShowToast", text);
+
     /// <summary>
     /// Shows a popup above everything else, with a button for each of its three places that is taken. One without
     /// buttons that can't be cancelled stays.
@@ -43,6 +59,8 @@ public sealed class QvActivity
     internal static void HidePopup() => Call("QvActivityHidePopup");
 
     static void Call(string method, params object?[] args) => QvAndroidJavaSingletone<QvActivity>.CallStatic(method, args);
+
+    static T? Call<T>(string method) => QvAndroidJavaSingletone<QvActivity>.CallStatic<T>(method);
 
     static void InvokeOnChangeVisibleState(bool isVisible)
     {

@@ -3,25 +3,25 @@ using Newtonsoft.Json;
 
 namespace Modules.General.HelperClasses;
 
-/// <summary>Names an asset without loading it. Content files write the asset's name.</summary>
+/// <summary>
+/// Names an asset without loading it. It keeps the asset's identifier; content files and code write the asset's name.
+/// </summary>
 [JsonConverter(typeof(AssetLinkConverter))]
 public class AssetLink : Asset
 {
-    internal const string RESOURCE_FOLDER = "Resources/";
-
-    /// <summary>The asset's name, which is its identifier.</summary>
     public string assetGUID = "";
 
-    string? fullPath, resourcePath, name;
-    EngineObject? loadedAsset;
+    string? fullPath;
+    AssetResource? resource;
+    AssetStreaming? streaming;
 
     public AssetLink() { }
 
-    /// <summary>A link to one of the assets, by its name.</summary>
-    public static AssetLink To(string assetName) => new() { assetGUID = assetName };
-
-    /// <param name="projectPath">A path with "Resources/" in it and an extension.</param>
+    /// <param name="projectPath">A path with "Resources/" or "StreamingAssets/" in it and an extension.</param>
     public AssetLink(string projectPath) => fullPath = projectPath;
+
+    /// <summary>A link to one of the assets, by its name.</summary>
+    public static AssetLink To(string assetName) => new() { assetGUID = GUIDMapper.GUIDOf(assetName) };
 
     public string FullPath => fullPath ??= assetGUID == "" ? "" : GUIDMapper.GUIDToAssetPath(assetGUID);
 
@@ -29,55 +29,52 @@ public class AssetLink : Asset
     public bool IsAssetExists => FullPath != "";
 
     /// <summary>The asset's own name, without folders.</summary>
-    public string Name => name ??= Path.GetFileName(PathUtils.RemovePathExtension(FullPath));
+    public string Name => Resource.Name;
 
-    /// <summary>The name to load it by; nothing if it isn't among the assets.</summary>
-    public string ResourcePath => resourcePath ??= FindResourcePath();
+    /// <summary>The name to load it by; nothing if it isn't among the resources.</summary>
+    public string ResourcePath => Resource.ResourcePath;
 
     public bool IsResource => ResourcePath != "";
 
-    public override bool IsLoaded => loadedAsset != null;
+    /// <summary>Where the file is; nothing if it isn't one of those that are read as they are.</summary>
+    public string StreamingAssetPath => Streaming.StreamingAssetPath;
 
-    public override void Load()
-    {
-        if (!IsLoaded && IsResource) loadedAsset = Assets.Load<EngineObject>(ResourcePath);
-    }
+    public string CachedWWWStreamingAssetPath => Streaming.CachedWWWStreamingAssetPath;
 
-    public override async void LoadAsync(Action? callback)
-    {
-        if (!IsLoaded && IsResource) loadedAsset = await Assets.LoadAsync<EngineObject>(ResourcePath);
-        callback?.Invoke();
-    }
+    public bool IsStreamingAsset => StreamingAssetPath != "";
 
-    /// <summary>The asset, loaded when first asked for; none if there is none.</summary>
-    public EngineObject? GetAsset()
-    {
-        Load();
-        return IsLoaded ? loadedAsset : null;
-    }
+    public override bool IsLoaded => Target.IsLoaded;
+
+    AssetResource Resource => resource ??= new(FullPath);
+
+    AssetStreaming Streaming => streaming ??= new(FullPath);
+
+    Asset Target => IsResource ? Resource : Streaming;
+
+    public override void Load() => Target.Load();
+
+    public override void LoadAsync(Action? callback) => Target.LoadAsync(callback);
+
+    public EngineObject? GetAsset() => Resource.GetAsset();
 
     /// <summary>A copy of the asset.</summary>
-    public EngineObject? GetInstance() => GetAsset() is { } asset ? EngineObject.Instantiate(asset) : null;
+    public EngineObject? GetInstance() => Resource.GetInstance();
+
+    public Download? GetWWW() => IsResource ? null : Streaming.GetWWW();
 
     /// <summary>Calls back with the asset: at once if it is loaded already.</summary>
-    public void GetAssetAsync(Action<EngineObject?> callback) => LoadAsync(() => callback(IsLoaded ? loadedAsset : null));
+    public void GetAssetAsync(Action<EngineObject?> callback) => Resource.GetAssetAsync(callback);
 
-    public void GetInstanceAsync(Action<EngineObject?> callback) =>
-        LoadAsync(() => callback(IsLoaded ? EngineObject.Instantiate(loadedAsset!) : null));
+    public void GetInstanceAsync(Action<EngineObject?> callback) => Resource.GetInstanceAsync(callback);
+
+    public void GetWWWAsync(Action<Download?> callback)
+    {
+        if (IsResource) callback(null);
+        else Streaming.GetWWWAsync(callback);
+    }
 
     /// <summary>Forgets the asset. Templates stay in memory, and so answer false.</summary>
-    public override bool Unload()
-    {
-        var asset = loadedAsset;
-        loadedAsset = null;
-        return asset != null && asset is not SceneObject && Assets.Unload(asset);
-    }
-
-    string FindResourcePath()
-    {
-        int start = FullPath.IndexOf(RESOURCE_FOLDER, StringComparison.Ordinal);
-        return start < 0 ? "" : PathUtils.RemovePathExtension(FullPath[(start + RESOURCE_FOLDER.Length)..]);
-    }
+    public override bool Unload() => Target.Unload();
 }
 
 sealed class AssetLinkConverter : JsonConverter<AssetLink>

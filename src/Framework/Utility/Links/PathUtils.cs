@@ -32,6 +32,16 @@ public static class PathUtils
     /// <summary>Nothing for a path without an extension.</summary>
     public static string RemovePathExtension(string path) => UpToLast(CHAR_DOT, path);
 
+    /// <summary>The file's name without folders and extension.</summary>
+    internal static string GetName(string path) => Path.GetFileName(RemovePathExtension(path));
+
+    /// <summary>What follows a folder in a project path; nothing if the path doesn't lead through it.</summary>
+    internal static string GetPathBelow(string folder, string path)
+    {
+        int start = path.IndexOf(folder, StringComparison.Ordinal);
+        return start < 0 ? "" : path[(start + folder.Length)..];
+    }
+
     /// <summary>Nothing for a path without folders.</summary>
     public static string RemoveLastPathComponent(string path) => UpToLast(Path.DirectorySeparatorChar, path);
 

@@ -1,3 +1,4 @@
+using Art;
 using Art.Controls;
 using Engine;
 using Engine.Interface;
@@ -16,7 +17,7 @@ public static class VideoButton
         var waiting = Kit.Group(face, "Waiting", width, height).At(Anchors.Center, 0, 0);
         var wheel = Kit.Icon(waiting, "restart", height * .5f);
         wheel.Rect.At(Anchors.Center, -height * .35f, 0);
-        wheel.AddComponent<Turning>(turning => turning.DegreesPerSecond = 180);
+        wheel.AddComponent<Turning>(turning => (turning.Speed, turning.IsUnscaled) = (new(0, 0, -180), true));
         var counter = Kit.Text(waiting, "", Lettering.Button.At(height * .4f), height);
         counter.Rect.At(Anchors.Center, height * .35f, 0);
         waiting.SceneObject.SetActive(false);

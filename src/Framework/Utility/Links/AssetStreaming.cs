@@ -1,0 +1,84 @@
+using Engine;
+
+namespace Modules.General.HelperClasses;
+
+/// <summary>A file that is read as it is, from the folder for such files.</summary>
+public sealed class AssetStreaming : Asset
+{
+    internal const string STREAMING_ASSETS_FOLDER = "StreamingAssets/";
+
+    Download? loadedWWW;
+
+    /// <param name="projectPath">A path with "StreamingAssets/" in it.</param>
+    public AssetStreaming(string projectPath)
+    {
+        FullPath = projectPath;
+        Name = PathUtils.GetName(projectPath);
+        string below = PathUtils.GetPathBelow(STREAMING_ASSETS_FOLDER, projectPath);
+        if (below == "") return;
+        StreamingAssetPath = PathUtils.AppendPathComponent(PathUtils.GetDataRoot, below);
+        CachedWWWStreamingAssetPath = PathUtils.AppendWwwJarPrefix(PathUtils.AppendWwwFilePrefix(StreamingAssetPath));
+    }
+
+    public string FullPath { get; }
+
+    /// <summary>The file's name without folders and extension.</summary>
+    public string Name { get; }
+
+    /// <summary>Where the file is; nothing if it isn't in that folder.</summary>
+    public string StreamingAssetPath { get; } = "";
+
+    /// <summary>The address to fetch it from.</summary>
+    public string CachedWWWStreamingAssetPath { get; } = "";
+
+    /// <summary>True as soon as it is being fetched.</summary>
+    public override bool IsLoaded => loadedWWW != null;
+
+    /// <summary>Waits for the file, so it is meant for small ones.</summary>
+    public override void Load()
+    {
+        if (Fetch() is not { } download) return;
+        download.Completion.Wait();
+        DropFailed(download);
+    }
+
+    public override void LoadAsync(Action? callback)
+    {
+        if (Fetch() is not { IsDone: false } download)
+        {
+            callback?.Invoke();
+            return;
+        }
+        download.Completion.StartRoutine(() =>
+        {
+            DropFailed(download);
+            callback?.Invoke();
+        });
+    }
+
+    /// <summary>The file, fetched when first asked for; none if it can't be had.</summary>
+    public Download? GetWWW()
+    {
+        Load();
+        return loadedWWW;
+    }
+
+    /// <summary>Calls back with the file: at once if it is there already.</summary>
+    public void GetWWWAsync(Action<Download?> callback) => LoadAsync(() => callback(loadedWWW));
+
+    public override bool Unload()
+    {
+        bool wasLoaded = IsLoaded;
+        loadedWWW = null;
+        return wasLoaded;
+    }
+
+    Download? Fetch() => StreamingAssetPath == "" ? null : loadedWWW ??= new Download(CachedWWWStreamingAssetPath);
+
+    void DropFailed(Download download)
+    {
+        if (download.Error == null || loadedWWW != download) return;
+        CustomDebug.Log($"AssetLink Error WWW :: {download.Error}");
+        loadedWWW = null;
+    }
+}
