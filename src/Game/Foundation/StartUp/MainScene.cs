@@ -44,7 +44,7 @@ public sealed class MainScene : ContentModule
         var splash = Kit.Group(frame, "Splash", 560, 560).AddComponent<RawImage>(image => image.CatchesTouches = false);
         var spinner = Kit.Icon(canvas.Transform, "restart", 64);
         spinner.Rect.At(Anchors.Bottom, 0, 120);
-        spinner.AddComponent<Art.Controls.Turning>(turning => turning.DegreesPerSecond = 150);
+        spinner.AddComponent<Art.Turning>(turning => (turning.Speed, turning.IsUnscaled) = (new(0, 0, -150), true));
         foreach (var part in (ReadOnlySpan<Graphic>)[back, splash, spinner]) part.SceneObject.SetActive(false);
         canvas.SceneObject.AddComponent<LoaderScreen>(screen =>
         {

@@ -104,7 +104,7 @@ static class GameplayHud
         video.Rect.At(Anchors.Left, 46, 0);
         var waiting = Kit.Icon(face, "restart", 52);
         waiting.Rect.At(Anchors.Left, 46, 0);
-        waiting.AddComponent<Art.Controls.Turning>(turning => turning.DegreesPerSecond = 200);
+        waiting.AddComponent<Art.Turning>(turning => (turning.Speed, turning.IsUnscaled) = (new(0, 0, -200), true));
         waiting.SceneObject.SetActive(false);
         var counter = Kit.Text(waiting.Transform, "", Lettering.Count.At(24), 50);
         ui.skipButtonContainer = place.SceneObject;
