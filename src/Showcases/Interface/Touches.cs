@@ -29,8 +29,8 @@ public sealed class Touches : Showcase
         int row = 0;
         foreach (string preset in UiSoundSettings.GetTapticPresetsKey())
         {
-            var button = Kit.Button(stage, preset, Tone.Water, 420, 92);
-            button.Rect.At(Anchors.Top, 0, -430 - row++ * 112);
+            var button = Kit.Button(stage, preset, Tone.Water, 420, 76);
+            button.Rect.At(Anchors.Top, 0, -430 - row++ * 92);
             UiItemTemplate.AddSound(button, preset);
         }
     }

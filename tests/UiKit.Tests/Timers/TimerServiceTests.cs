@@ -42,7 +42,9 @@ public sealed class TimerServiceTests : WorldTest
     [Fact]
     public void ItGoesOnWhileTheProgramIsClosed()
     {
-        Make(100, 7).Start();
+        var first = Make(100, 7);
+        first.Start();
+        Assert.Equal($$"""{"checkPeriod":7,"finishTime":{{first.FinishTime}},"name":"offer"}""", Preferences.GetString("uikit_timer_offer", ""));
         Play(30);
         var next = new SceneObject("Next").AddComponent<TimerService>();
         var timer = next.CreateTimer("offer", 5000, 1);
