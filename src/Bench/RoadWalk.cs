@@ -30,7 +30,8 @@ sealed class RoadWalk : Benchmark
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < Frames; i++) frame();
         double bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames;
-        if (ride.Outcome != TrialRide.Verdict.Riding) throw new InvalidOperationException($"The bridge should hold: {ride.Outcome} at {ride.Place}.");
+        if (ride.Outcome != TrialRide.Verdict.Riding)
+            throw new InvalidOperationException($"The bridge should hold: {ride.Outcome} at {ride.Place}.");
         return (milliseconds, bytes);
     }
 
@@ -75,6 +76,7 @@ sealed class RoadWalk : Benchmark
               "stages": [{ "build": "0,0 1,1", "fixed": [{{string.Join(", ", blocks.Select(block => $"\"{block}\""))}}] }]
             }
             """;
-        return LevelBench.Start(Template.Make("level", root => LevelTemplate.Build(root, LevelReader.Read(text, "bench"))).GetComponent<ConstructionController>()!);
+        return LevelBench.Start(Template.Make("level", root =>
+            LevelTemplate.Build(root, LevelReader.Read(text, "bench"))).GetComponent<ConstructionController>()!);
     }
 }

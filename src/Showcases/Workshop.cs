@@ -65,7 +65,8 @@ public sealed class Workshop : Showcase
                 return;
             }
             if (!Pointers.Primary.IsPressed || !Pointers.Primary.IsHeldOverWorld) return;
-            if (Stage.Raycast(GameplayRoom.Current!.Controller!.GameplayCamera.ScreenToRay(Pointers.Primary.Position)) is not { } block) return;
+            if (Stage.Raycast(GameplayRoom.Current!.Controller!.GameplayCamera.ScreenToRay(Pointers.Primary.Position)) is not { } block)
+                return;
             Stage.Restorer!.OnRemoveBlockFromConstruction(block);
             block.StartDragging(_ => Stage.Controller!.FullRefreshPath(), id =>
             {
@@ -111,7 +112,8 @@ public sealed class Workshop : Showcase
             Stage.ResetMaxTension();
             Stage.Restorer!.RestoreConstruction();
             foreach (var (id, count) in Stage.Restorer.GetNoPresentBlocksCount())
-                if (cards.TryGetValue(id, out var card)) card.Left = Stage.AvailableBlocks.Find(entry => entry.Block.ID == id)!.Count = count;
+                if (cards.TryGetValue(id, out var card))
+                    card.Left = Stage.AvailableBlocks.Find(entry => entry.Block.ID == id)!.Count = count;
             Prepare();
         }
 

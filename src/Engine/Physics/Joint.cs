@@ -15,7 +15,9 @@ public abstract class Joint : Component
     /// <summary>The other body; none ties to the world. Set it before the joint is switched on.</summary>
     [Authored] public Body? ConnectedBody { get; set; }
 
-    /// <summary>The tied point in the object's own space. The other body is tied where that is when the joint is first switched on.</summary>
+    /// <summary>
+    /// The tied point in the object's own space. The other body is tied where that is when the joint is first switched on.
+    /// </summary>
     [Authored] public Vector3 Anchor { get; set; }
 
     /// <summary>Lets bodies that are tied together bump into each other.</summary>
@@ -26,7 +28,8 @@ public abstract class Joint : Component
 
     /// <summary>Whether it is these two that it holds together.</summary>
     public bool Ties(Body one, Body other) =>
-        ReferenceEquals(Owner, one) && ReferenceEquals(ConnectedBody, other) || ReferenceEquals(Owner, other) && ReferenceEquals(ConnectedBody, one);
+        ReferenceEquals(Owner, one) && ReferenceEquals(ConnectedBody, other)
+        || ReferenceEquals(Owner, other) && ReferenceEquals(ConnectedBody, one);
 
     protected internal override void OnEnabled()
     {

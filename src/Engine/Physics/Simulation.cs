@@ -114,6 +114,7 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
     bool IBroadPhaseFilter.Filter(IDynamicTreeProxy one, IDynamicTreeProxy other)
     {
         var (a, b) = (ColliderOf(one), ColliderOf(other));
-        return !a.IsTrigger && !b.IsTrigger && Layers.Meet(a.SceneObject.Layer, b.SceneObject.Layer) && !a.Ignores(b) && !AreTied(a.Body, b.Body);
+        return !a.IsTrigger && !b.IsTrigger && Layers.Meet(a.SceneObject.Layer, b.SceneObject.Layer) && !a.Ignores(b)
+            && !AreTied(a.Body, b.Body);
     }
 }

@@ -3,7 +3,10 @@ using Jitter2.LinearMath;
 
 namespace Engine.Physics;
 
-/// <summary>A rigid body of the solver, with its colliders and the transform that it follows or leads. A collider without a body has one of its own.</summary>
+/// <summary>
+/// A rigid body of the solver, with its colliders and the transform that it follows or leads. A collider without a body has
+/// one of its own.
+/// </summary>
 sealed class Solid
 {
     readonly Simulation simulation;

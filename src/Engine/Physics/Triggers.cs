@@ -39,10 +39,12 @@ sealed class Triggers
         foreach (var proxy in near)
         {
             var other = Simulation.ColliderOf(proxy);
-            if (ReferenceEquals(other, trigger) || trigger.Body is null && other.Body is null || trigger.Body is { } body && ReferenceEquals(body, other.Body)) continue;
+            // Two of one body, or two that both stand for themselves.
+            if (ReferenceEquals(other, trigger) || ReferenceEquals(trigger.Body, other.Body)) continue;
             // Two triggers find each other; the older one tells it.
             if (other.IsTrigger && other.InstanceId < trigger.InstanceId) continue;
-            if (Layers.Meet(trigger.SceneObject.Layer, other.SceneObject.Layer) && !trigger.Ignores(other) && Overlap(shape, other.Shape!)) found.Add(other);
+            if (Layers.Meet(trigger.SceneObject.Layer, other.SceneObject.Layer) && !trigger.Ignores(other) && Overlap(shape, other.Shape!))
+                found.Add(other);
         }
     }
 

@@ -11,6 +11,7 @@ sealed class ConstructionContent : ContentModule
         foreach (var kind in BlockKind.All) Assets.Register(kind.AssetPath, root => BlockTemplates.Build(root, kind));
         HintTemplate.Register();
         Assets.AddLoader(file => LevelReader.Read(file.ReadText(), file.RelativeName), ".level");
-        foreach (string level in Assets.In("levels")) Assets.Register(level, root => LevelTemplate.Build(root, Assets.Load<LevelFile>(level)!));
+        foreach (string level in Assets.In("levels"))
+            Assets.Register(level, root => LevelTemplate.Build(root, Assets.Load<LevelFile>(level)!));
     }
 }

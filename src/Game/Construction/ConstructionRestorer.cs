@@ -45,7 +45,8 @@ public sealed class ConstructionRestorer : Component
     public BlockState? FindStoredBlockState(ConstructionBlock block) => constructionState.Find(state => state.IsItYoursBlock(block));
 
     /// <summary>Whether the block is one of the prototypes.</summary>
-    public bool IsCachedBlock(ConstructionBlock block) => ReferenceEquals(block.GetComponentInParent<ConstructionRestorer>(includeInactive: true), this);
+    public bool IsCachedBlock(ConstructionBlock block) =>
+        ReferenceEquals(block.GetComponentInParent<ConstructionRestorer>(includeInactive: true), this);
 
     /// <summary>All blocks that are there now, but for the prototypes.</summary>
     public List<ConstructionBlock> GetOriginalStageBlocks()
@@ -81,7 +82,8 @@ public sealed class ConstructionRestorer : Component
 
     /// <summary>What is left for the palette once the recorded blocks stand.</summary>
     public Dictionary<string, int> GetNoPresentBlocksCount() =>
-        totalBlocksCount.ToDictionary(total => total.Key, total => total.Value - constructionState.Count(state => state.BlockID == total.Key));
+        totalBlocksCount.ToDictionary(total => total.Key, total =>
+            total.Value - constructionState.Count(state => state.BlockID == total.Key));
 
     void AddToCache(ConstructionBlock block, int count)
     {

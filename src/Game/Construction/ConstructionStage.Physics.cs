@@ -10,7 +10,10 @@ public sealed partial class ConstructionStage
     readonly HashSet<ConstructionBlock> newFullyFreeBlocks = [];
     List<ConstructionNode> connectionNodes = [];
 
-    /// <summary>Factors on the damping of the joints, on the weight of whoever rides, on the pulse of steps, and on the joints' springs and play.</summary>
+    /// <summary>
+    /// Factors on the damping of the joints, on the weight of whoever rides, on the pulse of steps, and on the joints'
+    /// springs and play.
+    /// </summary>
     [Authored] public float PhysicsDamperCoeff = 1, PhysicsMassCoeff = 1, PhysicsStepWeightCoeff = 1, PhysicsSpringCoeff = 1;
 
     /// <summary>The cells where the road's blocks hold on to each other.</summary>

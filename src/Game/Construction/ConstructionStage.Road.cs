@@ -39,7 +39,8 @@ public sealed partial class ConstructionStage
     public void CalculatePath(bool highlightPathByWandy)
     {
         BlocksConnectedToEarth.Clear();
-        var chain = ConstructionUtils.FindPath(GroundLeft, GroundRight, blocks, out var unconnectedPoints, BlocksConnectedToEarth, out var pathPoints);
+        var chain = ConstructionUtils.FindPath(GroundLeft, GroundRight, blocks, out var unconnectedPoints, BlocksConnectedToEarth,
+            out var pathPoints);
         if (chain != null) pathPoints.Insert(0, GroundRight.InitialWorldGridMovePoints[0]);
         TraceRoad(pathPoints);
         UnconnectedPointsHash++;
@@ -61,14 +62,16 @@ public sealed partial class ConstructionStage
         }
         if (highlightPathByWandy && LastMovedBlockType is not (ConstructionBlock.TypeOfBlock.Connection
             or ConstructionBlock.TypeOfBlock.Balloon or ConstructionBlock.TypeOfBlock.Weight))
-            Env.Instance.Config.Usefulls?.GetBehaviour<WandySpline>()?.Create(Transform, BrokenPathWorldPoints, InTeleport, incompleted: false, null);
+            Env.Instance.Config.Usefulls?.GetBehaviour<WandySpline>()?.Create(Transform, BrokenPathWorldPoints, InTeleport,
+                incompleted: false, null);
         LayRoad(chain);
     }
 
     public bool IsTeleportInCoords(Cell coords)
     {
         foreach (var block in blocks)
-            if (block.BlockType == ConstructionBlock.TypeOfBlock.Portal && block.InitialWorldGridConnectionPoints is [var cell, ..] && cell == coords) return true;
+            if (block.BlockType == ConstructionBlock.TypeOfBlock.Portal && block.InitialWorldGridConnectionPoints is [var cell, ..]
+                && cell == coords) return true;
         return false;
     }
 
@@ -133,6 +136,7 @@ public sealed partial class ConstructionStage
     Vector2 PointOn(ConstructionGround ground, float x)
     {
         var line = ground.LocalToWorldPoints(Controller!.Grid, ground.MovePoints);
-        return new(x, GetMovingPathY(line, x, out _) ?? throw new InvalidOperationException($"\"{ground.SceneObject.Path}\" has no ground at {x}."));
+        return new(x, GetMovingPathY(line, x, out _)
+            ?? throw new InvalidOperationException($"\"{ground.SceneObject.Path}\" has no ground at {x}."));
     }
 }

@@ -11,7 +11,8 @@ public sealed partial class ConstructionStage
         var portals = blocks.OfType<ConstructionBlockPortal>().ToList();
         foreach (var from in portals)
             foreach (var to in portals)
-                if (!ReferenceEquals(from, to)) new SceneObject("PortalRoad", Transform).AddComponent<ConstructionPortalRoad>().Init(this, from, to);
+                if (!ReferenceEquals(from, to)) new SceneObject("PortalRoad", Transform).AddComponent<ConstructionPortalRoad>().Init(this,
+                    from, to);
     }
 
     /// <summary>Where balloons and weights can be tied on: at the ends of the road's blocks, but not at gates.</summary>
@@ -30,7 +31,8 @@ public sealed partial class ConstructionStage
         return candidates;
     }
 
-    public bool IsValidePointForBalloon(Vector3 worldPosition) => GetAllPointsForBalloon().Contains(Controller!.Grid.WorldToGrid(worldPosition));
+    public bool IsValidePointForBalloon(Vector3 worldPosition) =>
+        GetAllPointsForBalloon().Contains(Controller!.Grid.WorldToGrid(worldPosition));
 
     /// <summary>The bonus level is over: what still falls comes to rest.</summary>
     public void StopBonusItemsFallingProcess() { }

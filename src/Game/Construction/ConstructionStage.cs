@@ -172,7 +172,8 @@ public sealed partial class ConstructionStage : ConstructionItem
 
     // ---- palette ----
 
-    public ConstructionBlock? FindAvailableBlockByID(string blockID) => AvailableBlocks.Find(available => available.Block.ID == blockID)?.Block;
+    public ConstructionBlock? FindAvailableBlockByID(string blockID) =>
+        AvailableBlocks.Find(available => available.Block.ID == blockID)?.Block;
 
     /// <summary>Gives every kind that stands on the stage a place in the palette, so that it can be taken back.</summary>
     public void RefreshAvailableItemsList()

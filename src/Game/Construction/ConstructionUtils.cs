@@ -6,12 +6,17 @@ namespace Gameplay.Construction;
 public static partial class ConstructionUtils
 {
     /// <summary>Where a screen point lies in the level; none where the camera looks past it.</summary>
-    public static Vector2? MouseToWorld(Vector2 mousePosition) => MeetPlane(GameplayRoom.Current?.Controller?.GameplayCamera.ScreenToRay(mousePosition));
+    public static Vector2? MouseToWorld(Vector2 mousePosition) =>
+        MeetPlane(GameplayRoom.Current?.Controller?.GameplayCamera.ScreenToRay(mousePosition));
 
     /// <summary>The same for a point given in shares of the screen.</summary>
-    public static Vector2? ViewportToWorld(Vector2 viewPosition) => MeetPlane(GameplayRoom.Current?.Controller?.GameplayCamera.ViewportToRay(viewPosition));
+    public static Vector2? ViewportToWorld(Vector2 viewPosition) =>
+        MeetPlane(GameplayRoom.Current?.Controller?.GameplayCamera.ViewportToRay(viewPosition));
 
-    /// <summary>Where something before the level has to be so that it appears over its own x and y, though the camera looks down on it.</summary>
+    /// <summary>
+    /// Where something before the level has to be so that it appears over its own x and y, though the camera looks down on
+    /// it.
+    /// </summary>
     public static Vector3 StraightenForCamera(Vector3 place)
     {
         if (place.Z == 0 || GameplayRoom.Current?.Controller?.GameplayCamera.Lens is not { } lens) return place;
@@ -24,7 +29,8 @@ public static partial class ConstructionUtils
     public static float AngleToHorinzont(Vector2 fromPoint, Vector2 toPoint) => AngleToHorinzont(toPoint - fromPoint);
 
     /// <summary>The height of a straight line at x. With the range checked it ends where the line does.</summary>
-    public static float? GetMovingPathY(float moveLineFromX, float moveLineFromY, float moveLineToX, float moveLineToY, float pathX, bool checkRange)
+    public static float? GetMovingPathY(float moveLineFromX, float moveLineFromY, float moveLineToX, float moveLineToY, float pathX,
+        bool checkRange)
     {
         if (checkRange && (pathX < MathF.Min(moveLineFromX, moveLineToX) || pathX > MathF.Max(moveLineFromX, moveLineToX))) return null;
         float width = moveLineToX - moveLineFromX;

@@ -179,7 +179,8 @@ public sealed class BodyTests : WorldTest
     [Fact]
     public void AHingeFollowsWhereverItIsTaken()
     {
-        Body hand = Ball(default, body => body.Kinematic = true), weight = Ball(new(0, -1, 0), body => (body.Mass, body.IsFlat, body.Drag) = (.02f, true, .3f));
+        Body hand = Ball(default, body => body.Kinematic = true),
+            weight = Ball(new(0, -1, 0), body => (body.Mass, body.IsFlat, body.Drag) = (.02f, true, .3f));
         weight.AddComponent<SlackPin>(pin => (pin.ConnectedBody, pin.Anchor) = (hand, new(0, 1, 0)));
         for (int i = 0; i < 30; i++)
         {

@@ -26,7 +26,8 @@ public sealed class LevelTests
         foreach (var (stage, construction, isSound) in ConstructionsOf(name))
         {
             foreach (float speed in (float[])[Slow, Fast])
-                Assert.Equal((name, stage, speed, isSound), (name, stage, speed, Ride(name, stage, construction, speed).Outcome == Verdict.Arrived));
+                Assert.Equal((name, stage, speed, isSound),
+                    (name, stage, speed, Ride(name, stage, construction, speed).Outcome == Verdict.Arrived));
 
             var verdict = Ride(name, stage, construction, Usual);
             Assert.Equal(isSound, verdict.Outcome == Verdict.Arrived);

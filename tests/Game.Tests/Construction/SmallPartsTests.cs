@@ -65,7 +65,8 @@ public sealed class SmallPartsTests : StageTest
         Play();
         Assert.Equal("", Shown(arrows[1]));
 
-        static string Shown(RoadArrows a) => string.Join(",", new[] { a.Arrow1, a.Arrow2, a.Arrow3, a.Arrow4 }.Where(arrow => arrow!.SceneObject.ActiveSelf).Select(arrow => arrow!.Name));
+        static string Shown(RoadArrows a) =>
+            string.Join(",", new[] { a.Arrow1, a.Arrow2, a.Arrow3, a.Arrow4 }.Where(arrow => arrow!.SceneObject.ActiveSelf).Select(arrow => arrow!.Name));
     }
 
     [Fact]

@@ -11,7 +11,8 @@ public sealed class SplineTests : GameTest
     {
         var spline = new Spline([default, new(1, 0, 0), new(1, 3, 0)]);
         Assert.Equal(4, spline.Length);
-        Assert.Equal([new(1, 0, 0), new(1, 1.5f, 0), new Vector3(1, 3, 0)], new[] { .5f, .75f, 1 }.Select(t => spline.GetPoint(t, out _, out _, out _)));
+        Assert.Equal([new(1, 0, 0), new(1, 1.5f, 0), new Vector3(1, 3, 0)],
+            new[] { .5f, .75f, 1 }.Select(t => spline.GetPoint(t, out _, out _, out _)));
         spline.GetPoint(1, out int previous, out int next, out bool isLast);
         Assert.Equal((2, 2, true), (previous, next, isLast));
     }
@@ -23,9 +24,11 @@ public sealed class SplineTests : GameTest
     {
         Time.Scale = timeScale;
         int ends = 0;
-        var template = Template.Make("light", root => root.AddComponent<WandySpline>(light => light.speed = 6)).GetComponent<WandySpline>()!;
+        var template = Template.Make("light", root =>
+            root.AddComponent<WandySpline>(light => light.speed = 6)).GetComponent<WandySpline>()!;
         var parent = new SceneObject("parent").Transform;
-        var light = template.Create(parent, [default, new(1, 0, 0), new(9, 0, 0), new(10, 0, 0)], [true, true, false, false], false, () => ends++);
+        var light = template.Create(parent, [default, new(1, 0, 0), new(9, 0, 0), new(10, 0, 0)], [true, true, false, false], false, () =>
+            ends++);
         Assert.Equal(1, light.Transform.Position.X, .01f);
         var still = template.Create(parent, [new(3, 0, 0)], [false], false, () => ends++);
         Play(.1f);

@@ -37,13 +37,15 @@ public abstract class StageTest : GameTest
     protected ConstructionStage Stage { get; private set; }
 
     protected static ConstructionStage Load(string text) =>
-        LevelBench.Start(Template.Make("level", root => LevelTemplate.Build(root, LevelReader.Read(text, "test"))).GetComponent<ConstructionController>()!);
+        LevelBench.Start(Template.Make("level", root =>
+            LevelTemplate.Build(root, LevelReader.Read(text, "test"))).GetComponent<ConstructionController>()!);
 
     /// <summary>Puts blocks down as if they had always stood there.</summary>
     protected List<ConstructionBlock> Build(params string[] blocks)
     {
         int before = Stage.Blocks.Count;
-        foreach (var block in blocks.SelectMany(text => PlacedBlocks.Read(text).Blocks)) LevelTemplate.Place(block, Stage.Transform).InitSelf(Stage);
+        foreach (var block in blocks.SelectMany(text => PlacedBlocks.Read(text).Blocks))
+            LevelTemplate.Place(block, Stage.Transform).InitSelf(Stage);
         Stage.Controller!.FullRefreshPath();
         return [.. Stage.Blocks.Skip(before)];
     }

@@ -16,7 +16,9 @@ public sealed class RoadArrows : Component
     /// <summary>At the start of the block, between its ends, and at its end.</summary>
     [Authored] public MeshRenderer? Arrow1, Arrow2, Arrow3, Arrow4;
     [Authored] public float greenSize = .3f, redSize = .4f;
-    [Authored] public Curve WaveScaleCurve = Curve.Line(0, 1, 0, 1), WaveRotationCurve = Curve.Line(0, 0, 0, 0), GreenArrowsAnimation = Curve.Line(0, 1, 0, 1);
+    [Authored]
+    public Curve WaveScaleCurve = Curve.Line(0, 1, 0, 1), WaveRotationCurve = Curve.Line(0, 0, 0, 0),
+        GreenArrowsAnimation = Curve.Line(0, 1, 0, 1);
 
     ConstructionBlock block = null!;
     bool arrow1Green = true, arrow23Green = true, arrow4Green = true, allArrowsRescaleSameTime = true, inBuildingCached = true;
@@ -62,7 +64,8 @@ public sealed class RoadArrows : Component
     /// <summary>After each search for a road that more than a rod or a balloon has caused.</summary>
     void CheckConnections()
     {
-        if (block.Stage is not { } stage || stage.UnconnectedPointsHash == connectionHash || block.InitialWorldGridConnectionPoints.Count == 0) return;
+        if (block.Stage is not { } stage || stage.UnconnectedPointsHash == connectionHash
+            || block.InitialWorldGridConnectionPoints.Count == 0) return;
         if (stage.LastMovedBlockType is ConstructionBlock.TypeOfBlock.Connection or ConstructionBlock.TypeOfBlock.Balloon
             or ConstructionBlock.TypeOfBlock.Weight) return;
         connectionHash = stage.UnconnectedPointsHash;

@@ -29,7 +29,8 @@ public sealed class BalloonConnectionTarget : Component
         if (GameplayRoom.Current?.Controller is not { Construction.CurrentStage: { } stage } room) return;
         if (Env.Instance.Config.Usefulls?.GetBehaviour<BalloonConnectionTarget>() is not { } template) return;
         var type = dragged == ConstructionBlock.TypeOfBlock.Balloon ? GameItemType.Balloon : GameItemType.Weight;
-        foreach (var cell in stage.GetAllPointsForBalloon()) template.Create(room.Transform, new(stage.Controller!.Grid.GridToWorld(cell), 0), type);
+        foreach (var cell in stage.GetAllPointsForBalloon())
+            template.Create(room.Transform, new(stage.Controller!.Grid.GridToWorld(cell), 0), type);
     }
 
     /// <summary>Lets them all fade away.</summary>

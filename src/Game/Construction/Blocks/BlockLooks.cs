@@ -100,7 +100,8 @@ static class BlockLooks
         var hanging = new SceneObject("Weight", block.Transform) { Layer = ConstructionLayers.Debris };
         hanging.Transform.Show("Look", mesh => Blocks.Weight(mesh, default, drop), Looks.Toy());
         hanging.AddComponent<Engine.Physics.BoxCollider>(box => (box.Size, box.Middle) = (new(.4f, .5f, .4f), new(0, -drop - .25f, 0)));
-        var body = hanging.AddComponent<Engine.Physics.Body>(body => (body.Mass, body.IsFlat, body.Drag, body.AngularDrag) = (.02f, true, .3f, 1.5f));
+        var body = hanging.AddComponent<Engine.Physics.Body>(body =>
+            (body.Mass, body.IsFlat, body.Drag, body.AngularDrag) = (.02f, true, .3f, 1.5f));
         hanging.AddComponent<Engine.Physics.SlackPin>(joint => joint.ConnectedBody = block.GetComponent<Engine.Physics.Body>());
         block.ChainWeight = hanging;
     }
@@ -132,7 +133,8 @@ static class BlockLooks
         place.LocalPosition = new(block.DraggingAnchor, 2.9f);
         place.LocalAngles = new(0, 0, ConstructionUtils.AngleToHorinzont(block.DraggingAnchor));
         float half = MathF.Max(block.DraggingAnchor.Length(), LandingHeight);
-        Line(2 * LandingHeight, Palette.Mix(Palette.Cream, Palette.Go, .55f).WithAlpha(.55f), Looks.SignalOrder + 3, new(-half, 0, 0), new(half, 0, 0));
+        Line(2 * LandingHeight, Palette.Mix(Palette.Cream, Palette.Go, .55f).WithAlpha(.55f), Looks.SignalOrder + 3, new(-half, 0, 0),
+            new(half, 0, 0));
         foreach (int side in (int[])[-1, 1])
         {
             Dashes(new(-half, side * LandingHeight, 0), new(half, side * LandingHeight, 0));
@@ -145,10 +147,12 @@ static class BlockLooks
         {
             int count = (int)MathF.Round(Vector3.Distance(a, b) * 7);
             for (int i = 0; i < count; i++)
-                Line(.045f, Palette.Cream, Looks.SignalOrder + 4, Vector3.Lerp(a, b, (i + .2f) / count), Vector3.Lerp(a, b, (i + .8f) / count));
+                Line(.045f, Palette.Cream, Looks.SignalOrder + 4, Vector3.Lerp(a, b, (i + .2f) / count),
+                    Vector3.Lerp(a, b, (i + .8f) / count));
         }
 
-        void Line(float width, Color color, int order, Vector3 a, Vector3 b) => new SceneObject("Line", place).AddComponent<LineRenderer>(line =>
+        void Line(float width, Color color, int order, Vector3 a, Vector3 b) =>
+            new SceneObject("Line", place).AddComponent<LineRenderer>(line =>
         {
             (line.StartWidth, line.EndWidth, line.Colors, line.SortingOrder) = (width, width, new((0, color)), order);
             line.SetPoints(a, b);

@@ -6,7 +6,9 @@ using static Gameplay.Construction.ConstructionBlock;
 
 namespace Gameplay.Construction;
 
-/// <summary>Builds the template of each kind of block: what is seen of it first, then its body, then the area that a finger meets.</summary>
+/// <summary>
+/// Builds the template of each kind of block: what is seen of it first, then its body, then the area that a finger meets.
+/// </summary>
 static class BlockTemplates
 {
     const float Thickness = .2f, TouchThickness = .6f, Depth = .9f;

@@ -4,7 +4,9 @@ using Engine.Rendering;
 
 namespace Gameplay.Construction;
 
-/// <summary>A block in the player's hand: it hangs above the finger, shows where it would land, and stays or vanishes when let go.</summary>
+/// <summary>
+/// A block in the player's hand: it hangs above the finger, shows where it would land, and stays or vanishes when let go.
+/// </summary>
 public partial class ConstructionBlock
 {
     const float SnappingEffectMinTime = .075f;
@@ -74,7 +76,8 @@ public partial class ConstructionBlock
 
         worldPosition = new Vector3(finger - DraggingAnchor, 0) + DraggingOffset;
         var cell = grid.SnapToGrid(new(worldPosition.X, worldPosition.Y));
-        bool fits = IsAveryPointsOnAvailableGrid(grid, stage, MovePoints, cell) && IsAveryPointsOnAvailableGrid(grid, stage, ConnectionPoints, cell);
+        bool fits = IsAveryPointsOnAvailableGrid(grid, stage, MovePoints, cell)
+            && IsAveryPointsOnAvailableGrid(grid, stage, ConnectionPoints, cell);
         worldSnappedPosition = fits ? new(cell, 0) : worldPosition;
         return fits;
     }
@@ -143,8 +146,8 @@ public partial class ConstructionBlock
         if (InDestroyingProcess) return;
         visualRootFollowingCoeff = MathF.Min(visualRootFollowingCoeff + Time.Delta, 1);
         if (VisualRoot == Transform) return;
-        var place = Vector3.Lerp(visualRootPosition ?? VisualRoot.Position, ConstructionUtils.StraightenForCamera(Transform.Position) + visualRootOffset,
-            Time.ShareOf(visualRootFollowingCoeff, Time.Delta));
+        var target = ConstructionUtils.StraightenForCamera(Transform.Position) + visualRootOffset;
+        var place = Vector3.Lerp(visualRootPosition ?? VisualRoot.Position, target, Time.ShareOf(visualRootFollowingCoeff, Time.Delta));
         visualRootPosition = place;
         if (VisualRoot.Position != place) VisualRoot.Position = place;
     }

@@ -55,6 +55,7 @@ public partial class ConstructionBlock
         hasHitWater = true;
         if (!Env.Instance.Overrides.IngameParticlesEnabled) return;
         Env.Instance.Sound.CharWaterHit.Play(Transform.Position);
-        ConstructionUtils.SpawnFX(GameplayRoom.Current?.Controller?.CharacterWaterSplashVfx, SceneObject.Layer, water.ClosestPoint(Transform.Position), 1, 3);
+        ConstructionUtils.SpawnFX(GameplayRoom.Current?.Controller?.CharacterWaterSplashVfx, SceneObject.Layer,
+            water.ClosestPoint(Transform.Position), 1, 3);
     }
 }

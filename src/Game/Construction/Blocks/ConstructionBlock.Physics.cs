@@ -53,7 +53,8 @@ public partial class ConstructionBlock
     }
 
     /// <summary>Pins this block to another one at the cell that they share. They may swing about it, and part a little.</summary>
-    public void CreateJoint(Cell ownWorldPointConnector, Cell otherWorldPointConnector, ConstructionBlock otherBlock) => AddComponent<SlackPin>(pin =>
+    public void CreateJoint(Cell ownWorldPointConnector, Cell otherWorldPointConnector, ConstructionBlock otherBlock) =>
+        AddComponent<SlackPin>(pin =>
     {
         pin.ConnectedBody = otherBlock.GetRigidbody();
         pin.Anchor = Transform.ToLocal(new(Grid.GridToWorld(otherWorldPointConnector), 0));

@@ -56,7 +56,8 @@ public partial class ConstructionBlock
     }
 
     /// <summary>The tension that lies before someone who walks to the right.</summary>
-    public float GetNearestRightConnectionPointTension() => ConnectionPoints.Count == 0 ? 0 : ConnectionPointTensions[ConnectionPoints.Count - 1];
+    public float GetNearestRightConnectionPointTension() =>
+        ConnectionPoints.Count == 0 ? 0 : ConnectionPointTensions[ConnectionPoints.Count - 1];
 
     public void UpdateStarsForThisBlock(int stars) => starsForThisBlock = Math.Min(starsForThisBlock, stars);
 

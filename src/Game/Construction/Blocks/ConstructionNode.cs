@@ -2,7 +2,9 @@ using Engine;
 
 namespace Gameplay.Construction;
 
-/// <summary>A cell where two or more blocks of a physical road meet. The more a block bends away from the others, the tenser it is.</summary>
+/// <summary>
+/// A cell where two or more blocks of a physical road meet. The more a block bends away from the others, the tenser it is.
+/// </summary>
 public sealed class ConstructionNode(Cell cell, Vector2 worldPosition, List<(ConstructionBlock Block, int Index)> connectedBlocks)
 {
     /// <summary>Bends up to this many degrees are no strain.</summary>
@@ -15,7 +17,10 @@ public sealed class ConstructionNode(Cell cell, Vector2 worldPosition, List<(Con
     /// <summary>Each block with the number of its connection point here.</summary>
     public List<(ConstructionBlock Block, int Index)> ConnectedBlocks => connectedBlocks;
 
-    /// <summary>Largest bend at this node when it was last looked at, as a share of what breaks it; more than 1 if it is beyond that.</summary>
+    /// <summary>
+    /// Largest bend at this node when it was last looked at, as a share of what breaks it; more than 1 if it is beyond
+    /// that.
+    /// </summary>
     public float Strain { get; private set; }
 
     public void RecalculateTension()

@@ -34,7 +34,8 @@ public sealed class PhysicalChainNode(PhysicalChain parentChain, Vector3 positio
     /// <summary>Finds the next place; it is taken only when all points have found theirs.</summary>
     public void UpdateSelf()
     {
-        var middle = (GetCorrectPointByDistance(PrevNode, DefaultDistanceToPrevNode) + GetCorrectPointByDistance(NextNode, DefaultDistanceToNextNode)) * .5f;
+        var middle = (GetCorrectPointByDistance(PrevNode, DefaultDistanceToPrevNode)
+            + GetCorrectPointByDistance(NextNode, DefaultDistanceToNextNode)) * .5f;
         var drift = new Vector3(.0003f * (middle.X - parentChain.SelfPosition().X), 0, .001f * middle.Z);
         targetPosition = middle - drift + gravity;
         targetPosition.X += .35f * drift.Z + CurrentWind;

@@ -30,7 +30,8 @@ static class ConstructionEffects
     static void Grid(SceneObject root)
     {
         root.AddComponent<MeshRenderer>(shown =>
-            (shown.Material, shown.IsFlat, shown.CastsShadow, shown.SortingOrder) = (new Material(grid, "Grid"), true, false, Looks.SignalOrder));
+            (shown.Material, shown.IsFlat, shown.CastsShadow, shown.SortingOrder) = (new Material(grid, "Grid"), true, false,
+                Looks.SignalOrder));
         root.AddComponent<ConstructionGridView>();
     }
 
@@ -71,7 +72,8 @@ static class ConstructionEffects
         root.AddComponent<BalloonConnectionTarget>(target =>
         {
             (target.meshRendererBalloon, target.meshRendererWeight) = (balloon, weight);
-            (target.startingScaleCurve, target.startingAlphaCurve) = (new(new CurveKey(0, 0), new(.18f, 1.25f), new(.28f, 1)), Curve.Line(0, 0, .15f, 1));
+            (target.startingScaleCurve, target.startingAlphaCurve) = (new(new CurveKey(0, 0), new(.18f, 1.25f), new(.28f, 1)),
+                Curve.Line(0, 0, .15f, 1));
             target.idleScaleCurve = new(new CurveKey(0, 1), new(.5f, 1.14f), new(1, 1)) { After = CurveWrap.Loop };
             (target.destroyingScaleCurve, target.destroyingAlphaCurve) = (Curve.Line(0, 1, .16f, .4f), Curve.Line(0, 1, .16f, 0));
         });
@@ -96,7 +98,8 @@ static class ConstructionEffects
 
     static void Splinters(SceneObject root, int count) => Add(root.Transform, "Splinters", chips =>
     {
-        (chips.Mesh, chips.Material) = (new(static mesh => mesh.Paint(Palette.WoodLight).Box(.5f, .16f, .12f, .03f), "Splinter"), Looks.Toy(1.6f));
+        (chips.Mesh, chips.Material) = (new(static mesh => mesh.Paint(Palette.WoodLight).Box(.5f, .16f, .12f, .03f), "Splinter"),
+            Looks.Toy(1.6f));
         (chips.Bursts, chips.Lifetime, chips.Size) = ([new(0, count)], (.5f, 1), (.14f, .34f));
         (chips.Source, chips.SourceSize, chips.Angle, chips.Speed) = (ParticleSource.Cone, new(.1f, 0, 0), 70, (1.4f, 3.4f));
         (chips.Pull, chips.Turn, chips.Spin) = (new(0, -9, 0), (0, 360), (-500, 500));
@@ -113,7 +116,8 @@ static class ConstructionEffects
         Dust(root, 10, Palette.Cream, 1.8f);
     }
 
-    static Particles Add(Transform parent, string name, Action<Particles> settings) => new SceneObject(name, parent).AddComponent<Particles>(one =>
+    static Particles Add(Transform parent, string name, Action<Particles> settings) =>
+        new SceneObject(name, parent).AddComponent<Particles>(one =>
     {
         (one.Duration, one.SortingOrder) = (1, Looks.GlowOrder);
         settings(one);

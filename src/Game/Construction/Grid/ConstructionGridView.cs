@@ -58,7 +58,8 @@ public sealed class ConstructionGridView : Component
 
     void Init(ConstructionGrid grid, Cell cornerA, Cell cornerB)
     {
-        Cell low = new(Math.Min(cornerA.X, cornerB.X), Math.Min(cornerA.Y, cornerB.Y)), high = new(Math.Max(cornerA.X, cornerB.X), Math.Max(cornerA.Y, cornerB.Y));
+        Cell low = new(Math.Min(cornerA.X, cornerB.X), Math.Min(cornerA.Y, cornerB.Y)),
+            high = new(Math.Max(cornerA.X, cornerB.X), Math.Max(cornerA.Y, cornerB.Y));
         var renderer = GetComponent<MeshRenderer>()!;
         renderer.Mesh = Draw(grid, low, high).GetMesh();
         material = renderer.OwnMaterial;

@@ -50,7 +50,8 @@ public sealed class MeshBlank(bool needNormals, bool needColors)
             vertices[i] = new(Vertices[i], default, Normals?[i] ?? -Vector3.UnitZ, (Colors?[i] ?? Color.White).ToBytes(), default);
         ushort[] indices = new ushort[Indices.Count];
         for (int i = 0; i < indices.Length; i += 3)
-            (indices[i], indices[i + 1], indices[i + 2]) = (checked((ushort)Indices[i]), checked((ushort)Indices[i + 2]), checked((ushort)Indices[i + 1]));
+            (indices[i], indices[i + 1], indices[i + 2]) = (checked((ushort)Indices[i]), checked((ushort)Indices[i + 2]),
+                checked((ushort)Indices[i + 1]));
         return new(vertices, indices);
     }
 }

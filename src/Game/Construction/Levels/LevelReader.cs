@@ -11,7 +11,8 @@ public static class LevelReader
     {
         var level = ContentJson.Read<LevelFile>(text, name);
         Expect(Themes.Contains(level.Theme), 0, $"There is no theme \"{level.Theme}\". There are: {string.Join(", ", Themes)}.");
-        Expect(level.Stages.Count > 0 && level.Grounds.Count == level.Stages.Count + 1, 0, "There must be one more ground than there are stages.");
+        Expect(level.Stages.Count > 0 && level.Grounds.Count == level.Stages.Count + 1, 0,
+            "There must be one more ground than there are stages.");
         Expect(level.Stops.Count == level.Grounds.Count, 0, "The rider needs one stop on every ground.");
         for (int i = 0; i < level.Grounds.Count; i++) CheckGround(level.Grounds[i], level.Stops[i]);
         foreach (var stage in level.Stages) CheckStage(stage);
@@ -32,7 +33,8 @@ public static class LevelReader
             int line = stage.Build?.Line ?? 0;
             Expect(stage.Build?.Cells is [var low, var high] && low.X <= high.X && low.Y <= high.Y, line,
                 "The area to build in, \"build\", is its lower left and its upper right cell.");
-            foreach (string id in stage.Palette.Keys) Expect(BlockKind.Find(id) is { IsForDesigners: false }, line, $"Players can't have a \"{id}\".");
+            foreach (string id in stage.Palette.Keys)
+                Expect(BlockKind.Find(id) is { IsForDesigners: false }, line, $"Players can't have a \"{id}\".");
             var rules = new BuildRules(stage);
             foreach (var construction in stage.Solutions.Append(stage.Mistake.Blocks))
                 if (rules.FindObjection(construction) is { } objection) Expect(false, objection.Line, objection.Reason);

@@ -31,7 +31,8 @@ public static class LevelTemplate
     }
 
     /// <summary>A copy of a block's template on its cell.</summary>
-    public static ConstructionBlock Place(PlacedBlock block, Transform stage) => EngineObject.Instantiate(TemplateOf(block.Kind), stage, prepare: copy =>
+    public static ConstructionBlock Place(PlacedBlock block, Transform stage) =>
+        EngineObject.Instantiate(TemplateOf(block.Kind), stage, prepare: copy =>
     {
         copy.Name = copy.ID;
         copy.Transform.LocalPosition = new(block.At.X, block.At.Y, 0);
@@ -62,7 +63,8 @@ public static class LevelTemplate
         stage.CameraPosition = new(file.Camera.X, file.Camera.Y);
         stage.CameraHeight = file.Camera.Height;
         (stage.IngameGridMin, stage.IngameGridMax) = (file.Build!.Cells[0], file.Build.Cells[1]);
-        stage.AvailableBlocks = [.. file.Palette.Select(entry => new AvailableBlocksInfo { Block = TemplateOf(BlockKind.Find(entry.Key)!), Count = entry.Value })];
+        stage.AvailableBlocks = [.. file.Palette.Select(entry =>
+            new AvailableBlocksInfo { Block = TemplateOf(BlockKind.Find(entry.Key)!), Count = entry.Value })];
         (stage.PhysicsSpringCoeff, stage.PhysicsDamperCoeff) = (file.Strength.Spring, file.Strength.Damper);
         (stage.PhysicsMassCoeff, stage.PhysicsStepWeightCoeff) = (file.Strength.Load, file.Strength.Steps);
         foreach (var block in file.Fixed.SelectMany(entry => entry.Blocks)) Place(block, thing.Transform).UserCanMove = false;
@@ -78,7 +80,8 @@ public static class LevelTemplate
     {
         var key = new SceneObject("Key", stage.Transform);
         key.Transform.LocalPosition = new(place, 0);
-        key.AddComponent<ConstructionKey>(part => (part.Pivot, part.Key, part.TouchRadius) = (key.Transform, key.Transform, keyTouchRadius));
+        key.AddComponent<ConstructionKey>(part =>
+            (part.Pivot, part.Key, part.TouchRadius) = (key.Transform, key.Transform, keyTouchRadius));
     }
 
     static void AddWater(SceneObject root, float from, float to)

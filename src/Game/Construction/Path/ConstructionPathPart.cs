@@ -48,8 +48,10 @@ public sealed class ConstructionPathPart
     {
         (moveFrom, moveTo) = Item switch
         {
-            ConstructionBlock { MovePoints.Count: > 0 } block => (block.GetActualMovePoint(0), block.GetActualMovePoint(block.MovePoints.Count - 1)),
-            ConstructionGround { InitialWorldMovePoints.Count: > 0 } ground => (ground.InitialWorldMovePoints[0], ground.InitialWorldMovePoints[^1]),
+            ConstructionBlock { MovePoints.Count: > 0 } block =>
+                (block.GetActualMovePoint(0), block.GetActualMovePoint(block.MovePoints.Count - 1)),
+            ConstructionGround { InitialWorldMovePoints.Count: > 0 } ground =>
+                (ground.InitialWorldMovePoints[0], ground.InitialWorldMovePoints[^1]),
             _ => default,
         };
     }

@@ -10,7 +10,8 @@ public static partial class ConstructionUtils
     /// <param name="unconnectedPoints">The dead ends that were found.</param>
     /// <param name="usedBlocks">Takes in all blocks that the search went over.</param>
     /// <param name="pathPoints">The cells back from the last one looked at.</param>
-    public static List<ConstructionItem>? FindPath(ConstructionGround inputGround, ConstructionGround outputGround, List<ConstructionBlock> blocks,
+    public static List<ConstructionItem>? FindPath(ConstructionGround inputGround, ConstructionGround outputGround,
+        List<ConstructionBlock> blocks,
         out HashSet<Cell> unconnectedPoints, HashSet<ConstructionBlock> usedBlocks, out List<Cell> pathPoints)
     {
         Cell start = StartOf(inputGround), target = TargetOf(outputGround), current = start;
@@ -35,7 +36,8 @@ public static partial class ConstructionUtils
     }
 
     /// <summary>The dead ends of a search back from the right ground; none of them counts where it finds the left one.</summary>
-    public static HashSet<Cell> FindUnconnectedEndPoints(ConstructionGround inputGround, ConstructionGround outputGround, List<ConstructionBlock> blocks,
+    public static HashSet<Cell> FindUnconnectedEndPoints(ConstructionGround inputGround, ConstructionGround outputGround,
+        List<ConstructionBlock> blocks,
         HashSet<ConstructionBlock> usedBlocks)
     {
         var start = StartOf(inputGround);
@@ -66,7 +68,8 @@ public static partial class ConstructionUtils
         }
     }
 
-    static void FindPrevItemsPath(Cell toPoint, HashSet<Cell> sublinesToTo, Lines lines, HashSet<ConstructionBlock> usedBlocks, Queue<Cell> found)
+    static void FindPrevItemsPath(Cell toPoint, HashSet<Cell> sublinesToTo, Lines lines, HashSet<ConstructionBlock> usedBlocks,
+        Queue<Cell> found)
     {
         for (int i = lines.FirstAt(toPoint); i >= 0; i = lines.All[i].Next)
         {
@@ -84,7 +87,8 @@ public static partial class ConstructionUtils
         return points;
     }
 
-    static List<ConstructionItem> MakePathFromSublines(Dictionary<Cell, Line> sublinesToFrom, ConstructionGround inputGround, ConstructionGround outputGround)
+    static List<ConstructionItem> MakePathFromSublines(Dictionary<Cell, Line> sublinesToFrom, ConstructionGround inputGround,
+        ConstructionGround outputGround)
     {
         List<ConstructionItem> items = [outputGround];
         var at = TargetOf(outputGround);
