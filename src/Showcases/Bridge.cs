@@ -1,5 +1,7 @@
+using Art;
 using Engine;
 using Engine.Physics;
+using Engine.Rendering;
 
 namespace Showcases;
 
@@ -8,6 +10,7 @@ public sealed class Bridge : Showcase
 {
     public override void Build()
     {
+        Diorama.Look(Moods.Day, new(0, .4f), 6.4f, new Lens());
         for (int planks = 2; planks <= 6; planks++) Chain(planks, new(-planks / 2f, (4 - planks) * 2, 0));
     }
 
@@ -24,6 +27,7 @@ public sealed class Bridge : Showcase
 
         var weight = new SceneObject("weight");
         weight.Transform.Position = at + new Vector3(.5f, .5f, 0);
+        weight.Transform.Show("Look", mesh => mesh.Paint(Palette.MetalDark, .5f).Ball(0, 0, 0, .3f), Looks.Toy());
         weight.AddComponent<SphereCollider>(ball => ball.Radius = .3f);
         weight.AddComponent<Body>(body => (body.Mass, body.IsFlat) = (1, true)).Velocity = new(1, 0, 0);
     }
@@ -32,6 +36,7 @@ public sealed class Bridge : Showcase
     {
         var plank = new SceneObject("plank");
         plank.Transform.Position = at;
+        plank.Transform.Show("Look", mesh => Art.Blocks.Plank(mesh, new(-.5f, 0), new(.5f, 0)), Looks.Toy());
         plank.AddComponent<BoxCollider>(box => box.Size = new(1, .2f, 1));
         return plank.AddComponent<Body>(body => (body.Mass, body.IsFlat) = (.5f, true));
     }
