@@ -47,7 +47,7 @@ public sealed class LevelPlayer : Component
             while (Now != State.Building) yield return null;
             var file = Assets.Load<LevelFile>($"levels/{Room!.Session!.LevelID}")!;
             yield return Build(Choice(file.Stages[Room.Session.Sublevel - 1]).SelectMany(entry => entry.Blocks).ToList());
-            yield return Tap(CenterOf(Room.UI!.buttonPassTheRoadSuccess.Transform));
+            yield return Finger.Tap(Room.UI!.buttonPassTheRoadSuccess.Transform);
             Rides++;
             while (Now == State.Building) yield return null;
         }
@@ -58,8 +58,8 @@ public sealed class LevelPlayer : Component
         while (Stage.Blocks.FirstOrDefault(block => block.UserCanMove && !plan.Exists(wanted => Stands(block, wanted))) is { } extra)
         {
             var place = PlaceToTouch(extra);
-            yield return Tap(place);
-            yield return Tap(place);
+            yield return Finger.Tap(place);
+            yield return Finger.Tap(place);
             yield return null;
         }
         foreach (var wanted in plan.OrderBy(block => block.Kind.HangsLoose))
@@ -78,7 +78,7 @@ public sealed class LevelPlayer : Component
     {
         int before = Stage.Blocks.Count;
         yield return BringIntoView(wanted.Kind.Id);
-        var from = CenterOf(CardOf(wanted.Kind.Id).Transform);
+        var from = Finger.CenterOf(CardOf(wanted.Kind.Id).Transform);
         var block = Stage.FindAvailableBlockByID(wanted.Kind.Id)!;
         var to = ToScreen(new Vector2(wanted.At.X, wanted.At.Y) + block.DraggingAnchor + grip);
         Pointers.Report(0, from, true);
@@ -110,20 +110,11 @@ public sealed class LevelPlayer : Component
         var palette = Room!.UI!.blocksScroll;
         for (int i = 0; i < 5; i++)
         {
-            float x = CenterOf(CardOf(id).Transform).X, middle = CenterOf(palette.View).X, reach = palette.View.Width / 2 * Canvas.PixelsPerUnit;
+            float x = Finger.CenterOf(CardOf(id).Transform).X, middle = Finger.CenterOf(palette.View).X, reach = palette.View.Width / 2 * Canvas.PixelsPerUnit;
             if (MathF.Abs(x - middle) < reach) yield break;
-            yield return Tap(CenterOf((x < middle ? palette.LeftArrow : palette.RightArrow).Transform));
+            yield return Finger.Tap((x < middle ? palette.LeftArrow : palette.RightArrow).Transform);
             yield return Wait.RealSeconds(.3f);
         }
-    }
-
-    static IEnumerator Tap(Vector2 place)
-    {
-        Pointers.Report(0, place, true);
-        yield return null;
-        yield return null;
-        Pointers.Report(0, place, false);
-        yield return null;
     }
 
     /// <summary>Somewhere on the block where no other one is on top; of several alike any will do.</summary>
@@ -144,12 +135,6 @@ public sealed class LevelPlayer : Component
     static Vector2 ToScreen(Vector2 place)
     {
         var seen = Room!.Controller!.GameplayCamera.WorldToScreen(new(place, 0));
-        return new(seen.X, seen.Y);
-    }
-
-    static Vector2 CenterOf(Transform control)
-    {
-        var seen = (Canvas.Of(control)?.Camera ?? Canvas.SharedCamera).WorldToScreen(((RectTransform)control).WorldCenter);
         return new(seen.X, seen.Y);
     }
 }

@@ -14,10 +14,13 @@ public static class Widgets
     const int FlightOrder = 50;
 
     /// <summary>A purse into which coins can fly.</summary>
-    public static MoneyWidget Money(Transform parent, string icon = "coin", float width = 186)
+    public static MoneyWidget Money(Transform parent, string icon = "coin", float width = 186) => Money<MoneyWidget>(parent, icon, width);
+
+    /// <summary>The same for a kind of its own.</summary>
+    public static T Money<T>(Transform parent, string icon = "coin", float width = 186) where T : MoneyWidget, new()
     {
         var purse = Kit.Counter(parent, icon, "0", width: width);
-        return purse.AddComponent<MoneyWidget>(money =>
+        return purse.AddComponent<T>(money =>
         {
             (money.moneyText, money.currencyIcon, money.bounceRoot) = (purse.Amount, purse.Icon, purse.Transform);
             money.visualMoneyPrefab = Assets.Load<SceneObject>(Coin)!;

@@ -88,6 +88,6 @@ public sealed class GameplayRoomTests : RoomTest
         Assert.Contains("Can not load level!", TakeErrors());
     }
 
-    static MetagameRoomContext.GameplaySessionResult? TakeResult() =>
-        Env.Instance.Mailbox.TryGetMailForMe<MetagameRoomContext>(Env.Instance.Rooms.CurrentRoom!, deleteFoundLetter: true)?.GameplayResult;
+    /// <summary>As the lobby has heard it.</summary>
+    static MetagameRoomContext.GameplaySessionResult? TakeResult() => (Env.Instance.Rooms.CurrentRoom as MetagameRoom)?.Context.GameplayResult;
 }

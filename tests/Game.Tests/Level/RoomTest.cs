@@ -12,6 +12,7 @@ public abstract class RoomTest : WorldTest
     protected RoomTest()
     {
         MainScene.Start();
+        HomePlayer.Make(startsLevels: false);
         WaitFor(() => Env.Instance?.Rooms.CurrentRoom is GameplayRoom { Controller.RoomState: not null });
         Env.Instance.SDKFlow.SetState(Modules.UiKit.FlowKit.State.Loader);
         WaitForLobby();

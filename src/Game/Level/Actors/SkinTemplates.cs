@@ -37,6 +37,11 @@ static class SkinTemplates
             (home.facesController, home.faces, home.animator, home.animatorEvents) = (face, faces, hero.GetComponent<Animator>()!, events);
             home.Enabled = false;
         });
+        hero.AddComponent<PreviewableSkin>(preview =>
+        {
+            (preview.itemAnimator, preview.characterAnimator) = (Assets.Load<AnimatorController>("Animation/HeroDance"), hero.GetComponent<Animator>()!);
+            preview.danceKey = $"Dance_{id}";
+        });
         return hero;
     });
 

@@ -34,6 +34,7 @@ static class TransportTemplates
                 transport.characterTransportConfig.OverrideAnimationController = Assets.Load<AnimatorController>("Animation/HeroRiding");
                 transport.movingDustEffectPrefab = Assets.Load<MovingDustEffect>(ActorEffects.Dust);
             });
+            cart.AddComponent<PreviewableTransport>(preview => (preview.rootPosition, preview.disableAllParticles) = (cart.Transform, true));
             return cart;
 
             Transform AddWheel((float X, float Radius) wheel)

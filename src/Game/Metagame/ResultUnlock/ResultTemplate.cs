@@ -9,7 +9,7 @@ using Modules.UiKit;
 static class ResultTemplate
 {
     const string FlyingStar = "effects/FlyingStar";
-    const float PanelWidth = 620, PanelY = -660, ButtonsY = -960, ButtonScale = 1.22f;
+    const float PanelWidth = 620, PanelY = -690, ButtonsY = -1010, ButtonScale = 1.22f;
     const int EffectsOrder = 30;
 
     static readonly (float X, float Y, float Size, float Turn)[] places = [(-190, -338, 168, 12), (0, -306, 224, 0), (190, -338, 168, -12)];
@@ -30,7 +30,7 @@ static class ResultTemplate
     {
         Kit.Dim(screen.Transform);
         screen.AddComponent<CrossFadeTransitions>();
-        screen.moneyWidget = Widgets.Money(screen.Transform);
+        screen.moneyWidget = Widgets.Money<CustomMoneyWidget>(screen.Transform);
         ((RectTransform)screen.moneyWidget.Transform).At(Anchors.TopLeft, 112, -54);
         var stage = Kit.Stage(screen.Transform);
         Kit.Rays(stage, 860).Rect.At(Anchors.Top, 0, -310);
@@ -85,7 +85,7 @@ static class ResultTemplate
         var root = Kit.Group(stage, "Target", PanelWidth, 260).At(Anchors.Top, 0, PanelY);
         screen.starsRewardRoot = root.SceneObject;
         var sheet = Kit.Ground(root, Surfaces.Sheet, PanelWidth, 230, "Next building").Rect;
-        screen.shapeImageTransform = sheet;
+        (screen.shapeImageTransform, screen.receiveScale, screen.receiveDuration) = (sheet, 1.05f, .14f);
         screen.rewardBackImage = AddPicture(sheet);
         screen.rewardImage = AddPicture(sheet);
         screen.rewardImage.FillKind = FillKind.Vertical;

@@ -6,11 +6,14 @@ namespace Modules.UiKit;
 /// <summary>What the player may press, and the way from one part to the other.</summary>
 public partial class UiScreenResultUnlock
 {
+    const float CountingTime = .4f;
+
     protected virtual void CoinsRewardedButton_OnRewardButtonClick(RewardedVideoShowingAdsState adsState, AdActionResultType result, float reward)
     {
         if (result != AdActionResultType.Success) return;
+        float before = coinsReward;
         coinsReward *= customSettings.CoinsRewardMultiplier;
-        moneyRewardLabel.Text = coinsReward.ToString();
+        Tween.Value(before, coinsReward, CountingTime, coins => moneyRewardLabel.Text = ((int)coins).ToString()).Unscaled().WithId(this);
         CoinsRewardedButton_OnSkipButtonClick();
     }
 

@@ -37,6 +37,7 @@ public partial class UiScreenResultUnlock
             var star = stars[k].icon.Transform;
             var copy = Instantiate(star.SceneObject, star.Parent);
             flyingStars.Add(copy);
+            flight.Insert(TimeOf(k), copy.Transform.ScaleTo(ArrivingScale, starsAnimationDuration).Eased(Ease.InQuad));
             flight.Insert(TimeOf(k), copy.Transform.MoveTo(rewardImage.Rect.WorldCenter, starsAnimationDuration).Eased(starsScaleCurve).OnComplete(() =>
             {
                 OnStarArrived(index);
@@ -78,7 +79,7 @@ public partial class UiScreenResultUnlock
         if (!isWithin && !canOverChargeProgress) return;
 
         starsCountLabel.Text = $"{currentStarsCount}/{starsToUnlock}";
-        shapeImageTransform.ScaleTo(receiveScale, receiveDuration).Eased(receiveCurve).Looped(2, LoopKind.Yoyo).Unscaled().WithId(this);
+        Hop();
         if (!isWithin) return;
 
         rewardImage.Fill = FillOf(currentStarsCount);
@@ -124,6 +125,14 @@ public partial class UiScreenResultUnlock
         starsRewardRoot.SetActive(isStarsRewardActive);
         starsRewardedButtonObject.SetActive(isStarsRewardActive);
         starsContinueButton.SceneObject.SetActive(!isStarsRewardActive);
+    }
+
+    /// <summary>Each star begins it anew.</summary>
+    void Hop()
+    {
+        Tweens.Kill(shapeImageTransform);
+        shapeImageTransform.LocalScale = Vector3.One;
+        shapeImageTransform.ScaleTo(receiveScale, receiveDuration).Eased(receiveCurve).Looped(2, LoopKind.Yoyo).Unscaled().WithId(this);
     }
 
     static void Restart(Particles? effect)

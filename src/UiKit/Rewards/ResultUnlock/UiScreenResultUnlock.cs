@@ -42,6 +42,9 @@ public partial class UiScreenResultUnlock : UiScreen
 
     const int BonusStars = 3;
 
+    /// <summary>Of a star that reaches the target.</summary>
+    const float ArrivingScale = .4f;
+
     // ---- stars ----
     [Authored] public SceneObject starsRoot = null!;
     [Authored] public List<LevelCompleteStar> stars = [];

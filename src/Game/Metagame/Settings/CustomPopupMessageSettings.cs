@@ -1,0 +1,7 @@
+using Modules.UiKit;
+
+public sealed class CustomPopupMessageSettings : IPopupMessageSettings
+{
+    public string? Message { get; set; }
+    public Action? HideCallback { get; set; }
+}

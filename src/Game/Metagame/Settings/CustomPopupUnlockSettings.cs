@@ -1,0 +1,16 @@
+using Engine;
+using Engine.Rendering;
+using Modules.UiKit;
+
+/// <summary>Presents what it was made with.</summary>
+public sealed class CustomPopupUnlockSettings(Reward? reward = null, Func<Transform, SceneObject>? rewardObjectFactory = null, string? stateName = null)
+    : IPopupUnlockSettings
+{
+    public Sprite? RewardSprite => Reward?.Icon;
+    public SceneObject? RewardObject => Reward?.PreviewObject;
+    public Func<Transform, SceneObject>? RewardObjectFactory => rewardObjectFactory;
+    public string? RewardObjectAnimatorStateName => stateName;
+    public int RewardAmount => Reward?.Amount ?? 0;
+    public Reward? Reward => reward;
+    public Action? OnScreenHide { get; set; }
+}
