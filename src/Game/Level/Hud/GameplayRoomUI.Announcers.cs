@@ -85,9 +85,9 @@ public sealed partial class GameplayRoomUI
         Tweens.Kill(announcer.Transform);
         announcer.SceneObject.SetActive(true);
         (announcer.Alpha, announcer.Transform.LocalScale) = (1, new(0, 0, 1));
-        announcer.Transform.ScaleXTo(1, animationCurveScaleInX.LastTime).Eased(animationCurveScaleInX);
-        announcer.Transform.ScaleYTo(1, animationCurveScaleInY.LastTime).Eased(animationCurveScaleInY);
-        announcer.FadeTo(0, animationCurveFade.LastTime).Eased(animationCurveFade).OnComplete(() => announcer.SceneObject.SetActive(false));
+        announcer.Transform.ScaleXTo(1, animationCurveScaleInX.LastTime).Eased(animationCurveScaleInX).Unscaled();
+        announcer.Transform.ScaleYTo(1, animationCurveScaleInY.LastTime).Eased(animationCurveScaleInY).Unscaled();
+        announcer.FadeTo(0, animationCurveFade.LastTime).Eased(animationCurveFade).Unscaled().OnComplete(() => announcer.SceneObject.SetActive(false));
         TimerComponent.Create(SceneObject, BurstDelay, () =>
         {
             particlesForAnnouncer.Play();

@@ -47,9 +47,9 @@ public sealed partial class GameplayRoomUI
         if (Env.Instance.ABTestData.hideBlocksPanelIfEmpty) blocksScroll.SetVisible(IsPaletteWanted());
 
         // Developers may move and resize it while the game runs.
-        var palette = blocksScroll.Transform;
-        float y = (defaultScrollerPosition ??= palette.LocalPosition.Y) + Overrides.UIScrollerYOffset;
-        if (palette.LocalPosition.Y != y) palette.LocalPosition = palette.LocalPosition with { Y = y };
+        var palette = blocksScroll.Rect;
+        float y = (defaultScrollerPosition ??= palette.AnchoredPosition.Y) + Overrides.UIScrollerYOffset;
+        if (palette.AnchoredPosition.Y != y) palette.AnchoredPosition = new(palette.AnchoredPosition.X, y);
         if (palette.LocalScale.X != Overrides.UIScrollerScale) palette.LocalScale = new(Overrides.UIScrollerScale);
     }
 

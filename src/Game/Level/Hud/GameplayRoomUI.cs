@@ -147,8 +147,9 @@ public sealed partial class GameplayRoomUI : RoomUI
         buttonPassTheRoadInvalide.Transform.Parent!.SceneObject.SetActive(!isRoadConstructed);
         startButtonContainer.SetActive(isBuilding && Room?.Controller?.Construction?.CurrentStage != null);
         buttonRestart.Transform.Parent!.SceneObject.SetActive(isBuilding && Overrides.FullResetBrigde || state is State.Walking or State.Falling);
-        speedUpSign.SetActive(state == State.Walking && Overrides.IsSpeedUpWalkingAvailable);
-        if (gameSession is { } session && session.GetQuality() is var quality && quality != levelQuality.CurrentQuality) levelQuality.SetQuality(quality);
+        speedUpSign.SetActive(state == State.Walking && Overrides.IsSpeedUpWalkingAvailable && Controller.Transport is { HasReachedFinal: false });
+        // Before the first sub-level there is nothing to judge.
+        if (state >= State.Building && gameSession!.GetQuality() is var quality && quality != levelQuality.CurrentQuality) levelQuality.SetQuality(quality);
         UpdatePalette(isBuilding);
     }
 

@@ -8,6 +8,9 @@ using Gameplay;
 /// <summary>Banners that come for a moment. The clips of "Animation/Hud" move those of new blocks and special levels.</summary>
 static class HudAnnouncers
 {
+    /// <summary>Below the level's board, above the hero.</summary>
+    const float Height = -330;
+
     public static void Add(GameplayRoomUI ui, RectTransform canvas)
     {
         (ui.newItemAnnouncer, var item) = AddBanner(canvas, "NewItem", "NEW!", Tone.Gold);
@@ -19,7 +22,7 @@ static class HudAnnouncers
 
         foreach (bool isPerfect in (ReadOnlySpan<bool>)[false, true])
         {
-            var cheer = Kit.Group(canvas, isPerfect ? "Perfect" : "Great", 620, 300).At(Anchors.Center, 0, 200).AddComponent<Cheer>(made =>
+            var cheer = Kit.Group(canvas, isPerfect ? "Perfect" : "Great", 620, 300).At(Anchors.Top, 0, Height).AddComponent<Cheer>(made =>
                 (made.IsPerfect, made.CatchesTouches) = (isPerfect, false));
             cheer.SceneObject.SetActive(false);
             ui.levelCompleteAnnouncers.Add(cheer);
@@ -27,9 +30,9 @@ static class HudAnnouncers
         ui.animationCurveScaleInX = new(new CurveKey(0, 0), new CurveKey(.16f, 1.18f), new CurveKey(.28f, .95f), new CurveKey(.4f, 1));
         ui.animationCurveScaleInY = new(new CurveKey(0, 0), new CurveKey(.2f, 1.24f), new CurveKey(.33f, .94f), new CurveKey(.46f, 1));
         ui.animationCurveFade = new(new CurveKey(0, 0), new CurveKey(1.2f, 0), new CurveKey(1.6f, 1));
-        ui.particlesForAnnouncer = new SceneObject("Burst", canvas) { Layer = Layers.Interface }.AddComponent<Particles>(burst =>
+        var middle = Kit.Group(canvas, "Cheers").At(Anchors.Top, 0, Height);
+        ui.particlesForAnnouncer = new SceneObject("Burst", middle) { Layer = Layers.Interface }.AddComponent<Particles>(burst =>
         {
-            burst.Transform.LocalPosition = new(0, 200, 0);
             (burst.PlaysAtOnce, burst.Duration, burst.Bursts, burst.Most, burst.IsUnscaled) = (false, 1, [new(0, 46)], 50, true);
             (burst.Lifetime, burst.Speed, burst.Size, burst.Drag) = (new(.6f, 1.2f), new(3, 9), new(.1f, .26f), .8f);
             (burst.Turn, burst.Spin, burst.Pull) = (new(0, 360), new(-200, 200), new(0, -6, 0));
@@ -42,7 +45,7 @@ static class HudAnnouncers
 
     static (Image Picture, RectTransform Whole) AddBanner(RectTransform canvas, string name, string title, Tone tone)
     {
-        var whole = Kit.Group(canvas, name, 400, 300).At(Anchors.Center, 0, 190);
+        var whole = Kit.Group(canvas, name, 400, 300).At(Anchors.Top, 0, Height);
         var board = Kit.Ground(whole, Surfaces.Window, 380, 270);
         board.CatchesTouches = false;
         var picture = Kit.Group(whole, "Picture", 300, 172).At(Anchors.Center, 0, -10).AddComponent<Image>(image =>

@@ -23,7 +23,7 @@ public sealed class TutorialHoldText : Component
         if (currentTarget == (int)target) return;
         currentTarget = (int)target;
         Tweens.Kill(visibleAnimationId);
-        canvasGroup.FadeTo(target, FadeTime).Eased(Ease.Linear).WithId(visibleAnimationId);
+        canvasGroup.FadeTo(target, FadeTime).Eased(Ease.Linear).Unscaled().WithId(visibleAnimationId);
     }
 
     protected override void OnStarted() => canvasGroup.Alpha = currentTarget;

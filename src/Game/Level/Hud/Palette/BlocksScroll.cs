@@ -79,7 +79,7 @@ public sealed class BlocksScroll : ScrollView
         canvasGroup ??= GetComponent<CanvasGroup>()!;
         lastVisibleValue = canvasGroup.BlocksTouches = value;
         Tweens.Kill(visibleAnimationId);
-        canvasGroup.FadeTo(value ? 1 : 0, FadeTime).Eased(Ease.Linear).WithId(visibleAnimationId);
+        canvasGroup.FadeTo(value ? 1 : 0, FadeTime).Eased(Ease.Linear).Unscaled().WithId(visibleAnimationId);
     }
 
     public void PressLeft() => Step(NearestTo(CornerOfView(3)), -1, last: 1);

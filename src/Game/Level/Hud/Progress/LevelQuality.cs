@@ -12,7 +12,7 @@ public sealed class LevelQuality : Component
     [Authored] public Image fillProgressImage = null!;
     [Authored] public ShowHideScaleAnimationObject[] stars = new ShowHideScaleAnimationObject[3];
 
-    float qualityValue, targetQuality;
+    float qualityValue = Best, targetQuality = Best;
 
     public float CurrentQuality => targetQuality;
 
