@@ -1,0 +1,155 @@
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+using Gameplay;
+
+namespace Game.Tests.Level.Hud;
+
+public sealed class DisplayTests : HudTest
+{
+    [Fact]
+    public void HoldingTheScreenSpeedsTheRideUp()
+    {
+        Enter();
+        var place = new Vector2(Screen.Width / 2f, Screen.Height / 2f);
+        Touch(place);
+        Assert.Equal(1.5f, Time.Scale);             // there is nothing to speed up yet
+        Touch(place, isDown: false);
+
+        Controller.RoomState!.SetStateWalking();
+        Touch(place);
+        Assert.Equal(2.5f, Time.Scale);
+        Touch(place, isDown: false);
+        Assert.Equal(1.5f, Time.Scale);
+
+        Touch(place);
+        Ui.TurnOverlay(false, true, false, false);  // the finger can't be let go on what is hidden
+        Assert.Equal(1.5f, Time.Scale);
+        Ui.TurnOverlay(true, false, false, false);
+        Touch(place, isDown: false);
+
+        Env.Instance.Overrides.IsSpeedUpWalkingAvailable = false;
+        Touch(place);
+        Assert.Equal(1.5f, Time.Scale);
+    }
+
+    [Fact]
+    public void TheHandShowsWhatToDoUntilItIsDone()
+    {
+        Enter(level: 1, passed: 0);
+        Play(1);
+        Assert.True(Ui.tutorialHand.IsActive);
+        Drag(PlaceOf(Ui.blocksScroll.GetComponentInChildren<ScrollItem>()!.Transform), new(0, 60));
+        Play();
+        Assert.False(Ui.tutorialHand.IsActive);
+    }
+
+    [Fact]
+    public void OnlyNewKindsOfBlocksAreAnnounced()
+    {
+        Enter();
+        Assert.True(WasAnnounced());
+        Ui.OnSceneLoaded();
+        Assert.False(WasAnnounced());
+
+        bool WasAnnounced()
+        {
+            bool was = false;
+            for (int i = 0; i < 300; i++)
+            {
+                Play();
+                was |= Ui.IsAnnouncerPlaying();
+            }
+            Assert.False(Ui.IsAnnouncerPlaying());
+            return was;
+        }
+    }
+
+    [Fact]
+    public void FinalScenesGetOneAnswer()
+    {
+        Enter();
+        int taps = 0;
+        Ui.ShowWaitingForTap("TAP TO OPEN", () => taps++);
+        Play();
+        for (int i = 0; i < 2; i++) Tap(Ui.customCanvasFinalScene);
+        Assert.Equal(1, taps);
+        Assert.False(Ui.customCanvasFinalScene.SceneObject.IsActive || Ui.canvasTransform.SceneObject.IsActive);
+
+        var answers = new List<int>();
+        var picture = Assets.Load<Sprite>("icons/goblin")!.Texture;
+        Ui.ShowWaitingForChoose([picture, picture], answers.Add);
+        Play();
+        var windows = Ui.windowsContainer.GetComponentsInChildren<AnimationWindow>();
+        Assert.Equal(2, windows.Count);
+        Tap((RectTransform)windows[1].Transform);
+        Assert.Equal([1], answers);
+    }
+
+    [Fact]
+    public void KeysAndCoinsFlyToTheirPlaces()
+    {
+        Enter();
+        var keys = Ui.GetComponentInChildren<KeysProgressController>()!;
+        var (keyGroup, pigGroup) = (keys.GetComponent<CanvasGroup>()!, Ui.PiggyBank.GetComponent<CanvasGroup>()!);
+        Assert.Equal((0, 0), (keyGroup.Alpha, pigGroup.Alpha));
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True(GameplayRoom.Current!.Session!.AddKeys(1));
+            GameplayRoom.Current.OnKeyGathering(Controller.Construction!.CurrentStage!.Transform.Position);
+            Ui.PiggyBank.AddCoins(10, default);
+            Play(.3f);
+        }
+        Play(.5f);
+        Assert.True(keyGroup.Alpha > .5f && pigGroup.Alpha > .5f);
+        Play(1);
+        Assert.Equal([true, true, false], keys.keys.Select(key => key.SceneObject.ActiveSelf));
+        Assert.Equal(20, Env.Instance.PiggyBank.TempPiggyCoins);
+        Assert.Equal(20f / Env.Instance.PiggyBank.MaxPiggyCoins, Ui.PiggyBank.fillImage.Fill, .05f);
+        Play(4);
+        Assert.Equal((0, 0), (keyGroup.Alpha, pigGroup.Alpha));
+    }
+
+    [Theory]
+    [InlineData("chest", "General")]
+    [InlineData("princess", "Boss")]
+    [InlineData("bonuslevel", "Bonus")]
+    [InlineData("Princess", "General")]
+    public void LevelsHaveTheirLook(string type, string look)
+    {
+        Enter();
+        var info = Ui.LevelInfoManager;
+        info.Init(type, 7, amountSubLevels: 3, amountPassed: 1);
+        info.CurrentLevelInfo!.MarkSubLevelAsDone();
+        Play();
+        Assert.Equal(look, Assert.Single(info.GetComponentsInChildren<LevelInfo>()).Name);
+        Assert.Equal([Tone.Go, Tone.Go, Tone.Gold], info.GetComponentsInChildren<SubLevelBarObject>().Select(bar => bar.barImage.Tone));
+    }
+
+    [Fact]
+    public void StarsFollowTheQuality()
+    {
+        Enter();
+        Ui.Enabled = false;                         // it would set the real one
+        var display = Ui.LevelQuality;
+        foreach (var (quality, stars) in new[] { (4f, 3), (1.5f, 2), (.5f, 1), (-1f, 0), (2f, 3), (3f, 3) })
+        {
+            display.SetQuality(quality);
+            Play(3);
+            Assert.Equal((quality, stars), (quality, display.stars.Count(star => star.SceneObject.ActiveSelf)));
+        }
+    }
+
+    [Fact]
+    public void AStillDisplayTakesNoMemory()
+    {
+        Enter();
+        Play(8);
+        Controller.SceneObject.GetComponentsInChildren<Component>().ForEach(part => part.Enabled = part == Ui || part.Transform.IsBelow(Ui.Transform));
+        Play(1);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play(1);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}

@@ -1,0 +1,76 @@
+using Engine;
+using Gameplay;
+using Gameplay.Construction;
+
+namespace Game.Tests.Level.Hud;
+
+public sealed class PaletteTests : HudTest
+{
+    static BlocksScroll Palette => Ui.blocksScroll;
+
+    static List<ScrollItem> Cards => Palette.GetComponentsInChildren<ScrollItem>();
+
+    static (bool, bool) Arrows => (Palette.LeftArrow.IsActive, Palette.RightArrow.IsActive);
+
+    [Fact]
+    public void BlocksLeaveItUpwardsOnly()
+    {
+        Enter();
+        var card = PlaceOf(Cards[0].Transform);
+        int count = Palette.GetCount("plank");
+        Drag(card, new(-90, 30));
+        Assert.False(Ui.isBlockDragging);
+        Touch(card, isDown: false);
+
+        // It hangs on the finger in the very frame of the movement.
+        Touch(card);
+        Touch(card + new Vector2(0, 40));
+        Assert.True(Ui.isBlockDragging);
+        Assert.True(Cards[0].glowObject.ActiveSelf);
+        Assert.Single(Controller.Construction!.GetComponentsInChildren<ConstructionBlock>(), block => block.InDragging);
+        Touch(card + new Vector2(0, 50), isDown: false);
+        Play(.3f);
+        Assert.False(Ui.isBlockDragging || Cards[0].glowObject.ActiveSelf);
+        Assert.Equal(count, Palette.GetCount("plank"));
+
+        // A card on its way out gives nothing any more.
+        Palette.SetCount("plank", 0, withAnimation: true);
+        Drag(card, new(0, 90));
+        Assert.False(Controller.Construction!.GetComponentsInChildren<ConstructionBlock>().Exists(block => block.InDragging && block.ID == "plank"));
+    }
+
+    [Fact]
+    public void ItShowsWhatIsLeft()
+    {
+        Enter();
+        string[] kinds = ["plank", "rod", "post", "brace-up", "brace-down", "balloon"];
+        Ui.SetAvailableBlocks([.. kinds.Select(kind => new AvailableBlocksInfo { Block = Assets.Load<ConstructionBlock>($"Blocks/{kind}")!, Count = 1 })]);
+        Play();
+        Assert.Equal((false, true), Arrows);
+        var second = PlaceOf(Cards[1].Transform);
+        Tap(Palette.RightArrow.Rect);
+        Play(.5f);
+        Assert.Equal((true, true), Arrows);
+        Assert.True(Vector2.Distance(PlaceOf(Cards[1].Transform), second) > 100);
+        for (int i = 0; i < 4; i++)
+        {
+            if (Palette.RightArrow.IsActive) Tap(Palette.RightArrow.Rect);
+            Play(.5f);
+        }
+        Assert.Equal((true, false), Arrows);
+
+        foreach (string kind in kinds[1..]) Palette.SetCount(kind, 0, withAnimation: true);
+        Play(1.5f);
+        Assert.Equal((false, false), Arrows);
+        Assert.Equal(PlaceOf(Palette.View).X, PlaceOf(Assert.Single(Cards).Transform).X, 1f);
+
+        // An empty one leaves the world to the finger, until a block comes back.
+        var group = Palette.GetComponent<Engine.Interface.CanvasGroup>()!;
+        Ui.ChangeAvailableBlocksCount("plank", -1, withAnimation: true);
+        Play(1);
+        Assert.Equal((0, false), (group.Alpha, group.BlocksTouches));
+        Ui.ChangeAvailableBlocksCount("rod", 1, withAnimation: true);
+        Play(1);
+        Assert.Equal((1, true), (group.Alpha, group.BlocksTouches));
+    }
+}
