@@ -27,7 +27,7 @@ static class PiggyBankTemplate
         box.piggyBankCoinProgress = panel.AddComponent<PiggyBankCoinProgress>(made => (made.fillImage, made.coinsText) = (bar, count));
 
         box.bucksCounter = MakeCounter(stage);
-        box.getButton = VideoButton.Make<RewardedVideoAdvertisingButton>(stage, "BREAK IT!", Tone.Go, 460, 124);
+        box.getButton = Widgets.VideoButton<RewardedVideoAdvertisingButton>(stage, "BREAK IT!", Tone.Go, 460, 124);
         ((RectTransform)box.getButton.Transform).At(Anchors.Bottom, 0, 190);
         box.closeButton = Kit.RoundButton(stage, "close", Tone.Danger, 76);
         box.closeButton.Rect.At(Anchors.TopRight, -62, -62);

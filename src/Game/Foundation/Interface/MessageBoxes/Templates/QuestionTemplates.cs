@@ -19,13 +19,13 @@ static class QuestionTemplates
     public static SceneObject MakeSkip() => BoxTemplate.Make<UIMessageBoxSkipSublevelScreen>(static (box, stage) =>
     {
         var window = Kit.Window(stage, "Need a hand?", 580, 670, hasClose: false);
-        Kit.Icon(window.Sheet, "block-beam", 96).Rect.At(Anchors.Top, 0, -70);
+        Kit.Icon(window.Sheet, "hand", 96).Rect.At(Anchors.Top, 0, -70);
         Kit.Text(window.Sheet, "Leave this bridge to us\nand go on after it.", Lettering.Label.At(32), 460, 90).Rect.At(Anchors.Top, 0, -172);
         box.levelsLabel = Kit.Text(Kit.Ground(window.Sheet, Surfaces.Well, 180, 58).Rect.At(Anchors.Top, 0, -266), "", Lettering.Label.At(36), 160);
-        box.buttonSkip = VideoButton.Make<RewardedVideoAdvertisingButton>(window.Sheet, "SKIP IT", Tone.Go, 420, 96);
-        ((RectTransform)box.buttonSkip.Transform).At(Anchors.Bottom, 0, 132);
+        box.buttonSkip = Widgets.VideoButton<RewardedVideoAdvertisingButton>(window.Sheet, "SKIP IT", Tone.Go, 420, 96);
+        ((RectTransform)box.buttonSkip.Transform).At(Anchors.Bottom, 0, 142);
         box.buttonContinue = Kit.Button(window.Sheet, "Try again", Tone.Night, 260, 70);
-        box.buttonContinue.Rect.At(Anchors.Bottom, 0, 38);
+        box.buttonContinue.Rect.At(Anchors.Bottom, 0, 36);
     }, isPopup: true);
 
     public static SceneObject MakeCollection() => BoxTemplate.Make<UIMessageBoxesCollection>(static (box, stage) =>
