@@ -9,7 +9,9 @@ namespace Gameplay.Character;
 /// <summary>Makes transports of the cast's vehicles.</summary>
 static class TransportTemplates
 {
-    const float Size = 1.38f, Speed = .7f;
+    public const float Size = 1.38f;
+
+    const float Speed = .7f;
 
     /// <param name="id">Of the content item.</param>
     /// <param name="vehicle">Of the cast.</param>
@@ -31,6 +33,7 @@ static class TransportTemplates
                 (transport.leftPoint, transport.rightPoint) = (AddWheel(rear), AddWheel(front));
                 (transport.transportAnimator, transport.usesComplexAnimations) = (cart.GetComponent<Animator>(), true);
                 (transport.config.MovementSpeed, transport.config.VerticalOffset, transport.config.AngleSpeed) = (Speed, 0, 90);
+                transport.config.ProducesDespawnVfx = true;
                 transport.characterTransportConfig.OverrideAnimationController = Assets.Load<AnimatorController>("Animation/HeroRiding");
                 transport.movingDustEffectPrefab = Assets.Load<MovingDustEffect>(ActorEffects.Dust);
             });

@@ -1,4 +1,5 @@
 using Engine;
+using Gameplay.Character;
 
 namespace Gameplay.Construction;
 
@@ -20,6 +21,6 @@ public sealed class ConstructionFinal : ConstructionItem
 
     public ConstructionFinalScene? GetFinalScene() => GetComponentInChildren<ConstructionFinalScene>();
 
-    public void StartActions(Character.CharController character, int rewardedMoney, Action onFinished) =>
+    public void StartActions(CharController character, int rewardedMoney, Action onFinished) =>
         GetFinalScene()?.StartActions(character, rewardedMoney, onFinished);
 }

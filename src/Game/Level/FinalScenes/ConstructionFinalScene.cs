@@ -3,33 +3,77 @@ using Gameplay.Character;
 
 namespace Gameplay.Construction;
 
-/// <summary>Chooses which of its variants ends the level.</summary>
+/// <summary>
+/// Chooses how a level ends: as its template wants, or as the chain of levels says. Only the chosen scene is built.
+/// </summary>
 public sealed class ConstructionFinalScene : Component
 {
     public const string FORCED_SCENE_TYPE_INTRO = "intro", FORCED_SCENE_TYPE_CHEST = "chest", FORCED_SCENE_TYPE_ARTIFACT = "artifact";
     public const string FORCED_SCENE_TYPE_PRINCESS = "princess", FORCED_SCENE_TYPE_BONUSLEVEL = "bonuslevel", FORCED_SCENE_TYPE_HISTORY = "history";
 
     [Authored] public TargetSceneType WantedSceneType;
-    [Authored] public ConstructionFinalSceneVariant? FinalObject_Chest, FinalObject_Artifact, FinalObject_Princess, FinalObject_BonusLevel, FinalObject_Intro;
+
+    /// <summary>The scenes that this level can end with.</summary>
+    [Authored] public AssetReference<ConstructionFinalSceneVariant>? FinalObject_Chest, FinalObject_Artifact, FinalObject_Princess,
+        FinalObject_BonusLevel, FinalObject_Intro;
 
     public enum TargetSceneType { Chest, Artifact_FallbackChest, Artifact_FallbackPrincess, Princess, BonusLevel, UsingForcedType, Intro, History }
 
+    /// <summary>The names are also kept in the list of teasers that the player knows.</summary>
     public enum CurrentSceneType { Intro, Chest, Artifact, Princess, BonusLevel, History }
 
-    public ConstructionFinalSceneVariant? CurrentSceneFinalVariant { get; set; }
+    public ConstructionFinalSceneVariant? CurrentSceneFinalVariant { get; private set; }
 
-    public CurrentSceneType ActualSceneType { get; set; }
+    public CurrentSceneType ActualSceneType { get; private set; }
 
-    /// <summary>The variant has a goblin in it.</summary>
-    public bool HasGoblin => false;
+    /// <summary>The goblin waits there.</summary>
+    public bool HasGoblin => CurrentSceneFinalVariant is ConstructionFinalSceneGoblin;
 
-    public void Init(string sceneType, ConstructionFinalSceneVariant? historyScene) => CurrentSceneFinalVariant = FinalObject_Chest;
+    static bool HasArtifacts => Env.Instance.Inventory.Artifact.GetAllUnpurchased().Count > 0;
+
+    public void Init(string? sceneType, ConstructionFinalSceneVariant? historyScene)
+    {
+        ActualSceneType = PrepareSceneType(sceneType);
+        if (ActualSceneType == CurrentSceneType.History && historyScene == null)
+        {
+            Log.Error("historyScene == null, fallback to chest", this);
+            ActualSceneType = CurrentSceneType.Chest;
+        }
+        if (ActualSceneType != CurrentSceneType.History) historyScene = LoadScene();
+        CurrentSceneFinalVariant = Instantiate(historyScene!, Transform);
+        (CurrentSceneFinalVariant.Transform.LocalPosition, CurrentSceneFinalVariant.Transform.LocalRotation) = (default, Quaternion.Identity);
+        CurrentSceneFinalVariant.SceneObject.SetActive(true);
+        CurrentSceneFinalVariant.Init();
+    }
+
+    public CurrentSceneType PrepareSceneType(string? sceneType) => WantedSceneType switch
+    {
+        TargetSceneType.Artifact_FallbackChest => HasArtifacts ? CurrentSceneType.Artifact : CurrentSceneType.Chest,
+        TargetSceneType.Artifact_FallbackPrincess => HasArtifacts ? CurrentSceneType.Artifact : CurrentSceneType.Princess,
+        TargetSceneType.Princess => CurrentSceneType.Princess,
+        TargetSceneType.BonusLevel => CurrentSceneType.BonusLevel,
+        TargetSceneType.Intro => IntroOrPrincess(),
+        TargetSceneType.History => CurrentSceneType.History,
+        TargetSceneType.UsingForcedType => sceneType?.ToLowerInvariant() switch
+        {
+            FORCED_SCENE_TYPE_INTRO => IntroOrPrincess(),
+            FORCED_SCENE_TYPE_ARTIFACT => HasArtifacts ? CurrentSceneType.Artifact : CurrentSceneType.Chest,
+            FORCED_SCENE_TYPE_PRINCESS => CurrentSceneType.Princess,
+            FORCED_SCENE_TYPE_BONUSLEVEL => CurrentSceneType.BonusLevel,
+            FORCED_SCENE_TYPE_HISTORY => CurrentSceneType.History,
+            _ => CurrentSceneType.Chest,
+        },
+        _ => CurrentSceneType.Chest,
+    };
 
     /// <param name="character">Who acts.</param>
     /// <param name="rewardedMoney">The level's coins.</param>
     /// <param name="onFinished">The level may end.</param>
-    public void StartActions(CharController character, int rewardedMoney, Action onFinished) =>
+    public void StartActions(CharController character, int rewardedMoney, Action onFinished)
+    {
         CurrentSceneFinalVariant!.StartActions(character, rewardedMoney, onFinished);
+        if (ActualSceneType == CurrentSceneType.Artifact) Env.Instance.Sound.Artifact.Play();
+    }
 
     // The teaser before the level, and the scene itself.
     public float GetStartTimeDuration() => CurrentSceneFinalVariant!.StartStateTimeDuration;
@@ -38,4 +82,23 @@ public sealed class ConstructionFinalScene : Component
     public float GetFinalCameraHeight() => CurrentSceneFinalVariant!.FinalCameraHeight;
     public Vector2 GetWorldStartCameraPosition() => CurrentSceneFinalVariant!.GetWorldStartCameraPosition();
     public Vector2 GetWorldFinalCameraPosition() => CurrentSceneFinalVariant!.GetWorldFinalCameraPosition();
+
+    /// <summary>Only the very first level is an introduction.</summary>
+    static CurrentSceneType IntroOrPrincess() => Env.Instance.Inventory.Level > 1 ? CurrentSceneType.Princess : CurrentSceneType.Intro;
+
+    ConstructionFinalSceneVariant LoadScene()
+    {
+        var scene = ActualSceneType switch
+        {
+            CurrentSceneType.Intro => FinalObject_Intro,
+            CurrentSceneType.Artifact => FinalObject_Artifact,
+            CurrentSceneType.Princess => FinalObject_Princess,
+            CurrentSceneType.BonusLevel => FinalObject_BonusLevel,
+            _ => FinalObject_Chest,
+        };
+        if (scene != null) return scene.Load();
+        Log.Error($"\"{SceneObject.Path}\" has no scene \"{ActualSceneType}\"; it ends with the treasure.", this);
+        ActualSceneType = CurrentSceneType.Chest;
+        return (FinalObject_Chest ?? FinalSceneContent.Chest).Load();
+    }
 }

@@ -185,9 +185,10 @@ public sealed partial class TransportController : MovableObject
         rider.SetTransportConfig(characterTransportConfig);
     }
 
-    static void LetGetOff(CharController rider)
+    /// <summary>He stays with the level, whatever becomes of the transport.</summary>
+    void LetGetOff(CharController rider)
     {
-        rider.Transform.SetParent(null);
+        rider.Transform.SetParent(Transform.Parent);
         rider.Transform.Rotation = Quaternion.Identity;
     }
 

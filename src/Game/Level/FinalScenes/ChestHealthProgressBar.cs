@@ -1,0 +1,81 @@
+using Engine;
+using Engine.Interface;
+
+namespace Gameplay;
+
+/// <summary>How much the chest still holds out: pops up, bounces at each blow and flies off when it is empty.</summary>
+public sealed class ChestHealthProgressBar : SmoothProgressBar
+{
+    const float StartScale = .1f, BreathingScale = .95f, LeavingScale = 2;
+
+    [Authored] public RectTransform root = null!;
+
+    /// <summary>The part that bounces.</summary>
+    [Authored] public Transform punchRoot = null!;
+    [Authored] public CanvasGroup canvasGroup = null!;
+    [Authored] public Art.Controls.ProgressBar fillProgressImage = null!;
+    [Authored] public Curve curveOfShowing = Curve.Smooth;
+    [Authored] public float showingAnimationTime = 1, hiddingAnimationTime = 1, idleAnimationTime = 1;
+    [Authored] public Vector2 defaultPosition, defaultScale = Vector2.One;
+
+    /// <summary>An empty bar takes no more values.</summary>
+    bool canBeSetted = true;
+
+    Vector3 FullScale => new(defaultScale, 1);
+
+    public void ResetBar()
+    {
+        HideProgressBar(withAnimation: false);
+        canBeSetted = true;
+        // Twice, as the shown value begins at the last one.
+        base.SetValue(1);
+        base.SetValue(1);
+    }
+
+    public void ShowProgressBar()
+    {
+        Tweens.Kill(this);
+        (canvasGroup.Alpha, root.AnchoredPosition, root.LocalScale) = (0, default, new(StartScale));
+        Start(Tween.Value(default, defaultPosition, showingAnimationTime, place => root.AnchoredPosition = place));
+        Start(root.ScaleTo(FullScale, showingAnimationTime));
+        Start(Tween.Value(0f, 1f, showingAnimationTime, alpha => canvasGroup.Alpha = alpha));
+        Tween.Value(0f, 1f, showingAnimationTime, static _ => { }).Unscaled().WithId(this).OnComplete(Breathe);
+
+        void Start(Tween tween) => tween.Eased(curveOfShowing).WithId(this);
+    }
+
+    public void HideProgressBar(bool withAnimation)
+    {
+        Tweens.Kill(this);
+        if (!withAnimation)
+        {
+            canvasGroup.Alpha = 0;
+            return;
+        }
+        root.ScaleTo(FullScale * LeavingScale, hiddingAnimationTime).Eased(Ease.OutCirc).WithId(this);
+        Tween.Value(canvasGroup.Alpha, 0, hiddingAnimationTime, alpha => canvasGroup.Alpha = alpha).Eased(Ease.OutCirc).WithId(this);
+    }
+
+    public override void SetValue(float value)
+    {
+        if (!canBeSetted) return;
+        base.SetValue(value);
+        if (value <= 0)
+        {
+            canBeSetted = false;
+            HideProgressBar(withAnimation: true);
+        }
+        Tweens.Kill(punchRoot, complete: true);
+        punchRoot.PunchScale(new(.1f), idleAnimationTime / 2);
+    }
+
+    public override void Update()
+    {
+        base.Update();
+        fillProgressImage.Share = currentValue;
+    }
+
+    protected override void OnDestroyed() => Tweens.Kill(this);
+
+    void Breathe() => root.ScaleTo(FullScale * BreathingScale, idleAnimationTime).Eased(Ease.InOutSine).Looped(kind: LoopKind.Yoyo).WithId(this);
+}

@@ -1,0 +1,104 @@
+using Engine;
+using Gameplay.Character;
+
+namespace Gameplay.Construction;
+
+/// <summary>The goblin guards the first treasure that the player doesn't have yet, and then it is his.</summary>
+public sealed class ConstructionFinalSceneArtifact : ConstructionFinalSceneGoblin
+{
+    [Authored] public Transform artifactPivot = null!;
+
+    /// <summary>How it hovers, round and round, and how it jumps when it is won.</summary>
+    [Authored] public Curve verticalOffsetCurve = Curve.Line(0, 0, 1, 0);
+    [Authored] public float verticalOffsetCurveDuration = 1;
+    [Authored] public Curve acquiredBounceCurve = Curve.Line(0, 1, 2, 1);
+
+    [Authored] public SceneObject? additionalVfx;
+
+    ArtifactAsset? artifact;
+    string? artifactId;
+    bool hasReachedFinal, hasPlayedStartSound;
+    float timer, bounceTimer;
+
+    protected override string Kind => "Artifact";
+
+    protected override GoblinSceneVariant[] Rotation { get; } =
+        [GoblinSceneVariant.HandHit, GoblinSceneVariant.SwordInToe, GoblinSceneVariant.SwordHit, GoblinSceneVariant.Threatening];
+
+    static SoundHelper Sound => Env.Instance.Sound;
+
+    public override void Init()
+    {
+        base.Init();
+        if (Env.Instance.Inventory.Artifact.GetUnpurchasedAt(0) is not { } item) return;
+        artifactId = item.AssetInfo.AssetID;
+        artifact = item.LoadAndInstantiate<ArtifactAsset>();
+        artifact?.Transform.SetParent(artifactPivot, keepWorldPose: false);
+    }
+
+    public override void StartActions(CharController character, int rewardedMoney, Action onFinished) =>
+        base.StartActions(character, rewardedMoney, () =>
+        {
+            // However long the hero takes, the prize is his.
+            TakeArtifact();
+            onFinished();
+        });
+
+    protected override void PostCharacterAnimation()
+    {
+        base.PostCharacterAnimation();
+        TakeArtifact();
+    }
+
+    protected override void DoHitScene()
+    {
+        (SceneVariant == GoblinSceneVariant.HandHit ? Sound.GoblinArtifactHit : Sound.GoblinArtifactSwordHit).Play(Transform.Position);
+        base.DoHitScene();
+    }
+
+    protected override void DoThreateningScene()
+    {
+        Sound.GoblinArtifactThreatening.Play(Transform.Position);
+        base.DoThreateningScene();
+    }
+
+    protected override void DoSwordInToe()
+    {
+        Sound.GoblinArtifactSwordInToe.Play(Transform.Position);
+        base.DoSwordInToe();
+    }
+
+    protected override void DoScaryScene()
+    {
+        Sound.GoblinArtifactScary.Play(Transform.Position);
+        base.DoScaryScene();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (GoblinRoarState == Roar.Roaring && !hasPlayedStartSound)
+        {
+            hasPlayedStartSound = true;
+            Sound.GoblinArtifactStart.Play(Transform.Position);
+        }
+        if (artifact == null) return;
+        if (hasReachedFinal)
+        {
+            bounceTimer += Time.Delta;
+            artifact.Transform.LocalPosition = default;
+            artifact.Transform.LocalScale = new(acquiredBounceCurve.At(bounceTimer));
+            return;
+        }
+        timer += Time.Delta;
+        artifact.Transform.LocalPosition = new(0, verticalOffsetCurve.At(timer % verticalOffsetCurveDuration), 0);
+    }
+
+    void TakeArtifact()
+    {
+        if (hasReachedFinal) return;
+        hasReachedFinal = true;
+        additionalVfx?.SetActive(true);
+        if (artifactId != null) Env.Instance.Inventory.Artifact.TryAddPurchased(artifactId);
+    }
+}

@@ -1,0 +1,207 @@
+using Engine;
+using Engine.Animation;
+using Engine.Rendering;
+using Faces;
+using Gameplay.Character;
+using Modules.UiKit;
+
+namespace Gameplay.Construction;
+
+/// <summary>
+/// A goblin guards a prize, and the hero gets past him in one of five ways: those take turns from level to level, or the
+/// player chooses between two.
+/// </summary>
+public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVariant
+{
+    const string PREFS_PREFIX = "GoblinScene", PREFS_KEY_GOBLIN_ORDINAL = "_ordinal", LevelKey = "_lvl", SceneKey = "_scene";
+
+    static readonly int SadKey = Animator.IdOf("Sad"), FallKey = Animator.IdOf("Fall"), HitKey = Animator.IdOf("Hit"),
+        SwordInToeKey = Animator.IdOf("SwordInToe"), ScaryKey = Animator.IdOf("Scary");
+
+    [Authored] public FaceController goblinFace = null!;
+    [Authored] public List<GoblinVariant> goblinVariants = [];
+
+    /// <summary>All parts that wear a look's material.</summary>
+    [Authored] public List<MeshRenderer> goblinBody = [];
+    [Authored] public Animator goblinAnimator = null!;
+    [Authored] public AnimationEventsListener goblinAnimationEventsListener = null!;
+
+    /// <summary>Seconds that hero and goblin look at each other first.</summary>
+    [Authored] public float interactionDelay = .5f;
+
+    /// <summary>When the goblin roars in the teaser, and when he has done with it.</summary>
+    [Authored] public float roarFaceStart = 1, roarDuration = 3;
+
+    [Authored] public float swordInToeDuration = 6, hitAnimationDuration = 3, scaryAnimationDuration = 5, threateningAnimationDuration = 6;
+    [Authored] public SceneObject weaponPrefab = null!;
+    [Authored] public Dictionary<GoblinSceneVariant, Texture> variantIconsDictionary = [];
+
+    double? sceneStartTime;
+    double initTime;
+
+    protected enum Roar { Before, Roaring, After }
+
+    protected GoblinFaces GoblinFaces { get; private set; } = null!;
+
+    protected CharController Character { get; private set; } = null!;
+
+    public GoblinSceneVariant SceneVariant { get; private set; }
+
+    protected Roar GoblinRoarState { get; private set; }
+
+    /// <summary>Part of the preference keys.</summary>
+    protected abstract string Kind { get; }
+
+    /// <summary>The ways in their turn.</summary>
+    protected abstract GoblinSceneVariant[] Rotation { get; }
+
+    public override void Init()
+    {
+        DressGoblin();
+        SceneVariant = ResolveSceneVariant();
+        FinalStateTimeDuration = ResolveSceneDuration();
+        (initTime, GoblinRoarState) = (Time.Game, Roar.Before);
+    }
+
+    /// <summary>A level that is played again has the same scene.</summary>
+    public GoblinSceneVariant ResolveSceneVariant()
+    {
+        string levelKey = PREFS_PREFIX + Kind + LevelKey, sceneKey = PREFS_PREFIX + Kind + SceneKey;
+        int level = Env.Instance.Inventory.Level, turn = Preferences.GetInt(sceneKey);
+        if (Preferences.GetInt(levelKey) != level)
+        {
+            Preferences.SetInt(levelKey, level);
+            turn = (turn + 1) % Rotation.Length;
+            Preferences.SetInt(sceneKey, turn);
+        }
+        return turn >= 0 && turn < Rotation.Length ? Rotation[turn] : GoblinSceneVariant.None;
+    }
+
+    public float ResolveSceneDuration() => SceneVariant switch
+    {
+        GoblinSceneVariant.HandHit or GoblinSceneVariant.SwordHit => hitAnimationDuration,
+        GoblinSceneVariant.SwordInToe => swordInToeDuration,
+        GoblinSceneVariant.ScaryGoblin => scaryAnimationDuration,
+        GoblinSceneVariant.Threatening => threateningAnimationDuration,
+        _ => 0,
+    };
+
+    public override void StartActions(CharController character, int rewardedMoney, Action onFinished)
+    {
+        Character = character;
+        DespawnTransportAndItems(character);
+        character.DoUpdate(TransportController.State.Idle, null, null, isTransition: true, isMinigame: false);
+        character.OverrideFace(character.Faces.Threatening);
+        if (Env.Instance.ABTestData.IsGoblinSceneChoiceEnabled && GameplayRoom.Current?.UI is { } ui) LetChoose(ui, onFinished);
+        else
+        {
+            TimerComponent.Create(SceneObject, FinalStateTimeDuration, onFinished);
+            sceneStartTime = Time.Game;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        double age = Time.Game - initTime;
+        if (GoblinRoarState == Roar.Before && age > roarFaceStart)
+        {
+            GoblinRoarState = Roar.Roaring;
+            goblinFace.SetState(GoblinFaces.Roar);
+        }
+        else if (GoblinRoarState == Roar.Roaring && age > roarDuration)
+        {
+            GoblinRoarState = Roar.After;
+            goblinFace.SetState(GoblinFaces.Idle);
+        }
+        if (!(Time.Game - sceneStartTime > interactionDelay)) return;
+        sceneStartTime = null;
+        DoScene();
+    }
+
+    protected virtual void DoScene()
+    {
+        switch (SceneVariant)
+        {
+            case GoblinSceneVariant.HandHit or GoblinSceneVariant.SwordHit: DoHitScene(); break;
+            case GoblinSceneVariant.SwordInToe: DoSwordInToe(); break;
+            case GoblinSceneVariant.ScaryGoblin: DoScaryScene(); break;
+            case GoblinSceneVariant.Threatening: DoThreateningScene(); break;
+        }
+    }
+
+    /// <summary>The hero has done his part.</summary>
+    protected virtual void PostCharacterAnimation()
+    {
+        if (SceneVariant is not (GoblinSceneVariant.HandHit or GoblinSceneVariant.SwordHit)) return;
+        goblinAnimator.SetTrigger(FallKey);
+        goblinFace.SetState(GoblinFaces.Dead);
+    }
+
+    protected virtual void DoHitScene()
+    {
+        Act();
+        if (SceneVariant == GoblinSceneVariant.SwordHit) DrawSword(HitKey);
+    }
+
+    protected virtual void DoThreateningScene()
+    {
+        React(GoblinFaces.Sad, SadKey);
+        Act();
+    }
+
+    protected virtual void DoSwordInToe()
+    {
+        React(GoblinFaces.Pain, SwordInToeKey);
+        Act();
+        DrawSword(SwordInToeKey);
+    }
+
+    protected virtual void DoScaryScene()
+    {
+        React(GoblinFaces.Fright, ScaryKey);
+        Act();
+    }
+
+    void React(FaceState face, int movement)
+    {
+        goblinFace.SetState(face);
+        goblinAnimator.SetTrigger(movement);
+    }
+
+    void Act() => Character.DoFinalScene(CharController.FinalScene.Goblin, SceneVariant, PostCharacterAnimation, 0);
+
+    /// <summary>It acts by itself, and is gone when it has done.</summary>
+    void DrawSword(int movement)
+    {
+        var sword = Instantiate(weaponPrefab, Character.Transform.Position, Turn.FromAngles(0, 90, 0));
+        sword.Transform.LocalScale = Character.Transform.WorldScale;
+        sword.GetComponent<Animator>()!.SetTrigger(movement);
+        sword.GetOrAddComponent<AnimationEventsListener>().AddListener(() => Destroy(sword));
+    }
+
+    void DressGoblin()
+    {
+        const string ordinalKey = PREFS_PREFIX + PREFS_KEY_GOBLIN_ORDINAL;
+        int ordinal = Preferences.GetInt(ordinalKey);
+        Preferences.SetInt(ordinalKey, ordinal + 1);
+        var look = goblinVariants[(int)((uint)ordinal % goblinVariants.Count)];
+        GoblinFaces = look.Faces;
+        foreach (var part in goblinBody) part.Material = look.Material;
+        goblinFace.SetState(GoblinFaces.Idle);
+    }
+
+    void LetChoose(GameplayRoomUI ui, Action onFinished)
+    {
+        var ways = Rotation;
+        int left = Chance.Range(0, ways.Length), right = (left + Chance.Range(1, ways.Length)) % ways.Length;
+        ui.ShowWaitingForChoose([variantIconsDictionary[ways[left]], variantIconsDictionary[ways[right]]], choice =>
+        {
+            SceneVariant = ways[choice == 0 ? left : right];
+            FinalStateTimeDuration = ResolveSceneDuration();
+            TimerComponent.Create(SceneObject, FinalStateTimeDuration, onFinished);
+            Character.OverrideFace(null);
+            DoScene();
+        });
+    }
+}

@@ -1,0 +1,29 @@
+using Engine;
+using Engine.Animation;
+using Gameplay.Character;
+
+namespace Gameplay.Construction;
+
+/// <summary>The princess waits at the end of the first level.</summary>
+public sealed class ConstructionFinalSceneIntro : ConstructionFinalSceneVariant
+{
+    const float KissDelay = .5f;
+
+    static readonly int FlirtKey = Animator.IdOf("IdleFlirt");
+
+    [Authored] public PrincessActor princess = null!;
+
+    public override void Init()
+    {
+        princess.Face.SetState(princess.Faces.Happy);
+        princess.Animator.SetTrigger(FlirtKey);
+    }
+
+    public override void StartActions(CharController character, int rewardedMoney, Action onFinished)
+    {
+        DespawnTransportAndItems(character);
+        princess.Rejoice(onFinished);
+        TimerComponent.Create(SceneObject, KissDelay, () => Env.Instance.Sound.PrincessKiss.Play(Transform.Position));
+        character.DoFinalScene(CharController.FinalScene.Intro, GoblinSceneVariant.None, null, 0);
+    }
+}

@@ -1,0 +1,244 @@
+using Art;
+using Art.Controls;
+using Engine;
+using Engine.Animation;
+using Engine.Interface;
+using Engine.Rendering;
+using Faces;
+using Gameplay.Character;
+using Modules.UiKit;
+
+namespace Gameplay.Construction;
+
+/// <summary>
+/// The scenes that can end a level, as templates: "finals/Chest" and so on. The hero stands at 0, 0 and looks to the right;
+/// whoever he meets expects him one step away.
+/// </summary>
+sealed class FinalSceneContent : ContentModule
+{
+    public const string Chest = "finals/Chest", Intro = "finals/Intro", Princess = "finals/Princess", Artifact = "finals/Artifact";
+
+    /// <summary>Everybody is as large as a hero on his transport.</summary>
+    const float Size = TransportTemplates.Size, Step = Size;
+
+    public override void Register()
+    {
+        Assets.Register(Chest, BuildChest);
+        Assets.Register(Intro, BuildIntro);
+        Assets.Register(Princess, BuildPrincess);
+        Assets.Register(Artifact, BuildArtifact);
+    }
+
+    static void BuildChest(SceneObject root) => root.AddComponent<ConstructionFinalSceneChest>(scene =>
+    {
+        (scene.isTeasedOnlyOnce, scene.StartStateTimeDuration, scene.FinalStateTimeDuration, scene.sceneVariantsCount) = (true, 1.6f, 4, 2);
+        (scene.StartCameraPosition, scene.StartCameraHeight) = (new(1.3f, 1.2f), 7);
+        (scene.FinalCameraPosition, scene.FinalCameraHeight) = (new(.85f, 1.7f), 7.6f);
+        (scene.hapticTime, scene.hapticType) = (.8f, HapticPreset.HeavyImpact);
+        var place = new Vector3(1.12f * Step, 0, Play.Middle);
+        AddGlory(root, place);
+        var chest = Add(root, "Chest", place.X);
+        scene.chestAnimator = chest.GetComponent<Animator>()!;
+        scene.uiAnchor = Mark(chest.Transform, .5f);
+        Wake<ConstructionWorldThingAnimator>(chest, 0, thing => (thing.TriggerName, thing.Animator) = ("Open", scene.chestAnimator));
+        // The lid flies up half a second into its movement, which runs at the level's pace.
+        const float opening = .36f;
+        Wake<ConstructionWorldThingSound>(chest, opening, thing => thing.TrackName = "ChestFinalHit");
+        Wake<ConstructionWorldThingSound>(chest, opening + .3f, thing => thing.TrackName = "CoinsAppearance");
+        AddCoins(root, place, opening);
+        scene.hammerPrefab = Assets.Load<SceneObject>("Cast/Hammer");
+        scene.chestHitVfxPrefab = Assets.Load<SceneObject>(ActorEffects.Spawn);
+        scene.healthBar = AddHealth(root, place);
+        scene.rewards = AddRewards(root, place);
+    });
+
+    static void BuildIntro(SceneObject root) => root.AddComponent<ConstructionFinalSceneIntro>(scene =>
+    {
+        (scene.StartStateTimeDuration, scene.StartCameraPosition, scene.StartCameraHeight) = (2, new(1.1f, 1.3f), 6.6f);
+        (scene.FinalCameraPosition, scene.FinalCameraHeight) = (new(.7f, 1.5f), 7);
+        (scene.hapticTime, scene.hapticType) = (1.4f, HapticPreset.LightImpact);
+        scene.princess = AddPrincess(root, 1.05f * Step);
+    });
+
+    static void BuildPrincess(SceneObject root) => root.AddComponent<ConstructionFinalScenePrincess>(scene =>
+    {
+        scene.princess = AddPrincess(root, 2.15f * Step);
+        AddGoblin(root, scene);
+    });
+
+    static void BuildArtifact(SceneObject root) => root.AddComponent<ConstructionFinalSceneArtifact>(scene =>
+    {
+        const float x = 2.1f * Step, height = .62f;
+        AddGoblin(root, scene);
+        root.Transform.Show("Pedestal", mesh =>
+        {
+            mesh.At = Matrix4x4.CreateTranslation(x, 0, -Play.Middle);
+            mesh.Paint(Palette.RockLight).Lathe(8, false, new(.46f, 0), new(.46f, .12f), new(.32f, .17f), new(.28f, .44f), new(.40f, .50f), new(.40f, height), new(0, height));
+            mesh.Paint(Palette.Gold, .5f).Ring(new(0, .17f, 0), .33f, .035f);
+        }, Looks.Toy());
+        var glow = new SceneObject("Glow", root.Transform);
+        glow.Transform.LocalPosition = new(x, height + .6f, Play.Middle + .4f);
+        glow.Transform.Glow(default, 1.1f, Palette.Gold.WithAlpha(.55f), Looks.SignalOrder);
+        scene.artifactPivot = new SceneObject("Artifact", root.Transform).Transform;
+        (scene.artifactPivot.LocalPosition, scene.artifactPivot.LocalScale) = (new(x, height + .12f, Play.Middle), new(Size));
+        (scene.verticalOffsetCurve, scene.verticalOffsetCurveDuration) = (new(new CurveKey(0, 0), new(1.1f, .13f), new(2.2f, 0)), 2.2f);
+        scene.acquiredBounceCurve = new(new CurveKey(0, 1), new(.16f, 1.55f), new(.34f, .9f), new(.5f, 1.3f), new(.7f, 1.2f));
+        scene.additionalVfx = new SceneObject("Won", root.Transform);
+        scene.additionalVfx.Transform.LocalPosition = new(x, height + .5f, Play.Middle);
+        AddStars(scene.additionalVfx);
+        scene.additionalVfx.SetActive(false);
+    });
+
+    // ---- who and what is there ----
+
+    static SceneObject Add(SceneObject root, string name, float x) => EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, root.Transform, prepare: actor =>
+        (actor.Name, actor.Transform.LocalPosition, actor.Transform.LocalScale) = (name, new(x, 0, Play.Middle), new(Size)));
+
+    static Transform Mark(Transform parent, float height)
+    {
+        var mark = new SceneObject("Mark", parent).Transform;
+        mark.LocalPosition = new(0, height, 0);
+        return mark;
+    }
+
+    static void Wake<T>(SceneObject thing, float delay, Action<T>? settings = null) where T : ConstructionWorldThing, new() => thing.AddComponent<T>(part =>
+    {
+        part.ActionDelay = delay;
+        settings?.Invoke(part);
+    });
+
+    static PrincessActor AddPrincess(SceneObject root, float x)
+    {
+        var princess = Add(root, "Princess", x);
+        var kisses = new SceneObject("Kisses", princess.Transform).AddComponent<Particles>(hearts =>
+        {
+            hearts.Transform.LocalPosition = new(-.25f, .95f, -.5f);
+            (hearts.PlaysAtOnce, hearts.Bursts, hearts.Lifetime, hearts.Size) = (false, [new(0, 3), new(.2f, 2), new(.4f, 2)], (.9f, 1.5f), (.16f, .32f));
+            (hearts.Source, hearts.SourceSize, hearts.Speed, hearts.Pull) = (ParticleSource.Ball, new(.12f, 0, 0), (.3f, .8f), new(-.5f, .9f, 0));
+            (hearts.Picture, hearts.SortingOrder, hearts.Turn) = (Assets.Load<Sprite>("icons/heart")!.Texture, Looks.GlowOrder, (-20, 20));
+        });
+        return princess.AddComponent<PrincessActor>(actor =>
+        {
+            (actor.Face, actor.Faces) = (AddFace(princess), Assets.Load<PrincessFaces>("Faces/PrincessFaces")!);
+            (actor.Animator, actor.Events, actor.Kisses) = (princess.GetComponent<Animator>()!, princess.AddComponent<AnimationEventsListener>(), kisses);
+        });
+    }
+
+    static FaceController AddFace(SceneObject person)
+    {
+        var figure = person.GetComponent<Figure>()!;
+        return person.AddComponent<FaceController>(face => (face.eyesRenderer, face.mouthRenderer) = (figure.Eyes, figure.Mouth));
+    }
+
+    static void AddGoblin(SceneObject root, ConstructionFinalSceneGoblin scene)
+    {
+        (scene.StartStateTimeDuration, scene.StartCameraPosition, scene.StartCameraHeight) = (2.4f, new(1.6f * Step, 1.4f), 7);
+        (scene.FinalCameraPosition, scene.FinalCameraHeight) = (new(1.08f * Step, 1.7f), 9);
+        (scene.hapticTime, scene.hapticType) = (0, HapticPreset.None);
+        var goblin = Add(root, "Goblin", Step);
+        (scene.goblinFace, scene.goblinAnimator) = (AddFace(goblin), goblin.GetComponent<Animator>()!);
+        scene.goblinAnimationEventsListener = goblin.AddComponent<AnimationEventsListener>();
+        var face = scene.goblinFace.GetAllRenderers();
+        scene.goblinBody = goblin.GetComponentsInChildren<MeshRenderer>(includeInactive: true).FindAll(part => !face.Contains(part));
+        var faces = Assets.Load<GoblinFaces>("Faces/GoblinFaces")!;
+        scene.goblinVariants = [Look(null), Look((new(.62f, .42f, .98f), new(.40f, .68f, .80f))), Look((new(1, .62f, .30f), new(.62f, .55f, .22f)))];
+        scene.weaponPrefab = Assets.Load<SceneObject>("Cast/Sword")!;
+        scene.variantIconsDictionary = new()
+        {
+            [GoblinSceneVariant.HandHit] = Icon("hand"),
+            [GoblinSceneVariant.SwordHit] = Icon("sword"),
+            [GoblinSceneVariant.SwordInToe] = Icon("sword-toe"),
+            [GoblinSceneVariant.ScaryGoblin] = Icon("goblin"),
+            [GoblinSceneVariant.Threatening] = Icon("bubble-words"),
+        };
+
+        // The same goblin in the light of other colours: what his red and his green turn into.
+        GoblinVariant Look((Color Red, Color Green)? colors)
+        {
+            var material = new Material(Looks.Toy());
+            if (colors is var (red, green))
+            {
+                material.SetColor("_ColorOverrideR", red);
+                material.SetColor("_ColorOverrideG", green);
+            }
+            return new() { Faces = faces, Material = material };
+        }
+
+        static Texture Icon(string name) => Assets.Load<Sprite>($"icons/{name}")!.Texture;
+    }
+
+    // ---- treasure ----
+
+    static void AddGlory(SceneObject root, Vector3 place)
+    {
+        var glory = new SceneObject("Glory", root.Transform);
+        glory.Transform.LocalPosition = place with { Y = .75f, Z = Play.Middle + .6f };
+        glory.Transform.Glow(new(0, .4f, 0), 2.6f, Palette.Mix(Palette.Gold, Palette.Horizon, .4f).WithAlpha(.8f), Looks.SignalOrder, light: false).Name = "Glow";
+        new SceneObject("Rays", glory.Transform).AddComponent<Rays>(rays =>
+            (rays.Length, rays.Color, rays.From, rays.Opening, rays.SortingOrder) = (5, Palette.GoldDark.WithAlpha(.42f), 14, 152, Looks.SignalOrder + 1));
+        var animator = glory.AddComponent<Animator>(player => player.Controller = Assets.Load<AnimatorController>("Animation/Glory"));
+        Wake<ConstructionWorldThingAnimator>(glory, 0, thing => (thing.TriggerName, thing.Animator) = ("Shine", animator));
+    }
+
+    static void AddCoins(SceneObject root, Vector3 place, float delay)
+    {
+        var coins = new SceneObject("Coins", root.Transform);
+        coins.Transform.LocalPosition = place + new Vector3(0, 1.1f, 0);
+        coins.AddComponent<Particles>(fountain =>
+        {
+            (fountain.PlaysAtOnce, fountain.IsLooping, fountain.Duration, fountain.Rate, fountain.Bursts) = (false, true, 20, 9, [new(0, 16)]);
+            (fountain.Mesh, fountain.Material) = (new(static mesh => Treasure.Coin(mesh, Vector3.Zero), "Coin"), Looks.Toy(2.2f, 0, .06f));
+            (fountain.Source, fountain.SourceSize, fountain.Angle, fountain.Speed) = (ParticleSource.Cone, new(.35f, 0, 0), 38, (3.4f, 6));
+            (fountain.Lifetime, fountain.Size, fountain.Pull) = ((1.1f, 1.8f), (.42f, .74f), new(0, -5.4f, 0));
+            (fountain.Turn, fountain.Spin) = ((0, 360), (-240, 240));
+        });
+        Wake<ConstructionWorldThingParticleFX>(coins, delay);
+        new SceneObject("Glitter", coins.Transform).AddComponent<Particles>(glitter =>
+        {
+            (glitter.PlaysAtOnce, glitter.IsLooping, glitter.Rate, glitter.Lifetime, glitter.Size) = (false, true, 16, (.8f, 2), (.06f, .24f));
+            (glitter.Source, glitter.SourceSize, glitter.Speed) = (ParticleSource.Box, new(4.4f, 3.4f, 0), (.05f, .25f));
+            (glitter.StartColor, glitter.Fade, glitter.IsLight, glitter.SortingOrder) = (Palette.Gold, Gradient.FadeInOut, true, Looks.GlowOrder);
+        });
+    }
+
+    static void AddStars(SceneObject at) => at.AddComponent<Particles>(stars =>
+    {
+        (stars.Bursts, stars.Lifetime, stars.Size, stars.Spin) = ([new(0, 14)], (.8f, 1.4f), (1.2f, 2.4f), (-300, 300));
+        (stars.Source, stars.SourceSize, stars.Speed, stars.Pull) = (ParticleSource.Ball, new(.2f, 0, 0), (1.8f, 4), new(0, -4, 0));
+        (stars.Mesh, stars.Material) = (ActorEffects.Star, Looks.Toy());
+    });
+
+    static ChestHealthProgressBar AddHealth(SceneObject root, Vector3 place)
+    {
+        var canvas = Canvas.MakeInWorld("Health", 400, 120, root.Transform);
+        canvas.Transform.LocalPosition = new(place.X, 2.5f, 0);
+        var group = Kit.Group(canvas.Rect, "Bar", 260, 44);
+        var bar = Kit.Progress(group, 1, Tone.Danger, 260);
+        return canvas.AddComponent<ChestHealthProgressBar>(health =>
+        {
+            (health.root, health.punchRoot, health.fillProgressImage) = (group, bar.Transform, bar);
+            (health.canvasGroup, health.showingAnimationTime) = (group.AddComponent<CanvasGroup>(), .45f);
+            health.curveOfShowing = new(new CurveKey(0, 0), new(.7f, 1.15f), new(1, 1));
+        });
+    }
+
+    static IngameChestRewards AddRewards(SceneObject root, Vector3 place)
+    {
+        var label = new SceneObject("Rewards", root.Transform);
+        label.Transform.LocalPosition = new(place.X, 1.5f, 0);
+        var rising = new SceneObject("Label", label.Transform);
+        var canvas = Canvas.MakeInWorld("Amount", 260, 100, rising.Transform);
+        canvas.Transform.LocalPosition = new(.4f, 0, 0);
+        var text = Kit.Text(canvas.Rect, "", Lettering.Heading, 260, 100);
+        var coin = rising.Transform.Show("Coin", static mesh => Treasure.Coin(mesh, Vector3.Zero, .8f), Looks.Toy());
+        coin.Transform.LocalPosition = new(-.35f, 0, 0);
+        rising.SetActive(false);
+        return label.AddComponent<IngameChestRewards>(rewards =>
+        {
+            (rewards.rootTransform, rewards.text, rewards.coinMeshRenderer) = (rising.Transform, text, coin);
+            rewards.rootY = new(new CurveKey(0, 0), new(.8f, 0), new(2.4f, 1.6f));
+            rewards.rootXSize = rewards.rootYSize = new(new CurveKey(0, .01f), new(.7f, .01f), new(.95f, 1.2f), new(1.1f, 1));
+            rewards.alphaCurve = new(new CurveKey(0, 1), new(1.9f, 1), new(2.4f, 0));
+        });
+    }
+}

@@ -1,0 +1,48 @@
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+
+namespace Gameplay;
+
+/// <summary>"+N" and a coin that rise over the chest. Their time is real time.</summary>
+public sealed class IngameChestRewards : Component
+{
+    [Authored] public Transform rootTransform = null!;
+    [Authored] public Label text = null!;
+    [Authored] public MeshRenderer coinMeshRenderer = null!;
+
+    /// <summary>Way up, size and opacity over the label's life, which is as long as the longest of them.</summary>
+    [Authored] public Curve rootY = null!, rootYSize = null!, rootXSize = null!, alphaCurve = null!;
+
+    Vector3 defaultRootTransformLocalPosition;
+    float lifeTime, animationLength;
+
+    public void Play(int rewardedCoinsCount)
+    {
+        text.Text = $"+{rewardedCoinsCount}";
+        animationLength = MathF.Max(MathF.Max(rootY.LastTime, rootYSize.LastTime), MathF.Max(rootXSize.LastTime, alphaCurve.LastTime));
+        lifeTime = 0;
+        UpdateState();
+        rootTransform.SceneObject.SetActive(true);
+    }
+
+    protected override void OnCreated() => defaultRootTransformLocalPosition = rootTransform.LocalPosition;
+
+    protected override void OnFrame()
+    {
+        if (!rootTransform.SceneObject.ActiveSelf) return;
+        lifeTime += Time.UnscaledDelta;
+        UpdateState();
+        if (lifeTime > animationLength) rootTransform.SceneObject.SetActive(false);
+    }
+
+    void UpdateState()
+    {
+        float time = MathF.Min(lifeTime, animationLength), alpha = alphaCurve.At(time);
+        rootTransform.LocalPosition = defaultRootTransformLocalPosition + Vector3.UnitY * rootY.At(time);
+        rootTransform.LocalScale = new(rootXSize.At(time), rootYSize.At(time), 1);
+        text.Alpha = alpha;
+        var coin = coinMeshRenderer.OwnMaterial;
+        coin.Color = coin.Color.WithAlpha(alpha);
+    }
+}
