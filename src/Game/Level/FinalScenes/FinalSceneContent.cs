@@ -27,6 +27,14 @@ sealed class FinalSceneContent : ContentModule
         Assets.Register(Intro, BuildIntro);
         Assets.Register(Princess, BuildPrincess);
         Assets.Register(Artifact, BuildArtifact);
+        Action<MeshBuilder>[] finds = [Artifacts.Cup, Artifacts.MoonLantern, Artifacts.Compass, Artifacts.Acorn, Artifacts.LastCookie];
+        for (int i = 0; i < finds.Length; i++) AddArtifact($"artifact_{i:00}", finds[i]);
+
+        static void AddArtifact(string id, Action<MeshBuilder> build) => Assets.Register($"artifacts/{id}", root =>
+        {
+            root.AddComponent<ArtifactAsset>(asset => asset.Info = new() { AssetID = id });
+            root.Transform.Show("Look", build, Looks.Toy());
+        });
     }
 
     static void BuildChest(SceneObject root) => root.AddComponent<ConstructionFinalSceneChest>(scene =>
@@ -40,11 +48,11 @@ sealed class FinalSceneContent : ContentModule
         var chest = Add(root, "Chest", place.X);
         scene.chestAnimator = chest.GetComponent<Animator>()!;
         scene.uiAnchor = Mark(chest.Transform, .5f);
-        Wake<ConstructionWorldThingAnimator>(chest, 0, thing => (thing.TriggerName, thing.Animator) = ("Open", scene.chestAnimator));
+        Cue<ConstructionWorldThingAnimator>(root, 0, thing => (thing.TriggerName, thing.Animator) = ("Open", scene.chestAnimator));
         // The lid flies up half a second into its movement, which runs at the level's pace.
         const float opening = .36f;
-        Wake<ConstructionWorldThingSound>(chest, opening, thing => thing.TrackName = "ChestFinalHit");
-        Wake<ConstructionWorldThingSound>(chest, opening + .3f, thing => thing.TrackName = "CoinsAppearance");
+        Cue<ConstructionWorldThingSound>(root, opening, thing => thing.TrackName = "ChestFinalHit");
+        Cue<ConstructionWorldThingSound>(root, opening + .3f, thing => thing.TrackName = "CoinsAppearance");
         AddCoins(root, place, opening);
         scene.hammerPrefab = Assets.Load<SceneObject>("Cast/Hammer");
         scene.chestHitVfxPrefab = Assets.Load<SceneObject>(ActorEffects.Spawn);
@@ -101,11 +109,13 @@ sealed class FinalSceneContent : ContentModule
         return mark;
     }
 
-    static void Wake<T>(SceneObject thing, float delay, Action<T>? settings = null) where T : ConstructionWorldThing, new() => thing.AddComponent<T>(part =>
-    {
-        part.ActionDelay = delay;
-        settings?.Invoke(part);
-    });
+    /// <summary>Something that happens once the hero is there, after so many real seconds.</summary>
+    static void Cue<T>(SceneObject root, float delay, Action<T> settings) where T : ConstructionWorldThing, new() =>
+        new SceneObject("Cue", root.Transform).AddComponent<T>(part =>
+        {
+            part.ActionDelay = delay;
+            settings(part);
+        });
 
     static PrincessActor AddPrincess(SceneObject root, float x)
     {
@@ -141,7 +151,12 @@ sealed class FinalSceneContent : ContentModule
         var face = scene.goblinFace.GetAllRenderers();
         scene.goblinBody = goblin.GetComponentsInChildren<MeshRenderer>(includeInactive: true).FindAll(part => !face.Contains(part));
         var faces = Assets.Load<GoblinFaces>("Faces/GoblinFaces")!;
-        scene.goblinVariants = [Look(null), Look((new(.62f, .42f, .98f), new(.40f, .68f, .80f))), Look((new(1, .62f, .30f), new(.62f, .55f, .22f)))];
+        scene.goblinVariants =
+        [
+            Look(new(1, 0, 0), new(0, 1, 0), new(0, 0, 1)),
+            Look(new(1, 0, 0), new(0, .3f, .7f), new(0, .7f, .3f)),
+            Look(new(.15f, .85f, 0), new(.85f, .15f, 0), new(0, 0, 1)),
+        ];
         scene.weaponPrefab = Assets.Load<SceneObject>("Cast/Sword")!;
         scene.variantIconsDictionary = new()
         {
@@ -152,15 +167,13 @@ sealed class FinalSceneContent : ContentModule
             [GoblinSceneVariant.Threatening] = Icon("bubble-words"),
         };
 
-        // The same goblin in the light of other colours: what his red and his green turn into.
-        GoblinVariant Look((Color Red, Color Green)? colors)
+        // What his red, his green and his blue turn into. Together they are white, so that his horns stay as they are.
+        GoblinVariant Look(Color red, Color green, Color blue)
         {
             var material = new Material(Looks.Toy());
-            if (colors is var (red, green))
-            {
-                material.SetColor("_ColorOverrideR", red);
-                material.SetColor("_ColorOverrideG", green);
-            }
+            material.SetColor("_ColorOverrideR", red);
+            material.SetColor("_ColorOverrideG", green);
+            material.SetColor("_ColorOverrideB", blue);
             return new() { Faces = faces, Material = material };
         }
 
@@ -177,7 +190,7 @@ sealed class FinalSceneContent : ContentModule
         new SceneObject("Rays", glory.Transform).AddComponent<Rays>(rays =>
             (rays.Length, rays.Color, rays.From, rays.Opening, rays.SortingOrder) = (5, Palette.GoldDark.WithAlpha(.42f), 14, 152, Looks.SignalOrder + 1));
         var animator = glory.AddComponent<Animator>(player => player.Controller = Assets.Load<AnimatorController>("Animation/Glory"));
-        Wake<ConstructionWorldThingAnimator>(glory, 0, thing => (thing.TriggerName, thing.Animator) = ("Shine", animator));
+        Cue<ConstructionWorldThingAnimator>(root, 0, thing => (thing.TriggerName, thing.Animator) = ("Shine", animator));
     }
 
     static void AddCoins(SceneObject root, Vector3 place, float delay)
@@ -192,7 +205,7 @@ sealed class FinalSceneContent : ContentModule
             (fountain.Lifetime, fountain.Size, fountain.Pull) = ((1.1f, 1.8f), (.42f, .74f), new(0, -5.4f, 0));
             (fountain.Turn, fountain.Spin) = ((0, 360), (-240, 240));
         });
-        Wake<ConstructionWorldThingParticleFX>(coins, delay);
+        coins.AddComponent<ConstructionWorldThingParticleFX>(thing => thing.ActionDelay = delay);
         new SceneObject("Glitter", coins.Transform).AddComponent<Particles>(glitter =>
         {
             (glitter.PlaysAtOnce, glitter.IsLooping, glitter.Rate, glitter.Lifetime, glitter.Size) = (false, true, 16, (.8f, 2), (.06f, .24f));
