@@ -94,6 +94,22 @@ public static class Nature
             [new(radius * .85f, 0), new(radius, height * .5f), new(radius * .9f, height * .88f), new(radius * .5f, height * .97f), new(.01f, height)];
     }
 
+    public static void Lighthouse(MeshBuilder mesh, Vector3 at, float height)
+    {
+        const int bands = 5;
+        mesh.Place(at.X, at.Y, at.Z, scale: height);
+        float Wide(float y) => .13f - .05f * y;
+        for (int i = 0; i < bands; i++)
+        {
+            float low = .76f * i / bands, high = .76f * (i + 1) / bands;
+            mesh.Paint(i % 2 == 0 ? Palette.Cream : Palette.Coat).Lathe(14, true, new(Wide(low), low), new(Wide(high), high));
+        }
+        mesh.Paint(Palette.MetalDark).Lathe(14, false, new(.08f, .76f), new(.13f, .77f), new(.13f, .79f), new(.07f, .80f));
+        mesh.Paint(Palette.Gold).Lathe(10, true, new(.06f, .79f), new(.06f, .88f));
+        mesh.Paint(Palette.Coat).Lathe(12, false, new(.10f, .87f), new(.085f, .90f), new(.01f, 1));
+        mesh.At = Matrix4x4.Identity;
+    }
+
     /// <summary>Woods, bushes, stones and flowers on all grounds of a valley; the road stays free.</summary>
     public static void Plant(MeshBuilder mesh, Valley valley, int seed = 1)
     {
@@ -113,6 +129,7 @@ public static class Nature
             float z = -3.2f - i * 1.05f;
             if (Grows(i) && Find(Noise.Between(.9f, 5.5f - z * .35f, i, side, seed), z, .5f) is { } at) Wood(at, i, side);
         }
+        if (soil.HasLighthouse && bank is { Side: > 0, Opposite: null }) Lighthouse(mesh, bank.Ground(1.3f, -6.5f), 6);
         // Further out than a portrait screen shows, for wide windows.
         if (bank.Opposite == null)
             for (int i = 0; i < Detail.Pick(26, 14); i++)

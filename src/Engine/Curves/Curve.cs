@@ -67,9 +67,10 @@ public sealed class Curve
     {
         if (!float.IsFinite(a.OutTangent) || !float.IsFinite(b.InTangent)) return a.Value;
         float span = b.Time - a.Time, t = (time - a.Time) / span;
-        float leaving = a.Weights.HasFlag(KeyWeights.Out) ? a.OutWeight : CurveKey.NormalWeight;
-        float arriving = b.Weights.HasFlag(KeyWeights.In) ? b.InWeight : CurveKey.NormalWeight;
-        if (a.Weights.HasFlag(KeyWeights.Out) || b.Weights.HasFlag(KeyWeights.In)) t = ShareAt(t, leaving, 1 - arriving);
+        // HasFlag would take memory until the runtime has optimised this.
+        bool isOutWeighted = (a.Weights & KeyWeights.Out) != 0, isInWeighted = (b.Weights & KeyWeights.In) != 0;
+        float leaving = isOutWeighted ? a.OutWeight : CurveKey.NormalWeight, arriving = isInWeighted ? b.InWeight : CurveKey.NormalWeight;
+        if (isOutWeighted || isInWeighted) t = ShareAt(t, leaving, 1 - arriving);
         return Bezier(t, a.Value, a.Value + a.OutTangent * leaving * span, b.Value - b.InTangent * arriving * span, b.Value);
     }
 

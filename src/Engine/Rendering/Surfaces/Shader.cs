@@ -39,7 +39,7 @@ public sealed partial class Shader
 
     internal string Vertex { get; }
 
-    internal IReadOnlyCollection<ShaderProperty> Properties => properties.Values;
+    internal Dictionary<string, ShaderProperty>.ValueCollection Properties => properties.Values;
 
     public bool Has(string property) => properties.ContainsKey(property);
 

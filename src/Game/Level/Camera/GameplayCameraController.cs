@@ -11,6 +11,9 @@ public sealed class GameplayCameraController : Component
     /// <summary>How far above the middle of the picture the horizon lies, as a share of its height.</summary>
     const float HorizonShare = .25f;
 
+    /// <summary>Width to height of the screen that framings are made for. On a narrower one they keep their width.</summary>
+    const float UsualAspect = 9 / 16f;
+
     [Authored] public Camera Camera = null!;
     [Authored] public Skybox? skybox;
 
@@ -20,7 +23,7 @@ public sealed class GameplayCameraController : Component
     [Authored] public CameraShaker? shaker;
 
     float? overrideFirstMovingDuration;
-    float cachedScreenheight = 1;
+    float cachedScreenheight = 1, aspect;
 
     public CameraShaker? Shaker => shaker;
 
@@ -54,8 +57,10 @@ public sealed class GameplayCameraController : Component
     /// <summary>Takes over a new scale of the developers'.</summary>
     public void UpdateCameraSize()
     {
-        Camera.Size = cachedScreenheight * Env.Instance.Overrides.CameraScale * .5f;
-        if (Camera.Lens is { } lens) lens.Horizon = Transform.Position.Y + HorizonShare * cachedScreenheight;
+        aspect = Camera.Aspect;
+        float height = cachedScreenheight * MathF.Max(1, UsualAspect / aspect);
+        Camera.Size = height * Env.Instance.Overrides.CameraScale * .5f;
+        if (Camera.Lens is { } lens) lens.Horizon = Transform.Position.Y + HorizonShare * height;
     }
 
     public void SetBackgroundSkybox(Material? material)
@@ -65,4 +70,10 @@ public sealed class GameplayCameraController : Component
 
     /// <summary>Takes over new colours of the developers'.</summary>
     public void UpdateColors() => skybox?.UpdateColors();
+
+    /// <summary>The window may change while one plays.</summary>
+    protected override void OnFrame()
+    {
+        if (Camera.Aspect != aspect) UpdateCameraSize();
+    }
 }

@@ -19,7 +19,7 @@ static class LevelScenery
         var land = Land.Make(root.Transform, new(), country.Mood, middle, valley, level.Scenery).Transform;
 
         var bolts = level.Stages.SelectMany(stage => stage.Fixed).SelectMany(entry => entry.Blocks)
-            .Where(block => block.Kind.Type == ConstructionBlock.TypeOfBlock.StaticConnection).Select(block => ToPoint(block.At)).Distinct().ToList();
+            .Where(block => block.Kind.Type == ConstructionBlock.TypeOfBlock.FixedConnection).Select(block => ToPoint(block.At)).Distinct().ToList();
         land.Show("Supports", mesh =>
         {
             foreach (var bolt in bolts) Support(mesh, bolt, grounds, waterHeight, country.Soil);

@@ -1,0 +1,36 @@
+using Engine;
+using Gameplay;
+using Showcases.Rooms;
+
+namespace Bench;
+
+/// <summary>A frame of a ride with the display over it, without the drawing.</summary>
+sealed class LevelFrame : Benchmark
+{
+    const int Frames = 60;
+
+    static GameplayRoomState.State? Now => GameplayRoom.Current?.Controller?.RoomState?.CurrentState;
+
+    public override IEnumerable<Figure> Run()
+    {
+        using var world = new World();
+        LevelVisit.StartGame(world);
+        LevelPlayer.Make();
+        LevelVisit.Play();
+        while (Now != GameplayRoomState.State.Walking) world.Advance(1 / 60f);
+        Action frame = () => world.Advance(1 / 60f);
+        double milliseconds = Median(Frames, frame);
+        // Now and then a sound begins or the hero pulls a face; all other frames are steady.
+        long[] bytes = new long[Frames / 3];
+        for (int i = 0; i < bytes.Length; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            frame();
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Array.Sort(bytes);
+        if (Now != GameplayRoomState.State.Walking) throw new InvalidOperationException("The ride was too short.");
+        yield return new("level-frame", milliseconds, 2, "ms");
+        yield return new("level-frame-memory", bytes[bytes.Length / 2], 0, "bytes");
+    }
+}

@@ -1,0 +1,36 @@
+using Engine;
+using Gameplay;
+using Modules.UiKit.FlowKit;
+
+namespace Bench;
+
+/// <summary>The way from the lobby into a level, for what is measured there.</summary>
+static class LevelVisit
+{
+    const int Level = 9;
+
+    public static bool IsEntered => GameplayRoom.Current?.Controller?.RoomState != null;
+
+    public static void StartGame(World world)
+    {
+        MainScene.Start();
+        while (!IsEntered) world.Advance(1 / 60f);
+        GoToLobby(world);
+        Env.Instance.Inventory.SetLevel(Level);
+    }
+
+    public static void GoToLobby(World world)
+    {
+        if (GameplayRoom.Current != null) Env.Instance.SDKFlow.SetState(State.Main);
+        while (Env.Instance.Rooms is not { CurrentRoom: MetagameRoom, IsSwitching: false }) world.Advance(1 / 60f);
+        for (int i = 0; i < 30; i++) world.Advance(1 / 60f);
+    }
+
+    /// <summary>Presses the play button; the level comes some frames later.</summary>
+    public static void Play()
+    {
+        var level = Env.Instance.LevelChains.GetChain(Level)!.ChainItems[Level];
+        Env.Instance.Mailbox.AddMail<GameplayRoom>(new GameplayRoomContext(level, null), replaceExisting: true);
+        Env.Instance.SDKFlow.ExecuteTransition(Transition.ToGameplay);
+    }
+}
