@@ -59,6 +59,22 @@ public sealed class GameplayRoomTests : RoomTest
     }
 
     [Fact]
+    public void ABoxMayOfferToSkipInstead()
+    {
+        (Env.Instance.ABTestData.showSkipButtonInsteadLoseScreen, Env.Instance.ABTestData.attemptsBeforeSkipSublevel) = (false, 1);
+        var player = LevelPlayer.Make();
+        player.Choice = static stage => stage.Mistake.Blocks;
+        Enter(3);
+        WaitFor(State.Falling);
+        EngineObject.Destroy(player.SceneObject);
+        WaitFor(() => World.Scenes.Find<UIMessageBoxSkipSublevelScreen>() != null);
+        var hero = Controller.CharController;
+        World.Scenes.Find<UIMessageBoxSkipSublevelScreen>()!.buttonContinue.Click();
+        Assert.Equal((State.Building, 0), (Controller.RoomState!.CurrentState, Session.Attempts));
+        Assert.NotSame(hero, Controller.CharController);
+    }
+
+    [Fact]
     public void RestartPutsBackWhatWasBuilt()
     {
         var player = LevelPlayer.Make();

@@ -122,12 +122,30 @@ public sealed partial class GameplayRoomController
 
     void OfferToSkip(bool isRestored)
     {
-        if (!isRestored)
+        if (Tuning.showSkipButtonInsteadLoseScreen)
+        {
+            if (!isRestored) TryAgain();
+            UI.ShowSkipButton(ForceFinishSublevel);
+            return;
+        }
+        UI.HideUI();
+        Env.Instance.UI.Messages.ShowUIMessageBoxSkipSublevelScreen(Env.Instance.Inventory.Level, Session.Sublevel, onContinue: () =>
+        {
+            Session.ResetAttempts();
+            TryAgain();
+            UI.ShowUI();
+        }, onSkip: () =>
+        {
+            Respawn();
+            ForceFinishSublevel();
+            UI.ShowUI();
+        });
+
+        void TryAgain()
         {
             Analytics.OnSublevelStarted(Session.Sublevel);
             Respawn();
         }
-        UI.ShowSkipButton(ForceFinishSublevel);
     }
 
     void TurnOffGameplayWithFadeOut(Color color, Action? onFadedOut)

@@ -55,7 +55,7 @@ static class LevelScenery
         }
         float top = bolt.Y - .16f;
         mesh.At = Matrix4x4.CreateTranslation(bolt.X, top, 0);
-        Cliff.Wall(mesh, shore, turned: true, waterHeight - top, (int)bolt.X + 3, soil);
+        Cliff.Wall(mesh, shore, turned: false, waterHeight - top, (int)bolt.X + 3, soil);
         mesh.Paint(soil.GrassLight);
         for (int i = 0; i < corners; i++) mesh.Triangle(new(0, .01f, -Play.Middle), new(shore[i + 1].X, .01f, shore[i + 1].Y), new(shore[i].X, .01f, shore[i].Y));
         mesh.At = Matrix4x4.Identity;
