@@ -13,15 +13,19 @@ public static class WindowInput
     const float ShortClick = .04f;
 
     static readonly Key[] keys = Enum.GetValues<Key>();
+    static readonly PerWorld<(Vector2 Place, bool IsDown)> mouse = new(static () => default);
 
     /// <param name="fetch">Fetch new events from the system first; at the start of a frame the window has done it already.</param>
     public static void Poll(bool fetch = true)
     {
         if (fetch) Raylib.PollInputEvents();
-        var mouse = Raylib.GetMousePosition() * new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight())
+        var at = Raylib.GetMousePosition() * new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight())
             / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var place = new Vector2(mouse.X, Screen.WindowHeight - mouse.Y) - Screen.Margin;
-        Pointers.Report(0, place, Raylib.IsMouseButtonDown(MouseButton.Left));
+        var place = new Vector2(at.X, Screen.WindowHeight - at.Y) - Screen.Margin;
+        // A mouse that rests says nothing, so that a robot may play in its place.
+        var now = (place, Raylib.IsMouseButtonDown(MouseButton.Left));
+        if (now != mouse.Value) Pointers.Report(0, place, now.Item2);
+        mouse.Value = now;
         Pointers.ReportScroll(0, Raylib.GetMouseWheelMoveV());
         foreach (var key in keys)
         {

@@ -28,7 +28,8 @@ static class ResultTemplate
 
     static SceneObject Make() => UiItemTemplate.Screen<CustomResultUnlock>(UiScreenType.ResultUnlock, static screen =>
     {
-        Kit.Dim(screen.Transform);
+        // The level behind is over, and nothing of it is drawn any more.
+        Kit.Backdrop(screen.Transform, PaintEvening);
         screen.AddComponent<CrossFadeTransitions>();
         screen.moneyWidget = Widgets.Money<CustomMoneyWidget>(screen.Transform);
         ((RectTransform)screen.moneyWidget.Transform).At(Anchors.TopLeft, 112, -54);
@@ -66,18 +67,18 @@ static class ResultTemplate
     {
         var frame = Kit.Ground(stage, PaintFrame, PanelWidth, 250, "Coins").Rect.At(Anchors.Top, 0, PanelY);
         screen.moneyRewardComponent = frame.SceneObject;
-        Kit.Icon(frame, "coin", 110).Rect.At(Anchors.Center, -110, 4);
-        screen.moneyRewardLabel = Kit.Text(frame, "", Lettering.Title.At(96) with { Shadow = 0 }, 280, 120);
-        screen.moneyRewardLabel.Align = Align.Left;
-        screen.moneyRewardLabel.Rect.At(Anchors.Center, 106, 8);
+        var row = Kit.Filling(frame, "Row", 40);
+        row.AddComponent<HorizontalLayoutGroup>(line => (line.Spacing, line.Alignment, line.SizesWidth) = (18, Anchors.Center, true));
+        Kit.Icon(row, "coin", 110).AddComponent<LayoutElement>(element => element.PreferredWidth = 110);
+        screen.moneyRewardLabel = Kit.Text(row, "", Lettering.Title.At(96) with { Shadow = 0 }, 280, 120);
 
         var group = Kit.Filling(stage, "Coin Buttons");
         screen.coinsRewardButtonGroup = group.AddComponent<CanvasGroup>();
         screen.coinsRewardedButton = AddOffer(group, "CLAIM", "CLAIM", "Skip");
         screen.coinsRewardedButtonObject = screen.coinsRewardedButton.SceneObject;
         screen.coinsRewardedButton.rewardButton!.AddComponent<Breathing>();
-        var row = screen.coinsRewardedButton.rewardButton!.GetComponent<PressLook>()!.Label!.Transform.Parent!;
-        screen.moneyRewardMultiplierLabel = Kit.Text(row, "", Lettering.Button.At(60).In(Palette.Gold, Tone.Gold.Face), 90);
+        var words = screen.coinsRewardedButton.rewardButton!.GetComponent<PressLook>()!.Label!.Transform.Parent!;
+        screen.moneyRewardMultiplierLabel = Kit.Text(words, "", Lettering.Button.At(60).In(Palette.Gold, Tone.Gold.Face), 90);
     }
 
     static void AddTarget(CustomResultUnlock screen, RectTransform stage)
@@ -125,6 +126,15 @@ static class ResultTemplate
         var button = Kit.MainButton(group, text);
         button.Rect.At(Anchors.Top, 0, ButtonsY + 47 * ButtonScale).LocalScale = new(ButtonScale);
         return button;
+    }
+
+    static void PaintEvening(Painter paint)
+    {
+        var area = paint.Area.Widen(2);
+        var (high, middle, low) = (Palette.Mix(Palette.FarBlue, Palette.Night, .45f), Palette.Mix(Palette.Night, Palette.Rosy, .28f),
+            Palette.Mix(Palette.WaterDeep, Palette.Night, .55f));
+        paint.Box(area with { Height = area.Height / 2 + 1 }, 0, high, middle);
+        paint.Box(area.Cut(top: area.Height / 2), 0, middle, low);
     }
 
     static void PaintFrame(Painter paint)

@@ -1,0 +1,169 @@
+using Engine;
+using Engine.Interface;
+using Gameplay;
+using Modules.General;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
+using static MetagameRoomContext;
+
+namespace Game.Tests.Metagame;
+
+/// <summary>The lobby as the flow opens it.</summary>
+public sealed class LobbyTests : WorldTest
+{
+    static MetagameRoom Lobby => (MetagameRoom)Env.Instance.Rooms.CurrentRoom!;
+    static List<LevelChainItemStatus> Chain => [.. Lobby.UI!.levelChainView.GetComponentsInChildren<LevelChainItem>().Select(item => item.Status)];
+
+    static GameplaySessionResult Completed => GameplaySessionResult.Completed;
+
+    /// <summary>Ends a level that way, and waits until the lobby stands.</summary>
+    void Enter(int level, GameplaySessionResult result = GameplaySessionResult.None)
+    {
+        if (Env.Instance == null)
+        {
+            MainScene.Start();
+            Play(1);
+        }
+        Env.Instance!.Inventory.SetLevel(level);
+        Env.Instance.Inventory.IsFirstCartoonShowed = Env.Instance.Inventory.IsSecondCartoonShowed = true;
+        if (result != GameplaySessionResult.None) Env.Instance.Mailbox.AddMail<MetagameRoom>(new MetagameRoomContext(result, null), true);
+        Env.Instance.SDKFlow.SetState(State.Main);
+        for (int i = 0; i < 120 && Env.Instance.Rooms is not { CurrentRoom: MetagameRoom, IsSwitching: false }; i++) Play();
+        Play();
+    }
+
+    void Press(Button button)
+    {
+        button.OnPointerClick(EventSystem.MakeEvent());
+        Play(.1f);
+    }
+
+    [Fact]
+    public void TheChainShowsWhatIsDoneAndWhatComesNext()
+    {
+        Enter(3);
+        LevelChainItemStatus done = LevelChainItemStatus.Completed, next = LevelChainItemStatus.Current, ahead = LevelChainItemStatus.Incompleted;
+        Assert.Equal([done, done, next, ahead, ahead], Chain);
+        Assert.Equal("关卡3", Lobby.UI!.levelText.Text);
+        Assert.Equal(GameplaySessionResult.None, Lobby.Context.GameplayResult);
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(6)]                                             // a new line begins with its sign
+    public void AWaveBringsThePlayerToTheNextLevel(int level)
+    {
+        Enter(level, Completed);
+        Assert.DoesNotContain(LevelChainItemStatus.Current, Chain);
+        var tip = Lobby.UI!.tapToPlayTip;
+        Play(.5f);
+        Assert.Equal(0, tip.Alpha);
+        Play(3);
+        Assert.Equal(LevelChainItemStatus.Current, Chain[(level - 1) % 5]);
+        Assert.Equal(1, tip.Alpha);
+        Assert.Equal(Env.Instance.Overrides.LevelChainVieStartPoistionY, ((RectTransform)Lobby.UI.levelChainView.Transform).AnchoredPosition.Y, .01);
+        // Nobody has seen these buttons, for there is nothing behind them yet.
+        Assert.False(Lobby.UI.isGalleryButtonShowed.Value || Lobby.UI.buttonGallery.SceneObject.IsActive);
+    }
+
+    [Fact]
+    public void AResetInTheMiddleOfTheWavePutsEverythingBack()
+    {
+        Enter(4, Completed);
+        Play(.15f);
+        Lobby.UI!.levelChainView.StartDefaultAnimation();
+        Play(3);
+        Assert.Equal(LevelChainItemStatus.Current, Chain[3]);
+        Assert.Equal(1, Lobby.UI.tapToPlayTip.Alpha);
+    }
+
+    [Fact]
+    public void PlayStartsOneLevelHoweverOftenItIsPressed()
+    {
+        Enter(3);
+        int entered = 0;
+        Env.Instance.SDKFlow.GetState(State.Game)!.OnEnterEvent += () => entered++;
+        var play = Lobby.UI!.buttonStart;
+        for (int i = 0; i < 5; i++) Press(play);
+        Play(2);
+        Assert.Equal((1, 3), (entered, GameplayRoom.Current?.Context?.Level));
+    }
+
+    [Fact]
+    public void SettingsOpenOverTheSameLobby()
+    {
+        Enter(3);
+        var before = Lobby;
+        Press(Lobby.UI!.buttonSettings);
+        Play(.5f);
+        var popup = Assert.IsType<CustomSettingsPopup>(Env.Instance.UIKitPopups.ActiveItems[^1]);
+        Press(popup.closeButton);
+        Play(.5f);
+        Assert.Empty(Env.Instance.UIKitPopups.ActiveItems);
+        Assert.Same(before, Lobby);
+        Assert.Null(Env.Instance.UI.Overlay.CurrentActiveOverlay);
+    }
+
+    [Fact]
+    public void AnotherSkinTakesThePlaceOfTheHero()
+    {
+        Enter(3);
+        var (pivot, poof) = (Lobby.Controller!.characterPivot, Lobby.Controller.onHeroChangedParticle!);
+        var hero = pivot.Children[0];
+        Lobby.Controller.RefreshCharacter();
+        Play();
+        Assert.Same(hero, Assert.Single(pivot.Children));
+        Env.Instance.Inventory.Skin.TrySetCurrent("skin_01");
+        Lobby.Controller.RefreshCharacter();
+        Play();
+        Assert.Equal(("skin_01", true), (Assert.Single(pivot.Children).SceneObject.GetComponent<SkinAsset>()!.Info.AssetID, poof.IsActive));
+    }
+
+    [Fact]
+    public void AFullPigGivesItsCoinsUnlessThePurseIsFull()
+    {
+        Enter(3);
+        var (inventory, pig) = (Env.Instance.Inventory, Lobby.UI!.piggyBankWidget);
+        inventory.PiggyCoins.Count = Env.Instance.PiggyBank.MaxPiggyCoins;
+        pig.Refresh();
+        Assert.True(pig.fxShining.ActiveSelf);
+        int coins = inventory.Coins.Count, full = inventory.PiggyCoins.Count;
+        inventory.Coins.Count = int.MaxValue;
+        Break();
+        Assert.Equal((int.MaxValue, full), (inventory.Coins.Count, inventory.PiggyCoins.Count));
+        inventory.Coins.Count = coins;
+        Break();
+        Assert.Equal((coins + full, 0), (inventory.Coins.Count, inventory.PiggyCoins.Count));
+        Assert.False(pig.fxShining.ActiveSelf);
+
+        void Break()
+        {
+            Press(pig.PiggyButton);
+            var box = World.Scenes.Find<UIMessageBoxPiggyBankScreen>()!;
+            Press(box.getButton.rewardButton!);
+            Play(4);
+        }
+    }
+
+    [Fact]
+    public void AWelcomeIsPaidOnceAndOnlyAfterHours()
+    {
+        Enter(3);                                               // the first time there is nothing to return from
+        var inventory = Env.Instance.Inventory;
+        Assert.Equal(0, inventory.PiggyCoins.Count);
+        double first = inventory.LastRewardForReturnTime;
+        Assert.True(first > 0);
+        RewardForReturnController.IsItNewSession = true;
+        Assert.False(new RewardForReturnController().TryGiveReward());
+        Assert.Equal(first, inventory.LastRewardForReturnTime);
+
+        inventory.SetLastRewardForReturnTime(first - TimeSpan.FromHours(4).Ticks);
+        Lobby.Controller!.GiveRewardForReturn();                // this run has had its chance
+        Assert.Equal(0, inventory.PiggyCoins.Count);
+        RewardForReturnController.IsItNewSession = true;
+        Lobby.Controller.GiveRewardForReturn();
+        Lobby.Controller.GiveRewardForReturn();
+        Assert.Equal(Env.Instance.ABTestData.passiveReward, inventory.PiggyCoins.Count);
+        Play(2);
+    }
+}

@@ -1,0 +1,89 @@
+using Engine;
+using Engine.Interface;
+using Modules.General;
+using Modules.UiKit;
+using Modules.UiKit.Builder;
+using Modules.UiKit.FlowKit;
+
+namespace Game.Tests.Metagame;
+
+/// <summary>The end of a won level, with 50 coins and 3 stars.</summary>
+public sealed class ResultTests : WorldTest
+{
+    const int Before = 10;
+
+    public ResultTests()
+    {
+        MainScene.Start();
+        Play(1);
+        var session = GameplayRoom.Current!.Session!;
+        session.Coins = 50;
+        session.ResetSublevelQuality();
+        GameplayRoom.Current.Controller!.Enabled = false;
+        Inventory.Stars.Count = Before;
+        Inventory.Coins.Count = 0;
+    }
+
+    static Inventory Inventory => Env.Instance.Inventory;
+    static CustomResultUnlock Screen => Env.Instance.UIKitScreens.GetActiveScreen<CustomResultUnlock>()!;
+
+    void Open()
+    {
+        Env.Instance.SDKFlow.ExecuteTransition(Transition.ToResult);
+        Play(4);
+    }
+
+    void Press(Button button)
+    {
+        Assert.True(button.IsAnswering);
+        button.OnPointerClick(EventSystem.MakeEvent());
+        button.OnPointerClick(EventSystem.MakeEvent());             // nobody is paid twice
+        Play(4);
+    }
+
+    [Theory]
+    [InlineData(true, 150)]
+    [InlineData(false, 50)]
+    public void AVideoMultipliesTheCoins(bool watches, int expected)
+    {
+        Open();
+        var offer = Screen.coinsRewardedButton;
+        Press(watches ? offer.rewardButton! : offer.skipButton!);
+        Assert.Equal((expected, Before + 3), (Inventory.Coins.Count, Inventory.Stars.Count));
+        Assert.Equal(("13/75", expected.ToString()), (Screen.starsCountLabel.Text, Screen.moneyWidget.moneyText.Text));
+        Press(Screen.starsRewardedButton.compositeSkipButton);      // there is no video for stars, but a way out
+        Assert.IsType<MetagameRoom>(Env.Instance.Rooms.CurrentRoom);
+    }
+
+    [Fact]
+    public void StarsAreThePlayersEvenIfHeLeavesAtOnce()
+    {
+        Env.Instance.SDKFlow.ExecuteTransition(Transition.ToResult);
+        Play(.1f);
+        Assert.Equal(Before + 3, Inventory.Stars.Count);
+    }
+
+    [Fact]
+    public void EnoughStarsLeadToTheBuilder()
+    {
+        Inventory.Stars.Count = 73;
+        Open();
+        Press(Screen.coinsRewardedButton.skipButton!);
+        Assert.Equal("75/75", Screen.starsCountLabel.Text);
+        Assert.False(Screen.starsRewardedButtonObject.IsActive);
+        Press(Screen.builderButton);
+        Assert.IsType<MetagameRoom>(Env.Instance.Rooms.CurrentRoom);
+    }
+
+    [Fact]
+    public void WithNothingLeftToBuildTheCoinsAreTheEnd()
+    {
+        var builder = BuilderService.Service!;
+        builder.Initialize(new CustomFunFairSettings());
+        builder.UnlockService.UnlockItem("lighthouse", "striped");
+        Open();
+        Press(Screen.coinsRewardedButton.skipButton!);
+        Assert.Equal(Before + 3, Inventory.Stars.Count);
+        Assert.IsType<MetagameRoom>(Env.Instance.Rooms.CurrentRoom);
+    }
+}

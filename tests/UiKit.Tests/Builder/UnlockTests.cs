@@ -1,0 +1,87 @@
+using Engine;
+using Modules.General;
+using Modules.UiKit.Builder;
+
+namespace Tests.Builder;
+
+/// <summary>What can be built, with data of its own.</summary>
+public sealed class UnlockTests : WorldTest
+{
+    readonly BuilderService builder;
+    int stars = 15;
+
+    public UnlockTests()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(Path.Combine(folder, "BuilderData.json"), """
+            {
+              "itemsUnlockOrder": [
+                { "id": "mill", "price": 10, "variants": [{ "variantId": "a" }, { "variantId": "b" }, { "variantId": "c" }] },
+                { "id": "dock", "price": 20, "variants": [{ "variantId": "a" }] }
+              ],
+              "locationIds": ["bay", "hill"],
+              "locationIdsUnlockedByDefault": ["bay"],
+              "trophiesTypes": { "cup": { "levels": ["", "", ""] } }
+            }
+            """);
+        Assets.Folder = folder;
+        builder = new SceneObject("Builder").AddComponent<BuilderService>();
+        Services.CreateServiceSingleton<IBuilderService, BuilderService>(builder);
+        builder.Initialize(new Purse(this));
+    }
+
+    [Fact]
+    public void TheFirstItemThatIsMissingComesNext()
+    {
+        var unlocks = builder.UnlockService;
+        var told = new List<string>();
+        builder.Events.ItemUnlocked += info => told.Add($"{info.itemId} {info.variantId}");
+        Assert.Equal(("mill", 10), (unlocks.GetNextUnlockItemData()?.Id, unlocks.GetNextUnlockPrice()));
+        unlocks.UnlockItem("mill", "b");
+        Assert.Equal("b", unlocks.GetUnlockedVariantId("mill"));
+        unlocks.UnlockItem("mill", "a");
+        Assert.Equal("a", unlocks.GetUnlockedVariantId("mill"));
+        Assert.Equal((null, 20), (unlocks.GetNextUnlockItemData(), unlocks.GetNextUnlockPrice()));      // too dear
+        stars = 20;
+        Assert.Equal("dock", unlocks.GetNextUnlockItemData()?.Id);
+        unlocks.UnlockItem("dock", "a");
+        Assert.Equal(-1, unlocks.GetNextUnlockPrice());
+        Assert.Equal(["mill b", "mill a", "dock a"], told);
+    }
+
+    [Fact]
+    public void ALocationLeavesTheQueueWhenItOpens()
+    {
+        var unlocks = builder.UnlockService;
+        unlocks.QueueLocationUnlock("hill");
+        Assert.Equal((true, false, true), (unlocks.IsLocationUnlocked("bay"), unlocks.IsLocationUnlocked("hill"), unlocks.IsLocationQueued("hill")));
+        unlocks.UnlockLocation("hill");
+        Assert.Equal((true, false), (unlocks.IsLocationUnlocked("hill"), unlocks.IsLocationQueued("hill")));
+    }
+
+    [Fact]
+    public void ATrophyGrowsUpToItsLastLevel()
+    {
+        var trophies = builder.TrophiesService;
+        for (int i = 0; i < 4; i++) trophies.IncrementLevelTrophy("cup");
+        trophies.IncrementLevelTrophy("plate");
+        Assert.Equal((3, 0, 0), (trophies.GetLevelTrophy("cup"), trophies.GetLevelTrophyInLobby("cup"), trophies.GetLevelTrophy("plate")));
+        Assert.False(trophies.IsMaxLevelInLobby("cup"));
+        trophies.EqualizeLevelTrophy("cup");
+        Assert.True(trophies.IsMaxLevelInLobby("cup") && trophies.IsMaxLevelInLobby("plate"));
+        Assert.Null(BuilderData.Instance.GetTrophyPrefab("cup", 0) ?? BuilderData.Instance.GetTrophyPrefab("cup", 4));
+    }
+
+    sealed class Purse(UnlockTests test) : IBuilderSettings
+    {
+        public Transform? Root => null;
+        public Func<int, bool> IsEnoughCurrency => amount => test.stars >= amount;
+        public Action<int> SpendMoney => amount => test.stars -= amount;
+        public string BuildingPreviewSoundKey => "";
+        public string BuildingUnlockSoundKey => "";
+        public string DecorUnlockSoundKey => "";
+        public bool ShouldShowDecorAfterUnlock => false;
+        public float LocationUnlockDelay => 0;
+        public bool ZoomOutToPreviousPosition => true;
+    }
+}

@@ -1,0 +1,122 @@
+using Engine;
+using Engine.Rendering;
+using Modules.General;
+using Modules.UiKit;
+
+namespace Tests.Rewards;
+
+public sealed class RewardsPoolTests : WorldTest
+{
+    const string Chests = "chest_room", Wheel = "roulette_1", Saved = "prize_pool.saved_data";
+    static readonly string[] one = ["hats"];
+
+    readonly Shelf shelf = new();
+    readonly RewardsPool pool = new();
+
+    public RewardsPoolTests()
+    {
+        Services.CreateServiceSingleton<IContentDatabase, Shelf>(shelf);
+        Services.CreateServiceSingleton<IDataStateService, DataStateService>(new DataStateService());
+        Fill(("hats", "a b c"));
+    }
+
+    void Fill(params (string List, string Ids)[] lists) => pool.Rewards =
+        lists.ToDictionary(list => list.List, list => list.Ids.Split(' ').Select(id => new RewardInfo(id.TrimEnd('-'), !id.EndsWith('-'))).ToList());
+
+    string? Draw(string meta, bool skip = false) => pool.GetNextReward(meta, one, skip, false)?.Id;
+
+    [Fact]
+    public void APlaceKeepsItsOfferUntilItIsTakenOrPassedOver()
+    {
+        Assert.Equal("a a b c b", $"{Draw(Chests)} {Draw(Chests)} {Draw(Wheel)} {Draw(Chests, skip: true)} {Draw(Wheel)}");
+        pool.MarkAsReceived("c");
+        Assert.Equal("a", Draw(Chests));                            // it comes back when there is nothing else
+        pool.MarkAsReceived("a");
+        pool.MarkAsReceived("b");
+        Assert.Null(Draw(Chests));
+    }
+
+    [Fact]
+    public void ItGoesOnFromWhatWasSaved()
+    {
+        Preferences.SetString(Saved, """{"reserved":{"chest_room":"b"},"selected":{},"received":["a"],"skipped":[],"loops":{}}""");
+        Assert.Equal("b", Draw(Chests));
+        Assert.Equal("c", Draw(Wheel));
+        Assert.Equal("""{"reserved":{"chest_room":"b","roulette_1":"c"},"selected":{},"received":["a"],"skipped":[],"loops":{"roulette_1":0}}""",
+            Preferences.GetString(Saved));
+    }
+
+    [Fact]
+    public void WhatIsKeptForOthersIsFreedWhenNothingElseIsLeft()
+    {
+        Fill(("hats", "a"));
+        Assert.Equal("a", Draw(Chests));
+        Assert.Equal("a", Draw(Wheel));
+        Assert.Contains("\"reserved\":{\"roulette_1\":\"a\"}", Preferences.GetString(Saved));
+    }
+
+    [Fact]
+    public void NobodyGetsWhatIsOffPremiumOwnedOrGone()
+    {
+        shelf.Premium.Add("b");
+        shelf.Missing.Add("c");
+        pool.InitiallyOpenedRewardsIds = ["d"];
+        Fill(("hats", "a- b c d e"));
+        Assert.Equal("e", Draw(Chests));
+        Assert.True(pool.IsReceived("b"));
+        Assert.False(pool.IsReceived("c"));
+    }
+
+    [Theory]
+    [InlineData(4, 1, "2 3 1 0")]
+    [InlineData(3, 1, "2 1 0")]
+    [InlineData(3, 2, "0 1 2")]
+    [InlineData(3, -1, "0 1 2")]
+    public void ListsTakeTurns(int count, int last, string order)
+    {
+        string[] lists = [.. Enumerable.Range(0, count).Select(i => $"{i}")];
+        Fill([.. lists.Select(name => (name, $"{name}a {name}b {name}c"))]);
+        // Brings the turn to the last list.
+        for (int i = 0; i <= last; i++) pool.MarkAsReceived(pool.GetNextReward(Chests, lists, false, false)!.Id);
+        var tried = new List<string>();
+        while (pool.GetNextReward(Chests, lists, false, true) is { } next)
+        {
+            string list = next.Id[..1];
+            tried.Add(list);
+            foreach (var entry in pool.Rewards[list]) if (!pool.IsReceived(entry.Id)) pool.MarkAsReceived(entry.Id);
+            SetTurn(last);
+        }
+        Assert.Equal(order, string.Join(" ", tried));
+    }
+
+    void SetTurn(int last)
+    {
+        var saved = Services.GetRequiredService<IDataStateService>().Get<RewardsPoolSavedData>(Saved)!;
+        if (last < 0) saved.loops.Remove(Chests);
+        else saved.loops[Chests] = last;
+    }
+
+    [Fact]
+    public void AnUnknownListIsAnError()
+    {
+        var error = Assert.Throws<KeyNotFoundException>(() => pool.GetNextReward(Chests, "boots", false, false));
+        Assert.Equal("List boots not found in prizes pool.", error.Message);
+    }
+
+    sealed class Shelf : IContentDatabase
+    {
+        public readonly HashSet<string> Premium = [], Missing = [];
+
+        public IContentItem? Get(string id) => Missing.Contains(id) ? null : new Item(id, Premium.Contains(id));
+    }
+
+    sealed record Item(string Id, bool IsPremium) : IContentItem
+    {
+        public string ContentType => "";
+        public string DisplayName => Id;
+        public Sprite? GetIcon() => null;
+        public Sprite? GetFlatIcon() => null;
+        public Sprite? GetInactiveIcon() => null;
+        public SceneObject? GetPreviewObject() => null;
+    }
+}
