@@ -1,14 +1,42 @@
 using Engine;
+using Gameplay.Construction;
 using Modules.General.HelperClasses;
 
 // The build calls it with files, to compile these tables, and with "--identifiers", to list those of all assets.
-// Without either it checks all content. Errors have the form that builds and editors understand: file(line): error.
+// Without either it checks all content; with "--levels" and names, such as "canyon_chain_lvl_05", it lists all ways across these.
+// Errors have the form that builds and editors understand: file(line): error.
 return args switch
 {
     [] => Check(),
     ["--identifiers"] => Identify(),
+    ["--levels", .. var names] => Prove([.. names.Select(name => $"levels/{name}")], isBrief: false),
     _ => Compile(args),
 };
+
+// Rides over everything that can be built.
+static int Prove(IReadOnlyList<string> levels, bool isBrief)
+{
+    int problems = 0;
+    foreach (string level in levels)
+    {
+        var file = Read(level);
+        for (int i = 0; i < file.Stages.Count; i++)
+        {
+            using var proof = new LevelProof(file, i, $"{level}.level");
+            if (!isBrief) Console.WriteLine($"{level}, {string.Join(Environment.NewLine, proof.Report)}");
+            foreach (string problem in proof.Problems) Console.Error.WriteLine(problem);
+            problems += proof.Problems.Count;
+        }
+    }
+    Console.WriteLine($"{levels.Count} levels, {problems} problems.");
+    return Math.Min(problems, 1);
+}
+
+static LevelFile Read(string level)
+{
+    using var world = OpenGame();
+    return Assets.Load<LevelFile>(level) ?? throw new ArgumentException($"There is no level \"{level}\".");
+}
 
 static int Identify()
 {
@@ -46,9 +74,14 @@ static int Compile(string[] tables)
 
 static int Check()
 {
-    using var world = OpenGame();
-    var problems = ContentCheck.Run().Problems;
-    foreach (string problem in problems) Console.Error.WriteLine(problem);
-    Console.WriteLine($"{Assets.In("").Count} assets, {problems.Count} problems.");
-    return Math.Min(problems.Count, 1);
+    IReadOnlyList<string> levels;
+    using (var world = OpenGame())
+    {
+        levels = Assets.In("levels");
+        var problems = ContentCheck.Run().Problems;
+        foreach (string problem in problems) Console.Error.WriteLine(problem);
+        Console.WriteLine($"{Assets.In("").Count} assets, {problems.Count} problems.");
+        if (problems.Count > 0) return 1;
+    }
+    return Prove(levels, isBrief: true);
 }

@@ -13,7 +13,7 @@ namespace Showcases;
 /// <summary>A level to build in: drag blocks from the tray and on the grid, press go, and see whether the road holds.</summary>
 public sealed class Workshop : Showcase
 {
-    public const string LevelName = "levels/tutorial_chain_lvl_03";
+    public const string LevelName = "levels/canyon_chain_lvl_04";
 
     public override void Build()
     {

@@ -3,6 +3,13 @@ namespace Gameplay.Construction;
 /// <summary>What the player may build on a stage, told from its file alone.</summary>
 public sealed class BuildRules(StageFile stage)
 {
+    /// <summary>What the player has, of the palette and standing around; what hangs on others comes last.</summary>
+    public IReadOnlyList<BlockKind> Kinds { get; } =
+    [
+        .. stage.Palette.Keys.Select(id => BlockKind.Find(id)!).Concat(stage.Loose.SelectMany(entry => entry.Blocks).Select(block => block.Kind))
+            .Distinct().OrderBy(kind => kind.HangsLoose),
+    ];
+
     /// <summary>Why the player can't put all this down, one after another; none if he can.</summary>
     public (int Line, string Reason)? FindObjection(IEnumerable<PlacedBlocks> construction)
     {

@@ -11,7 +11,7 @@ public sealed class TrialRide : Component
     public enum Verdict { NoRoad, Riding, Arrived, Fallen }
 
     ConstructionStage stage = null!;
-    float speed, distance, speedCoeff;
+    float speed, tread, distance, speedCoeff;
 
     public Verdict Outcome { get; private set; }
 
@@ -28,12 +28,13 @@ public sealed class TrialRide : Component
 
     /// <summary>Leaves the road to the physics, and sets off.</summary>
     /// <param name="speed">Units a second, before the state of the road is counted in.</param>
-    public static TrialRide Begin(ConstructionStage stage, float speed)
+    /// <param name="tread">How hard it presses: 0 rolls, 1 stamps.</param>
+    public static TrialRide Begin(ConstructionStage stage, float speed, float tread = 0)
     {
         stage.PrecalculateControlPoints();
         stage.CalculatePath(highlightPathByWandy: false);
         var ride = new SceneObject("Trial ride").AddComponent<TrialRide>();
-        (ride.stage, ride.speed) = (stage, speed);
+        (ride.stage, ride.speed, ride.tread) = (stage, speed, tread);
         ride.Outcome = stage.PathBroken ? Verdict.NoRoad : Verdict.Riding;
         ride.speedCoeff = stage.GetPathPointInfo(0).CharacterSpeedCoeff;
         stage.InitPhysics();
@@ -52,6 +53,6 @@ public sealed class TrialRide : Component
         speedCoeff = point.CharacterSpeedCoeff;
         if (stage.PathBroken) Outcome = Verdict.Fallen;
         else if (distance >= stage.PathLength) Outcome = Verdict.Arrived;
-        stage.MakePressureByWeight(point, 0, this);
+        stage.MakePressureByWeight(point, tread, this);
     }
 }

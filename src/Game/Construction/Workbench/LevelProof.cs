@@ -1,0 +1,116 @@
+using Engine;
+using static Gameplay.Construction.TrialRide;
+
+namespace Gameplay.Construction;
+
+/// <summary>
+/// Proves what a level's file says of one stage: its solutions hold for every vehicle, its mistake doesn't, no key is out of
+/// reach, and there is neither another way across nor much luck in building without a thought. Runs in a world of its own.
+/// </summary>
+public sealed class LevelProof : IDisposable
+{
+    /// <summary>A way across that needs every one of its blocks.</summary>
+    public sealed record Way(IReadOnlyList<PlacedBlock> Blocks, float WorstStrain, int Keys);
+
+    /// <summary>Careless builders may get across this often.</summary>
+    const float MostLuck = .4f;
+
+    const int CarelessBuilders = 60, MostSteps = 3600;
+
+    /// <summary>The slowest, the usual and the fastest vehicle, in units a second before the state of the road counts.</summary>
+    public const float Slow = .6f * 1.38f, Usual = .7f * 1.38f, Fast = 2 * 1.38f;
+
+    /// <summary>How hard the heaviest one treads.</summary>
+    const float Heavy = .75f;
+
+    /// <summary>From the road to what touches keys: the rider in his seat.</summary>
+    static readonly Vector3 seat = new(0, .7f, 0);
+
+    readonly World world = new();
+    readonly ConstructionController template;
+    readonly string name;
+    readonly int stageIndex;
+    readonly StageFile file;
+    readonly List<string> problems = [];
+
+    /// <param name="level">What its file says.</param>
+    /// <param name="stageIndex">From 0.</param>
+    /// <param name="name">Of the file, for the problems.</param>
+    public LevelProof(LevelFile level, int stageIndex, string name)
+    {
+        (this.stageIndex, this.name, file) = (stageIndex, name, level.Stages[stageIndex]);
+        LevelBench.StartGame();
+        template = Template.Make(name, root => LevelTemplate.Build(root, level)).GetComponent<ConstructionController>()!;
+        var solutions = file.Solutions.ConvertAll(BlocksOf);
+        foreach (var solution in solutions) CheckSolution(solution);
+        CheckMistake(BlocksOf(file.Mistake.Blocks));
+        Ways = new WaySearch(level, stageIndex).FindLeanWays(blocks => Ride(blocks).Holds).ConvertAll(MakeWay);
+        foreach (var way in Ways)
+            if (!solutions.Exists(solution => solution.Count == way.Blocks.Count && WaySearch.IsPartOf(way.Blocks, solution)))
+                AddProblem($"Another way leads across: {Describe(way.Blocks)}.");
+        if (file.Keys.Count > 0 && !Ways.Any(way => way.Keys == file.Keys.Count)) AddProblem("No way leads to every key.");
+        Luck = Enumerable.Range(0, CarelessBuilders).Count(seed => Ride(new CarelessBuilder(level, stageIndex, new Random(seed)).Build()).Holds)
+            / (float)CarelessBuilders;
+        // Where a hand shows what to do, nobody needs luck.
+        if (Luck > MostLuck && file.Hint == null) AddProblem($"Who builds without a thought gets across in {Luck:P0} of all cases.");
+    }
+
+    public IReadOnlyList<Way> Ways { get; }
+
+    /// <summary>Share of careless builders who get across.</summary>
+    public float Luck { get; }
+
+    /// <summary>Each with the place of the stage in its file.</summary>
+    public IReadOnlyList<string> Problems => problems;
+
+    /// <summary>One line for each way, the simplest first.</summary>
+    public IEnumerable<string> Report =>
+    [
+        $"stage {stageIndex + 1}, luck {Luck:P0}",
+        .. Ways.Select(way => $"  {way.Blocks.Count} blocks, strain {way.WorstStrain:0.00}, {way.Keys} keys: {Describe(way.Blocks)}"),
+    ];
+
+    public void Dispose() => world.Dispose();
+
+    static string Describe(IEnumerable<PlacedBlock> blocks) =>
+        string.Join(", ", blocks.GroupBy(block => block.Kind).Select(group => $"{group.Key} {string.Join(' ', group.Select(block => block.At))}"));
+
+    static List<PlacedBlock> BlocksOf(IEnumerable<PlacedBlocks> entries) => [.. entries.SelectMany(entry => entry.Blocks)];
+
+    void AddProblem(string text) => problems.Add(new ContentException(name, file.Build!.Line, text).Message);
+
+    void CheckSolution(List<PlacedBlock> blocks)
+    {
+        foreach (var (speed, tread) in ((float, float)[])[(Slow, 0), (Usual, 0), (Fast, 0), (Usual, Heavy)])
+            if (!Ride(blocks, speed, tread).Holds) AddProblem($"The solution fails at speed {speed:0.0}, tread {tread}: {Describe(blocks)}.");
+    }
+
+    void CheckMistake(List<PlacedBlock> blocks)
+    {
+        foreach (float speed in (float[])[Slow, Usual, Fast])
+            if (Ride(blocks, speed).Holds) AddProblem($"The mistake leads across at speed {speed:0.0}: {Describe(blocks)}.");
+    }
+
+    Way MakeWay(IReadOnlyList<PlacedBlock> blocks)
+    {
+        var (_, strain, keys) = Ride(blocks);
+        return new(blocks, strain, keys);
+    }
+
+    (bool Holds, float WorstStrain, int Keys) Ride(IReadOnlyList<PlacedBlock> blocks, float speed = Usual, float tread = 0)
+    {
+        var stage = LevelBench.Start(template, stageIndex);
+        LevelBench.Build(stage, [new(0, blocks)]);
+        var ride = Begin(stage, speed, tread);
+        var keys = new HashSet<ConstructionKey>();
+        while (ride.Outcome == Verdict.Riding && ride.Steps < MostSteps)
+        {
+            world.Advance(Time.PhysicsStep);
+            foreach (var key in stage.Keys) if (key.IsTouching(new Vector3(ride.Place, 0) + seat)) keys.Add(key);
+        }
+        EngineObject.Destroy(ride.SceneObject);
+        EngineObject.Destroy(stage.Controller!.SceneObject);
+        world.Advance(Time.PhysicsStep);
+        return (ride.Outcome == Verdict.Arrived, ride.WorstStrain, keys.Count);
+    }
+}

@@ -1,0 +1,109 @@
+using static Gameplay.Construction.ConstructionBlock;
+
+namespace Gameplay.Construction;
+
+/// <summary>
+/// Lists everything worth trying that a player could build on a stage: each road from ground to ground with each choice of
+/// what may hold it, smallest first. Rods that end in thin air hold nothing, so constructions with loose ends are left out.
+/// </summary>
+public sealed class WaySearch(LevelFile level, int stageIndex)
+{
+    readonly StageFile stage = level.Stages[stageIndex];
+    readonly BuildRules rules = new(level.Stages[stageIndex]);
+    readonly List<PlacedBlock> given = [.. level.Stages[stageIndex].Fixed.SelectMany(entry => entry.Blocks)];
+
+    /// <summary>Finds the constructions that hold, each without a block that it could do without.</summary>
+    public List<IReadOnlyList<PlacedBlock>> FindLeanWays(Func<IReadOnlyList<PlacedBlock>, bool> holds)
+    {
+        var ways = new List<IReadOnlyList<PlacedBlock>>();
+        var roads = Roads().ToList();
+        int most = rules.Kinds.Sum(rules.Owned);
+        for (int size = 0; size <= most; size++)
+        {
+            int smaller = ways.Count;
+            foreach (var blocks in roads.Where(road => road.Count <= size).SelectMany(road => Supports(road, size - road.Count)))
+                if (!ways.Take(smaller).Any(way => IsPartOf(way, blocks)) && !ways.Skip(smaller).Any(way => IsPartOf(way, blocks)) && holds(blocks)) ways.Add(blocks);
+        }
+        return ways;
+    }
+
+    /// <summary>Whether all blocks of a construction are in another one; several balloons may share a cell.</summary>
+    public static bool IsPartOf(IReadOnlyList<PlacedBlock> construction, IReadOnlyList<PlacedBlock> other) =>
+        construction.All(block => construction.Count(block.Equals) <= other.Count(block.Equals));
+
+    /// <summary>The player's blocks of every way to walk across, also over what stands there and through gates.</summary>
+    IEnumerable<List<PlacedBlock>> Roads()
+    {
+        var gates = given.Where(block => block.Kind.Type == TypeOfBlock.Portal).Select(block => block.At).ToList();
+        var target = level.Grounds[stageIndex + 1].Cells[0];
+        return Continue(level.Grounds[stageIndex].Cells[^1], [], []);
+
+        IEnumerable<List<PlacedBlock>> Continue(Cell here, List<PlacedBlock> built, List<Cell> visited)
+        {
+            if (here == target)
+            {
+                yield return built;
+                yield break;
+            }
+            if (visited.Contains(here)) yield break;
+            visited = [.. visited, here];
+            var next = given.Where(block => block.First == here && block.Kind.Type is TypeOfBlock.Road or TypeOfBlock.FixedRoad).Select(block => block.Last);
+            if (gates.Contains(here)) next = next.Concat(gates);
+            foreach (var cell in next.Distinct())
+                foreach (var road in Continue(cell, built, visited)) yield return road;
+            foreach (var kind in rules.Kinds.Where(kind => kind.Type == TypeOfBlock.Road))
+            {
+                var block = new PlacedBlock(kind, here);
+                if (!CanAdd(built, block)) continue;
+                foreach (var road in Continue(block.Last, [.. built, block], visited)) yield return road;
+            }
+        }
+    }
+
+    IEnumerable<List<PlacedBlock>> Supports(List<PlacedBlock> road, int count)
+    {
+        var (low, high) = (stage.Build!.Cells[0], stage.Build.Cells[1]);
+        var places = new List<PlacedBlock>();
+        foreach (var kind in rules.Kinds)
+            for (int y = low.Y; y <= high.Y; y++)
+                for (int x = low.X; x <= high.X; x++) places.Add(new(kind, new(x, y)));
+        return Choose([.. road], 0, count);
+
+        IEnumerable<List<PlacedBlock>> Choose(List<PlacedBlock> built, int from, int left)
+        {
+            // Each further block can tie down two loose ends at most.
+            if (CountLooseEnds(built, road.Count) > 2 * left) yield break;
+            if (left == 0)
+            {
+                yield return [.. built];
+                yield break;
+            }
+            for (int i = from; i < places.Count; i++)
+            {
+                if (!CanAdd(built, places[i])) continue;
+                built.Add(places[i]);
+                // Balloons and weights may share a cell with their like; everything else stands once.
+                foreach (var whole in Choose(built, places[i].Kind.HangsLoose ? i : i + 1, left - 1)) yield return whole;
+                built.RemoveAt(built.Count - 1);
+            }
+        }
+    }
+
+    bool CanAdd(List<PlacedBlock> built, PlacedBlock block) =>
+        built.Count(other => other.Kind == block.Kind) < rules.Owned(block.Kind) && rules.FindObjection([.. given, .. built], block) == null;
+
+    int CountLooseEnds(List<PlacedBlock> built, int roadCount)
+    {
+        int ends = 0;
+        for (int i = roadCount; i < built.Count; i++)
+        {
+            var block = built[i];
+            if (block.Kind.HangsLoose) continue;
+            if (!IsHeld(block.First)) ends++;
+            if (!IsHeld(block.Last)) ends++;
+
+            bool IsHeld(Cell cell) => given.Exists(other => other.Touches(cell)) || built.Exists(other => other != block && other.Touches(cell));
+        }
+        return ends;
+    }
+}

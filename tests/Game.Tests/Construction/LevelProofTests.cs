@@ -1,0 +1,43 @@
+using Engine;
+using Gameplay.Construction;
+
+namespace Game.Tests.Construction;
+
+/// <summary>The check of levels finds what their designer overlooked.</summary>
+public sealed class LevelProofTests : WorldTest
+{
+    const string Gap = """
+        "name": "Test", "theme": "meadow", "grounds": ["-4,0 0,0", "2,0 6,0"], "stops": [-1, 3]
+        """;
+
+    [Fact]
+    public void FindsOtherWaysLuckAndKeysOutOfReach()
+    {
+        string[] problems = Prove("""
+            "build": "0,-1 2,1", "palette": { "plank": 2, "post": 1 }, "fixed": ["bolt 0,0 2,0 1,-1 1,1"], "keys": [[1, 5]],
+            "solutions": [["plank 0,0 1,0", "post 1,-1"]], "mistake": { "blocks": ["plank 0,0 1,0"] }
+            """);
+        Assert.Equal(2, problems.Length);
+        Assert.Equal("test(3): Another way leads across: plank 0,0 1,0, post 1,0.", problems[0]);
+        Assert.EndsWith("No way leads to every key.", problems[1]);
+    }
+
+    [Fact]
+    public void FindsSolutionsThatFallAndMistakesThatHold()
+    {
+        string[] problems = Prove("""
+            "build": "0,0 2,0", "palette": { "plank": 2 }, "fixed": ["bolt 0,0 1,0 2,0"],
+            "solutions": [[]], "mistake": { "blocks": ["plank 0,0 1,0"] }
+            """);
+        Assert.Contains(problems, problem => problem.Contains("The solution fails"));
+        Assert.Contains(problems, problem => problem.Contains("The mistake leads across"));
+        Assert.Contains(problems, problem => problem.Contains("Who builds without a thought gets across in 100"));
+    }
+
+    static string[] Prove(string stage)
+    {
+        var level = LevelReader.Read($"{{ {Gap},\n \"stages\": [{{\n{stage} }}] }}", "test");
+        using var proof = new LevelProof(level, 0, "test");
+        return [.. proof.Problems];
+    }
+}
