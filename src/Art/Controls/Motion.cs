@@ -58,3 +58,13 @@ public sealed class Breathing : Component
 
     protected override void OnDisabled() => Transform.LocalScale = System.Numerics.Vector3.One;
 }
+
+/// <summary>Pops up whenever it is switched on.</summary>
+public sealed class Popping : Component
+{
+    protected override void OnEnabled()
+    {
+        Tweens.Kill(Transform);
+        ((RectTransform)Transform).PopIn();
+    }
+}

@@ -11,7 +11,7 @@ static class HintTemplate
     const float HandHeight = 2;
 
     // Where the palette is, as shares of what the camera shows in height, seen from its middle.
-    const float PaletteX = -.08f, PaletteY = -.42f, HoldY = -.18f;
+    const float PaletteX = -.08f, PaletteY = -.42f, HoldY = -.27f;
 
     /// <summary>The height of view for which the pictures of blocks were made; a cell of it in their measure.</summary>
     const float UsualHeight = 11.5f, CellSize = 4.45f;

@@ -74,6 +74,7 @@ static class GameplayHud
     static void AddStart(GameplayRoomUI ui, RectTransform canvas)
     {
         var place = Kit.Group(canvas, "Start", 180, 180).At(Anchors.BottomRight, -104, 122);
+        place.AddComponent<Popping>();
         ui.startButtonContainer = place.SceneObject;
         ui.buttonPassTheRoadSuccess = Kit.GoButton(place);
         ui.buttonPassTheRoadSuccess.Transform.Parent!.AddComponent<Breathing>();
@@ -90,6 +91,7 @@ static class GameplayHud
         sign.GetComponent<Surface>()!.CatchesTouches = false;
         Kit.Icon(sign, "skip", 52).Rect.At(Anchors.Left, 44, 0);
         Kit.Text(sign, "HOLD", Lettering.Button.At(34), 150).Rect.At(Anchors.Center, 24, 0);
+        sign.AddComponent<Popping>();
         ui.speedUpSign = sign.SceneObject;
     }
 
@@ -110,6 +112,7 @@ static class GameplayHud
         ui.skipButtonContainer = place.SceneObject;
         ui.buttonSkip = button.AddComponent<RewardedVideoAdvertisingButton>(skip => (skip.rewardButton, skip.videoImageComponent,
             skip.advertisingLoaderComponent, skip.counter) = (button, video.SceneObject, waiting.SceneObject, counter));
+        place.AddComponent<Popping>();
         place.SceneObject.SetActive(false);
     }
 

@@ -71,7 +71,9 @@ public sealed partial class GameplayRoomUI
         tutorialHandTransform.LocalScale = new(tutorial.ScalingCurve.At(t));
         if (tutorialObject == null) return;
         tutorialObject.Transform.LocalPosition = new(Vector2.Lerp(origin, target, tutorial.ObjectPositionCurve.At(t)), 0);
-        tutorialObject.Transform.LocalScale = new(tutorial.ObjectScalingCurve.At(t) * ObjectSize / canvasTransform.WorldScale.X);
+        // The higher the window, the larger the world in it.
+        float size = ObjectSize / canvasTransform.WorldScale.X * canvasTransform.Height / Art.Controls.Stage.Height;
+        tutorialObject.Transform.LocalScale = new(tutorial.ObjectScalingCurve.At(t) * size);
     }
 
     void EndTutorial()

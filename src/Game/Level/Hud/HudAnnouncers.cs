@@ -45,7 +45,7 @@ static class HudAnnouncers
 
     static (Image Picture, RectTransform Whole) AddBanner(RectTransform canvas, string name, string title, Tone tone)
     {
-        var whole = Kit.Group(canvas, name, 400, 300).At(Anchors.Top, 0, Height);
+        var whole = Kit.Group(canvas, name, 400, 300).At(Anchors.Top, 0, Height - 30);
         var board = Kit.Ground(whole, Surfaces.Window, 380, 270);
         board.CatchesTouches = false;
         var picture = Kit.Group(whole, "Picture", 300, 172).At(Anchors.Center, 0, -10).AddComponent<Image>(image =>

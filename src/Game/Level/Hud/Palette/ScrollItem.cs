@@ -86,7 +86,7 @@ public sealed class ScrollItem : Component
         if (actualVisibleAnimationCurve is not { } curve) return;
         timeVisibleProcess += Time.UnscaledDelta;
         SetScale(Math.Clamp(curve.At(timeVisibleProcess), 0, 1));
-        if (timeVisibleProcess < curve.LastTime) return;
+        if (timeVisibleProcess < GetActualAnimationTimeLength()) return;
         (actualVisibleAnimationCurve, timeVisibleProcess) = (null, 0);
         if (Transform.LocalScale.Length() < Gone) SceneObject.SetActive(false);
     }

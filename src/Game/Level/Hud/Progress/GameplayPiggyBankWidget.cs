@@ -60,6 +60,6 @@ public sealed class GameplayPiggyBankWidget : PiggyBankWidget
         if (actualVisibleAnimationCurve is not { } curve) return;
         timeVisibleProcess += Time.UnscaledDelta;
         canvasGroup.Alpha = curve.At(timeVisibleProcess);
-        if (timeVisibleProcess >= curve.LastTime) (actualVisibleAnimationCurve, timeVisibleProcess) = (null, 0);
+        if (timeVisibleProcess >= GetActualAnimationTimeLength()) (actualVisibleAnimationCurve, timeVisibleProcess) = (null, 0);
     }
 }
