@@ -57,10 +57,10 @@ public sealed class FlowKitStates
         PrepareBuilder();
         PrepareThreeItemsStore();
         PreparePowerMeter();
-        Of(State.Collection).OnEnterEvent += () => Gallery.SetAllNewContentsAsKnowed();
-        ReplaceSpritesOnShow<UiScreen>(UiScreenType.Roulette);
-        Of(State.RateUs).StateSkip = StateSkipType.Exit;            // the lobby asks for the rating
-        Of(State.NineChest).OnEnterEvent += () => ChestRoom.GeneratePrizes();
+        PrepareGallery();
+        PrepareRoulette();
+        PrepareRateUs();
+        PrepareNineChest();
         PassMissingScreens();
         StartFlow(PrepareLoader());
     }
@@ -150,8 +150,17 @@ public sealed class FlowKitStates
     void PreparePowerMeter()
     {
         RequireReward(State.PowerMeter, PowerMeterList, "power_meter_1", "power_meter_2");
-        ReplaceSpritesOnShow<UiScreen>(UiScreenType.PowerMeter);
+        ReplaceSpritesOnShow(UiScreenType.PowerMeter);
     }
+
+    void PrepareGallery() => Of(State.Collection).OnEnterEvent += () => Gallery.SetAllNewContentsAsKnowed();
+
+    static void PrepareRoulette() => ReplaceSpritesOnShow(UiScreenType.Roulette);
+
+    /// <summary>The lobby asks for the rating.</summary>
+    void PrepareRateUs() => Of(State.RateUs).StateSkip = StateSkipType.Exit;
+
+    void PrepareNineChest() => Of(State.NineChest).OnEnterEvent += () => ChestRoom.GeneratePrizes();
 
     /// <summary>Lets nobody in while the pool has nothing for any of the screen's places.</summary>
     void RequireReward(string alias, string list, params string[] metas)
@@ -167,11 +176,11 @@ public sealed class FlowKitStates
         }
     }
 
-    static void ReplaceSpritesOnShow<T>(string screenType) where T : UiScreen =>
+    static void ReplaceSpritesOnShow(string screenType) =>
         EventDispatcher.Subscribe<UiBaseItemShowStarted<UiScreenType.ScreenDefinition>>(started =>
         {
             if (started.Definition.screenType == screenType)
-                Env.Instance.UIKitScreens.GetActiveScreen<T>()?.GetComponent<RouletteSpritesController>()?.ReplaceSprites();
+                Env.Instance.UIKitScreens.GetActiveScreen<UiScreen>()?.GetComponent<RouletteSpritesController>()?.ReplaceSprites();
         });
 
     /// <summary>A state whose screen doesn't exist is passed through, so that the flow never stands still.</summary>
