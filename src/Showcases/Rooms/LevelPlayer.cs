@@ -64,8 +64,12 @@ public sealed class LevelPlayer : Component
         }
         foreach (var wanted in plan.OrderBy(block => block.Kind.HangsLoose))
         {
-            if (CountStanding(wanted) >= plan.Count(other => other == wanted)) continue;
-            yield return Drag(wanted);
+            // Something may have lain in the way, like the last picture of the start.
+            for (int tries = 0; CountStanding(wanted) < plan.Count(other => other == wanted); tries++)
+            {
+                if (tries == 9) throw new InvalidOperationException($"\"{wanted}\" can't be put down in {Room!.Session!.LevelID}.");
+                yield return Drag(wanted);
+            }
         }
     }
 
@@ -76,7 +80,6 @@ public sealed class LevelPlayer : Component
 
     static IEnumerator Drag(PlacedBlock wanted)
     {
-        int before = Stage.Blocks.Count;
         yield return BringIntoView(wanted.Kind.Id);
         var from = Finger.CenterOf(CardOf(wanted.Kind.Id).Transform);
         var block = Stage.FindAvailableBlockByID(wanted.Kind.Id)!;
@@ -99,7 +102,6 @@ public sealed class LevelPlayer : Component
         Pointers.Report(0, to, false);
         yield return null;
         yield return null;
-        if (Stage.Blocks.Count <= before) throw new InvalidOperationException($"\"{wanted}\" can't be put down in {Room!.Session!.LevelID}.");
     }
 
     static ScrollItem CardOf(string id) => Room!.UI!.blocksScroll.GetComponentsInChildren<ScrollItem>().Find(card => card.HasItem(id))

@@ -11,6 +11,9 @@ public static class LevelTemplate
     // Below every area to build in; whatever falls goes through it.
     const float WaterTop = -4, WaterHeight = 6;
 
+    /// <summary>So far behind a gap the ride ends, where the stage's picture still shows the rider.</summary>
+    const float Arrival = .8f;
+
     static readonly Vector3 keyTouchRadius = new(.5f, .8f, 2);
 
     public static void Build(SceneObject root, LevelFile level)
@@ -23,7 +26,7 @@ public static class LevelTemplate
         {
             var stage = AddStage(root, i, level.Stages[i]);
             (stage.GroundLeft, stage.GroundRight) = (grounds[i], grounds[i + 1]);
-            (stage.StartPointX, stage.TargetPointX) = (level.Stops[i], level.Stops[i + 1]);
+            (stage.StartPointX, stage.TargetPointX) = (level.Stops[i], MathF.Min(level.Stops[i + 1], level.Grounds[i + 1].Cells[0].X + Arrival));
         }
         FinalSceneTemplate.Build(root, grounds[^1], new(level.Stops[^1], HeightAt(level.Grounds[^1].Cells, level.Stops[^1])));
         LevelScenery.Build(root, level, WaterTop);

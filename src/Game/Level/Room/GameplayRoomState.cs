@@ -12,7 +12,7 @@ public sealed class GameplayRoomState
     public const float DURATION_INTRO = 1, DURATION_SUBLEVEL_FINISHED = .1f, DURATION_LEVEL_FINISHED = 0, DURATION_FALLING = 3;
 
     readonly Action<State, State>? onStateChanged;
-    double switchingTime;
+    float timeInState;
     float? forcedInStateDuration;
 
     /// <param name="onStateChanged">Told the old state and the new one.</param>
@@ -67,14 +67,16 @@ public sealed class GameplayRoomState
     {
         if (newState == CurrentState) return;
         var oldState = CurrentState;
-        (switchingTime, this.forcedInStateDuration, CurrentState) = (Time.Real, forcedInStateDuration, newState);
+        (timeInState, this.forcedInStateDuration, CurrentState) = (0, forcedInStateDuration, newState);
         onStateChanged?.Invoke(oldState, newState);
     }
 
-    /// <summary>Ends the current state if its time is over.</summary>
+    /// <summary>Each frame: ends the current state if its time is over.</summary>
     public void Update()
     {
-        if (Next(CurrentState) is var (next, duration) && IsDurationFinished((float)(Time.Real - switchingTime), duration)) SwitchState(next);
+        // Frame by frame, so that a level that takes long to show for the first time still shows its intro.
+        timeInState += Time.UnscaledDelta;
+        if (Next(CurrentState) is var (next, duration) && IsDurationFinished(timeInState, duration)) SwitchState(next);
     }
 
     public bool IsDurationFinished(float timeInState, float constantDuration) => (forcedInStateDuration ?? constantDuration) < timeInState;
