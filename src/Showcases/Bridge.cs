@@ -2,6 +2,7 @@ using Art;
 using Engine;
 using Engine.Physics;
 using Engine.Rendering;
+using Props = Art.Blocks;
 
 namespace Showcases;
 
@@ -10,7 +11,7 @@ public sealed class Bridge : Showcase
 {
     public override void Build()
     {
-        Diorama.Look(Moods.Day, new(0, .4f), 6.4f, new Lens());
+        Diorama.Look(Moods.Day, new(0, .2f), 6.2f, new(), light => light.ShadowSize = 16);
         for (int planks = 2; planks <= 6; planks++) Chain(planks, new(-planks / 2f, (4 - planks) * 2, 0));
     }
 
@@ -25,9 +26,12 @@ public sealed class Bridge : Showcase
         }
         Pin(last!, .5f, null);
 
+        var bolts = new SceneObject("bolts").Transform;
+        foreach (float x in (float[])[0, count]) bolts.Show("Bolt", mesh => Props.Anchor(mesh, new(at.X + x, at.Y), 0), Looks.Toy());
+
         var weight = new SceneObject("weight");
+        weight.Transform.Show("Ball", mesh => mesh.Paint(Palette.Metal, .5f).Ball(0, 0, 0, .3f).Paint(Palette.Coat).Ball(0, 0, .22f, .12f), Looks.Toy());
         weight.Transform.Position = at + new Vector3(.5f, .5f, 0);
-        weight.Transform.Show("Look", mesh => mesh.Paint(Palette.MetalDark, .5f).Ball(0, 0, 0, .3f), Looks.Toy());
         weight.AddComponent<SphereCollider>(ball => ball.Radius = .3f);
         weight.AddComponent<Body>(body => (body.Mass, body.IsFlat) = (1, true)).Velocity = new(1, 0, 0);
     }
@@ -36,7 +40,11 @@ public sealed class Bridge : Showcase
     {
         var plank = new SceneObject("plank");
         plank.Transform.Position = at;
-        plank.Transform.Show("Look", mesh => Art.Blocks.Plank(mesh, new(-.5f, 0), new(.5f, 0)), Looks.Toy());
+        plank.Transform.Show("Boards", mesh =>
+        {
+            Props.Plank(mesh, new(-.5f, 0), new(.5f, 0));
+            foreach (float x in (float[])[-.5f, .5f]) Props.Joint(mesh, new(x, 0));
+        }, Looks.Toy());
         plank.AddComponent<BoxCollider>(box => box.Size = new(1, .2f, 1));
         return plank.AddComponent<Body>(body => (body.Mass, body.IsFlat) = (.5f, true));
     }

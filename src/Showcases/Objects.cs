@@ -1,3 +1,4 @@
+using Art;
 using Engine;
 
 namespace Showcases;
@@ -7,8 +8,13 @@ public sealed class Objects : Showcase
 {
     public override void Build()
     {
-        var template = Template.Make("Spinner", root => root.AddComponent<Spinner>(spinner => spinner.Speed = 90));
-        for (int i = 0; i < 5; i++) EngineObject.Instantiate(template, new Vector3(i - 2, 0, 0), Quaternion.Identity);
+        Diorama.Look(Moods.Day, Vector2.Zero, 4.6f, new());
+        var template = Template.Make("Spinner", root =>
+        {
+            root.AddComponent<Spinner>(spinner => spinner.Speed = 90);
+            root.Transform.Show("Coin", mesh => Treasure.Coin(mesh, Vector3.Zero, 1.6f), Looks.Toy());
+        });
+        for (int i = 0; i < 5; i++) EngineObject.Instantiate(template, new Vector3(i - 2, 0, 0), Turn.FromAngles(0, i * 36, 0));
     }
 
     sealed class Spinner : Component
