@@ -65,8 +65,12 @@ public sealed class Workshop : Showcase
                 return;
             }
             if (!Pointers.Primary.IsPressed || !Pointers.Primary.IsHeldOverWorld) return;
-            if (Stage.Raycast(GameplayRoom.Current!.Controller!.GameplayCamera.ScreenToRay(Pointers.Primary.Position)) is not { } block)
-                return;
+            var ray = GameplayRoom.Current!.Controller!.GameplayCamera.ScreenToRay(Pointers.Primary.Position);
+            if (Stage.Raycast(ray) is { } block) PickUp(block);
+        }
+
+        void PickUp(ConstructionBlock block)
+        {
             Stage.Restorer!.OnRemoveBlockFromConstruction(block);
             block.StartDragging(_ => Stage.Controller!.FullRefreshPath(), id =>
             {

@@ -43,7 +43,7 @@ public sealed class AnimatorState
 
     public bool Has(string tag)
     {
-        foreach (string own in Tags) if (own == tag) return true;
+        for (int i = 0; i < Tags.Count; i++) if (Tags[i] == tag) return true;
         return false;
     }
 }

@@ -54,7 +54,7 @@ sealed class CanvasPicture
             buffer.Draw(context);
             return;
         }
-        if (pending.Areas.Count > 0) Repair(buffer, context);
+        if (pending.Areas.Length > 0) Repair(buffer, context);
         TakeOver(context);
     }
 

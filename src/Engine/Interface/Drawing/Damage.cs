@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Interface;
 
 /// <summary>The parts of a picture that must be drawn again, in pixels. Those that touch become one.</summary>
@@ -7,7 +9,7 @@ sealed class Damage
 
     readonly List<Rect> areas = [];
 
-    public IReadOnlyList<Rect> Areas => areas;
+    public ReadOnlySpan<Rect> Areas => CollectionsMarshal.AsSpan(areas);
 
     public void Clear() => areas.Clear();
 
