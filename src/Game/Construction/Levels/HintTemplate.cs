@@ -10,14 +10,21 @@ static class HintTemplate
     /// <summary>How far above the finger a block hangs.</summary>
     const float HandHeight = 2;
 
-    // Where the palette is, as shares of what the camera shows in height, seen from its middle.
-    const float PaletteX = -.08f, PaletteY = -.42f, HoldY = -.27f;
-
     /// <summary>The height of view for which the pictures of blocks were made; a cell of it in their measure.</summary>
     const float UsualHeight = 11.5f, CellSize = 4.45f;
 
     /// <summary>Share of a picture between the joints of a block.</summary>
     const float Span = .76f;
+
+    // Seen from the middle of the view, as shares of its height: the palette, and a place to hold the screen at.
+    static readonly Vector2 palette = new(-.08f, -.42f), free = new(0, -.27f);
+
+    // From the palette to the place, once the finger has come down; and two taps.
+    static readonly Curve way = new(new(0, 0), new(.7f, 0), new(2, 1), new(3.4f, 1));
+    static readonly Curve grasp =
+        new(new(0, 0), new(.25f, 1.05f), new(.45f, 1), new(.65f, .86f), new(2.3f, .86f), new(2.5f, 1), new(3, 1), new(3.2f, 0));
+    static readonly Curve hold = new(new(0, 1.1f), new(.35f, .86f), new(3, .86f), new(3.3f, 1.1f));
+    static readonly Curve twoTaps = new(new(0, 1), new(.3f, 1), new(.4f, .8f), new(.55f, 1), new(.65f, .8f), new(.8f, 1), new(2, 1));
 
     /// <summary>The pictures that the hand carries.</summary>
     public static void Register()
@@ -36,43 +43,46 @@ static class HintTemplate
     public static ConstructionTutorial Make(Transform stage, StageFile file)
     {
         var (hint, camera) = (file.Hint!, file.Camera);
-        var block = hint.Block?.Blocks[0];
-        var place = block is { } shown ? (new Vector2(shown.First.X, shown.First.Y) + new Vector2(shown.Last.X, shown.Last.Y)) / 2 : default;
-        switch (hint.Kind)
+        return hint.Kind switch
         {
-            case TutorialKind.Place:
-                var carried = new CurveKey[] { new(.7f, 0), new(1.1f, UsualHeight / camera.Height), new(3, UsualHeight / camera.Height), new(3.2f, 0) };
-                return new()
-                {
-                    Kind = hint.Kind,
-                    Origin = At("Hint Origin", new Vector2(camera.X, camera.Y) + new Vector2(PaletteX, PaletteY) * camera.Height),
-                    Target = At("Hint Target", place - new Vector2(0, HandHeight)),
-                    PositionCurve = new(new(0, 0), new(.7f, 0), new(2, 1), new(3.4f, 1)),
-                    ScalingCurve = new(new(0, 0), new(.25f, 1.05f), new(.45f, 1), new(.65f, .86f), new(2.3f, .86f), new(2.5f, 1), new(3, 1), new(3.2f, 0)),
-                    DraggedObject = Assets.Load<SceneObject>(PathOf(block!.Value.Kind)),
-                    ObjectPositionCurve = new(new(0, 0), new(.7f, 0), new(2, 1), new(3.4f, 1)),
-                    ObjectScalingCurve = new(carried),
-                };
-            case TutorialKind.Remove:
-                // Two taps.
-                return Still(place, new(new(0, 1), new(.3f, 1), new(.4f, .8f), new(.55f, 1), new(.65f, .8f), new(.8f, 1), new(2, 1)));
-            default:
-                return Still(new Vector2(camera.X, camera.Y + HoldY * camera.Height), new(new(0, 1.1f), new(.35f, .86f), new(3, .86f), new(3.3f, 1.1f)));
-        }
+            TutorialKind.Place => new()
+            {
+                Kind = hint.Kind,
+                Origin = At(Seen(palette)),
+                Target = At(MiddleOf(hint.Block!.Blocks[0]) - new Vector2(0, HandHeight)),
+                PositionCurve = way,
+                ScalingCurve = grasp,
+                DraggedObject = Assets.Load<SceneObject>(PathOf(hint.Block.Blocks[0].Kind)),
+                ObjectPositionCurve = way,
+                ObjectScalingCurve = CarriedAt(UsualHeight / camera.Height),
+            },
+            TutorialKind.Remove => Still(At(MiddleOf(hint.Block!.Blocks[0])), twoTaps),
+            _ => Still(At(Seen(free)), hold),
+        };
 
-        ConstructionTutorial Still(Vector2 point, Curve scaling)
+        ConstructionTutorial Still(Transform place, Curve scaling) => new()
         {
-            var where = At("Hint", point);
-            return new() { Kind = hint.Kind, Origin = where, Target = where, PositionCurve = Curve.Line(0, 0, scaling.LastTime, 0), ScalingCurve = scaling };
-        }
+            Kind = hint.Kind,
+            Origin = place,
+            Target = place,
+            PositionCurve = Curve.Line(0, 0, scaling.LastTime, 0),
+            ScalingCurve = scaling,
+        };
 
-        Transform At(string name, Vector2 point)
+        Vector2 Seen(Vector2 share) => new Vector2(camera.X, camera.Y) + share * camera.Height;
+
+        Transform At(Vector2 point)
         {
-            var made = new SceneObject(name, stage).Transform;
+            var made = new SceneObject("Hint", stage).Transform;
             made.LocalPosition = new(point, 0);
             return made;
         }
     }
+
+    /// <summary>The block comes up from under the finger, and is gone when that lets go.</summary>
+    static Curve CarriedAt(float size) => new(new(.7f, 0), new(1.1f, size), new(3, size), new(3.2f, 0));
+
+    static Vector2 MiddleOf(PlacedBlock block) => new Vector2(block.First.X + block.Last.X, block.First.Y + block.Last.Y) / 2;
 
     static string PathOf(BlockKind kind) => $"Hints/{kind.Id}";
 }

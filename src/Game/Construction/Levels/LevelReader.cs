@@ -1,4 +1,5 @@
 using Engine;
+using static Gameplay.Construction.ConstructionTutorial;
 
 namespace Gameplay.Construction;
 
@@ -35,7 +36,7 @@ public static class LevelReader
                 "The area to build in, \"build\", is its lower left and its upper right cell.");
             foreach (string id in stage.Palette.Keys)
                 Expect(BlockKind.Find(id) is { IsForDesigners: false }, line, $"Players can't have a \"{id}\".");
-            Expect(stage.Hint is not { Kind: ConstructionTutorial.TutorialKind.Place or ConstructionTutorial.TutorialKind.Remove, Block: null }, line,
+            Expect(stage.Hint is not { Kind: TutorialKind.Place or TutorialKind.Remove, Block: null }, line,
                 "A hint to place or to remove something needs its \"block\".");
             var rules = new BuildRules(stage);
             foreach (var construction in stage.Solutions.Append(stage.Mistake.Blocks))

@@ -87,7 +87,8 @@ public sealed partial class GameplayRoomUI
         (announcer.Alpha, announcer.Transform.LocalScale) = (1, new(0, 0, 1));
         announcer.Transform.ScaleXTo(1, animationCurveScaleInX.LastTime).Eased(animationCurveScaleInX).Unscaled();
         announcer.Transform.ScaleYTo(1, animationCurveScaleInY.LastTime).Eased(animationCurveScaleInY).Unscaled();
-        announcer.FadeTo(0, animationCurveFade.LastTime).Eased(animationCurveFade).Unscaled().OnComplete(() => announcer.SceneObject.SetActive(false));
+        announcer.FadeTo(0, animationCurveFade.LastTime).Eased(animationCurveFade).Unscaled()
+            .OnComplete(() => announcer.SceneObject.SetActive(false));
         TimerComponent.Create(SceneObject, BurstDelay, () =>
         {
             particlesForAnnouncer.Play();

@@ -12,7 +12,8 @@ public sealed partial class GameplayRoomUI
     public void SetAvailableBlocks(List<AvailableBlocksInfo> blocks)
     {
         bool usesOldIcons = Env.Instance.ABTestData.useOldConnections;
-        blocksScroll.Init([.. blocks.Select(entry => new BlockObjectItem(entry.Block.ID, entry.Count, IconOf(entry.Block)))], BlockStartDragging);
+        var items = blocks.ConvertAll(entry => new BlockObjectItem(entry.Block.ID, entry.Count, IconOf(entry.Block)));
+        blocksScroll.Init(items, BlockStartDragging);
         blocksScroll.SceneObject.SetActive(CurrentState == GameplayRoomState.State.Building);
 
         Engine.Rendering.Sprite? IconOf(ConstructionBlock block) => usesOldIcons && block.OldIcon != null ? block.OldIcon : block.Icon;

@@ -142,14 +142,17 @@ public sealed partial class GameplayRoomUI : RoomUI
     void UpdateInterface()
     {
         var state = CurrentState;
-        bool isBuilding = state == State.Building, isRoadConstructed = Room?.Controller?.IsRoadConstructed() == true;
+        bool isBuilding = state == State.Building, isOnTheWay = state is State.Walking or State.Falling;
+        bool isRoadConstructed = Room?.Controller?.IsRoadConstructed() == true;
         buttonPassTheRoadSuccess.Transform.Parent!.SceneObject.SetActive(isRoadConstructed);
         buttonPassTheRoadInvalide.Transform.Parent!.SceneObject.SetActive(!isRoadConstructed);
         startButtonContainer.SetActive(isBuilding && Room?.Controller?.Construction?.CurrentStage != null);
-        buttonRestart.Transform.Parent!.SceneObject.SetActive(isBuilding && Overrides.FullResetBrigde || state is State.Walking or State.Falling);
-        speedUpSign.SetActive(state == State.Walking && Overrides.IsSpeedUpWalkingAvailable && Controller.Transport is { HasReachedFinal: false });
+        buttonRestart.Transform.Parent!.SceneObject.SetActive(isBuilding && Overrides.FullResetBrigde || isOnTheWay);
+        speedUpSign.SetActive(state == State.Walking && Overrides.IsSpeedUpWalkingAvailable
+            && Controller.Transport is { HasReachedFinal: false });
         // Before the first sub-level there is nothing to judge.
-        if (state >= State.Building && gameSession!.GetQuality() is var quality && quality != levelQuality.CurrentQuality) levelQuality.SetQuality(quality);
+        float quality = state < State.Building ? levelQuality.CurrentQuality : gameSession!.GetQuality();
+        if (quality != levelQuality.CurrentQuality) levelQuality.SetQuality(quality);
         UpdatePalette(isBuilding);
     }
 

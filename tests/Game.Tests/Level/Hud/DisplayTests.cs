@@ -146,7 +146,8 @@ public sealed class DisplayTests : HudTest
     {
         Enter();
         Play(8);
-        Controller.SceneObject.GetComponentsInChildren<Component>().ForEach(part => part.Enabled = part == Ui || part.Transform.IsBelow(Ui.Transform));
+        foreach (var part in Controller.SceneObject.GetComponentsInChildren<Component>())
+            part.Enabled = part.Transform.IsBelow(Ui.Transform);
         Play(1);
         long before = GC.GetAllocatedBytesForCurrentThread();
         Play(1);

@@ -36,7 +36,8 @@ public sealed class PaletteTests : HudTest
         // A card on its way out gives nothing any more.
         Palette.SetCount("plank", 0, withAnimation: true);
         Drag(card, new(0, 90));
-        Assert.False(Controller.Construction!.GetComponentsInChildren<ConstructionBlock>().Exists(block => block.InDragging && block.ID == "plank"));
+        var blocks = Controller.Construction.GetComponentsInChildren<ConstructionBlock>();
+        Assert.DoesNotContain(blocks, block => block.InDragging && block.ID == "plank");
     }
 
     [Fact]
@@ -44,7 +45,11 @@ public sealed class PaletteTests : HudTest
     {
         Enter();
         string[] kinds = ["plank", "rod", "post", "brace-up", "brace-down", "balloon"];
-        Ui.SetAvailableBlocks([.. kinds.Select(kind => new AvailableBlocksInfo { Block = Assets.Load<ConstructionBlock>($"Blocks/{kind}")!, Count = 1 })]);
+        Ui.SetAvailableBlocks([.. kinds.Select(kind => new AvailableBlocksInfo
+        {
+            Block = Assets.Load<ConstructionBlock>($"Blocks/{kind}")!,
+            Count = 1,
+        })]);
         Play();
         Assert.Equal((false, true), Arrows);
         var second = PlaceOf(Cards[1].Transform);

@@ -142,7 +142,9 @@ public sealed class BlocksScroll : ScrollView
 
     void TakeItem(PointerEvent e)
     {
-        if (nearestItemOnDragStart >= scrollItems.Count || scrollItems[nearestItemOnDragStart] is not { } item || item.GetCount() < 1) return;
+        if (nearestItemOnDragStart >= scrollItems.Count) return;
+        var item = scrollItems[nearestItemOnDragStart];
+        if (item.GetCount() < 1) return;
         isDragItem = true;
         item.ShowGlow();
         Inertia = false;

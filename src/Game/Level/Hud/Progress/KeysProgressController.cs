@@ -65,8 +65,9 @@ public sealed class KeysProgressController : Component
     public Tween MoveAnimation(RectTransform currentKey, Transform objectRoot)
     {
         var camera = GameplayCamera;
-        var place = (canvasCamera ?? Canvas.SharedCamera).WorldToViewport(currentKey.Position) with { Z = camera.WorldToViewport(objectRoot.Position).Z };
-        var end = camera.ViewportToWorld(place) with { Z = objectRoot.Position.Z };
+        float depth = camera.WorldToViewport(objectRoot.Position).Z;
+        var slot = (canvasCamera != null ? canvasCamera : Canvas.SharedCamera).WorldToViewport(currentKey.Position);
+        var end = camera.ViewportToWorld(slot with { Z = depth }) with { Z = objectRoot.Position.Z };
         return objectRoot.LocalMoveTo(camera.Transform.ToLocal(end), flyingDuration).Eased(flyingMoveCurve).WithId(this);
     }
 
@@ -107,6 +108,7 @@ public sealed class KeysProgressController : Component
         Destroy(flyingKey);
         showingKeys--;
         if (canvasGroup == null || showingKeys > 0) return;
-        TweenHidingCanvasGroup = canvasGroup.FadeTo(0, canvasGroup.Alpha).Eased(Ease.OutSine).Unscaled().Delayed(PauseBeforeHiding).WithId(this);
+        TweenHidingCanvasGroup = canvasGroup.FadeTo(0, canvasGroup.Alpha).Eased(Ease.OutSine).Unscaled()
+            .Delayed(PauseBeforeHiding).WithId(this);
     }
 }

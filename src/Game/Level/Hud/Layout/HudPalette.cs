@@ -24,8 +24,8 @@ static class HudPalette
         var item = place.AddComponent<ScrollItem>(one =>
         {
             (one.countText, one.IconImage, one.glowObject, one.width) = (card.Amount, card.Icon, card.Glow, CardWidth);
-            one.showAnimationCurve = new(new CurveKey(0, 0, 0, 5), new CurveKey(.22f, 1));
-            one.hideAnimationCurve = new(new CurveKey(0, 1), new CurveKey(.16f, 0, -9, 0));
+            one.showAnimationCurve = new(new(0, 0, 0, 5), new(.22f, 1));
+            one.hideAnimationCurve = new(new(0, 1), new(.16f, 0, -9, 0));
         });
         item.SceneObject.SetActive(false);
 

@@ -13,7 +13,7 @@ static class HudRewind
         overlay.AddComponent<CanvasGroup>(group => group.BlocksTouches = false);
         var icon = Kit.Icon(overlay, "skip", 112);
         icon.Rect.At(Anchors.Top, -40, -226);
-        var lane = Kit.Ground(overlay, static paint => paint.Box(paint.Area, 0, Color.White.Fade(.16f), Color.White.Fade(.05f)), name: "Lane").Rect;
+        var lane = Kit.Ground(overlay, PaintLane, name: "Lane").Rect;
         lane.Anchor(new(0, .5f), new(1, .5f));
         lane.SizeDelta = new(0, 20);
         lane.SceneObject.SetActive(false);
@@ -28,4 +28,6 @@ static class HudRewind
             ];
         });
     }
+
+    static void PaintLane(Painter paint) => paint.Box(paint.Area, 0, Color.White.Fade(.16f), Color.White.Fade(.05f));
 }

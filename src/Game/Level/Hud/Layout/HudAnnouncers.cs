@@ -27,9 +27,9 @@ static class HudAnnouncers
             cheer.SceneObject.SetActive(false);
             ui.levelCompleteAnnouncers.Add(cheer);
         }
-        ui.animationCurveScaleInX = new(new CurveKey(0, 0), new CurveKey(.16f, 1.18f), new CurveKey(.28f, .95f), new CurveKey(.4f, 1));
-        ui.animationCurveScaleInY = new(new CurveKey(0, 0), new CurveKey(.2f, 1.24f), new CurveKey(.33f, .94f), new CurveKey(.46f, 1));
-        ui.animationCurveFade = new(new CurveKey(0, 0), new CurveKey(1.2f, 0), new CurveKey(1.6f, 1));
+        ui.animationCurveScaleInX = new(new(0, 0), new(.16f, 1.18f), new(.28f, .95f), new(.4f, 1));
+        ui.animationCurveScaleInY = new(new(0, 0), new(.2f, 1.24f), new(.33f, .94f), new(.46f, 1));
+        ui.animationCurveFade = new(new(0, 0), new(1.2f, 0), new(1.6f, 1));
         var middle = Kit.Group(canvas, "Cheers").At(Anchors.Top, 0, Height);
         ui.particlesForAnnouncer = new SceneObject("Burst", middle) { Layer = Layers.Interface }.AddComponent<Particles>(burst =>
         {
@@ -67,8 +67,8 @@ static class HudAnnouncers
         {
             (count.SlideNum3, count.SlideNum2, count.SlideNum1, count.SlideTextGo) = (Slide("3"), Slide("2"), Slide("1"), Slide("GO!"));
             (count.TransformedRoot, count.TransformedAlphaGroup) = (root, group);
-            count.ScaleXCurve = count.ScaleYCurve = new(new CurveKey(0, .3f), new CurveKey(.16f, 1.2f), new CurveKey(.3f, 1), new CurveKey(.95f, .9f));
-            count.AlphaCurve = new(new CurveKey(0, 0), new CurveKey(.1f, 1), new CurveKey(.7f, 1), new CurveKey(.95f, 0));
+            count.ScaleXCurve = count.ScaleYCurve = new(new(0, .3f), new(.16f, 1.2f), new(.3f, 1), new(.95f, .9f));
+            count.AlphaCurve = new(new(0, 0), new(.1f, 1), new(.7f, 1), new(.95f, 0));
         });
     }
 }

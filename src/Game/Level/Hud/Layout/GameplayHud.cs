@@ -33,7 +33,8 @@ static class GameplayHud
         AddFinalScene(ui, AddCanvas(ui, "Final Scene", Order + 1));
         foreach (var button in controls.GetComponentsInChildren<Button>(includeInactive: true))
             if (button.GetComponent<UiSoundPlayer>() == null) UiItemTemplate.AddSound(button, UiSoundSettings.DefaultButton);
-        ui.AddComponent<Animator>(animator => (animator.Controller, animator.IsUnscaled) = (Assets.Load<AnimatorController>("Animation/Hud"), true));
+        ui.AddComponent<Animator>(animator =>
+            (animator.Controller, animator.IsUnscaled) = (Assets.Load<AnimatorController>("Animation/Hud"), true));
     });
 
     static RectTransform AddCanvas(Component ui, string name, int order)
@@ -145,9 +146,11 @@ static class GameplayHud
 
         var goblin = Kit.Filling(canvas, "Goblin");
         var row = Kit.Group(goblin, "Windows", 0, 320).At(Anchors.Bottom, 0, 260);
-        ui.windowsContainer = row.AddComponent<HorizontalLayoutGroup>(group => (group.Spacing, group.FitsWidth, group.Alignment) = (28, true, Anchors.Center));
+        ui.windowsContainer = row.AddComponent<HorizontalLayoutGroup>(group =>
+            (group.Spacing, group.FitsWidth, group.Alignment) = (28, true, Anchors.Center));
         var window = Kit.Ground(goblin, Surfaces.Wood, 300, 320, "Window");
-        var picture = Kit.Group(window.Transform, "Picture").Fill(24, 24, 24, 32).AddComponent<Image>(image => (image.KeepsShape, image.CatchesTouches) = (true, false));
+        var picture = Kit.Group(window.Transform, "Picture").Fill(24, 24, 24, 32).AddComponent<Image>(image =>
+            (image.KeepsShape, image.CatchesTouches) = (true, false));
         ui.windowPrefab = window.AddComponent<AnimationWindow>(choice => choice.image = picture);
         window.SceneObject.SetActive(false);
         ui.finalSceneGoblinOverlay = goblin.AddComponent<FinalSceneGoblinUI>();

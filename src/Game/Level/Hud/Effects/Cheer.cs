@@ -24,6 +24,7 @@ public sealed class Cheer : Graphic
             using (painter.Around(place, degrees: i * 14))
                 painter.Icon(isPerfect || i < 1 ? "star" : "star-empty", place, isMiddle ? 132 : 108);
         }
-        painter.Write(isPerfect ? "PERFECT!" : "WELL DONE!", center + new Vector2(0, 66), Lettering.Title.At(88), maxWidth: painter.Area.Width);
+        string words = isPerfect ? "PERFECT!" : "WELL DONE!";
+        painter.Write(words, center + new Vector2(0, 66), Lettering.Title.At(88), maxWidth: painter.Area.Width);
     }
 }

@@ -37,7 +37,8 @@ static class HudProgress
             var row = Kit.Group(look, "Sub-levels", 0, StationSize).At(Anchors.Center, -72, 0);
             row.AddComponent<HorizontalLayoutGroup>(group => (group.Spacing, group.FitsWidth) = (StationGap, true));
             var bars = row.AddComponent<SubLevelBarManager>(manager => manager.subLevelBarPrefab = station);
-            return look.AddComponent<LevelInfo>(info => (info.subLevelBarManager, info.levelText, info.textBeforeLevel) = (bars, sign, words));
+            return look.AddComponent<LevelInfo>(info =>
+                (info.subLevelBarManager, info.levelText, info.textBeforeLevel) = (bars, sign, words));
         }
     }
 
@@ -54,7 +55,7 @@ static class HudProgress
         var bounce = whole.AddComponent<UIBouncer>(bouncer =>
         {
             bouncer.PlayOnStart = false;
-            var size = new Curve(new CurveKey(0, 1), new CurveKey(.14f, 1.5f), new CurveKey(.3f, .9f), new CurveKey(.42f, 1));
+            var size = new Curve(new(0, 1), new(.14f, 1.5f), new(.3f, .9f), new(.42f, 1));
             (bouncer.UIAnimationSet.ScaleXCurve, bouncer.UIAnimationSet.ScaleYCurve) = (size, size);
         });
         station.SceneObject.SetActive(false);
@@ -67,7 +68,8 @@ static class HudProgress
         var place = Kit.Group(board, "Quality", 124, 54).At(Anchors.Left, 239, 0);
         var group = place.AddComponent<CanvasGroup>();
         Kit.Ground(place, Surfaces.Groove, 108, 6).Rect.At(Anchors.Center, 0, -19);
-        var fill = Kit.Group(place, "Fill", 108, 6).At(Anchors.Center, 0, -19).AddComponent<Image>(bar => (bar.Color, bar.Radius) = (Palette.Gold, 3));
+        var fill = Kit.Group(place, "Fill", 108, 6).At(Anchors.Center, 0, -19).AddComponent<Image>(bar =>
+            (bar.Color, bar.Radius) = (Palette.Gold, 3));
         var stars = new ShowHideScaleAnimationObject[3];
         for (int i = 0; i < stars.Length; i++)
         {
@@ -76,7 +78,8 @@ static class HudProgress
             star.Rect.At(Anchors.Center, (i - 1) * 41, 5);
             stars[i] = star.AddComponent<ShowHideScaleAnimationObject>(shown => shown.hideAnimationCurve = Curve.Line(0, 1, .25f, 0));
         }
-        return place.AddComponent<LevelQuality>(quality => (quality.canvasGroup, quality.fillProgressImage, quality.stars) = (group, fill, stars));
+        return place.AddComponent<LevelQuality>(quality =>
+            (quality.canvasGroup, quality.fillProgressImage, quality.stars) = (group, fill, stars));
     }
 
     static void AddKeys(RectTransform canvas)
@@ -102,8 +105,8 @@ static class HudProgress
         {
             (progress.keys, progress.flyingKeyPrefab) = (keys, flying);
             (progress.flyingDuration, progress.targetScale, progress.bounceDuration) = (.8f, .5f, .4f);
-            progress.flyingMoveCurve = new(new CurveKey(0, 0), new CurveKey(.25f, -.04f), new CurveKey(1, 1, 1.6f, 0));
-            progress.bounceCurve = new(new CurveKey(0, 0, 0, 4), new CurveKey(.45f, 1.12f), new CurveKey(.75f, .84f), new CurveKey(1, .9f));
+            progress.flyingMoveCurve = new(new(0, 0), new(.25f, -.04f), new(1, 1, 1.6f, 0));
+            progress.bounceCurve = new(new(0, 0, 0, 4), new(.45f, 1.12f), new(.75f, .84f), new(1, .9f));
         });
     }
 
@@ -119,8 +122,8 @@ static class HudProgress
         var bounce = pig.AddComponent<UIBouncer>(bouncer =>
         {
             bouncer.PlayOnStart = false;
-            bouncer.UIAnimationSet.ScaleXCurve = new(new CurveKey(0, 1), new CurveKey(.1f, 1.22f), new CurveKey(.25f, .93f), new CurveKey(.4f, 1));
-            bouncer.UIAnimationSet.ScaleYCurve = new(new CurveKey(0, 1), new CurveKey(.1f, .86f), new CurveKey(.25f, 1.1f), new CurveKey(.4f, 1));
+            bouncer.UIAnimationSet.ScaleXCurve = new(new(0, 1), new(.1f, 1.22f), new(.25f, .93f), new(.4f, 1));
+            bouncer.UIAnimationSet.ScaleYCurve = new(new(0, 1), new(.1f, .86f), new(.25f, 1.1f), new(.4f, 1));
         });
         var amount = Kit.Text(place, "", Lettering.Count.At(38), 160);
         var label = amount.AddComponent<UIMoneyValueObject>(value => (value.textObject, value.textBeforeValue) = (amount, "{coin}+"));
@@ -130,14 +133,14 @@ static class HudProgress
         var flight = Kit.Group(place, "Flight").AddComponent<SpriteFlightController>(coins =>
         {
             (coins.originalSprite, coins.flyingItemsCount, coins.SpawnSpeed) = (coin, 8, 1.6f);
-            coins.flightCurve = new(new CurveKey(0, 0), new CurveKey(.35f, .05f), new CurveKey(.85f, 1));
-            coins.scaleCurve = new(new CurveKey(0, 0), new CurveKey(.15f, 1), new CurveKey(.7f, 1), new CurveKey(.85f, .5f));
+            coins.flightCurve = new(new(0, 0), new(.35f, .05f), new(.85f, 1));
+            coins.scaleCurve = new(new(0, 0), new(.15f, 1), new(.7f, 1), new(.85f, .5f));
         });
         ui.piggyBankWidget = place.AddComponent<GameplayPiggyBankWidget>(widget =>
         {
             (widget.canvasGroup, widget.fillImage, widget.bounceAnimation) = (group, fill, bounce);
             (widget.moneyValueObjectPrefab, widget.flightController) = (label, flight);
-            widget.hideAnimationCurve = new(new CurveKey(0, 1), new CurveKey(.9f, 1), new CurveKey(1.2f, 0));
+            widget.hideAnimationCurve = new(new(0, 1), new(.9f, 1), new(1.2f, 0));
         });
     }
 
