@@ -4,9 +4,11 @@ using Engine.Interface;
 namespace Gameplay;
 
 /// <summary>A card of the palette. Without blocks it shrinks away, and grows again when some come back.</summary>
-public sealed class ScrollItem : Component
+public sealed class ScrollItem : Component, IPointerDown
 {
-    const float Gone = .01f;
+    const float Gone = .01f, HopTime = .3f;
+
+    static readonly Vector3 hop = new(0, 14, 0), swelling = new(.4f, .4f, 0);
 
     [Authored] public Label countText = null!;
     [Authored] public Image IconImage = null!;
@@ -45,6 +47,7 @@ public sealed class ScrollItem : Component
 
     public void SetCount(int count, bool withAnimation)
     {
+        if (withAnimation && count != blockObjectItem.Count) Jolt(countText, static it => it.PunchScale(swelling, HopTime, vibrato: 4));
         blockObjectItem.Count = count;
         if (count >= 0 && withAnimation)
         {
@@ -81,6 +84,9 @@ public sealed class ScrollItem : Component
 
     public float GetActualAnimationTimeLength() => actualVisibleAnimationCurve?.LastTime ?? 0;
 
+    /// <summary>The block hops towards where it can be dragged.</summary>
+    public void OnPointerDown(PointerEvent e) => Jolt(IconImage, static it => it.PunchPosition(hop, HopTime, vibrato: 4));
+
     protected override void OnFrame()
     {
         if (actualVisibleAnimationCurve is not { } curve) return;
@@ -92,6 +98,13 @@ public sealed class ScrollItem : Component
     }
 
     void Begin(Curve curve, float share) => (actualVisibleAnimationCurve, timeVisibleProcess) = (curve, share * curve.LastTime);
+
+    /// <summary>One that still goes on ends first, so that they don't add up.</summary>
+    static void Jolt(Graphic part, Func<Transform, Tween> start)
+    {
+        Tweens.Kill(part.Transform, complete: true);
+        start(part.Transform).Unscaled();
+    }
 
     void SetScale(float scale) => (Transform.LocalScale, Transform.Width) = (new(scale), width * scale);
 }
