@@ -97,7 +97,7 @@ static class LobbyInterface
         var word = ui.buttonStart.GetComponent<PressLook>()!.Label!;
         word.Style = Lettering.Title.At(80).In(Color.White, Palette.Cream);
         word.Rect.Fill(18, 0, 18, 34);
-        ui.levelText = Kit.Text(face.Top!, "", Lettering.Count.At(32).In(Palette.Gold), 300);
+        ui.levelText = Kit.Text(face.Top!, "", Lettering.Count.At(38).In(Palette.Gold), 300);
         ui.levelText.Rect.At(Anchors.Bottom, 0, 26);
         var hand = Kit.Icon(place, "hand", 96);
         hand.Rect.At(Anchors.BottomRight, -46, 8);

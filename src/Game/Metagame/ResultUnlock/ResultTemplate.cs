@@ -31,9 +31,9 @@ static class ResultTemplate
         // The level behind is over, and nothing of it is drawn any more.
         Kit.Backdrop(screen.Transform, PaintEvening);
         screen.AddComponent<CrossFadeTransitions>();
-        screen.moneyWidget = Widgets.Money<CustomMoneyWidget>(screen.Transform);
-        ((RectTransform)screen.moneyWidget.Transform).At(Anchors.TopLeft, 112, -54);
         var stage = Kit.Stage(screen.Transform);
+        screen.moneyWidget = Widgets.Money<CustomMoneyWidget>(stage);
+        ((RectTransform)screen.moneyWidget.Transform).At(Anchors.TopLeft, 112, -54);
         Kit.Rays(stage, 860).Rect.At(Anchors.Top, 0, -310);
         Kit.Text(stage, "LEVEL COMPLETE", Lettering.Title.At(80) with { Bow = .32f }, 616).Rect.At(Anchors.Top, 0, -132);
         AddCoins(screen, stage);

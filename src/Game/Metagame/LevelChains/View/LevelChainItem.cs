@@ -7,6 +7,8 @@ public enum LevelChainItemStatus { Incompleted = 0, Current = 1, Completed = 2 }
 /// <summary>One level in the lobby's chain.</summary>
 public sealed class LevelChainItem : Component
 {
+    const float CurrentNumberScale = 1.4f, QuietNumber = .8f;
+
     /// <summary>Its picture for each status.</summary>
     public sealed record LevelChainItemSpritesByTypeOfLevel(Sprite? IconIncompleted, Sprite? IconCurrent, Sprite? IconCompleted);
 
@@ -34,6 +36,8 @@ public sealed class LevelChainItem : Component
         Status = status;
         marker.SetActive(status == LevelChainItemStatus.Current);
         link.SetActive(status != LevelChainItemStatus.Incompleted);
+        number.Transform.LocalScale = new(status == LevelChainItemStatus.Current ? CurrentNumberScale : 1);
+        number.Alpha = status == LevelChainItemStatus.Incompleted ? QuietNumber : 1;
         switch (status)
         {
             case LevelChainItemStatus.Incompleted: SetSprite(data.IconIncompleted); break;

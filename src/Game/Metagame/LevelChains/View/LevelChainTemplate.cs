@@ -63,8 +63,9 @@ static class LevelChainTemplate
     static LevelChainItem MakeStation(RectTransform row)
     {
         var station = Kit.Group(row, "Level", Station, BoardHeight);
+        // From the edge of the station before to below this one.
         var link = Kit.Link(station, Gap + 24, true);
-        link.Rect.At(Anchors.Left, -Gap / 2, 0);
+        link.Rect.At(Anchors.Left, 0, 0);
         var main = AddPicture(station);
         var mask = AddPicture(station);
         var number = Kit.Text(station, "", Lettering.Count.At(38), 60);
