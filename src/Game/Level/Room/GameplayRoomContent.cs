@@ -1,6 +1,7 @@
 using Art;
 using Engine;
 using Engine.Rendering;
+using Faces;
 using Gameplay;
 
 /// <summary>The room in which levels are played: its controller with the camera and the light, and the display.</summary>
@@ -11,7 +12,10 @@ sealed class GameplayRoomContent : ContentModule
     public override void Register() => Assets.Register("Rooms/Gameplay", root =>
     {
         var looking = BuildCamera(root.Transform);
-        root.AddComponent<GameplayRoomController>(controller => controller.cameraController = looking);
+        var warning = BuildWarning(root.Transform);
+        var goblin = Assets.Load<GoblinFaces>("Faces/GoblinFaces")!;
+        root.AddComponent<GameplayRoomController>(controller => (controller.cameraController, controller.unconnectedPointsFX,
+            controller.goblinRoar, controller.goblinDefault) = (looking, warning, goblin.Roar, goblin.Idle));
         GameplayHud.Build(root);
     });
 
@@ -34,6 +38,25 @@ sealed class GameplayRoomContent : ContentModule
         });
         return rig.AddComponent<GameplayCameraController>(controller =>
             (controller.Camera, controller.skybox, controller.curvedTracker, controller.shaker) = (camera, sky, tracker, shaker));
+    }
+
+    /// <summary>Rings and sparks where the road should go on.</summary>
+    static Particles BuildWarning(Transform room)
+    {
+        var warning = new SceneObject("Warning", room).AddComponent<Particles>(rings =>
+        {
+            (rings.Bursts, rings.Lifetime, rings.Speed, rings.Size) = ([new(0, 1), new(.3f, 1), new(.6f, 1)], .8f, 0, .8f);
+            (rings.Picture, rings.StartColor, rings.Growth) = (Dots.Ring, Palette.Coat, Curve.Line(0, .2f, 1, 1));
+            (rings.Duration, rings.SortingOrder) = (1, Looks.GlowOrder);
+        });
+        new SceneObject("Sparks", warning.Transform).AddComponent<Particles>(sparks =>
+        {
+            (sparks.Bursts, sparks.Lifetime, sparks.Speed, sparks.Size) = ([new(0, 10)], (.4f, .8f), (.6f, 1.4f), (.05f, .1f));
+            (sparks.Source, sparks.StartColor, sparks.OtherColor) = (ParticleSource.Ball, Palette.Coat, Palette.Gold);
+            (sparks.Duration, sparks.SortingOrder, sparks.Drag) = (1, Looks.GlowOrder, .9f);
+        });
+        warning.SceneObject.SetActive(false);
+        return warning;
     }
 
     /// <summary>To and fro, ever less.</summary>

@@ -159,6 +159,7 @@ public sealed partial class GameplayRoomController
         {
             if (IsDestroyed) return;
             Env.Instance.Sound.CharDoubts.Play();
+            foreach (var arrows in stage.GetComponentsInChildren<RoadArrows>()) arrows.MakeWaves(unconnectedPointsFX);
             MarkEnd(stage, stage.UnconnectedStartPoints, stage.GroundLeft.InitialWorldGridMovePoints[^1]);
             MarkEnd(stage, stage.UnconnectedEndPoints, stage.GroundRight.InitialWorldGridMovePoints[0]);
         }

@@ -2,6 +2,7 @@ using Art;
 using Engine;
 using Engine.Rendering;
 using Gameplay;
+using Gameplay.Character;
 
 /// <summary>The looks of the lines of levels, and whether the tables fit the levels that there are.</summary>
 sealed class LevelChainContent : ContentModule
@@ -18,6 +19,7 @@ sealed class LevelChainContent : ContentModule
             root.AddComponent<LevelChainVisualConfig>(looks =>
             {
                 looks.icon = Assets.Load<Sprite>($"icons/chain-{land}");
+                looks.waterSplash = Assets.Load<SceneObject>(ActorEffects.WaterSplash);
                 looks.skyboxes = [Skybox.MaterialOf(Country.Of(land).Mood, land)];
                 looks.metagameSkyboxes = [Skybox.MaterialOf(Moods.Evening(sky), $"Evening, {land}")];
                 looks.metagameLobbyBgs = [new(Looks.Scenery) { Color = Palette.Mix(Color.White, ground, .12f) }];

@@ -1,0 +1,52 @@
+using Engine;
+using Engine.Rendering;
+using Gameplay;
+
+namespace Game.Tests.Level;
+
+public sealed class CameraTests : GameTest
+{
+    readonly GameplayCameraController controller;
+    readonly List<string> arrived = [];
+
+    public CameraTests()
+    {
+        var rig = new SceneObject("Rig");
+        var camera = new SceneObject("Camera", rig.Transform).AddComponent<Camera>();
+        controller = rig.AddComponent<GameplayCameraController>(made =>
+            (made.Camera, made.curvedTracker, made.movingDuration) = (camera, rig.AddComponent<CurvedFloatingValue>(), 1.2f));
+        controller.SetCameraParams(1, 2, 10);
+    }
+
+    float Height => controller.Camera.Size * 2;
+
+    [Fact]
+    public void AMoveBeginsWhereTheCameraIsAndTakesRealTime()
+    {
+        Env.Instance.Overrides.CameraScale = 1.2f;
+        controller.UpdateCameraSize();
+        Assert.Equal(12, Height, .001f);
+        Time.Scale = 0;
+        controller.MoveTo(5, 0, 20, () => arrived.Add("there"), firstMoving: false, movingSpeed: 1.5f);
+        Play();
+        Assert.Equal(12, Height, .1f);
+        Play(.75f);
+        Assert.Empty(arrived);
+        Play(.1f);
+        Assert.Equal(["there"], arrived);
+        Assert.Equal((5, 24), (controller.Transform.Position.X, Height));
+    }
+
+    [Fact]
+    public void ANewMoveTakesThePlaceOfTheOld()
+    {
+        controller.MoveTo(5, 0, 20, () => arrived.Add("old"), firstMoving: false, movingSpeed: 1);
+        Play(.5f);
+        controller.OverrideFirstMovingDuration(1 / 60f);
+        controller.MoveTo(-3, 0, 8, () => arrived.Add("new"), firstMoving: true, movingSpeed: 1);
+        Play(.05f);
+        Play(2);
+        Assert.Equal(["new"], arrived);
+        Assert.Equal((-3, 8), (controller.Transform.Position.X, Height));
+    }
+}
