@@ -11,7 +11,7 @@ public static class LevelTemplate
     // Below every area to build in; whatever falls goes through it.
     const float WaterTop = -4, WaterHeight = 6;
 
-    /// <summary>So far behind a gap the ride ends, where the stage's picture still shows the rider.</summary>
+    /// <summary>So far behind a gap the ride ends, where the stage's picture still shows the rider; he goes on to the next gap later.</summary>
     const float Arrival = .8f;
 
     static readonly Vector3 keyTouchRadius = new(.5f, .8f, 2);
@@ -26,7 +26,8 @@ public static class LevelTemplate
         {
             var stage = AddStage(root, i, level.Stages[i]);
             (stage.GroundLeft, stage.GroundRight) = (grounds[i], grounds[i + 1]);
-            (stage.StartPointX, stage.TargetPointX) = (level.Stops[i], MathF.Min(level.Stops[i + 1], level.Grounds[i + 1].Cells[0].X + Arrival));
+            (stage.StartPointX, stage.TargetPointX) = (level.Stops[i], level.Stops[i + 1]);
+            if (i < level.Stages.Count - 1) stage.TargetPointX = MathF.Min(stage.TargetPointX, level.Grounds[i + 1].Cells[0].X + Arrival);
         }
         FinalSceneTemplate.Build(root, grounds[^1], new(level.Stops[^1], HeightAt(level.Grounds[^1].Cells, level.Stops[^1])));
         LevelScenery.Build(root, level, WaterTop);
