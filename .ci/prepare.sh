@@ -47,3 +47,13 @@ build() {
     local log
     log=$(dotnet build "$@" --verbosity quiet 2>&1) || { echo "$log" >&2; exit 1; }
 }
+
+# Builds a program into a folder, compiled ahead where the compiler for that can be had: it starts in half the time.
+publish() {
+    local ahead log
+    for ahead in true false; do
+        log=$(dotnet publish "$1" --configuration Release --output "$2" -p:PublishReadyToRun=$ahead --verbosity quiet 2>&1) && return
+    done
+    echo "$log" >&2
+    exit 1
+}
