@@ -52,6 +52,7 @@ public sealed partial class GameplayRoomController
     public void ForceFinishSublevel()
     {
         if (RoomState!.CurrentState != GameplayRoomState.State.Building) return;
+        CurrentStage.SetGridVisibility(false);
         CharController!.Init(shouldScratch: false);
         Transport!.Init(CurrentStage, CharController, TransportController.StartPoint.StageFinish, CharacterWaterSplashVfx);
         Story?.OnCharacterInit(CharController, Transport, CharacterWaterSplashVfx);
