@@ -9,7 +9,8 @@ need_dotnet() {
     export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 }
 
-# Installs the packages that are missing, where that is possible without asking.
+# Installs the packages that are missing, where that is possible without asking. What they hold may also have come to the
+# machine in another way, so it is no end if they can't be had.
 need_packages() {
     local missing=() root=()
     for package in "$@"; do
@@ -19,12 +20,11 @@ need_packages() {
     [ "$(id -u)" -eq 0 ] || root=(sudo -n)
     echo "Installing ${missing[*]} ..."
     if ! { "${root[@]}" apt-get update -qq && DEBIAN_FRONTEND=noninteractive "${root[@]}" apt-get install -yqq "${missing[@]}"; } > /dev/null 2>&1; then
-        echo "That failed or isn't allowed. Please run: sudo apt-get install ${missing[*]}" >&2
-        exit 1
+        echo "That failed or isn't allowed. If no window opens, run: sudo apt-get install ${missing[*]}" >&2
     fi
 }
 
-# Sets "screen" to what must stand before a command that opens a window.
+# Sets "screen" to what must stand before a command that opens a window. Fails where none can be opened.
 need_screen() {
     screen=()
     [ "$(uname)" = Linux ] || return 0
@@ -36,9 +36,10 @@ need_screen() {
     fi
     if command -v dpkg > /dev/null; then
         need_packages "${packages[@]}"
-    elif [ ${#screen[@]} -gt 0 ] && ! command -v xvfb-run > /dev/null; then
+    fi
+    if [ ${#screen[@]} -gt 0 ] && ! command -v xvfb-run > /dev/null; then
         echo "A virtual screen needs the program xvfb-run. Please install it." >&2
-        exit 1
+        return 1
     fi
 }
 
