@@ -11,7 +11,7 @@ static class TransportTemplates
 {
     public const float Size = 1.38f;
 
-    const float Speed = .7f;
+    const float Speed = .7f, PreviewSize = 1.15f;
 
     /// <param name="id">Of the content item.</param>
     /// <param name="vehicle">Of the cast.</param>
@@ -37,7 +37,7 @@ static class TransportTemplates
                 transport.characterTransportConfig.OverrideAnimationController = Assets.Load<AnimatorController>("Animation/HeroRiding");
                 transport.movingDustEffectPrefab = Assets.Load<MovingDustEffect>(ActorEffects.Dust);
             });
-            cart.AddComponent<PreviewableTransport>(preview => (preview.rootPosition, preview.disableAllParticles) = (cart.Transform, true));
+            cart.AddComponent<PreviewableTransport>(preview => (preview.rootPosition, preview.customScale) = (cart.Transform, new(PreviewSize)));
             return cart;
 
             Transform AddWheel((float X, float Radius) wheel)

@@ -6,6 +6,8 @@ using Modules.UiKit;
 /// <summary>What the reward popup looks like: no window, the reward itself stands before turning rays.</summary>
 static class RewardTemplate
 {
+    const float ThingScale = 270;
+
     public static SceneObject Make() => UiItemTemplate.Popup<RewardScreen>(UiPopupType.Unlock, static popup =>
     {
         var dim = Kit.Dim(popup.Transform);
@@ -17,7 +19,9 @@ static class RewardTemplate
         popup.headerSprite = Kit.Group(sheet, "Header", 110, 110).At(Anchors.Top, 0, -110)
             .AddComponent<Image>(image => (image.KeepsShape, image.CatchesTouches) = (true, false));
 
-        var root = Kit.Group(sheet, "Object").At(Anchors.Center, 0, -90);
+        // Things of the world are as large here as so many canvas units for each of theirs.
+        var root = Kit.Group(sheet, "Object").At(Anchors.Center, 0, -190);
+        root.LocalScale = new(ThingScale);
         root.SceneObject.Layer = Layers.Interface;
         popup.rewardRoot = root;
         popup.rewardSprite = Kit.Group(sheet, "Picture", 260, 260).At(Anchors.Center, 0, 60)

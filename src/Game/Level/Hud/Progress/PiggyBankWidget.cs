@@ -28,7 +28,12 @@ public abstract class PiggyBankWidget : Component
         InternalAddCoins(amount, sourcePosition);
     }
 
-    public virtual void Refresh() => SetProgress((float)Env.Instance.PiggyBank.PiggyCoins / Env.Instance.PiggyBank.MaxPiggyCoins);
+    public virtual void Refresh()
+    {
+        var bank = Env.Instance.PiggyBank;
+        // One without any room looks empty.
+        SetProgress(bank.MaxPiggyCoins > 0 ? (float)bank.PiggyCoins / bank.MaxPiggyCoins : 0);
+    }
 
     public void SetProgress(float value)
     {
