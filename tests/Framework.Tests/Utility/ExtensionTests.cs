@@ -101,6 +101,8 @@ public sealed class ExtensionTests : WorldTest
     {
         Assert.Equal([1, 2, 3, 4], Bezier.GetLinearCurve(default, new(4, 0, 0), 4).Select(point => point.X));
         Assert.Equal([1, 3, 2], CubicFunction.Solutions(1, -6, 11, -6).Select(root => MathF.Round(root)));
+        Assert.Equal([-2, 1], CubicFunction.Solutions(1, 0, -3, 2));
+        Assert.Equal([4, 3, 2, 1], QuadraticFunction.Solutions(1, -10, 35, -50, 24).Select(root => MathF.Round(root, 3)).OrderDescending());
         Assert.Equal([3, 1, 1, -4], QuadraticFunction.Solutions(1, -1, -13, 25, -12).Select(root => MathF.Round(root)).OrderDescending());
         Assert.Equal(new(3, -4), (Vector2i)$"{new Vector2i(3, -4)}");
         Assert.Equal(Vector2i.zero, (Vector2i)"3");

@@ -13,6 +13,10 @@ public sealed class JsonTests : WorldTest
     {
         public int whole;
         public short small;
+        public ushort positive;
+        public decimal exact;
+        public char letter;
+        public CurveKey key;
         public float part;
         public string? text;
         public Colour colour;
@@ -28,6 +32,11 @@ public sealed class JsonTests : WorldTest
         var record = new Record
         {
             whole = -3,
+            small = -300,
+            positive = 60000,
+            exact = 12.25m,
+            letter = 'x',
+            key = new(1, 2),
             part = 1.5f,
             text = "a\"\\/\n\u00e4",
             colour = Colour.Green,
@@ -37,11 +46,13 @@ public sealed class JsonTests : WorldTest
             numbers = new() { ["x"] = [1, 2] },
         };
         string text = Json.Serialize(record);
-        Assert.StartsWith("{\"whole\":-3,\"small\":0,\"part\":1.5,\"text\":\"a\\\"\\\\/\\n\\u00e4\",\"colour\":1,"
+        Assert.StartsWith("{\"whole\":-3,\"small\":-300,\"positive\":60000,\"exact\":12.25,\"letter\":\"x\",\"key\":{", text);
+        Assert.Contains("\"part\":1.5,\"text\":\"a\\\"\\\\/\\n\\u00e4\",\"colour\":1,"
             + "\"day\":{\"__type\":\"DateTime\",\"iso\":\"2026-05-04T03:02:01Z\"}", text);
 
         var read = Json.Deserialize<Record>(text)!;
         Assert.Equal((record.whole, record.part, record.text, record.colour), (read.whole, read.part, read.text, read.colour));
+        Assert.Equal((record.small, record.positive, record.exact, record.letter, record.key), (read.small, read.positive, read.exact, read.letter, read.key));
         Assert.Equal(record.day, read.day.ToUniversalTime());
         Assert.Equal(record.days[0], read.days!.Single().ToUniversalTime());
         Assert.Equal(record.curve.Keys, read.curve!.Keys);
@@ -51,9 +62,9 @@ public sealed class JsonTests : WorldTest
     [Fact]
     public void WithoutATypeTheTextDecides()
     {
-        var map = Json.Deserialize<object>(""" { "a": [1, 2.5, "x", true, null], "big": 99999999999, "A" : {} } """) as Dictionary<string, object>;
+        var map = Json.Deserialize<object>(""" { "a": [1, 2.5, "x", true, null], "big": 99999999999, "huge": 1E+20, "A" : {} } """) as Dictionary<string, object>;
         Assert.Equal(new object?[] { 1, 2.5f, "x", true, null }, map!["a"]);
-        Assert.Equal(0, map["big"]);
+        Assert.Equal((99999999999, 1e20), (map["big"], map["huge"]));
         Assert.Equal("{\"a\":\"b\",\"c\":\"d\"}", JsonConvert.SerializeObject(new Dictionary<string, string> { ["a"] = "b", ["c"] = "d" }));
     }
 
@@ -61,8 +72,8 @@ public sealed class JsonTests : WorldTest
     public void WhatDoesNotFitIsLeftOut()
     {
         var record = Json.Deserialize<Record>("""{"small":5,"Whole":6,"whole":"seven","text":"kept","unknown":{"a":[1]},"colour":"Green"}""")!;
-        Assert.Equal((0, 0, "kept", Colour.Green), (record.small, record.whole, record.text, record.colour));
-        foreach (string broken in new[] { "{\"whole\" 5}", "{\"whole\":5", "[1,2", "nonsense", "" }) Assert.Null(Json.Deserialize<object>(broken));
+        Assert.Equal((5, 0, "kept", Colour.Green), (record.small, record.whole, record.text, record.colour));
+        foreach (string broken in new[] { "{\"whole\" 5}", "{\"whole\":5", "[1,2", "[:", "[1}", "{\"a\"", "nonsense", "" }) Assert.Null(Json.Deserialize<object>(broken));
     }
 
     [Fact]

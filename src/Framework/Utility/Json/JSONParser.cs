@@ -92,8 +92,8 @@ sealed class JSONParser(string json)
         {
             var token = NextToken();
             if (token == Token.Comma) continue;
-            if (token == Token.None) return null;
             if (token == Token.SquaredClose) break;
+            if (token is Token.None or Token.Colon or Token.CurlyClose) return null;
             object? element = ReadByToken(token, elementType);
             if (element == null ? !elementType.IsValueType : elementType.IsInstanceOfType(element)) elements.Add(element);
         }
@@ -106,6 +106,7 @@ sealed class JSONParser(string json)
     object ReadString(Type type)
     {
         string text = ReadText();
+        if (type == typeof(char) && text.Length == 1) return text[0];
         return type.IsEnum ? Enum.Parse(type, text) : type == typeof(Guid) ? Guid.Parse(text) : text;
     }
 
@@ -150,12 +151,24 @@ sealed class JSONParser(string json)
             TypeCode.UInt32 => uint.TryParse(text, culture, out uint number) ? number : 0u,
             TypeCode.Int64 => long.TryParse(text, culture, out long number) ? number : 0L,
             TypeCode.UInt64 => ulong.TryParse(text, culture, out ulong number) ? number : 0ul,
+            TypeCode.Int16 => short.TryParse(text, culture, out short number) ? number : (short)0,
+            TypeCode.UInt16 => ushort.TryParse(text, culture, out ushort number) ? number : (ushort)0,
             TypeCode.Byte => byte.TryParse(text, culture, out byte number) ? number : (byte)0,
             TypeCode.SByte => sbyte.TryParse(text, culture, out sbyte number) ? number : (sbyte)0,
             TypeCode.Double => double.TryParse(text, FloatStyle, culture, out double number) ? number : 0d,
+            TypeCode.Decimal => decimal.TryParse(text, FloatStyle, culture, out decimal number) ? number : 0m,
             TypeCode.Single => ReadFloat(),
-            _ => text.Contains('.') ? ReadFloat() : int.TryParse(text, culture, out int number) ? number : 0,
+            _ => ReadAny(),
         };
+
+        // The smallest kind that holds the number.
+        object ReadAny()
+        {
+            if (int.TryParse(text, culture, out int small)) return small;
+            if (long.TryParse(text, culture, out long large)) return large;
+            if (text.Contains('.') && !text.Contains('E', StringComparison.OrdinalIgnoreCase)) return ReadFloat();
+            return double.TryParse(text, FloatStyle, culture, out double number) ? number : 0;
+        }
 
         object ReadFloat() => float.TryParse(text, FloatStyle, culture, out float number) ? number : 0f;
     }

@@ -15,7 +15,7 @@ public static class CubicFunction
         }
         float first = -(r < 0 ? -1 : 1) * MathF.Pow(MathF.Abs(r) + MathF.Sqrt(rest), 1 / 3f);
         float second = first == 0 ? 0 : q / first;
-        return first > 0 && first == second ? [first + second - shift, -first - shift] : [first + second - shift];
+        return first != 0 && first == second ? [first + second - shift, -first - shift] : [first + second - shift];
     }
 }
 
@@ -28,8 +28,10 @@ public static class QuadraticFunction
         float q = b * b * b / 8 - b * c / 2 + d;
         if (q == 0)
         {
-            float s = MathF.Sqrt(c * c - 4 * e), near = MathF.Sqrt((s - c) / 2), far = MathF.Sqrt((-c - s) / 2);
-            return [near, -near, far, -far];
+            // The roots lie evenly around their middle: from there it is an equation of squares.
+            float middle = -b / 4, p = c - 3 * b * b / 8, rest = e + b * (b * c / 16 - d / 4 - 3 * b * b * b / 256);
+            float s = MathF.Sqrt(p * p - 4 * rest), far = MathF.Sqrt((s - p) / 2), near = MathF.Sqrt((-p - s) / 2);
+            return [middle + far, middle - far, middle + near, middle - near];
         }
         float y = CubicFunction.Solutions(1, -c, b * d - 4 * e, -(d * d + (b * b - 4 * c) * e))[0];
         float r = MathF.Sqrt(b * b / 4 - c + y), half = b * b / 2 - c - y;

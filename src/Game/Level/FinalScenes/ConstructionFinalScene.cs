@@ -14,7 +14,8 @@ public sealed class ConstructionFinalScene : Component
     [Authored] public TargetSceneType WantedSceneType;
 
     /// <summary>The scenes that this level can end with.</summary>
-    [Authored] public AssetReference<ConstructionFinalSceneVariant>? FinalObject_Chest, FinalObject_Artifact, FinalObject_Princess,
+    [Authored]
+    public AssetReference<ConstructionFinalSceneVariant>? FinalObject_Chest, FinalObject_Artifact, FinalObject_Princess,
         FinalObject_BonusLevel, FinalObject_Intro;
 
     public enum TargetSceneType { Chest, Artifact_FallbackChest, Artifact_FallbackPrincess, Princess, BonusLevel, UsingForcedType, Intro, History }
