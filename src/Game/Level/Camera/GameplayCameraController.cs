@@ -32,6 +32,7 @@ public sealed class GameplayCameraController : Component
     {
         Transform.Position = new(x, y, 0);
         cachedScreenheight = height;
+        if (skybox != null) skybox.Follow(new(x, 0, 0));
         UpdateCameraSize();
     }
 

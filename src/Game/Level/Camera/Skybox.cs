@@ -44,9 +44,14 @@ public sealed class Skybox : Component
         material.SetColor("_ColorBack", mood.SkyLow);
         material.SetColor("_ColorBack2", mood.Fog);
         material.SetColor("_ColorFull", mood.SunTint);
+        material.SetColor("_ColorShade", mood.ShadeTint);
         material.SetColor("_OverrideColor", mood.WaterShallow);
+        material.SetColor("_ColorDeep", mood.WaterDeep);
         return material;
     }
+
+    /// <summary>Shadows fall where the camera looks.</summary>
+    public void Follow(Vector3 place) => surroundings.ShadowCenter = place;
 
     public void UpdateColors()
     {
@@ -65,7 +70,9 @@ public sealed class Skybox : Component
             SkyLow = material.GetColor("_ColorBack"),
             Fog = material.GetColor("_ColorBack2"),
             SunTint = material.GetColor("_ColorFull"),
+            ShadeTint = material.GetColor("_ColorShade"),
             WaterShallow = material.GetColor("_OverrideColor"),
+            WaterDeep = material.GetColor("_ColorDeep"),
         };
     }
 }
