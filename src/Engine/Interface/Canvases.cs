@@ -43,6 +43,7 @@ static class Canvases
         public State()
         {
             World.Current.At(FramePhase.Late, Arrange);
+            World.Current.At(FramePhase.Destruction, Layout.RebuildNew);
             EventSystem.Start();
         }
 

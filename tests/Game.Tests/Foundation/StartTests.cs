@@ -20,6 +20,7 @@ public sealed class StartTests : WorldTest
         Play(1);
         Assert.IsType<GameplayRoom>(Current);
         Assert.Equal(70, Env.Instance.Inventory.Coins.Count);
+        Assert.Empty(FlowCheck.FindStatesWithoutWayOut((FlowSequencer)Env.Instance.SDKFlow));
         Env.Instance.SDKFlow.SetState(State.Loader);
         Play(1);
         Assert.IsType<MetagameRoom>(Current);
@@ -32,6 +33,10 @@ public sealed class StartTests : WorldTest
         Play();
         var loader = World.Scenes.Find<LoaderScreen>();
         Assert.NotNull(loader);
+        // Already the first picture shows it in full.
+        var size = loader.loaderImage.Rect.Size;
+        Play();
+        Assert.Equal(size, loader.loaderImage.Rect.Size);
         Play(1);
         Assert.True(loader.IsDestroyed);
         Assert.Null(World.Scenes.Find<Starter>(includeInactive: true));

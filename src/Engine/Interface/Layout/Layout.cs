@@ -7,6 +7,7 @@ namespace Engine.Interface;
 public static class Layout
 {
     static readonly PerWorld<List<LayoutGroup>> groups = new(() => []);
+    static readonly PerWorld<bool> hasNew = new(() => false);
 
     /// <summary>Sets a rectangle with all below it right at once, for code that needs the sizes now.</summary>
     public static void Rebuild(RectTransform root)
@@ -33,12 +34,23 @@ public static class Layout
         return element is null ? most : element.Over(most, axis);
     }
 
-    internal static void Add(LayoutGroup group) => groups.Value.Add(group);
+    internal static void Add(LayoutGroup group)
+    {
+        groups.Value.Add(group);
+        hasNew.Value = true;
+    }
 
     internal static void Remove(LayoutGroup group) => groups.Value.Remove(group);
 
+    /// <summary>For what has come since: a scene that takes over at the end of a frame is drawn in the same one.</summary>
+    internal static void RebuildNew()
+    {
+        if (hasNew.Value) RebuildChanged();
+    }
+
     internal static void RebuildChanged()
     {
+        hasNew.Value = false;
         // What one pass sets may change another group's size, so look again; two passes settle all but odd cases.
         var all = groups.Value;
         for (int pass = 0; pass < 3; pass++)
