@@ -107,9 +107,15 @@ public sealed partial class ConstructionStage
         if (!hasFallen) MaxTension = MathF.Min(MaxTension, .95f);
         Quality = 3;
 
-        bool pathBroken = PathBroken;
-        foreach (var node in connectionNodes) node.DisconnectOvertensionedBlocks(newFullyFreeBlocks, ref pathBroken);
+        bool pathBroken = PathBroken, hasTorn = false;
+        foreach (var node in connectionNodes)
+        {
+            int before = node.ConnectedBlocks.Count;
+            node.DisconnectOvertensionedBlocks(newFullyFreeBlocks, ref pathBroken);
+            hasTorn |= node.ConnectedBlocks.Count < before;
+        }
         PathBroken = pathBroken;
+        if (hasTorn) LetFallenLand();
         foreach (var block in newFullyFreeBlocks)
         {
             blocks.Remove(block);
@@ -133,6 +139,26 @@ public sealed partial class ConstructionStage
     {
         (MaxTension, Quality) = (1, 0);
         EnableUnmovableColliders();
+    }
+
+    /// <summary>Lets the ground stop what hangs on nothing fixed any more, and everything once the road has snapped.</summary>
+    void LetFallenLand()
+    {
+        var held = PathBroken ? [] : blocks.Where(static block => block.StaysPut).ToHashSet();
+        int count;
+        do
+        {
+            count = held.Count;
+            foreach (var node in connectionNodes)
+                if (node.ConnectedBlocks.Exists(pair => held.Contains(pair.Block))) held.UnionWith(node.ConnectedBlocks.Select(pair => pair.Block));
+        }
+        while (held.Count > count);
+        foreach (var block in blocks)
+        {
+            if (held.Contains(block) || block.StaysPut) continue;
+            if (block.ConnectedNodes.Any(static node => node.ConnectedBlocks.Exists(static pair => pair.Block.StaysPut))) block.HangStill();
+            else block.MeetGround();
+        }
     }
 
     void ShowTension()

@@ -8,17 +8,18 @@ public class VfxPrewarm : Component
 {
     [Authored] public bool usePrewarm;
 
-    Particles particle = null!;
+    Particles? particle;
 
     protected override void OnStarted()
     {
-        particle = GetComponent<Particles>()!;
-        particle.IsLooping = true;
+        particle = GetComponent<Particles>();
+        particle?.IsLooping = true;
         Restart();
     }
 
     public virtual void Restart()
     {
+        if (particle == null) return;
         particle.Stop();
         particle.Clear();
         particle.IsPrewarmed = usePrewarm;

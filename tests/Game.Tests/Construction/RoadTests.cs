@@ -108,6 +108,36 @@ public sealed class RoadTests : StageTest
         Assert.Equal(0, Stage.Blocks.Max(block => block.GetMaxTension()));
     }
 
+    /// <summary>Alone or still joined to others, off a road that stands or with one that snaps.</summary>
+    [Theory]
+    [InlineData("plank 0,0 1,0 2,0 3,0", "rod 1,0", 0, 3)]
+    [InlineData("plank 0,0 1,0 2,0 3,0", "post 2,-1 2,-2", 4)]
+    public void WhatFallsLandsOnTheGround(string road, string more, params int[] bent)
+    {
+        var ground = new SceneObject("Shelf") { Layer = ConstructionLayers.Ground };
+        ground.Transform.Position = new(2, -5, 0);
+        ground.AddComponent<Engine.Physics.BoxCollider>(box => box.Size = new(20, 2, 4));
+        var blocks = Build(road, more);
+        Stage.InitPhysics();
+        foreach (int i in bent) blocks[i].Transform.LocalAngles = new(0, 0, blocks[i].Transform.LocalAngles.Z + 60);
+        Stage.CheckTension();
+        Play(5);
+        Assert.All(blocks, block => Assert.InRange(block.Transform.Position.Y, -4.1f, .1f));
+    }
+
+    [Fact]
+    public void WhatHangsOnABoltComesToRest()
+    {
+        var blocks = Build("plank 0,0 1,0 2,0 3,0");
+        Stage.InitPhysics();
+        blocks[2].Transform.LocalAngles = new(0, 0, 60);
+        Stage.CheckTension();
+        Play(5);
+        Assert.NotEmpty(Stage.Blocks);
+        Assert.All(Stage.Blocks, static block => Assert.InRange(block.Transform.Position.X, -.2f, 4.2f));
+        Assert.All(Stage.Blocks, static block => Assert.InRange(block.GetRigidbody()!.Velocity.Length(), 0, .1f));
+    }
+
     [Fact]
     public void BalloonsLiftOnlyWhatIsNoBalloon()
     {

@@ -9,6 +9,8 @@ public partial class ConstructionBlock
     /// <summary>A pin's play, spring and damper for coefficients of 1.</summary>
     const float PinSlack = .01f, PinSpring = 1000, PinDamper = 80;
 
+    const float HangingDrag = 7;
+
     Body? body;
 
     public Body? GetRigidbody() => body ??= GetComponent<Body>();
@@ -30,8 +32,24 @@ public partial class ConstructionBlock
     /// <summary>It holds on to nothing any more, and falls.</summary>
     public void OnFreed()
     {
-        SceneObject.Layer = ConstructionLayers.Debris;
+        MeetGround();
         ResetVisualTensions();
+    }
+
+    /// <summary>However hard the road pulls.</summary>
+    public bool StaysPut => GetRigidbody() is { Kinematic: true };
+
+    /// <summary>From now on it lands where there is ground, instead of resting in it.</summary>
+    public void MeetGround()
+    {
+        foreach (var collider in GetComponentsInChildren<Collider>())
+            if (!collider.IsTrigger) collider.SceneObject.Layer = ConstructionLayers.Debris;
+    }
+
+    /// <summary>It hangs on a bolt that sits in the ground, so it can't meet that; but it doesn't swing into it either.</summary>
+    public void HangStill()
+    {
+        if (GetRigidbody() is { } own) (own.Drag, own.AngularDrag) = (HangingDrag, HangingDrag);
     }
 
     public void DisablePhysics()
