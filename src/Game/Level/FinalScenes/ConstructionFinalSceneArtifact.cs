@@ -1,5 +1,6 @@
 using Engine;
 using Gameplay.Character;
+using Modules.UiKit.Builder;
 
 namespace Gameplay.Construction;
 
@@ -99,6 +100,8 @@ public sealed class ConstructionFinalSceneArtifact : ConstructionFinalSceneGobli
         if (hasReachedFinal) return;
         hasReachedFinal = true;
         additionalVfx?.SetActive(true);
-        if (artifactId != null) Env.Instance.Inventory.Artifact.TryAddPurchased(artifactId);
+        if (artifactId == null) return;
+        Env.Instance.Inventory.Artifact.TryAddPurchased(artifactId);
+        BuilderService.Service?.TrophiesService.IncrementLevelTrophy(artifactId);
     }
 }
