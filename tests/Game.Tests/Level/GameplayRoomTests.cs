@@ -92,6 +92,40 @@ public sealed class GameplayRoomTests : RoomTest
     }
 
     [Fact]
+    public void BlocksOfTheRoadCanBeMovedAndGoBackIntoThePalette()
+    {
+        Enter(1);                                                   // one plank is missing, from 1,0 to 2,0
+        WaitFor(State.Building);
+        var stage = Controller.Construction!.CurrentStage!;
+        var palette = Room.UI!.blocksScroll;
+        int standing = stage.Blocks.Count, left = palette.GetCount("plank");
+
+        AddPlank();
+        Assert.True(Controller.IsRoadConstructed());
+        Drag(new(1.5f, .1f), new(1.5f, 2));                         // out of the area to build in
+        Assert.Equal((standing, left + 1, false), (stage.Blocks.Count, palette.GetCount("plank"), Controller.IsRoadConstructed()));
+
+        AddPlank();
+        Drag(new(1.5f, .1f), new(1.5f, -3));                        // it hangs two above the finger
+        Assert.Contains(stage.Blocks, block => block.Transform.Position == new Vector3(1, -1, 0));
+        Drag(new(1.5f, 3), new(1.5f, 2));                           // the sky
+        Assert.False(Room.UI.isBlockDragging);
+        foreach (bool isDown in (bool[])[true, false, true, false]) Touch(new(1.5f, -.9f), isDown);
+        Assert.Equal((standing, left + 2), (stage.Blocks.Count, palette.GetCount("plank")));
+
+        AddPlank();
+        Controller.TryToRevert();                                   // all as the level gave it
+        Assert.Equal((standing, left), (stage.Blocks.Count, palette.GetCount("plank")));
+
+        void AddPlank()
+        {
+            LevelTemplate.Place(new(BlockKind.Find("plank")!, new(1, 0)), stage.Transform).InitSelf(stage);
+            stage.Controller!.FullRefreshPath();
+            Play(.1f);
+        }
+    }
+
+    [Fact]
     public void ALevelThatDoesNotExistLeadsBackToTheLobby()
     {
         var line = new LevelChainConfig.LevelChainLineConfig("tutorial", "chain_tutorial", []);
@@ -105,5 +139,19 @@ public sealed class GameplayRoomTests : RoomTest
     }
 
     /// <summary>As the lobby has heard it.</summary>
+    void Drag(Vector2 from, Vector2 to)
+    {
+        for (int i = 0; i <= 10; i++) Touch(Vector2.Lerp(from, to, i / 10f), true);
+        Touch(to, false);
+        Play(.4f);
+    }
+
+    void Touch(Vector2 place, bool isDown)
+    {
+        var seen = Controller.GameplayCamera.WorldToScreen(new(place, 0));
+        Pointers.Report(0, new(seen.X, seen.Y), isDown);
+        Play();
+    }
+
     static MetagameRoomContext.GameplaySessionResult? TakeResult() => (Env.Instance.Rooms.CurrentRoom as MetagameRoom)?.Context.GameplayResult;
 }
