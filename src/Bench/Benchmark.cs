@@ -30,4 +30,18 @@ abstract class Benchmark
         work();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
+
+    /// <summary>What one call takes from memory; half of all calls take no more.</summary>
+    protected static long MedianBytes(int calls, Action call)
+    {
+        long[] bytes = new long[calls];
+        for (int i = 0; i < calls; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            call();
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Array.Sort(bytes);
+        return bytes[calls / 2];
+    }
 }

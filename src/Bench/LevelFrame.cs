@@ -21,16 +21,9 @@ sealed class LevelFrame : Benchmark
         Action frame = () => world.Advance(1 / 60f);
         double milliseconds = Median(Frames, frame);
         // Now and then a sound begins or the hero pulls a face; all other frames are steady.
-        long[] bytes = new long[Frames / 3];
-        for (int i = 0; i < bytes.Length; i++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            frame();
-            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        Array.Sort(bytes);
+        long bytes = MedianBytes(Frames / 3, frame);
         if (Now != GameplayRoomState.State.Walking) throw new InvalidOperationException("The ride was too short.");
         yield return new("level-frame", milliseconds, 2, "ms");
-        yield return new("level-frame-memory", bytes[bytes.Length / 2], 0, "bytes");
+        yield return new("level-frame-memory", bytes, 0, "bytes");
     }
 }
