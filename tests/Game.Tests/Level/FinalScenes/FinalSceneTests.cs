@@ -1,0 +1,118 @@
+using Art;
+using Engine;
+using Gameplay;
+using Gameplay.Character;
+using Gameplay.Construction;
+using static Gameplay.Construction.ConstructionFinalScene;
+
+namespace Game.Tests.Level.FinalScenes;
+
+public sealed class FinalSceneTests : GameTest
+{
+    [Theory]
+    [InlineData(TargetSceneType.UsingForcedType, "Princess", 1, true, CurrentSceneType.Princess)]
+    [InlineData(TargetSceneType.UsingForcedType, "intro", 1, true, CurrentSceneType.Intro)]
+    [InlineData(TargetSceneType.UsingForcedType, "intro", 2, true, CurrentSceneType.Princess)]
+    [InlineData(TargetSceneType.UsingForcedType, "artifact", 2, true, CurrentSceneType.Artifact)]
+    [InlineData(TargetSceneType.UsingForcedType, "artifact", 2, false, CurrentSceneType.Chest)]
+    [InlineData(TargetSceneType.UsingForcedType, "picnic", 2, true, CurrentSceneType.Chest)]
+    [InlineData(TargetSceneType.UsingForcedType, null, 2, true, CurrentSceneType.Chest)]
+    [InlineData(TargetSceneType.Artifact_FallbackPrincess, "chest", 2, false, CurrentSceneType.Princess)]
+    [InlineData((TargetSceneType)99, "princess", 2, true, CurrentSceneType.Chest)]
+    public void TheLevelAndItsChainChoose(TargetSceneType wanted, string? forced, int level, bool hasArtifacts, CurrentSceneType expected)
+    {
+        Env.Instance.Inventory.SetLevel(level);
+        if (!hasArtifacts) foreach (var item in Env.Instance.Inventory.Artifact.GetAllUnpurchased()) Env.Instance.Inventory.Artifact.TryAddPurchased(item);
+        var scene = new SceneObject("Scene").AddComponent<ConstructionFinalScene>();
+        scene.WantedSceneType = wanted;
+        Assert.Equal(expected, scene.PrepareSceneType(forced));
+    }
+
+    [Fact]
+    public void WhatIsMissingEndsWithTheTreasure()
+    {
+        var scene = new SceneObject("Scene").AddComponent<ConstructionFinalScene>();
+        (scene.WantedSceneType, scene.FinalObject_Chest) = (TargetSceneType.UsingForcedType, "finals/Chest");
+        scene.Init("history", null);
+        scene.Init("bonuslevel", null);
+        Assert.Equal(2, TakeErrors().Length);
+        Assert.IsType<ConstructionFinalSceneChest>(scene.CurrentSceneFinalVariant);
+        Assert.Equal((CurrentSceneType.Chest, false), (scene.ActualSceneType, scene.HasGoblin));
+    }
+
+    [Theory]
+    [InlineData("Chest", 4)]
+    [InlineData("Princess", 3)]
+    [InlineData("Artifact", 6)]
+    [InlineData("Intro", 4.4f)]
+    public void EachSceneEndsOnce(string name, float seconds)
+    {
+        Env.Instance.Inventory.SetLevel(3);
+        var scene = Stage<ConstructionFinalSceneVariant>(name);
+        int ends = 0;
+        scene.StartActions(Hero(), 10, () => ends++);
+        Play(seconds - .5f);
+        Assert.Equal(0, ends);
+        Play(3);
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void TheGoblinIsDealtWithInAnotherWayEachLevel()
+    {
+        List<GoblinSceneVariant> seen = [];
+        for (int level = 2; level <= 6; level++)
+        {
+            Env.Instance.Inventory.SetLevel(level);
+            seen.Add(Stage<ConstructionFinalScenePrincess>("Princess").SceneVariant);
+            Assert.Equal(seen[^1], Stage<ConstructionFinalScenePrincess>("Princess").SceneVariant);
+        }
+        Assert.Equal([GoblinSceneVariant.HandHit, GoblinSceneVariant.SwordInToe, GoblinSceneVariant.SwordHit, GoblinSceneVariant.ScaryGoblin,
+            GoblinSceneVariant.Threatening], seen);
+        Assert.Equal(10, Preferences.GetInt("GoblinScene_ordinal"));
+    }
+
+    [Fact]
+    public void ThePrizeIsThePlayersHoweverTheSceneGoes()
+    {
+        Env.Instance.Inventory.SetLevel(2);
+        var scene = Stage<ConstructionFinalSceneArtifact>("Artifact");
+        var hero = Hero();
+        scene.StartActions(hero, 0, delegate { });
+        hero.Animator.Enabled = false;                              // he never gets to it
+        Play(scene.FinalStateTimeDuration + .1f);
+        Assert.Equal(["artifact_00"], Env.Instance.Inventory.Artifact.GetAllPurchased()!);
+    }
+
+    [Fact]
+    public void AnEmptyBarTakesNoMore()
+    {
+        var bar = Stage<ConstructionFinalSceneChest>("Chest").healthBar;
+        bar.SetValue(2);
+        Play(2);
+        Assert.Equal(1, bar.currentValue, .01f);
+        bar.ShowProgressBar();
+        Play(2);
+        Assert.Equal(1, bar.canvasGroup.Alpha);
+        bar.SetValue(0);
+        bar.SetValue(1);
+        Play(2);
+        Assert.Equal((0, 0), (bar.canvasGroup.Alpha, MathF.Round(bar.currentValue, 2)));
+        bar.ResetBar();
+        Assert.Equal(1, bar.currentValue);
+    }
+
+    static T Stage<T>(string name) where T : ConstructionFinalSceneVariant
+    {
+        var scene = EngineObject.Instantiate(Assets.Load<T>($"finals/{name}")!);
+        scene.Init();
+        return scene;
+    }
+
+    static CharController Hero()
+    {
+        var hero = EngineObject.Instantiate(Assets.Load<CharController>("skins/skin_00")!, new(0, 0, Art.Play.Middle), Quaternion.Identity);
+        hero.Init(shouldScratch: false);
+        return hero;
+    }
+}
