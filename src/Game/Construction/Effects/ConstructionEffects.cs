@@ -9,7 +9,7 @@ static class ConstructionEffects
 {
     const string Folder = "Construction/";
 
-    public const string Placing = Folder + "Placing", Removing = Folder + "Removing", Chips = Folder + "Chips", Splash = Folder + "Splash",
+    public const string Placing = Folder + "Placing", Removing = Folder + "Removing", Chips = Folder + "Chips",
         LocalChips = Folder + "LocalChips";
 
     static readonly Shader grid = Shader.Add("Grid", "Grid.frag", "Grid.vert", typeof(ConstructionEffects).Assembly);
@@ -24,7 +24,6 @@ static class ConstructionEffects
         Assets.Register(Removing, root => Dust(root, 14, Palette.Sand, 2.6f));
         Assets.Register(Chips, root => Splinters(root, 9));
         Assets.Register(LocalChips, root => Splinters(root, 5));
-        Assets.Register(Splash, Drops);
     }
 
     static void Grid(SceneObject root)
@@ -104,17 +103,6 @@ static class ConstructionEffects
         (chips.Source, chips.SourceSize, chips.Angle, chips.Speed) = (ParticleSource.Cone, new(.1f, 0, 0), 70, (1.4f, 3.4f));
         (chips.Pull, chips.Turn, chips.Spin) = (new(0, -9, 0), (0, 360), (-500, 500));
     });
-
-    static void Drops(SceneObject root)
-    {
-        Add(root.Transform, "Drops", drops =>
-        {
-            (drops.Bursts, drops.Lifetime, drops.Size, drops.Stretch) = ([new(0, 26)], (.5f, .9f), (.08f, .2f), .08f);
-            (drops.Source, drops.SourceSize, drops.Angle, drops.Speed) = (ParticleSource.Cone, new(.25f, 0, 0), 28, (3, 6.5f));
-            (drops.Pull, drops.StartColor) = (new(0, -11, 0), Palette.Lighter(Palette.Water, .6f));
-        });
-        Dust(root, 10, Palette.Cream, 1.8f);
-    }
 
     static Particles Add(Transform parent, string name, Action<Particles> settings) =>
         new SceneObject(name, parent).AddComponent<Particles>(one =>

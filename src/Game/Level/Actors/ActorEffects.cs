@@ -1,5 +1,6 @@
 using Art;
 using Engine;
+using Engine.Animation;
 using Engine.Rendering;
 
 namespace Gameplay.Character;
@@ -30,10 +31,11 @@ static class ActorEffects
         {
             Add(root, "Puff", puff =>
             {
-                (puff.Bursts, puff.Lifetime, puff.Size) = ([new(0, 16)], (.35f, .7f), (.35f, .75f));
-                (puff.Source, puff.SourceSize, puff.Speed, puff.Drag) = (ParticleSource.Ball, new(.3f, 0, 0), (.8f, 2.2f), .95f);
-                (puff.StartColor, puff.Picture, puff.Growth) = (Palette.Cream, Dots.Disc, Curve.Line(0, 1, 1, .1f));
-                puff.Transform.LocalPosition = new(0, .6f, 0);
+                (puff.Mesh, puff.Material) = (new(static mesh => mesh.Paint(Palette.Cream).Lump(default, new(.5f), 3, .12f), "Puff"), Looks.Toy(1.6f, .45f));
+                (puff.Bursts, puff.Lifetime, puff.Size) = ([new(0, 11)], (.3f, .65f), (.3f, .8f));
+                (puff.Source, puff.SourceSize, puff.Speed, puff.Drag) = (ParticleSource.Ball, new(.35f, 0, 0), (1, 2.8f), .95f);
+                (puff.Growth, puff.Spin) = (new(new CurveKey(0, .5f), new(.25f, 1), new(1, .05f)), (-120, 120));
+                puff.Transform.LocalPosition = new(0, .7f, 0);
             });
             Add(root, "Sparks", sparks =>
             {
@@ -44,19 +46,26 @@ static class ActorEffects
         });
         Assets.Register(WaterSplash, root =>
         {
-            Add(root, "Column", column =>
+            // A crown of water, and drops that fly on from it.
+            Add(root, "Crown", crown =>
             {
-                (column.Bursts, column.Lifetime, column.Size) = ([new(0, 26), new(.12f, 10)], (.7f, 1.25f), (.14f, .34f));
-                (column.Source, column.SourceSize, column.Angle, column.Speed) = (ParticleSource.Cone, new(.3f, 0, 0), 24, (3.5f, 8));
-                (column.Pull, column.Stretch, column.Picture) = (new(0, -11, 0), .03f, Dots.Disc);
-                (column.StartColor, column.OtherColor, column.Fade) = (Palette.Foam, Palette.Lighter(Palette.Water, .35f), Gradient.FadeOut);
+                (crown.Mesh, crown.Material) = (new(static mesh => mesh.Paint(Palette.Lighter(Palette.Water, .45f), .6f).Lump(default, new(.5f, .8f, .5f), 2, .06f), "Water"), Looks.Toy(1.4f, .35f));
+                (crown.Bursts, crown.Lifetime, crown.Size) = ([new(0, 12), new(.08f, 8)], (.45f, .85f), (.16f, .42f));
+                (crown.Source, crown.SourceSize, crown.Angle, crown.Speed) = (ParticleSource.Cone, new(.35f, 0, 0), 26, (3, 6.5f));
+                (crown.Pull, crown.Growth) = (new(0, -13, 0), new(new CurveKey(0, 1), new(.6f, .8f), new(1, .1f)));
             });
-            Add(root, "Rings", rings =>
+            Add(root, "Drops", drops =>
             {
-                (rings.Bursts, rings.Lifetime, rings.Size, rings.Speed) = ([new(0, 1), new(.22f, 1), new(.45f, 1)], 1.2f, 1.6f, 0);
-                (rings.Picture, rings.StartColor, rings.Growth) = (Dots.Ring, Palette.Foam.WithAlpha(.8f), Curve.Line(0, .2f, 1, 1.6f));
-                rings.Transform.LocalScale = new(1, .32f, 1);
+                (drops.Bursts, drops.Lifetime, drops.Size, drops.Stretch) = ([new(0, 26)], (.45f, .85f), (.06f, .15f), .05f);
+                (drops.Source, drops.SourceSize, drops.Angle, drops.Speed) = (ParticleSource.Cone, new(.25f, 0, 0), 34, (4, 8));
+                (drops.Pull, drops.Picture, drops.StartColor) = (new(0, -13, 0), Dots.Disc, Palette.Foam);
             });
+            var ripples = new SceneObject("Ripples", root.Transform);
+            ripples.Transform.LocalScale = new(1, .34f, 1);
+            foreach (string name in new[] { "Ring1", "Ring2" })
+                new SceneObject(name, ripples.Transform).AddComponent<SpriteRenderer>(ring =>
+                    (ring.Sprite, ring.Color, ring.SortingOrder) = (new(Dots.Ring) { PixelsPerUnit = Dots.Ring.Width / 2f }, Palette.Foam, Looks.SignalOrder));
+            ripples.AddComponent<Animator>(player => player.Controller = Assets.Load<AnimatorController>("Animation/Splash"));
         });
     }
 

@@ -29,6 +29,8 @@ static class SkinTemplates
             (hero.animator, hero.body, hero.bubble) = (hero.GetComponent<Animator>()!, hero.GetComponent<Ragdoll>()!, AddBubble(figure));
             hero.headBone = figure.Bone(Part.Head).GetComponent<Body>()!;
             (hero.backItemSlot, hero.leftHandItemSlot, hero.rightHandItemSlot) = (figure.Back, figure.LeftHand, figure.RightHand);
+            // Sound roads work at up to three quarters of their strength, and the others snap before one can say "oh".
+            (hero.config.FearTension, hero.config.PreFallTension) = (.34f, .58f);
             hero.config.SpawnVfx = Assets.Load<SceneObject>(ActorEffects.Spawn);
             hero.config.StarsVfx = AddStars(figure);
         });
