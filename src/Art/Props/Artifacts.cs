@@ -12,7 +12,8 @@ public static class Artifacts
             new(.19f, .30f), new(.21f, .50f), new(.18f, .50f), new(.17f, .36f), new(0, .35f));
         mesh.Paint(Palette.Water, .8f).Lathe(22, true, new(.175f, .41f), new(0, .41f));
         foreach (int side in new[] { -1, 1 })
-            mesh.Paint(Palette.GoldDark, .5f).Cord([new(side * .20f, .46f, 0), new(side * .32f, .44f, 0), new(side * .31f, .32f, 0), new(side * .18f, .28f, 0)], .025f);
+            mesh.Paint(Palette.GoldDark, .5f).Cord([new(side * .20f, .46f, 0), new(side * .32f, .44f, 0), new(side * .31f, .32f, 0),
+                new(side * .18f, .28f, 0)], .025f);
         mesh.Paint(Palette.Coat, .9f).Ball(new(0, .33f, .195f), new(.045f, .045f, .02f));
     }
 
@@ -35,7 +36,8 @@ public static class Artifacts
     public static void Compass(MeshBuilder mesh)
     {
         mesh.Place(0, .27f, 0, turnX: 76);
-        mesh.Paint(Palette.Gold, .6f).Lathe(26, true, new(.26f, -.05f), new(.27f, 0), new(.25f, .045f), new(.21f, .045f), new(.21f, .02f), new(0, .02f));
+        mesh.Paint(Palette.Gold, .6f).Lathe(26, true, new(.26f, -.05f), new(.27f, 0), new(.25f, .045f), new(.21f, .045f), new(.21f, .02f),
+            new(0, .02f));
         mesh.Paint(Palette.Cream).Lathe(26, true, new(.205f, .024f), new(0, .024f));
         mesh.Paint(Palette.Coat, .4f).Beam(new(0, .05f, 0), new(.11f, .05f, -.13f), .05f, .02f, .008f);
         mesh.Paint(Palette.FarBlue, .4f).Beam(new(0, .05f, 0), new(-.11f, .05f, .13f), .05f, .02f, .008f);
@@ -61,7 +63,8 @@ public static class Artifacts
     public static void LastCookie(MeshBuilder mesh)
     {
         mesh.Place(0, .27f, 0, turnX: 78);
-        mesh.Paint(Palette.Mix(Palette.Sand, Palette.Wood, .5f)).Lathe(18, true, new(.22f, -.045f), new(.27f, -.01f), new(.26f, .03f), new(.18f, .055f), new(0, .06f));
+        mesh.Paint(Palette.Mix(Palette.Sand, Palette.Wood, .5f)).Lathe(18, true, new(.22f, -.045f), new(.27f, -.01f), new(.26f, .03f),
+            new(.18f, .055f), new(0, .06f));
         mesh.Paint(Palette.Darker(Palette.WoodDark, .25f), .3f);
         foreach (var (x, z) in new[] { (-.12f, -.10f), (.05f, -.15f), (.15f, .02f), (-.02f, .03f), (-.15f, .08f), (.08f, .15f) })
             mesh.Ball(new(x, .055f, z), new(.036f, .026f, .036f));

@@ -23,15 +23,18 @@ static class ActorEffects
             {
                 dust.Transform.LocalPosition = new(-.42f, .05f, 0);
                 (dust.IsLooping, dust.Rate, dust.Lifetime, dust.Size) = (true, 11, (.35f, .7f), (.14f, .34f));
-                (dust.Source, dust.SourceSize, dust.Angle, dust.Speed, dust.Drag) = (ParticleSource.Cone, new(.08f, 0, 0), 50, (.2f, .6f), .9f);
-                (dust.StartColor, dust.Growth) = (Palette.Mix(Palette.Sand, Palette.Cream, .5f).WithAlpha(.55f), Curve.Line(0, .5f, 1, 1.3f));
+                (dust.Source, dust.SourceSize, dust.Angle, dust.Speed, dust.Drag) =
+                    (ParticleSource.Cone, new(.08f, 0, 0), 50, (.2f, .6f), .9f);
+                (dust.StartColor, dust.Growth) =
+                    (Palette.Mix(Palette.Sand, Palette.Cream, .5f).WithAlpha(.55f), Curve.Line(0, .5f, 1, 1.3f));
             });
         });
         Assets.Register(Spawn, root =>
         {
             Add(root, "Puff", puff =>
             {
-                (puff.Mesh, puff.Material) = (new(static mesh => mesh.Paint(Palette.Cream).Lump(default, new(.5f), 3, .12f), "Puff"), Looks.Toy(1.6f, .45f));
+                (puff.Mesh, puff.Material) =
+                    (new(static mesh => mesh.Paint(Palette.Cream).Lump(default, new(.5f), 3, .12f), "Puff"), Looks.Toy(1.6f, .45f));
                 (puff.Bursts, puff.Lifetime, puff.Size) = ([new(0, 11)], (.3f, .65f), (.3f, .8f));
                 (puff.Source, puff.SourceSize, puff.Speed, puff.Drag) = (ParticleSource.Ball, new(.35f, 0, 0), (1, 2.8f), .95f);
                 (puff.Growth, puff.Spin) = (new(new CurveKey(0, .5f), new(.25f, 1), new(1, .05f)), (-120, 120));
@@ -40,7 +43,8 @@ static class ActorEffects
             Add(root, "Sparks", sparks =>
             {
                 (sparks.Bursts, sparks.Lifetime, sparks.Size, sparks.Spin) = ([new(.05f, 9)], (.5f, .9f), (.9f, 1.8f), (-300, 300));
-                (sparks.Source, sparks.SourceSize, sparks.Speed, sparks.Pull) = (ParticleSource.Ball, new(.2f, 0, 0), (1.5f, 3.5f), new(0, -4, 0));
+                (sparks.Source, sparks.SourceSize, sparks.Speed, sparks.Pull) =
+                    (ParticleSource.Ball, new(.2f, 0, 0), (1.5f, 3.5f), new(0, -4, 0));
                 (sparks.Mesh, sparks.Material, sparks.Transform.LocalPosition) = (Star, Looks.Toy(), new(0, .7f, 0));
             });
         });
@@ -49,7 +53,9 @@ static class ActorEffects
             // A crown of water, and drops that fly on from it.
             Add(root, "Crown", crown =>
             {
-                (crown.Mesh, crown.Material) = (new(static mesh => mesh.Paint(Palette.Lighter(Palette.Water, .45f), .6f).Lump(default, new(.5f, .8f, .5f), 2, .06f), "Water"), Looks.Toy(1.4f, .35f));
+                (crown.Mesh, crown.Material) =
+                    (new(static mesh => mesh.Paint(Palette.Lighter(Palette.Water, .45f), .6f).Lump(default, new(.5f, .8f, .5f), 2, .06f),
+                    "Water"), Looks.Toy(1.4f, .35f));
                 (crown.Bursts, crown.Lifetime, crown.Size) = ([new(0, 12), new(.08f, 8)], (.45f, .85f), (.16f, .42f));
                 (crown.Source, crown.SourceSize, crown.Angle, crown.Speed) = (ParticleSource.Cone, new(.35f, 0, 0), 26, (3, 6.5f));
                 (crown.Pull, crown.Growth) = (new(0, -13, 0), new(new CurveKey(0, 1), new(.6f, .8f), new(1, .1f)));
@@ -64,12 +70,14 @@ static class ActorEffects
             ripples.Transform.LocalScale = new(1, .34f, 1);
             foreach (string name in new[] { "Ring1", "Ring2" })
                 new SceneObject(name, ripples.Transform).AddComponent<SpriteRenderer>(ring =>
-                    (ring.Sprite, ring.Color, ring.SortingOrder) = (new(Dots.Ring) { PixelsPerUnit = Dots.Ring.Width / 2f }, Palette.Foam, Looks.SignalOrder));
+                    (ring.Sprite, ring.Color, ring.SortingOrder) =
+                        (new(Dots.Ring) { PixelsPerUnit = Dots.Ring.Width / 2f }, Palette.Foam, Looks.SignalOrder));
             ripples.AddComponent<Animator>(player => player.Controller = Assets.Load<AnimatorController>("Animation/Splash"));
         });
     }
 
-    static void Add(SceneObject root, string name, Action<Particles> settings) => new SceneObject(name, root.Transform).AddComponent<Particles>(effect =>
+    static void Add(SceneObject root, string name, Action<Particles> settings) =>
+        new SceneObject(name, root.Transform).AddComponent<Particles>(effect =>
     {
         (effect.Duration, effect.SortingOrder) = (1, Looks.GlowOrder);
         settings(effect);

@@ -10,5 +10,6 @@ public sealed class CharCollisionEventListener : Component, IContactListener, IT
 
     public void OnContact(Contact contact) => Controller?.OnChildCollisionEnter(contact);
 
-    public void OnTriggerEnter(Collider own, Collider other) => Controller?.OnChildTriggerEnter(other, other.ClosestPoint(Transform.Position));
+    public void OnTriggerEnter(Collider own, Collider other) =>
+        Controller?.OnChildTriggerEnter(other, other.ClosestPoint(Transform.Position));
 }

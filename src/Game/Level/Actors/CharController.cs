@@ -20,8 +20,9 @@ public sealed partial class CharController : Component
     const int FallVariantsCount = 3;
 
     static readonly int IdleKey = Animator.IdOf("Idle"), ScratchKey = Animator.IdOf("Scratch"), WalkKey = Animator.IdOf("Walk"),
-        FallKey = Animator.IdOf("Fall"), WinKey = Animator.IdOf("Win"), AbyssKey = Animator.IdOf("Abyss"), AngleKey = Animator.IdOf("Angle"),
-        FearKey = Animator.IdOf("Fear"), HasStartAnimationKey = Animator.IdOf("HasStartAnimation"), FallVariantKey = Animator.IdOf("FallVariant");
+        FallKey = Animator.IdOf("Fall"), WinKey = Animator.IdOf("Win"), AbyssKey = Animator.IdOf("Abyss"),
+        AngleKey = Animator.IdOf("Angle"), FearKey = Animator.IdOf("Fear"), HasStartAnimationKey = Animator.IdOf("HasStartAnimation"),
+        FallVariantKey = Animator.IdOf("FallVariant");
 
     [Authored] public CharacterConfig config = new();
     [Authored] public FaceController face = null!;

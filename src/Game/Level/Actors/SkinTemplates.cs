@@ -41,7 +41,8 @@ static class SkinTemplates
         });
         hero.AddComponent<PreviewableSkin>(preview =>
         {
-            (preview.itemAnimator, preview.characterAnimator) = (Assets.Load<AnimatorController>("Animation/HeroDance"), hero.GetComponent<Animator>()!);
+            (preview.itemAnimator, preview.characterAnimator) =
+                (Assets.Load<AnimatorController>("Animation/HeroDance"), hero.GetComponent<Animator>()!);
             preview.danceKey = $"Dance_{id}";
         });
         return hero;

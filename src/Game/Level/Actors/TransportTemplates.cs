@@ -19,7 +19,8 @@ static class TransportTemplates
     /// <param name="front">The same for the front.</param>
     /// <param name="body">What falls: a box.</param>
     /// <param name="height">Of the box's middle.</param>
-    public static void Register(string id, string vehicle, (float X, float Radius) rear, (float X, float Radius) front, Vector3 body, float height) =>
+    public static void Register(
+        string id, string vehicle, (float X, float Radius) rear, (float X, float Radius) front, Vector3 body, float height) =>
         Assets.Register($"transports/{id}", () =>
         {
             var cart = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{vehicle}")!);
@@ -44,7 +45,8 @@ static class TransportTemplates
             {
                 var touch = new SceneObject("Wheel", cart.Transform);
                 touch.Transform.LocalPosition = new(wheel.X, 0, 0);
-                touch.AddComponent<SphereCollider>(ball => (ball.Radius, ball.Middle, ball.Enabled) = (wheel.Radius, new(0, wheel.Radius, 0), false));
+                touch.AddComponent<SphereCollider>(ball =>
+                    (ball.Radius, ball.Middle, ball.Enabled) = (wheel.Radius, new(0, wheel.Radius, 0), false));
                 return touch.Transform;
             }
         });

@@ -77,5 +77,6 @@ public sealed class ChestHealthProgressBar : SmoothProgressBar
 
     protected override void OnDestroyed() => Tweens.Kill(this);
 
-    void Breathe() => root.ScaleTo(FullScale * BreathingScale, idleAnimationTime).Eased(Ease.InOutSine).Looped(kind: LoopKind.Yoyo).WithId(this);
+    void Breathe() => root.ScaleTo(FullScale * BreathingScale, idleAnimationTime)
+        .Eased(Ease.InOutSine).Looped(kind: LoopKind.Yoyo).WithId(this);
 }

@@ -13,7 +13,8 @@ public sealed class ConstructionFinal : ConstructionItem
     /// <param name="controller">The level that it ends.</param>
     /// <param name="forcedFinalSceneType">How the chain of levels wants it to end.</param>
     /// <param name="historyScene">The scene of a story, if there is one.</param>
-    public void InitSelfForRuntime(ConstructionController? controller, string forcedFinalSceneType, ConstructionFinalSceneVariant? historyScene)
+    public void InitSelfForRuntime(ConstructionController? controller, string forcedFinalSceneType,
+        ConstructionFinalSceneVariant? historyScene)
     {
         Controller = controller;
         GetFinalScene()?.Init(forcedFinalSceneType, historyScene);

@@ -8,8 +8,9 @@ namespace Gameplay.Construction;
 /// </summary>
 public sealed class ConstructionFinalScene : Component
 {
-    public const string FORCED_SCENE_TYPE_INTRO = "intro", FORCED_SCENE_TYPE_CHEST = "chest", FORCED_SCENE_TYPE_ARTIFACT = "artifact";
-    public const string FORCED_SCENE_TYPE_PRINCESS = "princess", FORCED_SCENE_TYPE_BONUSLEVEL = "bonuslevel", FORCED_SCENE_TYPE_HISTORY = "history";
+    public const string
+        FORCED_SCENE_TYPE_INTRO = "intro", FORCED_SCENE_TYPE_CHEST = "chest", FORCED_SCENE_TYPE_ARTIFACT = "artifact",
+        FORCED_SCENE_TYPE_PRINCESS = "princess", FORCED_SCENE_TYPE_BONUSLEVEL = "bonuslevel", FORCED_SCENE_TYPE_HISTORY = "history";
 
     [Authored] public TargetSceneType WantedSceneType;
 
@@ -18,7 +19,17 @@ public sealed class ConstructionFinalScene : Component
     public AssetReference<ConstructionFinalSceneVariant>? FinalObject_Chest, FinalObject_Artifact, FinalObject_Princess,
         FinalObject_BonusLevel, FinalObject_Intro;
 
-    public enum TargetSceneType { Chest, Artifact_FallbackChest, Artifact_FallbackPrincess, Princess, BonusLevel, UsingForcedType, Intro, History }
+    public enum TargetSceneType
+    {
+        Chest,
+        Artifact_FallbackChest,
+        Artifact_FallbackPrincess,
+        Princess,
+        BonusLevel,
+        UsingForcedType,
+        Intro,
+        History,
+    }
 
     /// <summary>The names are also kept in the list of teasers that the player knows.</summary>
     public enum CurrentSceneType { Intro, Chest, Artifact, Princess, BonusLevel, History }
@@ -42,7 +53,8 @@ public sealed class ConstructionFinalScene : Component
         }
         if (ActualSceneType != CurrentSceneType.History) historyScene = LoadScene();
         CurrentSceneFinalVariant = Instantiate(historyScene!, Transform);
-        (CurrentSceneFinalVariant.Transform.LocalPosition, CurrentSceneFinalVariant.Transform.LocalRotation) = (default, Quaternion.Identity);
+        (CurrentSceneFinalVariant.Transform.LocalPosition, CurrentSceneFinalVariant.Transform.LocalRotation) =
+            (default, Quaternion.Identity);
         CurrentSceneFinalVariant.SceneObject.SetActive(true);
         CurrentSceneFinalVariant.Init();
     }

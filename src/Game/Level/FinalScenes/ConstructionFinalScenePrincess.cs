@@ -13,7 +13,8 @@ public sealed class ConstructionFinalScenePrincess : ConstructionFinalSceneGobli
     protected override string Kind => "Princess";
 
     protected override GoblinSceneVariant[] Rotation { get; } =
-        [GoblinSceneVariant.Threatening, GoblinSceneVariant.HandHit, GoblinSceneVariant.SwordInToe, GoblinSceneVariant.SwordHit, GoblinSceneVariant.ScaryGoblin];
+        [GoblinSceneVariant.Threatening, GoblinSceneVariant.HandHit, GoblinSceneVariant.SwordInToe, GoblinSceneVariant.SwordHit,
+            GoblinSceneVariant.ScaryGoblin];
 
     static SoundHelper Sound => Env.Instance.Sound;
 

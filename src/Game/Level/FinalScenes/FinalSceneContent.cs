@@ -81,7 +81,8 @@ sealed class FinalSceneContent : ContentModule
         root.Transform.Show("Pedestal", mesh =>
         {
             mesh.At = Matrix4x4.CreateTranslation(x, 0, -Play.Middle);
-            mesh.Paint(Palette.RockLight).Lathe(8, false, new(.46f, 0), new(.46f, .12f), new(.32f, .17f), new(.28f, .44f), new(.40f, .50f), new(.40f, height), new(0, height));
+            mesh.Paint(Palette.RockLight).Lathe(8, false, new(.46f, 0), new(.46f, .12f), new(.32f, .17f), new(.28f, .44f), new(.40f, .50f),
+                new(.40f, height), new(0, height));
             mesh.Paint(Palette.Gold, .5f).Ring(new(0, .17f, 0), .33f, .035f);
         }, Looks.Toy());
         var glow = new SceneObject("Glow", root.Transform);
@@ -99,7 +100,8 @@ sealed class FinalSceneContent : ContentModule
 
     // ---- who and what is there ----
 
-    static SceneObject Add(SceneObject root, string name, float x) => EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, root.Transform, prepare: actor =>
+    static SceneObject Add(SceneObject root, string name, float x) =>
+        EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, root.Transform, prepare: actor =>
         (actor.Name, actor.Transform.LocalPosition, actor.Transform.LocalScale) = (name, new(x, 0, Play.Middle), new(Size)));
 
     static Transform Mark(Transform parent, float height)
@@ -123,14 +125,17 @@ sealed class FinalSceneContent : ContentModule
         var kisses = new SceneObject("Kisses", princess.Transform).AddComponent<Particles>(hearts =>
         {
             hearts.Transform.LocalPosition = new(-.25f, .95f, -.5f);
-            (hearts.PlaysAtOnce, hearts.Bursts, hearts.Lifetime, hearts.Size) = (false, [new(0, 3), new(.2f, 2), new(.4f, 2)], (.9f, 1.5f), (.16f, .32f));
-            (hearts.Source, hearts.SourceSize, hearts.Speed, hearts.Pull) = (ParticleSource.Ball, new(.12f, 0, 0), (.3f, .8f), new(-.5f, .9f, 0));
+            (hearts.PlaysAtOnce, hearts.Bursts, hearts.Lifetime, hearts.Size) =
+                (false, [new(0, 3), new(.2f, 2), new(.4f, 2)], (.9f, 1.5f), (.16f, .32f));
+            (hearts.Source, hearts.SourceSize, hearts.Speed, hearts.Pull) =
+                (ParticleSource.Ball, new(.12f, 0, 0), (.3f, .8f), new(-.5f, .9f, 0));
             (hearts.Picture, hearts.SortingOrder, hearts.Turn) = (Assets.Load<Sprite>("icons/heart")!.Texture, Looks.GlowOrder, (-20, 20));
         });
         return princess.AddComponent<PrincessActor>(actor =>
         {
             (actor.Face, actor.Faces) = (AddFace(princess), Assets.Load<PrincessFaces>("Faces/PrincessFaces")!);
-            (actor.Animator, actor.Events, actor.Kisses) = (princess.GetComponent<Animator>()!, princess.AddComponent<AnimationEventsListener>(), kisses);
+            (actor.Animator, actor.Events, actor.Kisses) =
+                (princess.GetComponent<Animator>()!, princess.AddComponent<AnimationEventsListener>(), kisses);
         });
     }
 
@@ -186,9 +191,11 @@ sealed class FinalSceneContent : ContentModule
     {
         var glory = new SceneObject("Glory", root.Transform);
         glory.Transform.LocalPosition = place with { Y = .75f, Z = Play.Middle + .6f };
-        glory.Transform.Glow(new(0, .4f, 0), 2.6f, Palette.Mix(Palette.Gold, Palette.Horizon, .4f).WithAlpha(.8f), Looks.SignalOrder, light: false).Name = "Glow";
+        glory.Transform.Glow(new(0, .4f, 0), 2.6f, Palette.Mix(Palette.Gold, Palette.Horizon, .4f).WithAlpha(.8f), Looks.SignalOrder,
+            light: false).Name = "Glow";
         new SceneObject("Rays", glory.Transform).AddComponent<Rays>(rays =>
-            (rays.Length, rays.Color, rays.From, rays.Opening, rays.SortingOrder) = (5, Palette.GoldDark.WithAlpha(.42f), 14, 152, Looks.SignalOrder + 1));
+            (rays.Length, rays.Color, rays.From, rays.Opening, rays.SortingOrder) =
+                (5, Palette.GoldDark.WithAlpha(.42f), 14, 152, Looks.SignalOrder + 1));
         var animator = glory.AddComponent<Animator>(player => player.Controller = Assets.Load<AnimatorController>("Animation/Glory"));
         Cue<ConstructionWorldThingAnimator>(root, 0, thing => (thing.TriggerName, thing.Animator) = ("Shine", animator));
     }
@@ -199,7 +206,8 @@ sealed class FinalSceneContent : ContentModule
         coins.Transform.LocalPosition = place + new Vector3(0, 1.1f, 0);
         coins.AddComponent<Particles>(fountain =>
         {
-            (fountain.PlaysAtOnce, fountain.IsLooping, fountain.Duration, fountain.Rate, fountain.Bursts) = (false, true, 20, 9, [new(0, 16)]);
+            (fountain.PlaysAtOnce, fountain.IsLooping, fountain.Duration, fountain.Rate, fountain.Bursts) =
+                (false, true, 20, 9, [new(0, 16)]);
             (fountain.Mesh, fountain.Material) = (new(static mesh => Treasure.Coin(mesh, Vector3.Zero), "Coin"), Looks.Toy(2.2f, 0, .06f));
             (fountain.Source, fountain.SourceSize, fountain.Angle, fountain.Speed) = (ParticleSource.Cone, new(.35f, 0, 0), 38, (3.4f, 6));
             (fountain.Lifetime, fountain.Size, fountain.Pull) = ((1.1f, 1.8f), (.42f, .74f), new(0, -5.4f, 0));
@@ -208,9 +216,11 @@ sealed class FinalSceneContent : ContentModule
         coins.AddComponent<ConstructionWorldThingParticleFX>(thing => thing.ActionDelay = delay);
         new SceneObject("Glitter", coins.Transform).AddComponent<Particles>(glitter =>
         {
-            (glitter.PlaysAtOnce, glitter.IsLooping, glitter.Rate, glitter.Lifetime, glitter.Size) = (false, true, 16, (.8f, 2), (.06f, .24f));
+            (glitter.PlaysAtOnce, glitter.IsLooping, glitter.Rate, glitter.Lifetime, glitter.Size) =
+                (false, true, 16, (.8f, 2), (.06f, .24f));
             (glitter.Source, glitter.SourceSize, glitter.Speed) = (ParticleSource.Box, new(4.4f, 3.4f, 0), (.05f, .25f));
-            (glitter.StartColor, glitter.Fade, glitter.IsLight, glitter.SortingOrder) = (Palette.Gold, Gradient.FadeInOut, true, Looks.GlowOrder);
+            (glitter.StartColor, glitter.Fade, glitter.IsLight, glitter.SortingOrder) =
+                (Palette.Gold, Gradient.FadeInOut, true, Looks.GlowOrder);
         });
     }
 

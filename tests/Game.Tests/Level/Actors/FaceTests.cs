@@ -40,7 +40,8 @@ public sealed class FaceTests : GameTest
     [InlineData("")]
     public void WrongFacesAreNamed(string text)
     {
-        var error = Assert.Throws<ContentException>(() => ContentJson.Read<PrincessFaces>($$"""{ "Idle": "acting 1", "Kiss": "{{text}}" }""", "faces"));
+        var error = Assert.Throws<ContentException>(() =>
+            ContentJson.Read<PrincessFaces>($$"""{ "Idle": "acting 1", "Kiss": "{{text}}" }""", "faces"));
         Assert.StartsWith("faces(1): ", error.Message);
     }
 }

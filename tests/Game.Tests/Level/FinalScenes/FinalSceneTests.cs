@@ -22,7 +22,8 @@ public sealed class FinalSceneTests : GameTest
     public void TheLevelAndItsChainChoose(TargetSceneType wanted, string? forced, int level, bool hasArtifacts, CurrentSceneType expected)
     {
         Env.Instance.Inventory.SetLevel(level);
-        if (!hasArtifacts) foreach (var item in Env.Instance.Inventory.Artifact.GetAllUnpurchased()) Env.Instance.Inventory.Artifact.TryAddPurchased(item);
+        var artifacts = Env.Instance.Inventory.Artifact;
+        if (!hasArtifacts) foreach (var item in artifacts.GetAllUnpurchased()) artifacts.TryAddPurchased(item);
         var scene = new SceneObject("Scene").AddComponent<ConstructionFinalScene>();
         scene.WantedSceneType = wanted;
         Assert.Equal(expected, scene.PrepareSceneType(forced));
@@ -67,8 +68,8 @@ public sealed class FinalSceneTests : GameTest
             seen.Add(Stage<ConstructionFinalScenePrincess>("Princess").SceneVariant);
             Assert.Equal(seen[^1], Stage<ConstructionFinalScenePrincess>("Princess").SceneVariant);
         }
-        Assert.Equal([GoblinSceneVariant.HandHit, GoblinSceneVariant.SwordInToe, GoblinSceneVariant.SwordHit, GoblinSceneVariant.ScaryGoblin,
-            GoblinSceneVariant.Threatening], seen);
+        Assert.Equal([GoblinSceneVariant.HandHit, GoblinSceneVariant.SwordInToe, GoblinSceneVariant.SwordHit,
+            GoblinSceneVariant.ScaryGoblin, GoblinSceneVariant.Threatening], seen);
         Assert.Equal(10, Preferences.GetInt("GoblinScene_ordinal"));
     }
 

@@ -8,5 +8,6 @@ public sealed class MovableCollisionEventListener : Component, ITriggerListener
 {
     public MovableObject? Controller { get; set; }
 
-    public void OnTriggerEnter(Collider own, Collider other) => Controller?.OnChildTriggerEnter(other, other.ClosestPoint(Transform.Position));
+    public void OnTriggerEnter(Collider own, Collider other) =>
+        Controller?.OnChildTriggerEnter(other, other.ClosestPoint(Transform.Position));
 }

@@ -56,7 +56,8 @@ public abstract class MovableObject : Component
             leftPoint = rightPoint = null;
         }
         float x = Transform.Position.X;
-        (XDeltaLeftPoint, XDeltaRightPoint) = IsTwoPointTransport ? (MathF.Abs(x - leftPoint!.Position.X), MathF.Abs(rightPoint!.Position.X - x)) : (0, 0);
+        (XDeltaLeftPoint, XDeltaRightPoint) = IsTwoPointTransport
+            ? (MathF.Abs(x - leftPoint!.Position.X), MathF.Abs(rightPoint!.Position.X - x)) : (0, 0);
         hasHitWater = false;
         if (physicsBody == null) return;
         physicsBody.SceneObject.GetOrAddComponent<MovableCollisionEventListener>().Controller = this;

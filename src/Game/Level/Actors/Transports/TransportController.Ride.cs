@@ -73,7 +73,8 @@ public sealed partial class TransportController
         if (config.UsesAdvancedMovement)
         {
             additionalSpeed = Math.Clamp(additionalSpeed + acceleration, -config.MaxAdditionalSpeed, config.MaxAdditionalSpeed);
-            acceleration = Math.Clamp(acceleration * .75f + config.AccelerationCurve.At(currentAngle), -config.MaxAcceleration, config.MaxAcceleration);
+            acceleration = acceleration * .75f + config.AccelerationCurve.At(currentAngle);
+            acceleration = Math.Clamp(acceleration, -config.MaxAcceleration, config.MaxAcceleration);
         }
         Position = Math.Clamp(Position + Time.PhysicsStep * pathNode.CharacterSpeedCoeff * MovementSpeed, 0, stage!.PathLength);
         SetPosition(Position);
@@ -122,12 +123,14 @@ public sealed partial class TransportController
         {
             delta = portal - metre;
             fading = Math.Clamp(1 - MathF.Abs(delta) / FadingDistance, 0, 1);
-            if (delta <= TeleportInDistance && cachedTeleportDelta > TeleportInDistance) Env.Instance.Sound.TeleportIn.Play(Transform.Position);
-            else if (delta <= TeleportOutDistance && cachedTeleportDelta > TeleportOutDistance) Env.Instance.Sound.TeleportOut.Play(Transform.Position);
+            if (ComesWithin(TeleportInDistance)) Env.Instance.Sound.TeleportIn.Play(Transform.Position);
+            else if (ComesWithin(TeleportOutDistance)) Env.Instance.Sound.TeleportOut.Play(Transform.Position);
         }
         cachedTeleportDelta = delta;
         if (colorOverride != null && colorOverride.Material.GetFloat("_DisappearancePower") != fading)
             colorOverride.Material.SetFloat("_DisappearancePower", fading);
         character?.UpdateTeleportationEffect(fading);
+
+        bool ComesWithin(float distance) => delta <= distance && cachedTeleportDelta > distance;
     }
 }

@@ -175,13 +175,15 @@ public sealed partial class TransportController : MovableObject
         bool isMoving = currentState is State.Movement or State.InterStage;
         if (!usesComplexAnimations) transportAnimator.SetTrigger(isMoving ? MovementKey : StopKey);
         else if (isMoving) transportAnimator.SetTrigger(MovementKey);
-        else if (currentState is State.Idle or State.Stop) transportAnimator.SetTrigger(character?.ShouldScratchOnIdle == true ? ScratchKey : IdleKey);
+        else if (currentState is State.Idle or State.Stop)
+            transportAnimator.SetTrigger(character?.ShouldScratchOnIdle == true ? ScratchKey : IdleKey);
     }
 
     void TakeOn(CharController rider)
     {
         rider.Transform.SetParent(characterPoint, keepWorldPose: false);
-        (rider.Transform.LocalPosition, rider.Transform.LocalRotation, rider.Transform.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+        (rider.Transform.LocalPosition, rider.Transform.LocalRotation, rider.Transform.LocalScale) =
+            (default, Quaternion.Identity, Vector3.One);
         rider.SetTransportConfig(characterTransportConfig);
     }
 
