@@ -8,6 +8,7 @@ sealed class ConstructionContent : ContentModule
     public override void Register()
     {
         ConstructionEffects.Register();
+        KeyTemplate.Register();
         foreach (var kind in BlockKind.All) Assets.Register(kind.AssetPath, root => BlockTemplates.Build(root, kind));
         HintTemplate.Register();
         Assets.AddLoader(file => LevelReader.Read(file.ReadText(), file.RelativeName), ".level");

@@ -14,8 +14,6 @@ public static class LevelTemplate
     /// <summary>So far behind a gap the ride ends, where the stage's picture still shows the rider; he goes on to the next gap later.</summary>
     const float Arrival = .8f;
 
-    static readonly Vector3 keyTouchRadius = new(.5f, .8f, 2);
-
     public static void Build(SceneObject root, LevelFile level)
     {
         root.AddComponent<CommonLevelAsset>(asset => asset.Info = new() { AssetID = root.Name, DisplayedName = level.Name });
@@ -80,13 +78,11 @@ public static class LevelTemplate
 
     static ConstructionBlock TemplateOf(BlockKind kind) => Assets.Load<ConstructionBlock>(kind.AssetPath)!;
 
-    static void AddKey(SceneObject stage, Vector2 place)
+    static void AddKey(SceneObject stage, Vector2 place) => EngineObject.Instantiate(Assets.Load<SceneObject>(KeyTemplate.Path)!, stage.Transform, prepare: key =>
     {
-        var key = new SceneObject("Key", stage.Transform);
+        key.Name = "Key";
         key.Transform.LocalPosition = new(place, 0);
-        key.AddComponent<ConstructionKey>(part =>
-            (part.Pivot, part.Key, part.TouchRadius) = (key.Transform, key.Transform, keyTouchRadius));
-    }
+    });
 
     static void AddWater(SceneObject root, float from, float to)
     {

@@ -1,0 +1,41 @@
+using Art;
+using Engine;
+using Engine.Rendering;
+
+namespace Gameplay.Construction;
+
+/// <summary>The key that hangs over a road.</summary>
+static class KeyTemplate
+{
+    public const string Path = "Construction/Key";
+
+    const string Sparks = "Construction/KeySparks";
+    const float Size = 1.25f, Tilt = 35, TurnSpeed = 110;
+
+    static readonly Vector3 touchRadius = new(.5f, .8f, 2);
+
+    public static void Register()
+    {
+        Assets.Register(Sparks, root => root.AddComponent<Particles>(sparks =>
+        {
+            (sparks.Duration, sparks.SortingOrder, sparks.IsLight) = (1, Looks.GlowOrder, true);
+            (sparks.Bursts, sparks.Lifetime, sparks.Size) = ([new(0, 22)], (.4f, .9f), (.08f, .26f));
+            (sparks.Source, sparks.SourceSize, sparks.Speed, sparks.Drag) = (ParticleSource.Ball, new(.2f, 0, 0), (1.5f, 4), 3);
+            (sparks.StartColor, sparks.OtherColor) = (Palette.Gold, Palette.Cream);
+        }));
+        Assets.Register(Path, Build);
+    }
+
+    static void Build(SceneObject root)
+    {
+        root.Transform.Glow(new(0, 0, .4f), .75f, Palette.Gold.WithAlpha(.5f), Looks.SignalOrder);
+        var turning = new SceneObject("Key", root.Transform);
+        turning.AddComponent<Turning>(turn => turn.Speed = new(0, TurnSpeed, 0));
+        turning.Transform.Show("Shape", static mesh => Treasure.Key(mesh, default, Size, Tilt), Looks.Toy());
+        root.AddComponent<ConstructionKey>(key =>
+        {
+            (key.Pivot, key.Key, key.TouchRadius) = (root.Transform, root.Transform, touchRadius);
+            key.GettingFX = Assets.Load<SceneObject>(Sparks);
+        });
+    }
+}
