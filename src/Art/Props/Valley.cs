@@ -48,7 +48,9 @@ public sealed class Valley
         foreach (var bank in banks)
         {
             mesh.Bend = bank.Lift;
-            Cliff.Wall(mesh, Shore(bank), bank.Side > 0, WaterHeight, 11 + bank.Side, Soil);
+            // The layers of one ground meet where its two walls do.
+            int seed = 10 + banks.FindIndex(other => other == bank || other == bank.Opposite);
+            Cliff.Wall(mesh, Shore(bank), bank.Side > 0, WaterHeight, seed, Soil);
             Top(mesh, bank);
         }
         mesh.Bend = null;
@@ -102,7 +104,8 @@ public sealed class Valley
             line.Add(new(corner + bank.Side * .45f * (1 - MathF.Cos(a)), Front - .45f + .45f * MathF.Sin(a)));
         }
         for (int i = 1; i < 50 && .45f + i * .42f < reach; i++) line.Add(new(corner + bank.Side * (.45f + i * .42f), Front + .05f * Noise.At(i, bank.Side)));
-        if (bank.Opposite != null) line.Add(new(corner + bank.Side * reach, Front));
+        // A little further, so that no crack is left between the two walls.
+        if (bank.Opposite != null) line.Add(new(corner + bank.Side * (reach + .12f), Front));
         return line;
     }
 
