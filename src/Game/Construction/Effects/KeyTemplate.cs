@@ -12,7 +12,8 @@ static class KeyTemplate
     const string Sparks = "Construction/KeySparks";
     const float Size = 1.25f, Tilt = 35, TurnSpeed = 110;
 
-    static readonly Vector3 touchRadius = new(.5f, .8f, 2);
+    /// <summary>Riders are where their feet are, so that the key hangs above the box that they pass.</summary>
+    static readonly Vector3 pivot = new(0, -.7f, 0), touchRadius = new(.5f, .6f, 2);
 
     public static void Register()
     {
@@ -32,9 +33,11 @@ static class KeyTemplate
         var turning = new SceneObject("Key", root.Transform);
         turning.AddComponent<Turning>(turn => turn.Speed = new(0, TurnSpeed, 0));
         turning.Transform.Show("Shape", static mesh => Treasure.Key(mesh, default, Size, Tilt), Looks.Toy());
+        var middle = new SceneObject("Pivot", root.Transform).Transform;
+        middle.LocalPosition = pivot;
         root.AddComponent<ConstructionKey>(key =>
         {
-            (key.Pivot, key.Key, key.TouchRadius) = (root.Transform, root.Transform, touchRadius);
+            (key.Pivot, key.Key, key.TouchRadius) = (middle, root.Transform, touchRadius);
             key.GettingFX = Assets.Load<SceneObject>(Sparks);
         });
     }

@@ -23,8 +23,8 @@ public sealed class LevelProof : IDisposable
     /// <summary>How hard the heaviest one treads.</summary>
     const float Heavy = .75f;
 
-    /// <summary>From the road to what touches keys: the rider in his seat.</summary>
-    static readonly Vector3 seat = new(0, .7f, 0);
+    /// <summary>From the road to what touches keys: the feet of a rider in the lowest seat.</summary>
+    static readonly Vector3 seat = new(0, .34f, 0);
 
     readonly World world = new();
     readonly ConstructionController template;
