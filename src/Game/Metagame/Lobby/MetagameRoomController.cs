@@ -9,6 +9,9 @@ public sealed class MetagameRoomController : RoomController
 {
     const float FacingDegrees = -90;
 
+    /// <summary>Decorations that can be bought; none in a lobby that doesn't grow.</summary>
+    [Authored] public UpgradesController? Upgrades;
+
     /// <summary>Below it stands the hero.</summary>
     [Authored] public Transform characterPivot = null!;
     [Authored] public CameraAnimation cameraAnimation = null!;

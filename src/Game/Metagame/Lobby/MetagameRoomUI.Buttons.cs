@@ -18,6 +18,8 @@ public sealed partial class MetagameRoomUI
 
     /// <summary>How a new button grows. Its last key says how large, and when.</summary>
     [Authored] public Curve animationCurve = Curve.Smooth;
+    /// <summary>Buys the next stage of a lobby that grows.</summary>
+    [Authored] public Button? upgradeMeta;
     [Authored] public SceneObject newItemInGalleryTip = null!, rouletteFreeSpinTip = null!;
 
     /// <summary>Whether each button was revealed.</summary>
@@ -29,6 +31,17 @@ public sealed partial class MetagameRoomUI
 
     public void TryShopFreeSpinTipOnRoulette() => rouletteFreeSpinTip.SetActive(
         RouletteService.IsRouletteAvailable(TimeSpan.FromSeconds(Env.Instance.ABTestData.RouletteUpdateIntervalTimeInSec)));
+
+    public void MakeUpgrade(Action? onFinish)
+    {
+        if (Room?.Controller?.Upgrades is not { } upgrades) return;
+        upgrades.TryToMakeUpgrade(() =>
+        {
+            onFinish?.Invoke();
+            if (upgradeMeta != null)
+                upgradeMeta.Interactable = upgrades.IsCanMakeUpgrade(out _, out _) == UpgradesController.UpgradePossibility.UpgradeAvailable;
+        });
+    }
 
     void InitSideButtons()
     {

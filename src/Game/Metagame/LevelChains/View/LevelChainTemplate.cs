@@ -23,7 +23,7 @@ static class LevelChainTemplate
         var foot = Kit.Group(screen, "Chain").At(Anchors.Bottom, 0, height - Rest);
         var strip = Kit.Group(foot, "Strip", Canvas.Width, BoardHeight).At(Anchors.Center, 0, Rest);
         var board = Kit.Ground(strip, static paint => Surfaces.Wood(paint, paint.Area, 20, joints: false), 1200, BoardHeight, "Board");
-        board.CatchesTouches = false;
+        (board.CatchesTouches, board.Bleeds) = (false, true);
         // The way as it is planned, under the part that is built.
         Kit.Link(strip, Canvas.Width - 2 * Sign, false);
         var row = Kit.Group(strip, "Row", 0, BoardHeight);

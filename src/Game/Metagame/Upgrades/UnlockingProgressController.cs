@@ -1,0 +1,45 @@
+using Engine;
+using Engine.Interface;
+
+/// <summary>A picture that fills up to a new share, ever slower, and tells when it is there.</summary>
+public sealed class UnlockingProgressController : Component
+{
+    const float EPSILON = .002f, ANIMATION_LERP_FACTOR = .15f;
+
+    [Authored] public Image OwnImage = null!;
+
+    float currentValue, targetValue;
+    Action? onReached;
+
+    /// <summary>Nothing changes if there is nothing to share.</summary>
+    public void Set(float numerator, float denominator, Action? onReached)
+    {
+        if (denominator != 0) Set(numerator / denominator, onReached);
+    }
+
+    public void Set(float value, Action? onReached)
+    {
+        (targetValue, this.onReached) = (value, onReached);
+        OnFrame();
+    }
+
+    public void SetImmediately(float numerator, float denominator)
+    {
+        if (denominator != 0) SetImmediately(numerator / denominator);
+    }
+
+    public void SetImmediately(float value)
+    {
+        currentValue = targetValue = value;
+        OnFrame();
+    }
+
+    protected override void OnFrame()
+    {
+        currentValue = float.Lerp(currentValue, targetValue, ANIMATION_LERP_FACTOR);
+        OwnImage.Fill = currentValue;
+        if (onReached == null || MathF.Abs(currentValue - targetValue) >= EPSILON) return;
+        currentValue = targetValue;
+        BaseUtils.ActionUtils.ResetAndCall(ref onReached);
+    }
+}

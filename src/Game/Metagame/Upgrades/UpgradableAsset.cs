@@ -1,0 +1,57 @@
+using Engine;
+using Gameplay;
+
+/// <summary>A decoration of the lobby, which grows out of its place and shrinks back into it.</summary>
+public sealed class UpgradableAsset : ContentAsset
+{
+    /// <summary>It doesn't simply stand there.</summary>
+    [Authored] public bool NeedSpawnAnimation;
+
+    /// <summary>From this height it grows.</summary>
+    [Authored] public Vector3 pivot;
+    [Authored] public SceneObject? fx;
+    [Authored] public float fxScale = 1;
+
+    /// <summary>Where the effect shows; at the pivot if there are none.</summary>
+    [Authored] public List<Vector3> fxPivots = [];
+
+    float animationTimePassed;
+    Curve? currentAnimation;
+
+    public bool InDestroyingProcess { get; set; }
+
+    /// <param name="animation">Its height over seconds; none for at once.</param>
+    public void DestroySelf(Curve? animation)
+    {
+        (animationTimePassed, currentAnimation, InDestroyingProcess) = (0, animation, true);
+        if (animation == null) Destroy(SceneObject);
+        else TimerComponent.Create(SceneObject, animation.LastTime, () => Destroy(SceneObject));
+    }
+
+    public void PlayCreatingAnimation(Curve animation)
+    {
+        if (!NeedSpawnAnimation) return;
+        (animationTimePassed, currentAnimation) = (0, animation);
+        CreateAndPlayFXes();
+    }
+
+    public void CreateAndPlayFXes()
+    {
+        if (fx == null) return;
+        foreach (var place in fxPivots.Count > 0 ? fxPivots : [pivot])
+        {
+            var effect = Instantiate(fx, Transform);
+            effect.SetLayer(SceneObject.Layer);
+            (effect.Transform.LocalPosition, effect.Transform.LocalScale) = (place, new(fxScale));
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (currentAnimation is not { } curve) return;
+        animationTimePassed += Time.Delta;
+        float height = curve.At(animationTimePassed);
+        (Transform.LocalScale, Transform.LocalPosition) = (new(1, height, 1), new(0, (1 - height) * pivot.Y, 0));
+        if (animationTimePassed >= curve.LastTime) currentAnimation = null;
+    }
+}

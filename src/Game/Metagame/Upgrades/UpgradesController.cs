@@ -1,0 +1,99 @@
+using Engine;
+using Gameplay;
+
+/// <summary>Lets the player buy decorations for the lobby, stage by stage. What stands there are its children.</summary>
+public sealed class UpgradesController : Component
+{
+    public enum UpgradePossibility { UpgradeAvailable = 0, NotEnoughCurrency = 1, NoMoreLevels = 2 }
+
+    /// <summary>How things grow and shrink: their height over seconds.</summary>
+    [Authored] public Curve CreatingAnimation = Curve.Smooth, DestroyingAnimation = Curve.Line(0, 1, .3f, 0);
+
+    Currency currency = null!;
+
+    public static int NextUpgradePrice => Tuning.UpgradeBasePrice + Tuning.UpgradeDeltaPrice * Inventory.UpgradeLevel - 1;
+
+    static AbTestData Tuning => Env.Instance.ABTestData;
+    static Inventory Inventory => Env.Instance.Inventory;
+
+    /// <param name="upgradesCurrency">What upgrades are paid with.</param>
+    public void Init(Currency upgradesCurrency)
+    {
+        currency = upgradesCurrency;
+        RefreshContent(withAnimation: false, null);
+    }
+
+    /// <summary>Makes the scene what the player's level asks for.</summary>
+    public void RefreshContent(bool withAnimation, Action? onFinished)
+    {
+        CalculateNeededChanges(Inventory.UpgradeLevel, out _, out var forDeleting, out var forCreating, out _);
+        DeleteExisting(forDeleting, withAnimation, () => CreateNew(forCreating, withAnimation, onFinished));
+    }
+
+    public UpgradePossibility IsCanMakeUpgrade(out List<ContentItemDescription> nextGradeItems, out UpgradesConfig.UpgradeStage? upgradeStage) =>
+        !HasNextUpgrade(out nextGradeItems, out upgradeStage) ? UpgradePossibility.NoMoreLevels
+        : currency.HasEnough(NextUpgradePrice) ? UpgradePossibility.UpgradeAvailable : UpgradePossibility.NotEnoughCurrency;
+
+    public bool HasNextUpgrade(out List<ContentItemDescription> nextGradeItems, out UpgradesConfig.UpgradeStage? upgradeStage)
+    {
+        CalculateNeededChanges(Inventory.UpgradeLevel + 1, out bool noMoreLevels, out _, out nextGradeItems, out upgradeStage);
+        return !noMoreLevels;
+    }
+
+    /// <summary>Pays and builds, if that is possible.</summary>
+    public void TryToMakeUpgrade(Action? onFinished)
+    {
+        if (IsCanMakeUpgrade(out _, out _) != UpgradePossibility.UpgradeAvailable || !currency.TrySpend(NextUpgradePrice))
+        {
+            onFinished?.Invoke();
+            return;
+        }
+        Inventory.IncreaseUpgradeLevel();
+        RefreshContent(withAnimation: true, onFinished);
+    }
+
+    public void CalculateNeededChanges(int forLevel, out bool noMoreLevels, out List<UpgradableAsset> forDeleting,
+        out List<ContentItemDescription> forCreating, out UpgradesConfig.UpgradeStage? upgradeStage)
+    {
+        var config = Env.Instance.Config.Upgrades;
+        noMoreLevels = config.Stages.Count < forLevel;
+        CompareExistingAndNeeded(CollectExistingUpgrades(), config.GetItemsForUpgradeLevel(forLevel, out upgradeStage), out forDeleting, out forCreating);
+    }
+
+    public static void CompareExistingAndNeeded(List<UpgradableAsset> existingInScene, List<ContentItemDescription> neededUpgrades,
+        out List<UpgradableAsset> forDeleting, out List<ContentItemDescription> forCreating)
+    {
+        forDeleting = existingInScene.FindAll(thing => !neededUpgrades.Exists(item => item.AssetInfo.AssetID == thing.Info.AssetID));
+        forCreating = neededUpgrades.FindAll(item => !existingInScene.Exists(thing => item.AssetInfo.AssetID == thing.Info.AssetID));
+    }
+
+    public List<UpgradableAsset> CollectExistingUpgrades() =>
+        [.. Transform.Children.Select(child => child.SceneObject.GetComponent<UpgradableAsset>()).OfType<UpgradableAsset>().Where(thing => !thing.InDestroyingProcess)];
+
+    public void DeleteExisting(List<UpgradableAsset> forDeleting, bool withAnimation, Action? onFinished)
+    {
+        var animation = withAnimation && forDeleting.Count > 0 ? DestroyingAnimation : null;
+        foreach (var thing in forDeleting) thing.DestroySelf(animation);
+        FinishAfter(animation, onFinished);
+    }
+
+    public void CreateNew(List<ContentItemDescription> forCreating, bool withAnimation, Action? onFinished)
+    {
+        var animation = withAnimation && forCreating.Count > 0 ? CreatingAnimation : null;
+        foreach (var item in forCreating)
+        {
+            if (item.LoadAndInstantiate<UpgradableAsset>() is not { } thing) continue;
+            thing.Transform.SetParent(Transform, false);
+            (thing.Transform.LocalPosition, thing.Transform.LocalRotation, thing.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+            thing.SceneObject.SetLayer(SceneObject.Layer);
+            if (animation != null) thing.PlayCreatingAnimation(animation);
+        }
+        FinishAfter(animation, onFinished);
+    }
+
+    void FinishAfter(Curve? animation, Action? onFinished)
+    {
+        if (animation == null) onFinished?.Invoke();
+        else TimerComponent.Create(SceneObject, animation.LastTime, onFinished);
+    }
+}

@@ -1,0 +1,49 @@
+using Engine;
+using static UpgradesController;
+
+namespace Game.Tests.Metagame;
+
+/// <summary>A lobby of two stages: a house and a tree, and then a larger house.</summary>
+public sealed class UpgradesTests : GameTest
+{
+    readonly UpgradesController upgrades;
+
+    public UpgradesTests()
+    {
+        (string Id, string Tag)[] things = [("house", "a"), ("tree", "b"), ("mansion", "a")];
+        var library = Assets.Load<ContentLibrary>("Items/ContentItemsLibrary")!;
+        library.SetElements([.. library.Items, .. things.Select(thing =>
+        {
+            Assets.Register($"upgrades/{thing.Id}", root => root.AddComponent<UpgradableAsset>(asset => asset.Info = new() { AssetID = thing.Id, Tags = thing.Tag }));
+            return new ContentItemDescription
+            {
+                Asset = Modules.General.HelperClasses.AssetLink.To($"upgrades/{thing.Id}"),
+                AssetType = nameof(UpgradableAsset),
+                AssetInfo = new() { AssetID = thing.Id, Tags = thing.Tag },
+            };
+        })]);
+        Env.Instance.Config.Upgrades.Stages = [new() { ItemIds = ["house", "tree"] }, new() { ItemIds = ["mansion"] }];
+        upgrades = new SceneObject("Upgrades").AddComponent<UpgradesController>();
+        upgrades.Init(Env.Instance.Inventory.Coins);
+    }
+
+    string Standing => string.Join(" ", upgrades.CollectExistingUpgrades().Select(thing => thing.Info.AssetID));
+
+    [Fact]
+    public void ALargerHouseTakesThePlaceOfTheSmallOne()
+    {
+        var coins = Env.Instance.Inventory.Coins;
+        int price = NextUpgradePrice, calls = 0;
+        Assert.Equal(("house tree", 99), (Standing, price));
+        coins.Count = price - 1;
+        upgrades.TryToMakeUpgrade(() => calls++);
+        Assert.Equal((1, "house tree", UpgradePossibility.NotEnoughCurrency), (calls, Standing, upgrades.IsCanMakeUpgrade(out _, out _)));
+
+        coins.Count = price;
+        upgrades.TryToMakeUpgrade(() => calls++);
+        Play(3);
+        Assert.Equal((2, "tree mansion", 0), (calls, Standing, coins.Count));
+        coins.Count = 1000;
+        Assert.Equal(UpgradePossibility.NoMoreLevels, upgrades.IsCanMakeUpgrade(out _, out _));
+    }
+}
