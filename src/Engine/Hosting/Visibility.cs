@@ -1,3 +1,5 @@
+using Engine.Sound;
+
 namespace Engine.Hosting;
 
 /// <summary>Whether the player can see the game at all. The window tells it; a minimised one can't be seen.</summary>
@@ -13,6 +15,7 @@ public static class Visibility
             if (IsVisible == isVisible) return;
             IsVisible = isVisible;
             Changed?.Invoke(isVisible);
+            Mixer.Current.IsAside = !isVisible;
             // Who puts a game aside may well end it from there.
             if (!isVisible) Preferences.Flush();
         }

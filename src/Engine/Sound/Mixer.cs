@@ -13,12 +13,16 @@ public sealed class Mixer
     /// <summary>Numbers in a block, left and right in turn: three milliseconds.</summary>
     const int Block = 256;
 
+    /// <summary>How much louder or softer all becomes in a block when the game is put aside or back.</summary>
+    const float Fade = .02f;
+
     static readonly PerWorld<Mixer> current = new(() => new Mixer());
 
     readonly Track[] tracks = [.. Enumerable.Range(0, Tracks).Select(_ => new Track())];
     readonly float[] block = new float[Block];
     readonly Ceiling ceiling = new(Block);
     int used = Block;
+    float loudness = 1;
 
     Mixer() { }
 
@@ -28,6 +32,9 @@ public sealed class Mixer
     /// Somebody listens. Without it nothing is made or mixed, but every sound takes the time that it would take.
     /// </summary>
     public bool IsHeard { get; set; }
+
+    /// <summary>The game was put aside: all sounds go on, but none is heard.</summary>
+    internal bool IsAside { get; set; }
 
     /// <summary>The next moments: left and right in turn, 44,100 pairs a second.</summary>
     public void Read(Span<float> stereo)
@@ -68,6 +75,14 @@ public sealed class Mixer
         Array.Clear(block);
         foreach (var track in tracks) track.AddTo(block);
         ceiling.Pass(block);
+        if (IsAside || loudness < 1) Quieten();
         used = 0;
+    }
+
+    void Quieten()
+    {
+        float next = Math.Clamp(loudness + (IsAside ? -Fade : Fade), 0, 1), step = (next - loudness) / Block;
+        for (int i = 0; i < Block; i++) block[i] *= loudness += step;
+        loudness = next;
     }
 }

@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Sound;
 
 namespace Engine.Tests.Sound;
@@ -10,6 +11,20 @@ public sealed class MixerTests : WorldTest
     readonly List<float> left = [], right = [];
 
     public MixerTests() => Mixer.Current.IsHeard = true;
+
+    [Fact]
+    public void AMinimisedGameIsSilentAndItsSoundsGoOn()
+    {
+        var voice = new Voice { Clip = Tone(3, .5f) };
+        voice.Play();
+        Listen(.2f);
+        Visibility.IsVisible = false;
+        Listen(.3f);
+        Assert.Equal(0, left[^1000..].Max());
+        Visibility.IsVisible = true;
+        Listen(.3f);
+        Assert.True(left[^1000..].Max() > .4f && voice.Position > .7f);
+    }
 
     [Fact]
     public void NothingThatTheGameDoesToALoopClicks()

@@ -61,10 +61,13 @@ sealed class CanvasPicture
     /// <summary>Gives the memory back, while there is nothing to see. May be called at any time.</summary>
     public void Release()
     {
-        if (target is not { } old) return;
-        Graphics.Discard(_ => old.Dispose(), old.Id);
+        if (target == null) return;
+        Discard(target);
         target = null;
     }
+
+    /// <summary>By itself, so that nothing is allocated for the call where there is nothing to give back.</summary>
+    static void Discard(DrawTarget old) => Graphics.Discard(_ => old.Dispose(), old.Id);
 
     void FindOccupied(CanvasBuffer buffer, DrawContext context)
     {
