@@ -49,14 +49,13 @@ public sealed class SmallPartsTests : StageTest
     }
 
     [Theory]
-    [InlineData(true, "end")]
+    [InlineData(true, "4")]
     [InlineData(false, "")]
     public void ArrowsShowWhereTheRoadEnds(bool hasRed, string expected)
     {
         Env.Instance.ABTestData.needRedCrossesOnBrokenPath = hasRed;
         var planks = Build("plank 0,0 1,0");
-        var arrows = planks.ConvertAll(plank => plank.AddComponent<RoadArrows>(a =>
-            (a.Arrow1, a.Arrow2, a.Arrow3, a.Arrow4) = (Arrow("start"), Arrow("a"), Arrow("b"), Arrow("end"))));
+        var arrows = planks.ConvertAll(static plank => plank.GetComponentInChildren<RoadArrows>()!);
         Play();
         Assert.Equal(["", expected], arrows.Select(Shown));
         arrows[1].MakeWaves(null);
@@ -66,7 +65,7 @@ public sealed class SmallPartsTests : StageTest
         Assert.Equal("", Shown(arrows[1]));
 
         static string Shown(RoadArrows a) =>
-            string.Join(",", new[] { a.Arrow1, a.Arrow2, a.Arrow3, a.Arrow4 }.Where(arrow => arrow!.SceneObject.ActiveSelf).Select(arrow => arrow!.Name));
+            string.Concat(new[] { a.Arrow1, a.Arrow2, a.Arrow3, a.Arrow4 }.Index().Where(arrow => arrow.Item!.SceneObject.ActiveSelf).Select(arrow => arrow.Index + 1));
     }
 
     [Fact]
@@ -84,6 +83,4 @@ public sealed class SmallPartsTests : StageTest
         Assert.Equal(default, thing.Transform.LocalPosition);
         Assert.Equal(default, Stage.WaveSource.GetWavesResult(default));
     }
-
-    static MeshRenderer Arrow(string name) => new SceneObject(name).AddComponent<MeshRenderer>();
 }

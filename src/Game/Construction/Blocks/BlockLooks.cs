@@ -15,6 +15,8 @@ static class BlockLooks
 
     static readonly Lens lens = new();
 
+    static readonly Vector2[] arrowShape = [new(.5f, 0), new(0, .5f), new(0, .2f), new(-.5f, .2f), new(-.5f, -.2f), new(0, -.2f), new(0, -.5f)];
+
     public static void Add(Transform look, ConstructionBlock block, BlockKind kind)
     {
         Vector2 from = default, to = block.DraggingAnchor * 2;
@@ -22,9 +24,11 @@ static class BlockLooks
         {
             case TypeOfBlock.Road:
                 Show("Plank", mesh => Blocks.Plank(mesh, from, to, kind.Id.Length));
+                AddArrows(look, from, to);
                 break;
             case TypeOfBlock.FixedRoad:
                 Show("Plank", mesh => Blocks.FixedPlank(mesh, from, to));
+                AddArrows(look, from, to);
                 break;
             case TypeOfBlock.FixedConnection:
                 look.Show("Bolt", mesh => Blocks.Anchor(mesh, from, lens.Tilt), Looks.Toy(1.8f));
@@ -61,6 +65,30 @@ static class BlockLooks
                 new() { SetID = MaterialsSwitcher.SetID.Set2, Material = new(Looks.Block) { Color = weathered }, Mesh = body.Mesh },
             ]);
         }
+    }
+
+    /// <summary>They point out over both ends, to where the road should go on.</summary>
+    static void AddArrows(Transform look, Vector2 from, Vector2 to)
+    {
+        look.AddComponent<RoadArrows>(arrows =>
+        {
+            (arrows.ArrowOnGreenMaterial, arrows.ArrowOnRedMaterial) = (ArrowMaterial(Palette.Go), ArrowMaterial(Palette.Coat));
+            arrows.WaveScaleCurve = new(new(0, 1), new(.15f, 1.5f), new(.5f, 1));
+            arrows.WaveRotationCurve = new(new(0, 0), new(.15f, 10), new(.3f, -10), new(.5f, 0));
+            arrows.GreenArrowsAnimation = new(new(0, 0), new(.25f, 1.2f), new(.4f, 1));
+            (arrows.Arrow1, arrows.Arrow2, arrows.Arrow3, arrows.Arrow4) = (Arrow(-.3f, -1), Arrow(.35f, 1), Arrow(.65f, 1), Arrow(1.3f, 1));
+        });
+
+        MeshRenderer Arrow(float share, int direction)
+        {
+            var arrow = look.Show("Arrow", mesh => mesh.Paint(Color.White)
+                .Prism(direction > 0 ? [.. arrowShape] : [.. arrowShape.Select(static point => -point)], .2f, .05f), Looks.Toy());
+            arrow.Transform.LocalPosition = new(Vector2.Lerp(from, to, share), .1f);
+            arrow.SceneObject.SetActive(false);
+            return arrow;
+        }
+
+        static Material ArrowMaterial(Color color) => new(Looks.Toy(1.8f, .6f)) { Color = color };
     }
 
     /// <summary>The balloon flies at the end of its string; it is red if it is the player's, and blue if it belongs to the level.</summary>
