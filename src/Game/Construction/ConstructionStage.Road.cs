@@ -93,6 +93,10 @@ public sealed partial class ConstructionStage
         return new(part.Item, from, to, point);
     }
 
+    /// <summary>How far along the road something is a physics step later.</summary>
+    /// <param name="speed">Units a second.</param>
+    public float MoveAlong(float meter, float speed) => Math.Clamp(meter + speed * Time.PhysicsStep, 0, PathLength);
+
     /// <summary>How far it is along the road to the first gate, if there is one.</summary>
     public float? GetPortalPathCoord()
     {

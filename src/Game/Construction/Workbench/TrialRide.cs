@@ -3,8 +3,9 @@ using Engine;
 namespace Gameplay.Construction;
 
 /// <summary>
-/// Rides a weight over a stage's road, the way vehicles do, and tells how it went. All that decides the outcome happens in
-/// physics steps, so that the same road gives the same verdict at any frame rate and any time scale.
+/// Measures a road for the proofs of levels and for the benchmarks: a bare weight moves over it the way vehicles do, and tells
+/// how it went. All that decides the outcome happens in physics steps, so that the same road gives the same verdict at any
+/// frame rate and any time scale.
 /// </summary>
 public sealed class TrialRide : Component
 {
@@ -22,9 +23,6 @@ public sealed class TrialRide : Component
     public float WorstStrain { get; private set; }
 
     public Vector2 Place { get; private set; }
-
-    /// <summary>Of the road under the rider, in degrees.</summary>
-    public float Tilt { get; private set; }
 
     /// <summary>Leaves the road to the physics, and sets off.</summary>
     /// <param name="speed">Units a second, before the state of the road is counted in.</param>
@@ -47,9 +45,9 @@ public sealed class TrialRide : Component
         if (Outcome != Verdict.Riding) return;
         Steps++;
         for (int i = 0; i < stage.ConnectionNodes.Count; i++) WorstStrain = MathF.Max(WorstStrain, stage.ConnectionNodes[i].Strain);
-        distance = MathF.Min(distance + speed * speedCoeff * Time.PhysicsStep, stage.PathLength);
+        distance = stage.MoveAlong(distance, speed * speedCoeff);
         var point = stage.GetPathPointInfo(distance);
-        (Place, Tilt) = (point.WorldPosition, point.TiltAngle);
+        Place = point.WorldPosition;
         speedCoeff = point.CharacterSpeedCoeff;
         if (stage.PathBroken) Outcome = Verdict.Fallen;
         else if (distance >= stage.PathLength) Outcome = Verdict.Arrived;

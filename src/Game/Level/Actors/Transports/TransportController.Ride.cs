@@ -76,7 +76,7 @@ public sealed partial class TransportController
             acceleration = acceleration * .75f + config.AccelerationCurve.At(currentAngle);
             acceleration = Math.Clamp(acceleration, -config.MaxAcceleration, config.MaxAcceleration);
         }
-        Position = Math.Clamp(Position + Time.PhysicsStep * pathNode.CharacterSpeedCoeff * MovementSpeed, 0, stage!.PathLength);
+        Position = stage!.MoveAlong(Position, pathNode.CharacterSpeedCoeff * MovementSpeed);
         SetPosition(Position);
         stage.MakePressureByWeight(pathNode, config.MakesConstantPressure ? config.PressureConstantAmplitude : 0, this);
     }
