@@ -2,14 +2,18 @@ using Engine;
 using Engine.Hosting;
 
 int errors = 0;
+bool isDev = false;
 Log.Written += (level, message, _) =>
 {
+    // What went as it should is for developers only.
+    if (level == LogLevel.Info && !isDev) return;
     (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(message);
     if (level == LogLevel.Error) Interlocked.Increment(ref errors);
 };
 try
 {
     var options = LaunchOptions.Parse(args);
+    isDev = options.IsDev;
     var showcase = options.Scene is { } scene ? Find(scene) : null;
 
     using var window = new GameWindow("Gapwright", options);
