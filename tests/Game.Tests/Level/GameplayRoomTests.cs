@@ -37,6 +37,43 @@ public sealed class GameplayRoomTests : RoomTest
     }
 
     [Fact]
+    public void NothingBehindTheSettingsCanBePressed()
+    {
+        Enter(9);
+        WaitFor(State.Building);
+        Play(1);
+        var stage = Controller.Construction!.CurrentStage!;
+        string before = Describe();
+        Tap(Canvas.SharedCamera, Room.UI!.buttonSettings.Rect.WorldCenter);
+        Play(1);
+        var settings = Assert.Single(Env.Instance.UIKitPopups.ActiveItems);
+        foreach (var button in Room.UI.GetComponentsInChildren<Button>()) Tap(Canvas.SharedCamera, button.Rect.WorldCenter);
+        foreach (var block in stage.Blocks.ToList())
+            Tap(Controller.GameplayCamera, block.Transform.Position + new Vector3(block.DraggingAnchor, 0));
+        Play(1);
+        Assert.Same(settings, Assert.Single(Env.Instance.UIKitPopups.ActiveItems));
+        Assert.Equal(before, Describe());
+        Tap(Canvas.SharedCamera, ((CustomSettingsPopup)settings).closeButton.Rect.WorldCenter);
+        Play(1);
+        Assert.Empty(Env.Instance.UIKitPopups.ActiveItems);
+        Assert.Equal(before, Describe());
+
+        string Describe() => string.Join(" ", [Controller.RoomState!.CurrentState, Time.Scale,
+            .. stage.Blocks.Select(static block => $"{block.ID} {block.Transform.Position}"),
+            .. stage.AvailableBlocks.Select(static entry => entry.Count)]);
+
+        void Tap(Engine.Rendering.Camera camera, Vector3 place)
+        {
+            var seen = camera.WorldToScreen(place);
+            foreach (bool isDown in (bool[])[true, false])
+            {
+                Pointers.Report(0, new(seen.X, seen.Y), isDown);
+                Play(.1f);
+            }
+        }
+    }
+
+    [Fact]
     public void AfterThreeFallsTheSublevelMayBeSkipped()
     {
         var player = LevelPlayer.Make();
