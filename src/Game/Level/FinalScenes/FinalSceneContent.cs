@@ -234,7 +234,7 @@ sealed class FinalSceneContent : ContentModule
     static ChestHealthProgressBar AddHealth(SceneObject root, Vector3 place)
     {
         var canvas = Canvas.MakeInWorld("Health", 400, 120, root.Transform);
-        canvas.Transform.LocalPosition = new(place.X, 2.5f, 0);
+        canvas.Transform.LocalPosition = new(place.X - .5f, 2.5f, 0);
         var group = Kit.Group(canvas.Rect, "Bar", 260, 44);
         var bar = Kit.Progress(group, 1, Tone.Danger, 260);
         return canvas.AddComponent<ChestHealthProgressBar>(health =>

@@ -103,6 +103,31 @@ public sealed class FinalSceneTests : GameTest
         Assert.Equal(1, bar.currentValue);
     }
 
+    [Fact]
+    public void ASceneCanFollowASequence()
+    {
+        var scene = new SceneObject("Scene").AddComponent<ConstructionFinalSceneTimeline>(scene =>
+        {
+            scene.director = scene.AddComponent<SequencePlayer>(player => player.sequence = ContentJson.Read<SequenceAsset>("""
+                {
+                  "Movements": [{ "Name": "Hero", "Triggers": [{ "At": 0, "Name": "Scratch" }] }],
+                  "Faces": [{ "Name": "Hero's face", "Clips": [{ "At": 0, "Length": 1, "Face": "Joy Laugh 1" }] }],
+                  "Signals": [{ "At": 0.5, "Name": "OnHapticSignal" }, { "At": 1, "Name": "OnEndSignal" }]
+                }
+                """, "sequence"));
+            scene.skinBindingName = "Hero";
+        });
+        var hero = Hero();
+        Assert.True(scene.director.Bind("Hero's face", hero.face));
+        int ends = 0;
+        scene.StartActions(hero, 0, () => ends++);
+        Play(.9f);
+        Assert.Equal(("Scratch", 0), (hero.Animator.State!.Name, ends));
+        Assert.NotSame(hero.faces.Happy, hero.face.CurrentFace);
+        Play(2);
+        Assert.Equal(1, ends);
+    }
+
     static T Stage<T>(string name) where T : ConstructionFinalSceneVariant
     {
         var scene = EngineObject.Instantiate(Assets.Load<T>($"finals/{name}")!);

@@ -1,0 +1,44 @@
+using Engine;
+using Engine.Animation;
+
+namespace Gameplay;
+
+/// <summary>Plays a sequence once. Its outputs are names, which actors are put in for.</summary>
+public sealed class SequencePlayer : Component
+{
+    [Authored] public SequenceAsset sequence = null!;
+
+    /// <summary>Who acts, by the names of the outputs: animators for movements, face controllers for faces.</summary>
+    [Authored] public Dictionary<string, Component> outputs = [];
+
+    float time;
+    bool isPlaying;
+
+    /// <summary>Told the name of each signal as its moment passes.</summary>
+    public event Action<string>? Signalled;
+
+    public void Play() => (time, isPlaying) = (0, true);
+
+    /// <summary>False if nothing in the sequence has that name.</summary>
+    public bool Bind(string output, Component actor)
+    {
+        if (!sequence.Movements.Exists(track => track.Name == output) && !sequence.Faces.Exists(track => track.Name == output)) return false;
+        outputs[output] = actor;
+        return true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isPlaying) return;
+        float before = time;
+        time += Time.Delta;
+        foreach (var track in sequence.Movements)
+            if (outputs.GetValueOrDefault(track.Name) is Animator actor)
+                foreach (var cue in track.Triggers) if (IsDue(cue)) actor.SetTrigger(cue.Name);
+        foreach (var track in sequence.Faces)
+            foreach (var clip in track.Clips) clip.ProcessFrame(time, outputs.GetValueOrDefault(track.Name));
+        foreach (var cue in sequence.Signals) if (IsDue(cue)) Signalled?.Invoke(cue.Name);
+
+        bool IsDue(SequenceCue cue) => cue.At >= before && cue.At < time;
+    }
+}

@@ -1,0 +1,24 @@
+using Engine.Interface;
+using Showcases.Rooms;
+
+namespace Game.Tests.Level.FinalScenes;
+
+public sealed class ChestFightTests : RoomTest
+{
+    [Fact]
+    public void TheChestOpensAfterAsManyBlowsAsItTakes()
+    {
+        (Env.Instance.ABTestData.IsChestSceneFightEnabled, Env.Instance.ABTestData.CountHitsToOpenChest) = (true, 2);
+        LevelPlayer.Make();
+        Enter(2);
+        for (int blow = 0; blow < 2; blow++)
+        {
+            WaitFor(() => Room.UI!.finalSceneChestOverlay.SceneObject.IsActive);
+            Play(8);
+            Assert.Equal(2, Env.Instance.Inventory.Level);          // it waits for the player
+            Room.UI!.finalSceneChestOverlay.OnPointerDown(new PointerEvent(0));
+            Assert.False(Room.UI.finalSceneChestOverlay.SceneObject.IsActive);
+        }
+        WaitFor(() => Env.Instance.Inventory.Level == 3, 15);
+    }
+}
