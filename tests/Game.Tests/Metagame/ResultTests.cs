@@ -56,11 +56,14 @@ public sealed class ResultTests : WorldTest
     }
 
     [Fact]
-    public void StarsAreThePlayersEvenIfHeLeavesAtOnce()
+    public void StarsAndCoinsAreThePlayersEvenIfHeLeavesAtOnce()
     {
         Env.Instance.SDKFlow.ExecuteTransition(Transition.ToResult);
         Play(.1f);
-        Assert.Equal(Before + 3, Inventory.Stars.Count);
+        Assert.Equal((Before + 3, 0), (Inventory.Stars.Count, Inventory.Coins.Count));
+        _ = new CustomResultUnlockSettings();                       // the next run begins
+        _ = new CustomResultUnlockSettings();
+        Assert.Equal(50, Inventory.Coins.Count);
     }
 
     [Fact]

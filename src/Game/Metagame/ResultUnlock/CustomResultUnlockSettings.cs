@@ -1,3 +1,4 @@
+using Engine;
 using Modules.UiKit;
 using static Modules.UiKit.UiScreenResultUnlock;
 
@@ -5,6 +6,15 @@ using static Modules.UiKit.UiScreenResultUnlock;
 public sealed class CustomResultUnlockSettings : IResultUnlockSettings
 {
     const int UsualMultiplier = 2;
+
+    /// <summary>Coins that were won and not yet taken.</summary>
+    const string UnpaidCoinsKey = "unpaid_result_coins";
+
+    /// <summary>Pays what the last run of the game still owes, if it ended before the player took his coins.</summary>
+    public CustomResultUnlockSettings()
+    {
+        if (Preferences.HasKey(UnpaidCoinsKey)) Pay(Preferences.GetInt(UnpaidCoinsKey));
+    }
 
     static GameplayRoom? Level => GameplayRoom.Current;
     static Inventory Inventory => Env.Instance.Inventory;
@@ -33,7 +43,16 @@ public sealed class CustomResultUnlockSettings : IResultUnlockSettings
 
     public Func<int> GetCurrency => static () => Inventory.Coins.Count;
     public Action<int>? OnGetStars => static amount => Inventory.Stars.TryAdd(amount);
-    public Action<int>? OnGetCoins => static amount => Inventory.Coins.TryAdd(amount);
+    public Action<int>? OnGetCoins => Pay;
     public Action? OnRewardComplete => null;
     public Action? OnHide => null;
+
+    /// <summary>The coins are on the screen now, and can be taken.</summary>
+    public void OweCoins() => Preferences.SetInt(UnpaidCoinsKey, CoinsReward);
+
+    static void Pay(int amount)
+    {
+        Inventory.Coins.TryAdd(amount);
+        Preferences.DeleteKey(UnpaidCoinsKey);
+    }
 }
