@@ -148,7 +148,7 @@ sealed class FinalSceneContent : ContentModule
     static void AddGoblin(SceneObject root, ConstructionFinalSceneGoblin scene)
     {
         (scene.StartStateTimeDuration, scene.StartCameraPosition, scene.StartCameraHeight) = (2.4f, new(1.6f * Step, 1.4f), 7);
-        (scene.FinalCameraPosition, scene.FinalCameraHeight) = (new(1.08f * Step, 1.7f), 9);
+        (scene.FinalCameraPosition, scene.FinalCameraHeight) = (new(1.08f * Step, 1.8f), 9.9f);
         (scene.hapticTime, scene.hapticType) = (0, HapticPreset.None);
         var goblin = Add(root, "Goblin", Step);
         (scene.goblinFace, scene.goblinAnimator) = (AddFace(goblin), goblin.GetComponent<Animator>()!);
