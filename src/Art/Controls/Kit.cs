@@ -72,8 +72,13 @@ public static partial class Kit
         return made;
     }
 
-    /// <summary>Dims everything behind, and catches touches that miss the window on it.</summary>
-    public static Surface Dim(Transform parent) => Backdrop(parent, Surfaces.Dim);
+    /// <summary>Dims and blurs everything behind, and catches touches that miss the window on it.</summary>
+    public static Surface Dim(Transform parent)
+    {
+        var dim = Backdrop(parent, Surfaces.Dim);
+        parent.GetComponentInParent<Canvas>(includeInactive: true)!.Veil = dim;
+        return dim;
+    }
 
     static T Make<T>(Transform parent, string name, float width, float height, Action<T>? prepare = null) where T : Component, new() =>
         Group(parent, name, width, height).AddComponent(prepare);

@@ -52,6 +52,9 @@ public sealed class Canvas : Drawn
     /// </summary>
     public bool IsInWorld { get => isInWorld; set => isInWorld = value; }
 
+    /// <summary>Darkens all that lies below this canvas. In high detail that is blurred as well, as far as the veil has come.</summary>
+    [Authored] public Graphic? Veil { get; set; }
+
     public Camera Camera => WorldCamera ?? (isInWorld ? Camera.Main : null) ?? (Above is { } above ? above.Camera : SharedCamera);
 
     public RectTransform Rect => (RectTransform)Transform;
@@ -117,7 +120,9 @@ public sealed class Canvas : Drawn
 
     protected internal override void Draw(DrawContext context)
     {
-        if (OverridesSorting && (isInWorld || ReferenceEquals(context.Camera, Camera))) mesh.Draw(this, context);
+        if (!OverridesSorting || !isInWorld && !ReferenceEquals(context.Camera, Camera)) return;
+        if (Detail.IsHigh && Veil is { IsActive: true, Alpha: > 0 } veil) context.Frost.Draw(context, veil.Alpha);
+        mesh.Draw(this, context);
     }
 
     /// <summary>Gives a root canvas the size of the screen.</summary>

@@ -31,6 +31,8 @@ public sealed class DrawContext
 
     internal PassValues Values { get; } = new();
 
+    internal Frost Frost { get; } = new();
+
     /// <summary>Writes opacity as it is instead of blending with it.</summary>
     internal bool KeepsAlpha { get; set; }
 
