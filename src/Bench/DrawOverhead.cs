@@ -58,8 +58,8 @@ sealed class DrawOverhead : Benchmark
             depth = context.ProgramOf(Shader.Find("Depth")!, false);
             things =
             [
-                .. Drawn.Active.OfType<MeshRenderer>().OrderBy(one => one.SortingOrder).ThenBy(one => one.Material!.InstanceId).Select(one =>
-                    (one.Mesh!, one.Transform.Drawn, one.Material!, context.ProgramOf(one.Material!.Shader, true),
+                .. Drawn.Active.OfType<MeshRenderer>().OrderBy(one => one.SortingOrder).ThenBy(one => one.Material!.InstanceId)
+                    .Select(one => (one.Mesh!, one.Transform.Drawn, one.Material!, context.ProgramOf(one.Material!.Shader, true),
                         context.ProgramOf(one.Material!.Shader, false), one.CastsShadow)),
             ];
         }

@@ -63,7 +63,8 @@ sealed class PhysicsOverhead : Benchmark
             (body.Position, body.Damping, body.Friction, body.DeactivationTime) = (PlaceOf(i), (0, 0), .4f, TimeSpan.MaxValue);
             bodies.Add(body);
         }
-        for (int i = 0; i < Joints; i++) world.CreateConstraint<BallSocket>(bodies[i * 2], bodies[i * 2 + 1]).Initialize(bodies[i * 2].Position);
+        for (int i = 0; i < Joints; i++)
+            world.CreateConstraint<BallSocket>(bodies[i * 2], bodies[i * 2 + 1]).Initialize(bodies[i * 2].Position);
         return world;
     }
 }

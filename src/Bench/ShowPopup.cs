@@ -5,7 +5,9 @@ using Modules.UiKit;
 
 namespace Bench;
 
-/// <summary>A popup of 60 elements that was shown before: what it costs until its first picture is painted, without the drawing library.</summary>
+/// <summary>
+/// A popup of 60 elements that was shown before: what it costs until its first picture is painted, without the drawing library.
+/// </summary>
 sealed class ShowPopup : Benchmark
 {
     const string Type = "Large";
@@ -16,7 +18,8 @@ sealed class ShowPopup : Benchmark
         using var world = new World();
         var popup = UiItemTemplate.Popup<UiPopup>(Type, static popup =>
         {
-            for (int i = 0; i < Elements; i++) Kit.Icon(popup.Transform, "star", 60).Rect.At(Anchors.Center, i % 10 * 60 - 270, i / 10 * 60);
+            for (int i = 0; i < Elements; i++)
+                Kit.Icon(popup.Transform, "star", 60).Rect.At(Anchors.Center, i % 10 * 60 - 270, i / 10 * 60);
         });
         var ui = EngineObject.Instantiate(UiRoot.Make([], [popup]));
         yield return new("show", Median(Rounds, Show, Hide), 2, "ms");

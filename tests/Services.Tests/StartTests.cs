@@ -28,7 +28,9 @@ public sealed class StartTests : WorldTest
     {
         Start(new Tunables());
         Services.AbTestService!.SetManifest(new Model { RemoteConfig = new Config() }, "fast",
-            JObject.Parse("""{ "Height": "tall", "speed": 9, "Steps": [1], "Paint": { "r": 1, "g": 0.5, "b": 0, "a": 1 }, "unknown": true }"""), null);
+            JObject.Parse("""
+                { "Height": "tall", "speed": 9, "Steps": [1], "Paint": { "r": 1, "g": 0.5, "b": 0, "a": 1 }, "unknown": true }
+                """), null);
         var changed = Services.AbTestService.GetTestData<Tunables>();
         Assert.Equal((9, 3), (changed.Speed, changed.Height));
         Assert.Equal([1], changed.Steps);
@@ -68,8 +70,9 @@ public sealed class StartTests : WorldTest
         Services.CreateServiceSingleton<IAbTestServiceSettings, AbTestServiceSettings>(settings);
         bool isComplete = false;
         InitializationQueue.Instance.SetOnComplete(() => isComplete = true)
-            .AddService<AdvertisingManager>().AddService<RemoteAvailabilityService>().AddService<StatisticsManager>().AddService<QvPrivacyManager>()
-            .AddService<AbTestService>().AddService<AnalyticsManager>().AddService<SystemPopupService>().Apply();
+            .AddService<AdvertisingManager>().AddService<RemoteAvailabilityService>().AddService<StatisticsManager>()
+            .AddService<QvPrivacyManager>().AddService<AbTestService>().AddService<AnalyticsManager>().AddService<SystemPopupService>()
+            .Apply();
         return isComplete;
     }
 

@@ -6,7 +6,8 @@ namespace Art;
 /// <summary>What people wear and carry, as parts that come loose or swing.</summary>
 static class Clothes
 {
-    public static Spring Loose(float x, float y, float z, float stiffness, float damping, float most = 55) => new(new(x, y, z), stiffness, damping, most);
+    public static Spring Loose(float x, float y, float z, float stiffness, float damping, float most = 55) =>
+        new(new(x, y, z), stiffness, damping, most);
 
     /// <summary>A hat is a part of its own, so that a fright can lift it.</summary>
     public static MeshBuilder Hat(this Figure c) => c.Extra("hat", "head", new(0, c.Physique.HeadHeight + .12f, 0));
@@ -23,7 +24,8 @@ static class Clothes
     {
         sword.Paint(Palette.WoodDark).Beam(new(0, -.10f, 0), new(0, .08f, 0), .055f, .055f, .025f);
         sword.Paint(Palette.GoldDark, .5f).Ball(0, -.12f, 0, .045f).Box(.24f, .055f, .08f, .025f, new(0, .09f, 0));
-        sword.Paint(Palette.Lighter(Palette.Metal, .4f), .6f).Prism([new(-.060f, .10f), new(.060f, .10f), new(.070f, .34f), new(.045f, .38f), new(.082f, .43f),
+        sword.Paint(Palette.Lighter(Palette.Metal, .4f), .6f)
+            .Prism([new(-.060f, .10f), new(.060f, .10f), new(.070f, .34f), new(.045f, .38f), new(.082f, .43f),
             new(.085f, .60f), new(0, .74f), new(-.085f, .60f)], .05f, .018f);
     }
 

@@ -82,7 +82,8 @@ public sealed class Figure : Rig
     MeshRenderer Decal(string name, Material face, Vector2 middle, float size)
     {
         var (center, radii) = (HeadCenter, Physique.HeadRadii * 1.014f);
-        return parts[(int)Part.Head].Transform.Show(name, mesh => mesh.Decal(center, radii, middle, new(size)), face, Looks.FaceOrder, shadow: false);
+        var head = parts[(int)Part.Head].Transform;
+        return head.Show(name, mesh => mesh.Decal(center, radii, middle, new(size)), face, Looks.FaceOrder, shadow: false);
     }
 
     internal override void Finish(Model model)
@@ -102,7 +103,8 @@ public sealed class Figure : Rig
         base.Take(pose, seconds);
         var gaze = pose[gazing];
         if (FaceFollowsClips) ShowFace(pose);
-        var look = Matrix4x4.CreateTranslation(-HeadCenter) * MeshBuilder.Turned(gaze.X, gaze.Y, 0) * Matrix4x4.CreateTranslation(HeadCenter);
+        var look = Matrix4x4.CreateTranslation(-HeadCenter) * MeshBuilder.Turned(gaze.X, gaze.Y, 0)
+            * Matrix4x4.CreateTranslation(HeadCenter);
         Eyes.Transform.SetLocal(Space.Mirrored(look));
         Mouth.Transform.SetLocal(Space.Mirrored(look));
     }

@@ -47,7 +47,8 @@ static class Goblins
         });
         Dress(c, Palette.Mix(Palette.GrassLight, Palette.Grass, .4f), Palette.WoodDark, girth: .95f, ear: .33f);
         c.Hat().Place(0, c.Physique.HeadHeight, 0).Paint(Palette.Coat)
-            .Lathe(18, true, new(.335f, .09f), new(.325f, .16f), new(.24f, .255f), new(.11f, .305f), new(0, .315f)).Ball(.30f, .22f, -.06f, .075f);
+            .Lathe(18, true, new(.335f, .09f), new(.325f, .16f), new(.24f, .255f), new(.11f, .305f), new(0, .315f))
+            .Ball(.30f, .22f, -.06f, .075f);
         var sack = c.Extra("pack", "chest", new(0, .30f, -.15f), Clothes.Loose(0, -.1f, -.3f, 330, 11, 22));
         sack.Paint(Palette.Sand).Lump(new(-.05f, .20f, -.32f), new(.30f, .32f, .25f), 2, .05f).Ball(-.14f, .53f, -.26f, .08f);
         sack.Paint(Palette.Coat).Ring(new(-.125f, .475f, -.27f), .065f, .024f);

@@ -37,7 +37,8 @@ static class Heroes
         c.Begin(new());
         c[Part.Head].Paint(Palette.Rosy).Ball(c.HeadCenter + new Vector3(0, -.055f, .305f), new(.036f, .030f, .032f));
         Feelings.Add(c);
-        c.Prop("pebble", "body").Paint(Palette.Mix(Palette.RockDark, Palette.FarBlue, .35f)).Lump(new(0, .05f, 0), new(.075f, .055f, .065f), 5, .08f, 1);
+        c.Prop("pebble", "body").Paint(Palette.Mix(Palette.RockDark, Palette.FarBlue, .35f))
+            .Lump(new(0, .05f, 0), new(.075f, .055f, .065f), 5, .08f, 1);
         Treasure.Coin(c.Prop("coin", "handR", new(0, -.20f, 0)), Vector3.Zero, .55f);
     }
 
@@ -54,7 +55,8 @@ static class Heroes
     static void PotHelmet(Figure c)
     {
         var head = c.Hat().Place(0, c.Physique.HeadHeight + .02f, -.02f, turnX: -10, turnZ: -5);
-        head.Paint(Palette.Metal, .6f).Lathe(24, true, new(.335f, .09f), new(.345f, .10f), new(.335f, .28f), new(.29f, .335f), new(0, .345f));
+        head.Paint(Palette.Metal, .6f)
+            .Lathe(24, true, new(.335f, .09f), new(.345f, .10f), new(.335f, .28f), new(.29f, .335f), new(0, .345f));
         head.Paint(Palette.MetalDark, .5f).Ring(new(0, .10f, 0), .34f, .028f);
         head.Paint(Palette.WoodDark).Beam(new(-.32f, .20f, -.05f), new(-.68f, .30f, -.08f), .075f, .07f, .035f);
         head.Paint(Palette.Gold, .5f).Ball(0, .36f, 0, .05f);

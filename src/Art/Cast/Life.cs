@@ -11,10 +11,10 @@ namespace Art;
 /// <param name="seed">Different for each, so that no two breathe together.</param>
 public sealed class Life(int seed)
 {
-    static readonly int body = Channel.Of("body"), chest = Channel.Of("chest"), chestSize = Channel.Of("chest.size"), head = Channel.Of("head"),
-        headAt = Channel.Of("head.at"), armL = Channel.Of("armL"), armR = Channel.Of("armR"), hipsAt = Channel.Of("hips.at"),
-        gaze = Channel.Of("gaze"), slopes = Channel.Of("slope"), shiver = Channel.Of("shiver"), eyes = Channel.Of("eyes"),
-        riding = Channel.Of("riding");
+    static readonly int body = Channel.Of("body"), hipsAt = Channel.Of("hips.at"), chest = Channel.Of("chest"),
+        chestSize = Channel.Of("chest.size"), head = Channel.Of("head"), headAt = Channel.Of("head.at"), armL = Channel.Of("armL"),
+        armR = Channel.Of("armR"), gaze = Channel.Of("gaze"), eyes = Channel.Of("eyes"), slopes = Channel.Of("slope"),
+        shiver = Channel.Of("shiver"), riding = Channel.Of("riding");
 
     const float LongestStep = 1 / 60f;              // longer ones would make stiff springs swing up
 

@@ -51,7 +51,8 @@ sealed class Limbs(Physique body, Bone root, Bone hips, Bone chest)
     {
         float around = turn.Y * Turn.ToRadians;
         var axis = new Vector3(-MathF.Sin(around), 0, side * MathF.Cos(around));
-        float front = MathF.PI / 2 - around + turn.Z * Turn.ToRadians;               // the upper side of an arm stays up, so a held sword does too
+        // The upper side of an arm stays up, so a held sword does too.
+        float front = MathF.PI / 2 - around + turn.Z * Turn.ToRadians;
         return Matrix4x4.CreateRotationY(side * front) * Matrix4x4.CreateFromAxisAngle(axis, turn.X * Turn.ToRadians);
     }
 

@@ -34,14 +34,16 @@ static class PigBank
             .Ball(new(.05f, -.06f, .412f), new(.022f, .034f, .016f));
         for (int side = -1; side <= 1; side += 2)
         {
-            var ear = c.Extra(side < 0 ? "earR" : "earL", "head", new(side * .23f, c.Physique.HeadHeight + .18f, .02f), Clothes.Loose(side * .08f, .15f, 0, 700, 13, 14));
+            var ear = c.Extra(side < 0 ? "earR" : "earL", "head", new(side * .23f, c.Physique.HeadHeight + .18f, .02f),
+                Clothes.Loose(side * .08f, .15f, 0, 700, 13, 14));
             ear.Place(side * .25f, c.Physique.HeadHeight + .22f, .02f, turnZ: -side * 28, turnX: 14);
             ear.Paint(pink, .4f).Prism(Clothes.Outline([new(-.12f, -.04f), new(.12f, -.04f), new(side * .05f, .19f)]), .08f, .025f);
             ear.Paint(dark, .3f).Prism(Clothes.Outline([new(-.07f, -.02f), new(.07f, -.02f), new(side * .03f, .12f)]), .10f, .02f);
         }
         head.Place(0, c.Physique.HeadHeight, 0);
         head.Paint(Palette.Darker(dark, .5f)).Box(.26f, .03f, .07f, .012f, new(0, .305f, 0));
-        Treasure.Coin(c.Extra("coin", "head", new(0, c.Physique.HeadHeight + .30f, 0)), new(0, c.Physique.HeadHeight + .385f, 0), .62f, turnZ: 8);
+        var coin = c.Extra("coin", "head", new(0, c.Physique.HeadHeight + .30f, 0));
+        Treasure.Coin(coin, new(0, c.Physique.HeadHeight + .385f, 0), .62f, turnZ: 8);
         for (int i = 1; i <= 5; i++) Treasure.Coin(c.Prop($"coin{i}", "body", new(0, .45f, 0)), Vector3.Zero, .58f);
     }
 }

@@ -20,7 +20,8 @@ static class Princess
         head.Paint(hair).Ball(new(0, .045f, -.06f), new(.355f, .325f, .30f));
         head.Ball(new(-.15f, .20f, .12f), new(.20f, .11f, .17f)).Ball(new(.16f, .20f, .12f), new(.19f, .11f, .17f));
         foreach (int side in new[] { -1, 1 })
-            c.Extra(side < 0 ? "bunR" : "bunL", "head", new(side * .28f, c.Physique.HeadHeight + .13f, -.05f), Clothes.Loose(side * .12f, 0, 0, 460, 10, 30))
+            c.Extra(side < 0 ? "bunR" : "bunL", "head", new(side * .28f, c.Physique.HeadHeight + .13f, -.05f),
+                Clothes.Loose(side * .12f, 0, 0, 460, 10, 30))
                 .Place(0, c.Physique.HeadHeight, 0).Paint(hair).Ball(side * .39f, .13f, -.05f, .135f);
         head = c.Hat().Place(0, c.Physique.HeadHeight, 0);
         head.Paint(Palette.Gold, .6f).Lathe(18, true, new(.155f, .30f), new(.165f, .37f), new(.155f, .385f));
@@ -28,7 +29,8 @@ static class Princess
         {
             float a = MathF.Tau * (i + .25f) / 5;
             head.Place(MathF.Cos(a) * .145f, c.Physique.HeadHeight + .36f, MathF.Sin(a) * .145f);
-            head.Paint(Palette.Gold, .6f).Lathe(6, false, new(.055f, 0), new(.004f, .12f)).Paint(Palette.Coat, .6f).Ball(0, .125f, 0, .026f);
+            head.Paint(Palette.Gold, .6f).Lathe(6, false, new(.055f, 0), new(.004f, .12f));
+            head.Paint(Palette.Coat, .6f).Ball(0, .125f, 0, .026f);
         }
     }
 }

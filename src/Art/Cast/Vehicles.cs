@@ -35,7 +35,8 @@ static class Vehicles
         m = car.Extra("mast", "cart", new(-.44f, .3f, -.18f), new Spring(new(-.1f, 1, 0), 260, 7, 18));
         m.Paint(Palette.WoodDark).Beam(new(-.44f, .3f, -.18f), new(-.54f, 1.30f, -.18f), .045f, .045f, .02f);
         m = car.Extra("flag", "mast", new(-.52f, 1.13f, -.18f), new Spring(new(-.36f, 0, 0), 110, 5, 60));
-        m.Place(-.60f, 1.12f, -.18f, turnZ: 6).Paint(Palette.Gold).Prism([new(.02f, -.10f), new(.02f, .13f), new(-.36f, .02f)], .03f, .008f);
+        m.Place(-.60f, 1.12f, -.18f, turnZ: 6).Paint(Palette.Gold)
+            .Prism([new(.02f, -.10f), new(.02f, .13f), new(-.36f, .02f)], .03f, .008f);
         MeshBuilder rear = car.Wheels("rear", -.30f, .17f), front = car.Wheels("front", .30f, .17f);
         foreach (float z in new[] { -.27f, .29f }) { Wheel(rear, -.30f, z, .17f, Palette.Hat); Wheel(front, .30f, z, .17f, Palette.Hat); }
     }
@@ -48,9 +49,8 @@ static class Vehicles
         var rear = car.Wheels("rear", -.44f, .15f);
         foreach (float z in new[] { -.20f, .22f }) Wheel(rear, -.44f, z, .15f, Palette.Gold);
         var m = car.Extra("cart", "body", new(-.1f, .42f, 0));
-        m.Paint(Palette.Coat, .4f).Cord([.. Enumerable.Range(0, 9)
-            .Select(i => { float t = i / 8f; return new Vector3(-.44f + .62f * t, .17f + .62f * MathF.Sin(t * 1.55f), .09f * (t - .2f)); })],
-            .042f);
+        m.Paint(Palette.Coat, .4f).Cord([.. Enumerable.Range(0, 9).Select(i => i / 8f)
+            .Select(t => new Vector3(-.44f + .62f * t, .17f + .62f * MathF.Sin(t * 1.55f), .09f * (t - .2f)))], .042f);
         m.Beam(new(.26f, .42f, .09f), new(.17f, .95f, .09f), .055f, .055f, .025f);
         m.Paint(Palette.WoodDark).Beam(new(.15f, .96f, -.22f), new(.15f, .96f, .24f), .055f, .055f, .025f);
         m.Paint(Palette.Wood).Box(.32f, .08f, .24f, .035f, new(-.16f, .70f, 0));
@@ -63,7 +63,8 @@ static class Vehicles
         car.Begin(new(0, .34f, 0));
         var m = car.Extra("cart", "body", new(0, .17f, 0));
         var enamel = Palette.Hat;
-        m.Place(0, .12f, 0).Paint(enamel, .6f).Lathe(26, true, new(.24f, 0), new(.42f, .08f), new(.46f, .22f), new(.40f, .38f), new(.32f, .44f));
+        m.Place(0, .12f, 0).Paint(enamel, .6f)
+            .Lathe(26, true, new(.24f, 0), new(.42f, .08f), new(.46f, .22f), new(.40f, .38f), new(.32f, .44f));
         m.Paint(Palette.Cream).Ring(new(0, .245f, 0), .445f, .028f, 1.4f);
         m.Paint(Palette.Gold, .5f).Ring(new(0, .44f, 0), .315f, .038f);
         m.Paint(Palette.Ink).Lathe(20, true, new(.31f, .42f), new(0, .42f));

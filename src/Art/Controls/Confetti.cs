@@ -23,7 +23,8 @@ public static partial class Kit
             var scraps = at.AddComponent<Particles>(made =>
             {
                 (made.PlaysAtOnce, made.IsUnscaled, made.Picture, made.SortingOrder) = (false, true, Texture.White, order);
-                (made.Bursts, made.Duration, made.Source, made.SourceSize) = ([new(0, count / paper.Length)], 1, ParticleSource.Ball, new(.4f, 0, 0));
+                (made.Bursts, made.Duration, made.Source, made.SourceSize) =
+                    ([new(0, count / paper.Length)], 1, ParticleSource.Ball, new(.4f, 0, 0));
                 (made.Lifetime, made.Speed, made.Size) = ((1.6f, 2.8f), (3, 9), (.08f, .2f));
                 (made.Pull, made.Drag, made.Turn, made.Spin) = (new(0, -5, 0), .6f, (0, 360), (-400, 400));
                 (made.StartColor, made.OtherColor) = (one, other);

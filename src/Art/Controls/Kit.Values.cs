@@ -95,7 +95,8 @@ public static partial class Kit
         picture.Rect.At(Anchors.Center, 0, 20);
         var amount = Text(at, "", Lettering.Count.At(34), 100);
         amount.Rect.At(Anchors.Center, 0, -44);
-        return at.AddComponent<BlockCard>(card => (card.Icon, card.Amount, card.Glow, card.Left) = (picture, amount, glow.SceneObject, left));
+        return at.AddComponent<BlockCard>(card =>
+            (card.Icon, card.Amount, card.Glow, card.Left) = (picture, amount, glow.SceneObject, left));
     }
 
     public static InputField Field(Transform parent, string placeholder = "", float width = 260, InputKind kind = InputKind.Text)

@@ -20,8 +20,8 @@ public static class Camp
     {
         var vista = new Vista(lens, mood);
         parent.Show("Mountains", mesh => vista.Mountains(mesh, .62f), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
-        parent.Show("Clouds", mesh => vista.Clouds(mesh, (-2.0f, 1.45f, .26f), (2.1f, 2.0f, .20f)), Looks.Backdrop(.55f), Looks.BackdropOrder,
-            shadow: false, still: true);
+        parent.Show("Clouds", mesh => vista.Clouds(mesh, (-2.0f, 1.45f, .26f), (2.1f, 2.0f, .20f)), Looks.Backdrop(.55f),
+            Looks.BackdropOrder, shadow: false, still: true);
         var ground = parent.Show("Ground", Ground, Looks.Scenery, Looks.SceneryOrder, still: true);
         var water = new SceneObject("Water", parent);
         water.Transform.LocalPosition = new(0, WaterHeight, 0);

@@ -82,7 +82,8 @@ public static class Nature
         mesh.Paint(green).Lathe(7, false, Trunk(height, .13f * height));
         for (int side = -1; side <= 1; side += 2)
         {
-            float foot = height * Noise.Between(.3f, .5f, seed, side), reach = side * .26f * height, rise = height * Noise.Between(.26f, .4f, side, seed);
+            float foot = height * Noise.Between(.3f, .5f, seed, side), rise = height * Noise.Between(.26f, .4f, side, seed);
+            float reach = side * .26f * height;
             mesh.At = Matrix4x4.CreateTranslation(at);
             mesh.Beam(new(0, foot, 0), new(reach, foot, 0), .13f * height, .13f * height, .05f);
             mesh.At = Matrix4x4.CreateTranslation(at + new Vector3(reach, foot - .06f * height, 0));
@@ -91,7 +92,8 @@ public static class Nature
         mesh.At = Matrix4x4.Identity;
 
         static Vector2[] Trunk(float height, float radius) =>
-            [new(radius * .85f, 0), new(radius, height * .5f), new(radius * .9f, height * .88f), new(radius * .5f, height * .97f), new(.01f, height)];
+            [new(radius * .85f, 0), new(radius, height * .5f), new(radius * .9f, height * .88f), new(radius * .5f, height * .97f),
+                new(.01f, height)];
     }
 
     public static void Lighthouse(MeshBuilder mesh, Vector3 at, float height)
@@ -135,7 +137,8 @@ public static class Nature
             for (int i = 0; i < Detail.Pick(26, 14); i++)
                 if (Grows(i + 50)) Wood(bank.Ground(Noise.Between(8, 24, i, side, seed + 9), -3 - i * .8f), i, side + 2);
         for (int i = 0; i < 5; i++)
-            if (Grows(i + 90) && Find(.9f + i * 1.1f, -1.9f - .5f * (i % 2), .4f) is { } at) Bush(mesh, at, Noise.Between(.5f, .85f, i, side, seed), i + side, soil);
+            if (Grows(i + 90) && Find(.9f + i * 1.1f, -1.9f - .5f * (i % 2), .4f) is { } at)
+                Bush(mesh, at, Noise.Between(.5f, .85f, i, side, seed), i + side, soil);
         for (int i = 0; i < 3; i++)
             if (Find(.5f + i * 1.6f, .26f - .02f * i, .2f) is { } at) Stone(mesh, at, Noise.Between(.18f, .30f, i, side, 7), i + side);
         for (int i = 0; i < 16; i++)

@@ -85,7 +85,8 @@ public sealed class Valley
             float a = fromX + (toX - fromX) * i / steps, b = fromX + (toX - fromX) * (i + 1) / steps;
             float Wobble(float x, int s) => -Play.Middle + s * (half + .04f * MathF.Sin(x * 4.3f + s));
             mesh.Paint(Palette.Sand * (1 + .025f * Noise.At(i)));
-            mesh.Quad(new(a, height, Wobble(a, 1)), new(b, height, Wobble(b, 1)), new(b, height, Wobble(b, -1)), new(a, height, Wobble(a, -1)));
+            mesh.Quad(new(a, height, Wobble(a, 1)), new(b, height, Wobble(b, 1)), new(b, height, Wobble(b, -1)),
+                new(a, height, Wobble(a, -1)));
             mesh.Paint(Palette.Mix(Palette.Sand, Palette.Rock, .45f));
             mesh.Quad(new(a, height, Wobble(a, -1)), new(b, height, Wobble(b, -1)), new(b, height, Wobble(b, -1) - .04f),
                 new(a, height, Wobble(a, -1) - .04f));
@@ -103,7 +104,8 @@ public sealed class Valley
             float a = MathF.PI / 2 * i / 3;
             line.Add(new(corner + bank.Side * .45f * (1 - MathF.Cos(a)), Front - .45f + .45f * MathF.Sin(a)));
         }
-        for (int i = 1; i < 50 && .45f + i * .42f < reach; i++) line.Add(new(corner + bank.Side * (.45f + i * .42f), Front + .05f * Noise.At(i, bank.Side)));
+        for (int i = 1; i < 50 && .45f + i * .42f < reach; i++)
+            line.Add(new(corner + bank.Side * (.45f + i * .42f), Front + .05f * Noise.At(i, bank.Side)));
         // A little further, so that no crack is left between the two walls.
         if (bank.Opposite != null) line.Add(new(corner + bank.Side * (reach + .12f), Front));
         return line;
@@ -130,7 +132,8 @@ public sealed class Valley
                 Vector3 At(int column, int row)
                 {
                     float u = (float)column / columns, z = rows[row];
-                    float inland = bank.Opposite == null ? .05f + u * 3 + u * u * (18 - MathF.Min(z, 0) * 1.2f) : .05f + u * (bank.Reach(z) - .05f);
+                    float inland = bank.Opposite == null ? .05f + u * 3 + u * u * (18 - MathF.Min(z, 0) * 1.2f)
+                        : .05f + u * (bank.Reach(z) - .05f);
                     return bank.Ground(inland, z) - Vector3.UnitY * .008f;
                 }
                 Vector3 a = At(i, j), b = At(i, j + 1), c = At(i + 1, j + 1), d = At(i + 1, j), middle = (a + c) / 2;

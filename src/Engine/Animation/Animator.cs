@@ -135,7 +135,8 @@ public sealed class Animator : Component, IMoving
         {
             if (isBodyKnown) return body!;
             isBodyKnown = true;
-            return body = GetComponent<IPosable>() ?? new ObjectPoser(Transform, controller!.Name, controller.States.Select(state => state.Clip));
+            return body = GetComponent<IPosable>()
+                ?? new ObjectPoser(Transform, controller!.Name, controller.States.Select(state => state.Clip));
         }
     }
 
@@ -192,7 +193,7 @@ public sealed class Animator : Component, IMoving
         StateBehaviour? Make(string name)
         {
             var behaviour = Classes.Create<StateBehaviour>(name);
-            if (behaviour == null) Log.Error($"The state \"{at.Name}\" of \"{controller!.Name}\" names the class \"{name}\", which is no state behaviour.", this);
+            if (behaviour == null) Log.Error($"\"{controller!.Name}\": \"{at.Name}\" names \"{name}\", which is no state behaviour.", this);
             else behaviour.Animator = this;
             return behaviour;
         }

@@ -57,7 +57,8 @@ public sealed class ClipReader
             string line = text[row - 1].Split('#')[0].Trim();
             if (line == "") continue;
             string[] words = Words(line);
-            if (words[0] == "pose" && words.Length > 1) poses[words[1]] = line[(line.IndexOf(words[1], StringComparison.Ordinal) + words[1].Length)..];
+            if (words[0] == "pose" && words.Length > 1)
+                poses[words[1]] = line[(line.IndexOf(words[1], StringComparison.Ordinal) + words[1].Length)..];
             else if (words[0] == "clip")
             {
                 Finish();
@@ -175,10 +176,12 @@ public sealed class ClipReader
         }
         return new()
         {
-            Name = head[1], Length = length, Loops = loops, Speed = speed, Tracks = [.. tracks], Words = [.. WordsOf(lines)], Events = events,
+            Name = head[1], Length = length, Loops = loops, Speed = speed,
+            Tracks = [.. tracks], Words = [.. WordsOf(lines)], Events = events,
         };
 
-        float Option(string name, float normal) => Array.IndexOf(head, name) is > 0 and var i && i + 1 < head.Length ? Number(head[i + 1]) : normal;
+        float Option(string name, float normal) =>
+            Array.IndexOf(head, name) is > 0 and var i && i + 1 < head.Length ? Number(head[i + 1]) : normal;
     }
 
     /// <summary>The face leads: it changes when the body sets out for the pose, not when it arrives.</summary>
@@ -202,9 +205,11 @@ public sealed class ClipReader
 
     Clip Reuse(string[] head)
     {
-        if (head.Length < 4 || !clips.TryGetValue(head[3], out var clip)) throw Wrong($"\"{head[1]}\" is made from a clip that does not stand above it");
+        if (head.Length < 4 || !clips.TryGetValue(head[3], out var clip))
+            throw Wrong($"\"{head[1]}\" is made from a clip that does not stand above it");
         var result = clip.Retime(head[1], 1);
-        foreach (string word in head.Skip(4)) result = word == "mirror" ? result.Mirror(head[1]) : result.Retime(head[1], Number(word.TrimStart('x')));
+        foreach (string word in head.Skip(4))
+            result = word == "mirror" ? result.Mirror(head[1]) : result.Retime(head[1], Number(word.TrimStart('x')));
         return result;
     }
 }

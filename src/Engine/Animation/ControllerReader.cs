@@ -49,7 +49,8 @@ public sealed class ControllerReader
 
     void ReadLine(string[] words)
     {
-        if (words[0] == "clips" && words.Length == 2) sets.Add(Assets.Load<ClipSet>(words[1]) ?? throw Wrong($"there are no clips \"{words[1]}\""));
+        if (words[0] == "clips" && words.Length == 2)
+            sets.Add(Assets.Load<ClipSet>(words[1]) ?? throw Wrong($"there are no clips \"{words[1]}\""));
         else if (words[0] == "state" && words.Length > 1) states.Add(ReadState(words));
         else if (words[0] == "like" && words.Length == 2)
             AddLike(Assets.Load<AnimatorController>(words[1]) ?? throw Wrong($"there is no animator \"{words[1]}\""));

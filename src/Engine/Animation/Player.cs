@@ -64,7 +64,8 @@ public sealed class Player
 
         foreach (var voice in voices) voice.Clip.Sample(voice.Time, voice.Pose);
         Pose.CopyFrom(voices[0].Pose);
-        for (int i = 1; i < voices.Count; i++) Pose.Blend(voices[i].Pose, voices[i].Share, voices[i].Ways, voices[i].Clip.Speed != voices[i - 1].Clip.Speed);
+        for (int i = 1; i < voices.Count; i++)
+            Pose.Blend(voices[i].Pose, voices[i].Share, voices[i].Ways, voices[i].Clip.Speed != voices[i - 1].Clip.Speed);
     }
 
     /// <summary>Tells what has happened since the last time. A listener may start the next clip, which ends the telling.</summary>

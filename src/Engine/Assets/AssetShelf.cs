@@ -49,7 +49,8 @@ sealed class AssetShelf
 
     public List<string> In(string folder) =>
     [
-        .. templates.Keys.Concat(Content.Names).Concat(collections.SelectMany(collection => collection.Names())).Distinct(StringComparer.OrdinalIgnoreCase)
+        .. templates.Keys.Concat(Content.Names).Concat(collections.SelectMany(collection => collection.Names()))
+            .Distinct(StringComparer.OrdinalIgnoreCase)
             .Where(name => folder == "" || name.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase))
             .Order(StringComparer.OrdinalIgnoreCase),
     ];

@@ -32,7 +32,8 @@ sealed class AuthoredMembers : DefaultContractResolver
         if (member is FieldInfo { IsInitOnly: true } or PropertyInfo { SetMethod: null } or not (FieldInfo or PropertyInfo)) return false;
         if (member is PropertyInfo property && property.GetIndexParameters().Length > 0) return false;
         if (member.IsDefined(typeof(AuthoredAttribute))) return true;
-        if (type.IsAssignableTo(typeof(Component)) || member.IsDefined(typeof(NonSerializedAttribute)) || member.IsDefined(typeof(JsonIgnoreAttribute))) return false;
+        if (type.IsAssignableTo(typeof(Component))) return false;
+        if (member.IsDefined(typeof(NonSerializedAttribute)) || member.IsDefined(typeof(JsonIgnoreAttribute))) return false;
         return member is FieldInfo { IsPublic: true } or PropertyInfo { SetMethod.IsPublic: true };
     }
 }

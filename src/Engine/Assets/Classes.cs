@@ -38,7 +38,8 @@ public static class Classes
     public static IReadOnlyList<Type> AllOf<T>()
     {
         Read();
-        return [.. all.Where(type => !type.IsAbstract && typeof(T).IsAssignableFrom(type)).OrderBy(type => type.FullName, StringComparer.Ordinal)];
+        return [.. all.Where(type => !type.IsAbstract && typeof(T).IsAssignableFrom(type))
+            .OrderBy(type => type.FullName, StringComparer.Ordinal)];
     }
 
     static void Read()
@@ -51,7 +52,8 @@ public static class Classes
             foreach (var assembly in loaded) Visit(assembly);
             assembliesSeen = loaded.Length;
             if (ours.Count == before && all.Length > 0) return;
-            all = [.. ours.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.ContainsGenericParameters && !type.Name.Contains('<'))];
+            all = [.. ours.SelectMany(assembly => assembly.GetTypes())
+                .Where(type => !type.ContainsGenericParameters && !type.Name.Contains('<'))];
             byName = all.SelectMany(type => new[] { type.Name, type.FullName!.Replace('+', '.') }.Distinct().Select(name => (name, type)))
                 .GroupBy(pair => pair.name, pair => pair.type).ToDictionary(group => group.Key, group => group.ToArray());
         }

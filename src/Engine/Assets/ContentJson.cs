@@ -54,7 +54,8 @@ public static class ContentJson
     /// <summary>The class that a file holds: the one it names, or that bears its name, or else simply the wanted one.</summary>
     internal static Type? KindOf(ContentFile file, Type wanted)
     {
-        if (wanted == typeof(TextAsset) || wanted == typeof(SceneObject) || wanted.IsArray || wanted.IsAssignableTo(typeof(Component))) return null;
+        if (wanted == typeof(TextAsset) || wanted == typeof(SceneObject) || wanted.IsArray || wanted.IsAssignableTo(typeof(Component)))
+            return null;
         if (file.NamedKind is { } named) return named.IsAssignableTo(wanted) ? named : null;
         return wanted.IsAbstract || wanted == typeof(object) || wanted.GetConstructor(Type.EmptyTypes) == null ? null : wanted;
     }
@@ -74,7 +75,8 @@ public static class ContentJson
         while (reader.TokenType == JsonToken.Comment) reader.Read();
         var tree = JToken.Load(reader, loading);
         while (reader.Read())
-            if (reader.TokenType != JsonToken.Comment) throw new JsonReaderException("More follows after the end.", "", reader.LineNumber, 0, null);
+            if (reader.TokenType != JsonToken.Comment)
+                throw new JsonReaderException("More follows after the end.", "", reader.LineNumber, 0, null);
         return tree;
     });
 

@@ -6,7 +6,8 @@ namespace Engine;
 /// </summary>
 public abstract class ContentModule
 {
-    static readonly Lazy<ContentModule[]> all = new(() => [.. Classes.AllOf<ContentModule>().Select(type => (ContentModule)Activator.CreateInstance(type)!)]);
+    static readonly Lazy<ContentModule[]> all =
+        new(() => [.. Classes.AllOf<ContentModule>().Select(type => (ContentModule)Activator.CreateInstance(type)!)]);
 
     internal static IReadOnlyList<ContentModule> All => all.Value;
 

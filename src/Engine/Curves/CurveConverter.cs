@@ -17,7 +17,8 @@ public sealed class CurveConverter : JsonConverter<Curve>
         var token = JToken.Load(reader);
         if (token.Type == JTokenType.Null) return null;
         if (token is JArray plain) return new([.. plain.Select(ReadKey)]);
-        if (token is not JObject form || form["keys"] is not JArray keys) throw Wrong(token, "a curve is a list of keys such as [[0, 0], [1, 1]]");
+        if (token is not JObject form || form["keys"] is not JArray keys)
+            throw Wrong(token, "a curve is a list of keys such as [[0, 0], [1, 1]]");
         foreach (var member in form.Properties())
             if (member.Name is not ("keys" or "before" or "after")) throw Wrong(member, $"a curve has no \"{member.Name}\"");
         return new([.. keys.Select(ReadKey)]) { Before = ReadWrap(form["before"]), After = ReadWrap(form["after"]) };
@@ -38,7 +39,8 @@ public sealed class CurveConverter : JsonConverter<Curve>
 
     static CurveKey ReadKey(JToken token)
     {
-        if (token is not JArray { Count: >= 2 and <= 6 } key) throw Wrong(token, "a key is [time, value] or [time, value, slope before, slope after]");
+        if (token is not JArray { Count: >= 2 and <= 6 } key)
+            throw Wrong(token, "a key is [time, value] or [time, value, slope before, slope after]");
         float Number(int i, float normal) => i >= key.Count ? normal
             : key[i].Type is JTokenType.Float or JTokenType.Integer ? (float)key[i]
             : i is 2 or 3 && (string?)key[i] == Step ? float.PositiveInfinity

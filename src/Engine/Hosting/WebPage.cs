@@ -40,5 +40,5 @@ public static class WebPage
     }
 
     static Uri? Read(string? text) =>
-        Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is ("http" or "https") && address.Host != "" ? address : null;
+        Uri.TryCreate(text, UriKind.Absolute, out var address) && address is { Scheme: "http" or "https", Host: not "" } ? address : null;
 }

@@ -53,9 +53,11 @@ public abstract class Component : EngineObject
 
     public T AddComponent<T>(Action<T>? prepare = null) where T : Component, new() => SceneObject.AddComponent(prepare);
     public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();
-    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class => SceneObject.GetComponentInChildren<T>(includeInactive);
+    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class =>
+        SceneObject.GetComponentInChildren<T>(includeInactive);
     public T? GetComponentInParent<T>(bool includeInactive = false) where T : class => SceneObject.GetComponentInParent<T>(includeInactive);
-    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class => SceneObject.GetComponentsInChildren<T>(includeInactive);
+    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class =>
+        SceneObject.GetComponentsInChildren<T>(includeInactive);
 
     /// <summary>Runs a routine one step a frame, from this call on, for as long as this component is active.</summary>
     public Routine StartRoutine(System.Collections.IEnumerator steps) => World.Current.Routines.Start(this, steps);

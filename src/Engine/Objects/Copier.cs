@@ -7,6 +7,7 @@ namespace Engine;
 /// <summary>Copies object trees: authored fields are taken over, references inside the tree point into the copy.</summary>
 static class Copier
 {
+    const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     static readonly ConcurrentDictionary<Type, (Func<Component> Make, Action<Component, Component>? Fill)> plans = new();
 
     public static T Instantiate<T>(T original, Transform? parent, bool keepWorldPose, Action<T>? prepare) where T : EngineObject
@@ -88,8 +89,7 @@ static class Copier
         foreach (var child in from.Transform.Children) Forget(child.SceneObject);
     }
 
-    static EngineObject? Find(EngineObject? original) =>
-        original?.Copy ?? original;
+    static EngineObject? Find(EngineObject? original) => original?.Copy ?? original;
 
     static (Func<Component> Make, Action<Component, Component>? Fill) PlanOf(Type type) => plans.GetOrAdd(type, Plan);
 
@@ -97,8 +97,10 @@ static class Copier
     {
         var make = Expression.Lambda<Func<Component>>(Expression.New(type)).Compile();
         var (from, to) = (Expression.Parameter(typeof(Component)), Expression.Parameter(typeof(Component)));
-        var lines = AuthoredFields(type).Select(field => CopyField(field, Expression.Convert(from, type), Expression.Convert(to, type))).ToList();
-        return (make, lines.Count == 0 ? null : Expression.Lambda<Action<Component, Component>>(Expression.Block(lines), from, to).Compile());
+        var lines = AuthoredFields(type).Select(field => CopyField(field, Expression.Convert(from, type), Expression.Convert(to, type)))
+            .ToList();
+        if (lines.Count == 0) return (make, null);
+        return (make, Expression.Lambda<Action<Component, Component>>(Expression.Block(lines), from, to).Compile());
     }
 
     static IEnumerable<FieldInfo> AuthoredFields(Type type) => FieldsOf(type).Where(field =>
@@ -107,8 +109,7 @@ static class Copier
     static IEnumerable<FieldInfo> FieldsOf(Type? type)
     {
         for (; type != null && type != typeof(object) && type != typeof(EngineObject); type = type.BaseType)
-            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                yield return field;
+            foreach (var field in type.GetFields(own)) yield return field;
     }
 
     /// <summary>The automatic property that a field stands behind.</summary>
@@ -116,12 +117,13 @@ static class Copier
     {
         if (!field.Name.StartsWith('<')) return null;
         string name = field.Name[1..field.Name.IndexOf('>')];
-        return field.DeclaringType!.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly);
+        return field.DeclaringType!.GetProperty(name, own);
     }
 
     static Expression CopyField(FieldInfo field, Expression from, Expression to)
     {
-        if (field.DeclaringType != from.Type) (from, to) = (Expression.Convert(from, field.DeclaringType!), Expression.Convert(to, field.DeclaringType!));
+        if (field.DeclaringType != from.Type)
+            (from, to) = (Expression.Convert(from, field.DeclaringType!), Expression.Convert(to, field.DeclaringType!));
         Expression value = Expression.Field(from, field);
         if (NeedsCopy(field.FieldType))
             value = Expression.Call(typeof(Copier), nameof(CopyValue), [field.FieldType], value);
@@ -146,12 +148,14 @@ static class Copier
         static Func<object, object> CopierOf(Type type)
         {
             if (type.IsSZArray) return Generic(nameof(CopyArray), type.GetElementType()!);
-            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return Generic(nameof(CopyList), type.GetGenericArguments());
-            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>)) return Generic(nameof(CopySet), type.GetGenericArguments());
+            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
+                return Generic(nameof(CopyList), type.GetGenericArguments());
+            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>))
+                return Generic(nameof(CopySet), type.GetGenericArguments());
             if (MapBehind(type) is { } map) return Generic(nameof(CopyMap), map.GetGenericArguments());
             if (!type.IsValueType && !type.IsDefined(typeof(AuthoredAttribute))) return value => value;
             var fields = FieldsOf(type).Where(field => NeedsCopy(field.FieldType)).ToArray();
-            var clone = typeof(object).GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
+            var clone = typeof(object).GetMethod(nameof(MemberwiseClone), own)!.CreateDelegate<Func<object, object>>();
             return value =>
             {
                 object copy = clone(value);
@@ -162,7 +166,8 @@ static class Copier
         }
 
         static Func<object, object> Generic(string method, params Type[] types) =>
-            typeof(Values).GetMethod(method, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(types).CreateDelegate<Func<object, object>>();
+            typeof(Values).GetMethod(method, BindingFlags.Static | BindingFlags.NonPublic)!
+                .MakeGenericMethod(types).CreateDelegate<Func<object, object>>();
 
         static object CopyArray<T>(object value) => Items<T>.ArePlain ? ((T[])value).Clone() : Array.ConvertAll((T[])value, CopyItem);
 

@@ -7,7 +7,7 @@ public sealed class SceneObject : EngineObject
 
     bool activeSelf = true;
 
-    /// <summary>Makes an object in the active scene, or, inside <see cref="Template.Make(string, Action{SceneObject})"/>, in the template.</summary>
+    /// <summary>Makes an object in the active scene, or in the template that is being made.</summary>
     public SceneObject(string name, Transform? parent = null) : this(name, new Transform(), parent) { }
 
     /// <summary>With a transform of another kind; see the makers of that kind.</summary>

@@ -150,7 +150,8 @@ public class Transform : Component
     public void SetLocal(in Matrix4x4 matrix)
     {
         BeginMove();
-        Vector3 x = new(matrix.M11, matrix.M12, matrix.M13), y = new(matrix.M21, matrix.M22, matrix.M23), z = new(matrix.M31, matrix.M32, matrix.M33);
+        Vector3 x = new(matrix.M11, matrix.M12, matrix.M13), y = new(matrix.M21, matrix.M22, matrix.M23),
+            z = new(matrix.M31, matrix.M32, matrix.M33);
         (position, scale) = (matrix.Translation, new(x.Length(), y.Length(), z.Length()));
         if (scale.X > 1e-6f && scale.Y > 1e-6f)
         {

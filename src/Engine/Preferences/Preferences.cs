@@ -19,7 +19,8 @@ public static class Preferences
         set => store.Value.Open(value);
     }
 
-    public static int GetInt(string key, int otherwise = 0) => store.Value.Get(key) is { Kind: PreferenceKind.Int } value ? value.Bits : otherwise;
+    public static int GetInt(string key, int otherwise = 0) =>
+        store.Value.Get(key) is { Kind: PreferenceKind.Int } value ? value.Bits : otherwise;
 
     public static float GetFloat(string key, float otherwise = 0) =>
         store.Value.Get(key) is { Kind: PreferenceKind.Float } value ? BitConverter.Int32BitsToSingle(value.Bits) : otherwise;
@@ -31,7 +32,8 @@ public static class Preferences
 
     public static void SetInt(string key, int value) => store.Value.Set(key, new(PreferenceKind.Int, value, null));
 
-    public static void SetFloat(string key, float value) => store.Value.Set(key, new(PreferenceKind.Float, BitConverter.SingleToInt32Bits(value), null));
+    public static void SetFloat(string key, float value) =>
+        store.Value.Set(key, new(PreferenceKind.Float, BitConverter.SingleToInt32Bits(value), null));
 
     public static void SetString(string key, string? value) => store.Value.Set(key, new(PreferenceKind.Text, 0, value ?? ""));
 

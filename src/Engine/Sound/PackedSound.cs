@@ -31,7 +31,8 @@ static class PackedSound
     public static Samples? Unpack(byte[] packed)
     {
         if (packed.Length < HeaderSize || BinaryPrimitives.ReadUInt32LittleEndian(packed) != Mark) return null;
-        int channels = BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(4)), count = BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(8));
+        int channels = BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(4)),
+            count = BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(8));
         if (channels is not (1 or 2) || count < 0 || count % channels != 0 || count / 8 > packed.Length) return null;
         var values = new short[count];
         int[] lefts = new int[Block + 3], rights = new int[Block + 3];

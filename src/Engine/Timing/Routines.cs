@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>A sequence that goes on a step each frame. It may yield another sequence, a <see cref="Wait"/>, or anything else for one frame.</summary>
+/// <summary>
+/// A sequence that goes on a step each frame. It may yield another sequence, a <see cref="Wait"/>, or anything else, which
+/// means one frame.
+/// </summary>
 public sealed class Routine
 {
     internal readonly Stack<IEnumerator> Steps = new();

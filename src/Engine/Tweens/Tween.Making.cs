@@ -5,22 +5,28 @@ public abstract partial class Tween
     /// <summary>From one value to another through a setter.</summary>
     public static Tween Value(float from, float to, float seconds, Action<float> set) => new ValueTween<float>(from, to, seconds, set);
 
-    public static Tween Value(Vector2 from, Vector2 to, float seconds, Action<Vector2> set) => new ValueTween<Vector2>(from, to, seconds, set);
+    public static Tween Value(Vector2 from, Vector2 to, float seconds, Action<Vector2> set) =>
+        new ValueTween<Vector2>(from, to, seconds, set);
 
-    public static Tween Value(Vector3 from, Vector3 to, float seconds, Action<Vector3> set) => new ValueTween<Vector3>(from, to, seconds, set);
+    public static Tween Value(Vector3 from, Vector3 to, float seconds, Action<Vector3> set) =>
+        new ValueTween<Vector3>(from, to, seconds, set);
 
-    public static Tween Value(Vector4 from, Vector4 to, float seconds, Action<Vector4> set) => new ValueTween<Vector4>(from, to, seconds, set);
+    public static Tween Value(Vector4 from, Vector4 to, float seconds, Action<Vector4> set) =>
+        new ValueTween<Vector4>(from, to, seconds, set);
 
     public static Tween Value(Color from, Color to, float seconds, Action<Color> set) => new ValueTween<Color>(from, to, seconds, set);
 
     /// <summary>From what the getter says when the delay is over.</summary>
     public static Tween Value(Func<float> get, Action<float> set, float to, float seconds) => new ValueTween<float>(get, to, seconds, set);
 
-    public static Tween Value(Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds) => new ValueTween<Vector2>(get, to, seconds, set);
+    public static Tween Value(Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds) =>
+        new ValueTween<Vector2>(get, to, seconds, set);
 
-    public static Tween Value(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds) => new ValueTween<Vector3>(get, to, seconds, set);
+    public static Tween Value(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds) =>
+        new ValueTween<Vector3>(get, to, seconds, set);
 
-    public static Tween Value(Func<Vector4> get, Action<Vector4> set, Vector4 to, float seconds) => new ValueTween<Vector4>(get, to, seconds, set);
+    public static Tween Value(Func<Vector4> get, Action<Vector4> set, Vector4 to, float seconds) =>
+        new ValueTween<Vector4>(get, to, seconds, set);
 
     public static Tween Value(Func<Color> get, Action<Color> set, Color to, float seconds) => new ValueTween<Color>(get, to, seconds, set);
 

@@ -42,7 +42,8 @@ sealed class Doomed
         var parts = new List<Component>();
         root.Collect(parts, includeInactive: true);
         // These hooks may save parts by moving them elsewhere, or make new ones here.
-        foreach (var part in parts) if (part.IsCreated && part.Transform.IsBelow(root.Transform)) World.Current.Calls.Call(part, Hook.Destroyed);
+        foreach (var part in parts)
+            if (part.IsCreated && part.Transform.IsBelow(root.Transform)) World.Current.Calls.Call(part, Hook.Destroyed);
         parts.Clear();
         root.Collect(parts, includeInactive: true);
         root.Transform.Leave();

@@ -8,7 +8,9 @@ public enum FramePhase
 {
     /// <summary>Pointers and keys reach their receivers.</summary>
     Input,
-    /// <summary>Each fixed step of game time: <see cref="Component.OnPhysicsStep"/>, then the bodies move, then contacts are told.</summary>
+    /// <summary>
+    /// Each fixed step of game time: <see cref="Component.OnPhysicsStep"/>, then the bodies move, then contacts are told.
+    /// </summary>
     PhysicsStep,
     /// <summary><see cref="Component.OnFrame"/>.</summary>
     Frame,

@@ -9,7 +9,8 @@ namespace Modules.General;
 [InitQueueService(3)]
 public sealed class RemoteAvailabilityService : IInitializableService
 {
-    public void InitializeService(IServiceContainer container, Action? onCompleteCallback, Action<IInitializableService, InitializationStatus>? onErrorCallback)
+    public void InitializeService(IServiceContainer container, Action? onCompleteCallback,
+        Action<IInitializableService, InitializationStatus>? onErrorCallback)
     {
         if (container.GetService<IAbTestService>()?.GetTestData<RemoteAvailabilityAbTestData>() is { IsApplicationEnabled: false })
         {

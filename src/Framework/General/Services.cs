@@ -28,7 +28,8 @@ public static class Services
     public static INotificationManager? NotificationManager => found.Value.NotificationManager ??= GetService<INotificationManager>();
     public static IPrivacyManager? PrivacyManager => found.Value.PrivacyManager ??= GetService<IPrivacyManager>();
     public static ISystemPopupService? SystemPopupService => found.Value.SystemPopupService ??= GetService<ISystemPopupService>();
-    public static IEventsSamplingService? EventsSamplingService => found.Value.EventsSamplingService ??= GetService<IEventsSamplingService>();
+    public static IEventsSamplingService? EventsSamplingService =>
+        found.Value.EventsSamplingService ??= GetService<IEventsSamplingService>();
 
     /// <summary>The service registered under an interface; null if there is none.</summary>
     public static T? GetService<T>() => container.Value.GetService<T>();
@@ -41,11 +42,13 @@ public static class Services
         container.Value.CreateService<TService>().BindTo<TInterface>();
 
     [OverloadResolutionPriority(1)]
-    public static IServiceFluentDescriptor<TService> CreateService<TInterface, TService>(TService instance) where TService : class, TInterface =>
+    public static IServiceFluentDescriptor<TService> CreateService<TInterface, TService>(TService instance)
+        where TService : class, TInterface =>
         CreateService<TInterface, TService>().SetImplementationInstance(instance);
 
     /// <summary>The same for an instance that may be of another class; then there is nothing to register.</summary>
-    public static IServiceFluentDescriptor<TService>? CreateService<TInterface, TService>(TInterface instance) where TService : class, TInterface =>
+    public static IServiceFluentDescriptor<TService>? CreateService<TInterface, TService>(TInterface instance)
+        where TService : class, TInterface =>
         instance is TService service ? CreateService<TInterface, TService>(service) : null;
 
     /// <summary>Registers a class that is made when it is first asked for.</summary>
@@ -65,8 +68,10 @@ public static class Services
     /// <summary>Begins the registration of an engine object, such as a resource to copy.</summary>
     public static ISceneFluentDescriptor<T> CreateSceneService<T>() where T : EngineObject => container.Value.CreateSceneService<T>();
 
-    public static ISceneFluentDescriptor<TService> CreateSceneService<TInterface, TService>(TService instance) where TService : EngineObject, TInterface =>
-        CreateSceneService<TService>().BindTo<TInterface>().SetInstantiateOnDemand(false).SetImplementationInstance(instance).SetUseInstance();
+    public static ISceneFluentDescriptor<TService> CreateSceneService<TInterface, TService>(TService instance)
+        where TService : EngineObject, TInterface =>
+        CreateSceneService<TService>().BindTo<TInterface>().SetInstantiateOnDemand(false).SetImplementationInstance(instance)
+            .SetUseInstance();
 
     sealed class Found
     {

@@ -9,7 +9,8 @@ namespace Modules.General;
 [InitQueueService(-300, typeof(ISystemPopupService))]
 public sealed class SystemPopupService : IInitializableService, ISystemPopupService
 {
-    public void InitializeService(IServiceContainer container, Action? onCompleteCallback, Action<IInitializableService, InitializationStatus>? onErrorCallback)
+    public void InitializeService(IServiceContainer container, Action? onCompleteCallback,
+        Action<IInitializableService, InitializationStatus>? onErrorCallback)
     {
         QvSystemPopupManager.Initialize();
         onCompleteCallback?.Invoke();

@@ -25,7 +25,8 @@ public sealed class ExtendedVersion : IComparable<ExtendedVersion>, IComparable,
     {
         if (versionNumbers.Length == 0) throw new ArgumentException("At least one version number must be specified!");
         foreach (int number in versionNumbers)
-            if (number < 0) throw new ArgumentOutOfRangeException(nameof(versionNumbers), $"Negative version numbers like {number} are not allowed!");
+            if (number < 0)
+                throw new ArgumentOutOfRangeException(nameof(versionNumbers), $"Negative version numbers like {number} are not allowed!");
         intRepresentation = [.. versionNumbers];
         splitStringRepresentation = [.. versionNumbers.Select(number => number.ToString(CultureInfo.InvariantCulture))];
     }
@@ -55,7 +56,8 @@ public sealed class ExtendedVersion : IComparable<ExtendedVersion>, IComparable,
     public int CompareTo(object? obj) => obj is null or ExtendedVersion ? CompareTo((ExtendedVersion?)obj)
         : throw new ArgumentException($"Argument must be {typeof(ExtendedVersion).FullName} instance!");
 
-    public bool Equals(ExtendedVersion? other) => other is not null && splitStringRepresentation.AsSpan().SequenceEqual(other.splitStringRepresentation);
+    public bool Equals(ExtendedVersion? other) =>
+        other is not null && splitStringRepresentation.AsSpan().SequenceEqual(other.splitStringRepresentation);
 
     public override bool Equals(object? obj) => Equals(obj as ExtendedVersion);
 

@@ -42,7 +42,8 @@ public sealed class AbTestService : IInitializableService, IAbTestService
 
     public string GetDefaultGroupName() => AbTestManifest.DefaultGroupName;
 
-    public void InitializeService(IServiceContainer container, Action? onCompleteCallback, Action<IInitializableService, InitializationStatus>? onErrorCallback)
+    public void InitializeService(IServiceContainer container, Action? onCompleteCallback,
+        Action<IInitializableService, InitializationStatus>? onErrorCallback)
     {
         if (container.GetService<IAbTestServiceSettings>() is not { } settings)
         {
@@ -71,7 +72,8 @@ public sealed class AbTestService : IInitializableService, IAbTestService
         throw new KeyNotFoundException($"Test data of type '{TypeNameHelper.GetTypeDisplayName<T>()}' does not exist in the collection.");
     }
 
-    public IAbTestServiceData LoadServiceData() => DataStateService.Instance.Get<AbTestServiceData>(ServiceDataKey) ?? new AbTestServiceData();
+    public IAbTestServiceData LoadServiceData() =>
+        DataStateService.Instance.Get<AbTestServiceData>(ServiceDataKey) ?? new AbTestServiceData();
 
     public void SetManifest(IAbTestManifestModel model, string groupName, JObject? groupData, string? eTag)
     {

@@ -12,7 +12,8 @@ public sealed class AdsRewardedVideoPlacementsController
     {
         // The first one counts: a mistake in a downloaded list must not stop the game.
         foreach (var plan in plans)
-            if (!remoteRewardsSettings.TryAdd(plan.PlacementName, plan.RvSettings)) Log.Warning($"There are two plans for the placement {plan.PlacementName}.");
+            if (!remoteRewardsSettings.TryAdd(plan.PlacementName, plan.RvSettings))
+                Log.Warning($"There are two plans for the placement {plan.PlacementName}.");
     }
 
     /// <param name="placement">Its name.</param>
@@ -27,6 +28,7 @@ public sealed class AdsRewardedVideoPlacementsController
     static RewardedVideoShowingAdsState StateAt(AbTestRvSettings plan, int place)
     {
         var (main, loop) = (plan.RewardedMain, plan.RewardedLoop);
-        return place < main.Length ? main[place] : loop.Length == 0 ? RewardedVideoShowingAdsState.None : loop[(place - main.Length) % loop.Length];
+        if (place < main.Length) return main[place];
+        return loop.Length == 0 ? RewardedVideoShowingAdsState.None : loop[(place - main.Length) % loop.Length];
     }
 }

@@ -29,10 +29,12 @@ public sealed class AdvertisingManager : IInitializableService, IAdvertisingMana
 
     public bool IsFullScreenAdShowing => false;
 
-    public void InitializeService(IServiceContainer container, Action? onCompleteCallback, Action<IInitializableService, InitializationStatus>? onErrorCallback)
+    public void InitializeService(IServiceContainer container, Action? onCompleteCallback,
+        Action<IInitializableService, InitializationStatus>? onErrorCallback)
     {
         if (container.GetService<IAdvertisingManagerSettings>() is { } settings)
-            Initialize(settings.AdServices, settings.AdvertisingInfo, settings.AbTestData, settings.AdAvailabilityParameters, settings.AdvertisingPlacements);
+            Initialize(settings.AdServices, settings.AdvertisingInfo, settings.AbTestData, settings.AdAvailabilityParameters,
+                settings.AdvertisingPlacements);
         onCompleteCallback?.Invoke();
     }
 
@@ -55,13 +57,15 @@ public sealed class AdvertisingManager : IInitializableService, IAdvertisingMana
 
     public bool IsAdModuleByPlacementAvailable(AdModule adModule, string placementName)
     {
-        if (adModule is not (AdModule.RewardedVideo or AdModule.Interstitial or AdModule.Banner)) Log.Error($"{adModule} is not implemented!");
+        if (adModule is not (AdModule.RewardedVideo or AdModule.Interstitial or AdModule.Banner))
+            Log.Error($"{adModule} is not implemented!");
         return adModule == AdModule.RewardedVideo;
     }
 
     /// <summary>Without settings no placement offers anything.</summary>
     public RewardedVideoPlacementSettings GetPlacementSettings(string placement) =>
-        placements?.GetPlacementSettings(placement, necessaryInfo!.CurrentPlayerLevel) ?? new() { showAdsState = RewardedVideoShowingAdsState.None };
+        placements?.GetPlacementSettings(placement, necessaryInfo!.CurrentPlayerLevel)
+            ?? new() { showAdsState = RewardedVideoShowingAdsState.None };
 
     public void LockAd(AdModule adModule, string reason) { }
     public void UnlockAd(AdModule adModule, string reason) { }

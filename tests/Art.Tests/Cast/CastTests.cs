@@ -20,7 +20,8 @@ public sealed class CastTests : WorldTest
                 actor.Play(state.Name, .1f);
                 World.Run(state.Clip.Length, 20);
                 foreach (var bone in actor.GetComponent<Rig>()!.Bones)
-                    Assert.True(bone.Transform.Position.Length() < 4, $"{path}: {bone.Name} flies off in {state.Name} to {bone.Transform.Position}");
+                    Assert.True(bone.Transform.Position.Length() < 4,
+                        $"{path}: {bone.Name} flies off in {state.Name} to {bone.Transform.Position}");
             }
             EngineObject.Destroy(actor.SceneObject);
             Play();
@@ -52,7 +53,8 @@ public sealed class CastTests : WorldTest
         foreach (var foot in new[] { Part.FootL, Part.FootR })
         {
             var boot = hero.Bone(foot);
-            Assert.Equal(0, boot.Transform.ToWorld(new(0, boot.GetComponent<Engine.Rendering.MeshRenderer>()!.Mesh!.Bounds.Low.Y, 0)).Y, .01f);
+            Assert.Equal(0, boot.Transform.ToWorld(new(0, boot.GetComponent<Engine.Rendering.MeshRenderer>()!.Mesh!.Bounds.Low.Y, 0)).Y,
+                .01f);
         }
         Assert.True(hero.Bone(Part.FootL).Transform.Position.X > hero.Bone(Part.FootR).Transform.Position.X);
     }

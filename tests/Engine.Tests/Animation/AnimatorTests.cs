@@ -137,7 +137,8 @@ public sealed class AnimatorTests : WorldTest
         var star = RectTransform.Make("Star", panel.Transform);
         star.AnchoredPosition = new(5, 5);
         var image = star.AddComponent<Image>(one => one.Color = new(1, .5f, 0));
-        var set = new ClipSet(ClipReader.Read("clip Show 1\n0 | Star.at 10 | Star.alpha .5 | Star.color 1 .5 1 | Star.scale 2", "test.clips"));
+        var set = new ClipSet(ClipReader.Read("clip Show 1\n0 | Star.at 10 | Star.alpha .5 | Star.color 1 .5 1 | Star.scale 2",
+            "test.clips"));
         panel.AddComponent<Animator>(one => one.Controller = ControllerReader.Read("each", "x", "x", set));
         Play();
         Assert.Equal((new Vector2(15, 5), new Color(1, .25f, 0, .5f), 2), (star.AnchoredPosition, image.Color, star.LocalScale.Y));

@@ -24,7 +24,8 @@ public sealed class SkeletonTests : WorldTest
         arm = new SceneObject("Arm", root.Transform).Transform;
         head = new SceneObject("Head", root.Transform).Transform;
         foreach (string hat in new[] { "Cap", "Crown" }) new SceneObject(hat, head) { Tag = hat == "Crown" ? "royal" : "plain" };
-        skeleton = root.AddComponent<Skeleton>(one => (one.Clips, one.Skins) = (new(ClipReader.Read(Clips, "test.clips")), ["royal", "plain"]));
+        skeleton = root.AddComponent<Skeleton>(one =>
+            (one.Clips, one.Skins) = (new(ClipReader.Read(Clips, "test.clips")), ["royal", "plain"]));
         skeleton.Happened += (_, e) => heard.Add(e.Name);
     }
 

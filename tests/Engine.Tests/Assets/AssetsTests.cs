@@ -114,7 +114,8 @@ public sealed class AssetsTests : WorldTest
         Write("Picture.one", "");
         Write("Picture.two", "");
         var problems = ContentCheck.Run().Problems;
-        string[] expected = ["Broken: by design", "HeroSettings.json(2): ", "HeroSettings.json(4): ", "Rival.json(2): ", "Foe.json(1): ", "Picture.one: \"Picture.two\" has"];
+        string[] expected = ["Broken: by design", "HeroSettings.json(2): ", "HeroSettings.json(4): ", "Rival.json(2): ", "Foe.json(1): ",
+            "Picture.one: \"Picture.two\" has"];
         Assert.All(expected, start => Assert.Single(problems, problem => problem.StartsWith(start, StringComparison.Ordinal)));
         Assert.Equal(expected.Length, problems.Count);
     }

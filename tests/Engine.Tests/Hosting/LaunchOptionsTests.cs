@@ -7,7 +7,8 @@ public class LaunchOptionsTests
     [Fact]
     public void Options_are_read()
     {
-        var options = LaunchOptions.Parse(["--scene", "Level", "--size", "720x1280", "--detail", "low", "--frames", "3", "--shot", "a.png", "--dev"]);
+        var options = LaunchOptions.Parse(["--scene", "Level", "--size", "720x1280", "--detail", "low", "--frames", "3", "--shot", "a.png",
+            "--dev"]);
         Assert.Equal(("level", (720, 1280), false, 3, "a.png", true),
             (options.Scene, options.Size!.Value, options.HighDetail, options.Frames, options.Shot, options.IsDev));
     }

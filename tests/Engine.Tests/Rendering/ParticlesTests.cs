@@ -6,11 +6,12 @@ namespace Engine.Tests.Rendering;
 
 public sealed class ParticlesTests : WorldTest
 {
-    static Particles Make(Action<Particles> settings, Transform? parent = null) => new SceneObject("Effect", parent).AddComponent<Particles>(one =>
-    {
-        one.PlaysAtOnce = false;
-        settings(one);
-    });
+    static Particles Make(Action<Particles> settings, Transform? parent = null) =>
+        new SceneObject("Effect", parent).AddComponent<Particles>(one =>
+        {
+            one.PlaysAtOnce = false;
+            settings(one);
+        });
 
     [Fact]
     public void A_burst_comes_once_and_ends_by_itself()

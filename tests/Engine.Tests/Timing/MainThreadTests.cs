@@ -17,7 +17,8 @@ public sealed class MainThreadTests : WorldTest
         threads.ForEach(thread => thread.Start());
         while (threads.Exists(thread => thread.IsAlive)) Play();
         Play();
-        Assert.All(arrived.GroupBy(call => call.Thread), calls => Assert.Equal(Enumerable.Range(0, 500), calls.Select(call => call.Number)));
+        Assert.All(arrived.GroupBy(call => call.Thread),
+            calls => Assert.Equal(Enumerable.Range(0, 500), calls.Select(call => call.Number)));
         Assert.Equal(2000, arrived.Count);
     }
 

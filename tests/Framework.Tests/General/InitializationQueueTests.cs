@@ -114,7 +114,8 @@ public sealed class InitializationQueueTests : WorldTest
     public void Back_ends_that_throw_or_fail_still_lead_to_one_announcement()
     {
         var manager = new Manager();
-        manager.Start(new BackEnd(InitializationStatus.Success), new BackEnd(null), new BackEnd(InitializationStatus.Warning) { IsAsyncInitializationEnabled = true });
+        manager.Start(new BackEnd(InitializationStatus.Success), new BackEnd(null),
+            new BackEnd(InitializationStatus.Warning) { IsAsyncInitializationEnabled = true });
         Assert.Empty(manager.Heard);
         for (int i = 0; i < 200 && manager.Heard.Count == 0; i++)
         {
@@ -141,7 +142,8 @@ public sealed class InitializationQueueTests : WorldTest
     [InitQueueService(-5, typeof(ISlow))]
     sealed class Slow : ISlow, IInitializableService
     {
-        public void InitializeService(IServiceContainer container, Action? onComplete, Action<IInitializableService, InitializationStatus>? onError)
+        public void InitializeService(IServiceContainer container, Action? onComplete,
+            Action<IInitializableService, InitializationStatus>? onError)
         {
             log.Value.Add("Slow starts");
             goOn.Value = onComplete;
@@ -151,7 +153,8 @@ public sealed class InitializationQueueTests : WorldTest
     [InitQueueService(5, typeof(Late))]
     sealed class Late : IInitializableService
     {
-        public void InitializeService(IServiceContainer container, Action? onComplete, Action<IInitializableService, InitializationStatus>? onError)
+        public void InitializeService(IServiceContainer container, Action? onComplete,
+            Action<IInitializableService, InitializationStatus>? onError)
         {
             log.Value.Add($"Late sees {container.GetService<ISlow>()?.GetType().Name}");
             onComplete!();
@@ -164,14 +167,16 @@ public sealed class InitializationQueueTests : WorldTest
     [InitQueueService(1, typeof(Careless))]
     sealed class Careless : IInitializableService
     {
-        public void InitializeService(IServiceContainer container, Action? onComplete, Action<IInitializableService, InitializationStatus>? onError) =>
+        public void InitializeService(IServiceContainer container, Action? onComplete,
+            Action<IInitializableService, InitializationStatus>? onError) =>
             onError!(this, InitializationStatus.Warning);
     }
 
     [InitQueueService(2, typeof(Throwing))]
     sealed class Throwing : IInitializableService
     {
-        public void InitializeService(IServiceContainer container, Action? onComplete, Action<IInitializableService, InitializationStatus>? onError) =>
+        public void InitializeService(IServiceContainer container, Action? onComplete,
+            Action<IInitializableService, InitializationStatus>? onError) =>
             throw new InvalidOperationException("broken service");
     }
 

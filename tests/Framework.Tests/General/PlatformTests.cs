@@ -75,7 +75,8 @@ public sealed class PlatformTests : WorldTest
         DeviceInfo.RequestDeviceId(id => second = id);
         Assert.Matches("^[0-9a-f]{40}$", first);
         Assert.Equal(first, second);
-        Assert.NotEqual(first, HashUtilities.Sha1Hash(AdvertisingIdentifierService.DefaultAdvertisingId, FrameworkSettings.Instance.deviceIdHashSalt));
+        Assert.NotEqual(first,
+            HashUtilities.Sha1Hash(AdvertisingIdentifierService.DefaultAdvertisingId, FrameworkSettings.Instance.deviceIdHashSalt));
     }
 
     [Fact]
@@ -150,7 +151,8 @@ public sealed class PlatformTests : WorldTest
         Assert.Equal("1.0", data.AttPopupTargetIosVersion);
     }
 
-    static void SetNetworkStatus(NetworkStatus status) => QvAndroidJavaSingletone<ReachabilityHandler>.CallStatic("SetNetworkStatus", (int)status);
+    static void SetNetworkStatus(NetworkStatus status) =>
+        QvAndroidJavaSingletone<ReachabilityHandler>.CallStatic("SetNetworkStatus", (int)status);
 
     static int FreePort()
     {

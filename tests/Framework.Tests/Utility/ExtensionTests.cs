@@ -62,7 +62,8 @@ public sealed class ExtensionTests : WorldTest
         Assert.Equal("a-b+c", "a-b-c".ReplaceLastOccurrence("-", "+"));
         Assert.Equal(-1.23f, (-1.239f).Cut(2));
         var span = new TimeSpan(1, 2, 3, 4);
-        Assert.Equal("02:03:04 26:03:04 123:04 00:00", $"{span.ToHHMMSS()} {span.ToShortTimeString()} {span.ToTimerString()} {(-span).ToMMSS()}");
+        Assert.Equal("02:03:04 26:03:04 123:04 00:00",
+            $"{span.ToHHMMSS()} {span.ToShortTimeString()} {span.ToTimerString()} {(-span).ToMMSS()}");
     }
 
     [Fact]

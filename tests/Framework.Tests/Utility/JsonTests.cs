@@ -52,7 +52,8 @@ public sealed class JsonTests : WorldTest
 
         var read = Json.Deserialize<Record>(text)!;
         Assert.Equal((record.whole, record.part, record.text, record.colour), (read.whole, read.part, read.text, read.colour));
-        Assert.Equal((record.small, record.positive, record.exact, record.letter, record.key), (read.small, read.positive, read.exact, read.letter, read.key));
+        Assert.Equal((record.small, record.positive, record.exact, record.letter, record.key),
+            (read.small, read.positive, read.exact, read.letter, read.key));
         Assert.Equal(record.day, read.day.ToUniversalTime());
         Assert.Equal(record.days[0], read.days!.Single().ToUniversalTime());
         Assert.Equal(record.curve.Keys, read.curve!.Keys);
@@ -62,7 +63,8 @@ public sealed class JsonTests : WorldTest
     [Fact]
     public void WithoutATypeTheTextDecides()
     {
-        var map = Json.Deserialize<object>(""" { "a": [1, 2.5, "x", true, null], "big": 99999999999, "huge": 1E+20, "A" : {} } """) as Dictionary<string, object>;
+        const string text = """ { "a": [1, 2.5, "x", true, null], "big": 99999999999, "huge": 1E+20, "A" : {} } """;
+        var map = Json.Deserialize<object>(text) as Dictionary<string, object>;
         Assert.Equal(new object?[] { 1, 2.5f, "x", true, null }, map!["a"]);
         Assert.Equal((99999999999, 1e20), (map["big"], map["huge"]));
         Assert.Equal("{\"a\":\"b\",\"c\":\"d\"}", JsonConvert.SerializeObject(new Dictionary<string, string> { ["a"] = "b", ["c"] = "d" }));
@@ -71,9 +73,11 @@ public sealed class JsonTests : WorldTest
     [Fact]
     public void WhatDoesNotFitIsLeftOut()
     {
-        var record = Json.Deserialize<Record>("""{"small":5,"Whole":6,"whole":"seven","text":"kept","unknown":{"a":[1]},"colour":"Green"}""")!;
+        const string text = """{"small":5,"Whole":6,"whole":"seven","text":"kept","unknown":{"a":[1]},"colour":"Green"}""";
+        var record = Json.Deserialize<Record>(text)!;
         Assert.Equal((5, 0, "kept", Colour.Green), (record.small, record.whole, record.text, record.colour));
-        foreach (string broken in new[] { "{\"whole\" 5}", "{\"whole\":5", "[1,2", "[:", "[1}", "{\"a\"", "nonsense", "" }) Assert.Null(Json.Deserialize<object>(broken));
+        foreach (string broken in new[] { "{\"whole\" 5}", "{\"whole\":5", "[1,2", "[:", "[1}", "{\"a\"", "nonsense", "" })
+            Assert.Null(Json.Deserialize<object>(broken));
     }
 
     [Fact]

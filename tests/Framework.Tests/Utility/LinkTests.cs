@@ -46,7 +46,8 @@ public sealed class LinkTests : WorldTest
 
         var unknown = AssetLink.To("Gone");
         Assert.False(unknown.IsAssetExists || unknown.IsResource);
-        Assert.Contains("no asset \"Gone\"", Assert.Throws<ContentException>(() => ContentJson.Read<AssetLink>("\"Gone\"", "test")).Message);
+        Assert.Contains("no asset \"Gone\"",
+            Assert.Throws<ContentException>(() => ContentJson.Read<AssetLink>("\"Gone\"", "test")).Message);
         Assert.False(new AssetLink().IsAssetExists);
     }
 

@@ -47,7 +47,8 @@ sealed class Deliverer
             if (report.IsDown && !wasHeld) Press(touch, report);
             if (!report.IsDown && wasHeld) Release(touch);
             if (report.Scroll != default) Scroll(touch.Event);
-            if (!report.IsDown || !wasHeld) pointer.IsTaken = (report.IsDown ? touch.HitAtPress : touch.Event.Hit) is { Graphic.SharesTouches: false };
+            if (!report.IsDown || !wasHeld)
+                pointer.IsTaken = (report.IsDown ? touch.HitAtPress : touch.Event.Hit) is { Graphic.SharesTouches: false };
         }
     }
 

@@ -86,7 +86,7 @@ sealed class StillPicture
             var at = thing.Transform.Drawn;
             for (int corner = 0; corner < 8; corner++)
             {
-                var place = new Vector3((corner & 1) == 0 ? min.X : max.X, (corner & 2) == 0 ? min.Y : max.Y, (corner & 4) == 0 ? min.Z : max.Z);
+                var place = min + (max - min) * new Vector3(corner & 1, corner >> 1 & 1, corner >> 2);
                 var from = Vector3.Transform(place, at);
                 Take(from);
                 if (way.Y < -.1f && from.Y > ground) Take(from + way * ((ground - from.Y) / way.Y));

@@ -26,7 +26,8 @@ public sealed class DataStateService : IInitializableService, IDataStateService
         }
     }
 
-    public void InitializeService(IServiceContainer container, Action? onCompleteCallback, Action<IInitializableService, InitializationStatus>? onErrorCallback)
+    public void InitializeService(IServiceContainer container, Action? onCompleteCallback,
+        Action<IInitializableService, InitializationStatus>? onErrorCallback)
     {
         if (container.GetService<IDataStateService>() == null) instance.Value = this;
         onCompleteCallback?.Invoke();

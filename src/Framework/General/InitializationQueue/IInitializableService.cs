@@ -8,5 +8,6 @@ public interface IInitializableService
 {
     /// <param name="container">Holds every service that was started earlier, and none that comes later.</param>
     /// <param name="onErrorCallback">Takes the service itself; after a mere warning the queue goes on.</param>
-    void InitializeService(IServiceContainer container, Action? onCompleteCallback, Action<IInitializableService, InitializationStatus>? onErrorCallback);
+    void InitializeService(IServiceContainer container, Action? onCompleteCallback,
+        Action<IInitializableService, InitializationStatus>? onErrorCallback);
 }

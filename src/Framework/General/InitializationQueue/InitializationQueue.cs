@@ -115,7 +115,8 @@ public sealed class InitializationQueue
         try
         {
             OnServicePreInit?.Invoke(service.Registerable);
-            if (service.Registerable is IInitializableService initializable) initializable.InitializeService(defaultContainer, Complete, Report);
+            if (service.Registerable is IInitializableService initializable)
+                initializable.InitializeService(defaultContainer, Complete, Report);
             else Complete();
         }
         catch (Exception error)
@@ -151,7 +152,8 @@ public sealed class InitializationQueue
         try
         {
             if (service.BindTo != null)
-                defaultContainer.CreateService(service.ServiceType).SetImplementationInstance(service.Registerable).BindTo(service.BindTo).AsSingleton();
+                defaultContainer.CreateService(service.ServiceType).SetImplementationInstance(service.Registerable)
+                    .BindTo(service.BindTo).AsSingleton();
             OnServicePostInit?.Invoke();
         }
         catch (Exception error)

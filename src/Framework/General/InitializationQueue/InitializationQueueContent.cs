@@ -15,7 +15,8 @@ sealed class InitializationQueueContent : ContentModule
             if (binding.ServiceType is not { } type) Add("There is no such class, or more than one");
             else if (!type.IsDefined(typeof(InitQueueServiceAttribute), inherit: true)) Add("This class is no service of the queue");
             else if (!listed.Add(type)) Add("This service is listed twice");
-            else if (binding.serviceTemplate is { } template && !template.Components.Any(type.IsInstanceOfType)) Add("Its template lacks the service");
+            else if (binding.serviceTemplate is { } template && !template.Components.Any(type.IsInstanceOfType))
+                Add("Its template lacks the service");
 
             void Add(string problem) => report.Add(asset, $"{problem}: \"{binding.serviceClass}\".", binding.serviceClass);
         }

@@ -10,12 +10,15 @@ sealed class NativeActivity : NativeClass
 
     public NativeActivity()
     {
-        Add("QvActivitySetCallbackChangeVisibleState", args => Visibility.Changed += isVisible => ((CallbackProxy)args[0]!).OnCallback(isVisible));
+        Add("QvActivitySetCallbackChangeVisibleState", args =>
+            Visibility.Changed += isVisible => ((CallbackProxy)args[0]!).OnCallback(isVisible));
         Add("QvActivityShowPopup", ShowPopup);
         Add("QvActivityHidePopup", _ => last?.Close());
     }
 
-    /// <summary>Title, message, whether it can be cancelled, three labels, the callbacks of their buttons, whether the first is bold.</summary>
+    /// <summary>
+    /// Title, message, whether it can be cancelled, three labels, the callbacks of their buttons, whether the first is bold.
+    /// </summary>
     void ShowPopup(object?[] args)
     {
         var callbacks = args[4..7];

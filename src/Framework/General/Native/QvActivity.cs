@@ -41,7 +41,8 @@ public sealed class QvActivity
     /// Shows a popup above everything else, with a button for each of its three places that is taken. One without
     /// buttons that can't be cancelled stays.
     /// </summary>
-    public static void ShowPopup(string title, string message, bool isCancelable, QvAndroidButtonOnPopup[]? buttons, bool isBoldAcceptButton = true)
+    public static void ShowPopup(string title, string message, bool isCancelable, QvAndroidButtonOnPopup[]? buttons,
+        bool isBoldAcceptButton = true)
     {
         CustomDebug.Log($"ShowPopup {title}: {message}");
         var places = Enum.GetValues<QvAndroidButtonOnPopup.ButtonIndex>();

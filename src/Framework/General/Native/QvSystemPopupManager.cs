@@ -25,7 +25,8 @@ public static class QvSystemPopupManager
         Show(title, message, true, Button(buttonTitle, callback, ButtonIndex.Positive));
 
     public static void ShowPopUpWithTwoButtons(string? title, string? message, string firstButtonTitle, string secondButtonTitle,
-        Action? firstButtonCallback = null, Action? secondButtonCallback = null, bool isVerticalLayout = true, bool isSecondButtonBold = true) =>
+        Action? firstButtonCallback = null, Action? secondButtonCallback = null, bool isVerticalLayout = true,
+        bool isSecondButtonBold = true) =>
         Show(title, message, isSecondButtonBold, Button(firstButtonTitle, firstButtonCallback, ButtonIndex.Neutral),
             Button(secondButtonTitle, secondButtonCallback, ButtonIndex.Positive));
 

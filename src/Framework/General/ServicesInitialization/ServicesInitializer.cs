@@ -67,7 +67,8 @@ public abstract class ServicesInitializer
     protected virtual void AfterInitializationCallback(InitializationStatus initializationStatus) { }
 
     /// <summary>Runs on the thread of the report and must not block.</summary>
-    protected virtual void AvailableServices_OnCollectionChanged(object? sender, NotifyCollectionChangedEventArgs notifyCollectionChangedEventArgs) { }
+    protected virtual void AvailableServices_OnCollectionChanged(object? sender,
+        NotifyCollectionChangedEventArgs notifyCollectionChangedEventArgs) { }
 
     void InitializeService(IInitializable service, bool isConsentShouldBeSet)
     {

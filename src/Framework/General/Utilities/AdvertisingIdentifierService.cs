@@ -17,10 +17,12 @@ public sealed class AdvertisingIdentifierService : IInitializableService, IAdver
 {
     public const string DefaultAdvertisingId = "00000000-0000-0000-0000-000000000000";
 
-    public void InitializeService(IServiceContainer container, Action? onCompleteCallback, Action<IInitializableService, InitializationStatus>? onErrorCallback) =>
+    public void InitializeService(IServiceContainer container, Action? onCompleteCallback,
+        Action<IInitializableService, InitializationStatus>? onErrorCallback) =>
         onCompleteCallback?.Invoke();
 
-    public void GetAdvertisingIdentifier(Action<string>? callback, bool shouldResetCachedId = false) => callback?.Invoke(DefaultAdvertisingId);
+    public void GetAdvertisingIdentifier(Action<string>? callback, bool shouldResetCachedId = false) =>
+        callback?.Invoke(DefaultAdvertisingId);
 
     public Task<string> GetAdvertisingIdentifierAsync(bool shouldResetCachedId = false) => Task.FromResult(DefaultAdvertisingId);
 }

@@ -7,6 +7,7 @@ using Modules.General.InitializationQueue;
 using Modules.General.ServicesInitialization;
 using Modules.Networking;
 using Modules.Trellis.Ioc;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Modules.General.Utilities;
@@ -41,7 +42,8 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
         set => CustomPlayerPrefs.SetDateTime(LastRealUtcTimeKey, value);
     }
 
-    public void InitializeService(IServiceContainer container, Action? onCompleteCallback, Action<IInitializableService, InitializationStatus>? onErrorCallback)
+    public void InitializeService(IServiceContainer container, Action? onCompleteCallback,
+        Action<IInitializableService, InitializationStatus>? onErrorCallback)
     {
         TryCheckServerTime();
         QvApplicationStateRegister.OnApplicationEnteredBackground += isInBackground =>
@@ -67,14 +69,15 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
         if (url.Length == 0) return;
         try
         {
-            using var answer = await client.GetAsync(url + Uri.EscapeDataString(BuildName(TargetSettings.ApplicationIdentifier, TargetSettings.VersionName)));
+            string build = BuildName(TargetSettings.ApplicationIdentifier, TargetSettings.VersionName);
+            using var answer = await client.GetAsync(url + Uri.EscapeDataString(build));
             if (answer.StatusCode == HttpStatusCode.OK) Take(await answer.Content.ReadAsStringAsync());
         }
         catch (Exception error) when (error is HttpRequestException or TaskCanceledException)
         {
             CustomDebug.LogError("Check time: network problem!");
         }
-        catch (Exception error) when (error is FormatException or Newtonsoft.Json.JsonException)
+        catch (Exception error) when (error is FormatException or JsonException)
         {
             Log.Error($"Check time: the server's answer is no time. {error.Message}");
         }
@@ -87,7 +90,7 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
             CustomDebug.LogError("Check time: Data cannot be handled");
             return;
         }
-        using var reader = new Newtonsoft.Json.JsonTextReader(new StringReader(body)) { DateParseHandling = Newtonsoft.Json.DateParseHandling.None };
+        using var reader = new JsonTextReader(new StringReader(body)) { DateParseHandling = DateParseHandling.None };
         if (JToken.ReadFrom(reader).Value<string>() is not { } text) return;
         var serverTime = DateTime.ParseExact(text, TimeFormat, CultureInfo.InvariantCulture,
             DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal);

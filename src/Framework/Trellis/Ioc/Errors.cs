@@ -14,7 +14,8 @@ static class Errors
         $"Unable to make an exclusive binding between a service of type '{Name(service)}' and a service abstraction of type "
         + $"'{Name(abstraction)}' because the abstraction is already reserved by other services.");
 
-    public static Exception NoService(Type abstraction) => new InvalidOperationException($"There is no service of type '{Name(abstraction)}'.");
+    public static Exception NoService(Type abstraction) =>
+        new InvalidOperationException($"There is no service of type '{Name(abstraction)}'.");
 
     public static Exception NoConstructor(Type service) => new InvalidOperationException(
         $"A suitable constructor for type '{Name(service)}' could not be located. "
@@ -27,7 +28,10 @@ static class Errors
         Environment.NewLine, $"Unable to activate type '{Name(service)}'. The following constructors are ambiguous:", first, second));
 
     public static Exception Circular(Type service, IEnumerable<Type> path) => new InvalidOperationException(string.Join(Environment.NewLine,
-        [$"A circular dependency was detected for the service of type '{Name(service)}'.", .. path.Select(type => $"{Name(type)} ->"), Name(service)]));
+    [
+        $"A circular dependency was detected for the service of type '{Name(service)}'.",
+        .. path.Select(type => $"{Name(type)} ->"), Name(service),
+    ]));
 
     static string Name(Type type) => TypeNameHelper.GetTypeDisplayName(type);
 }

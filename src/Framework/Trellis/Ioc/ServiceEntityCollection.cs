@@ -28,7 +28,8 @@ readonly struct ServiceEntityCollection
 
     public ServiceEntityCollection CheckAndAdd(ServiceEntity entity, ServiceBinding binding)
     {
-        if ((serviceBindingOptions & ServiceBindingOptions.Exclusive) != 0) throw Errors.AlreadyExclusive(entity.ImplementationType!, binding.Type);
+        if ((serviceBindingOptions & ServiceBindingOptions.Exclusive) != 0)
+            throw Errors.AlreadyExclusive(entity.ImplementationType!, binding.Type);
         if (binding.IsExclusive && !IsEmpty) throw Errors.CannotBeExclusive(entity.ImplementationType!, binding.Type);
         return new([.. All(), entity], binding.Options);
     }

@@ -9,7 +9,8 @@ public static class ReflectionHelper
 
     public static FieldInfo? GetFieldInfo(Type type, object? obj, string fieldName) => type.GetField(fieldName, Flags(obj));
 
-    public static T? GetPropertyValue<T>(Type type, object? obj, string propertyName) => (T?)GetPropertyInfo(type, obj, propertyName)?.GetValue(obj);
+    public static T? GetPropertyValue<T>(Type type, object? obj, string propertyName) =>
+        (T?)GetPropertyInfo(type, obj, propertyName)?.GetValue(obj);
 
     public static T? GetFieldValue<T>(Type type, object? obj, string fieldName) => (T?)GetFieldInfo(type, obj, fieldName)?.GetValue(obj);
 
@@ -18,11 +19,13 @@ public static class ReflectionHelper
         GetPropertyInfo(type, obj, propertyName)?.SetValue(obj, value);
 
     /// <summary>Does nothing if there is no such field.</summary>
-    public static void SetFieldValue(Type type, object? obj, string fieldName, object? value) => GetFieldInfo(type, obj, fieldName)?.SetValue(obj, value);
+    public static void SetFieldValue(Type type, object? obj, string fieldName, object? value) =>
+        GetFieldInfo(type, obj, fieldName)?.SetValue(obj, value);
 
     /// <summary>None if it can't be bound and that is no error.</summary>
     public static T? CreateDelegateToMethod<T>(Type objectType, string methodName, BindingFlags bindingFlags, bool throwOnBindFailure,
-        object? objectInstance) where T : Delegate => Bind<T>(objectType.GetMethod(methodName, bindingFlags), objectInstance, throwOnBindFailure);
+        object? objectInstance) where T : Delegate =>
+        Bind<T>(objectType.GetMethod(methodName, bindingFlags), objectInstance, throwOnBindFailure);
 
     /// <summary>Calls a static method with its arguments in a row.</summary>
     public static Func<object?[], object?> CreateDelegateToMethod(Type objectType, string methodName, BindingFlags bindingFlags)
@@ -31,10 +34,12 @@ public static class ReflectionHelper
         return args => method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, args, null);
     }
 
-    public static T? CreateDelegateToPropertyGet<T>(Type type, object? obj, string propertyName, bool throwOnBindFailure) where T : Delegate =>
+    public static T? CreateDelegateToPropertyGet<T>(Type type, object? obj, string propertyName, bool throwOnBindFailure)
+        where T : Delegate =>
         Bind<T>(GetPropertyInfo(type, obj, propertyName)?.GetMethod, obj, throwOnBindFailure);
 
-    public static T? CreateDelegateToPropertySet<T>(Type type, object? obj, string propertyName, bool throwOnBindFailure) where T : Delegate =>
+    public static T? CreateDelegateToPropertySet<T>(Type type, object? obj, string propertyName, bool throwOnBindFailure)
+        where T : Delegate =>
         Bind<T>(GetPropertyInfo(type, obj, propertyName)?.SetMethod, obj, throwOnBindFailure);
 
     static T? Bind<T>(MethodInfo? method, object? target, bool throwOnBindFailure) where T : Delegate
@@ -43,5 +48,6 @@ public static class ReflectionHelper
         return (T?)Delegate.CreateDelegate(typeof(T), target, method, throwOnBindFailure);
     }
 
-    static BindingFlags Flags(object? obj) => BindingFlags.Public | BindingFlags.NonPublic | (obj == null ? BindingFlags.Static : BindingFlags.Instance);
+    static BindingFlags Flags(object? obj) =>
+        BindingFlags.Public | BindingFlags.NonPublic | (obj == null ? BindingFlags.Static : BindingFlags.Instance);
 }

@@ -4,7 +4,8 @@ using Newtonsoft.Json.Bson;
 namespace Modules.Trellis.Serialization;
 
 /// <summary>Binary JSON; as text, in Base64.</summary>
-public class BinaryJsonSerializer(JsonSerializerSettings? settings = null) : JsonSerializerBase(settings), IStreamSerializer, IStringSerializer
+public class BinaryJsonSerializer(JsonSerializerSettings? settings = null)
+    : JsonSerializerBase(settings), IStreamSerializer, IStringSerializer
 {
     public virtual void Serialize(Stream stream, object? value)
     {

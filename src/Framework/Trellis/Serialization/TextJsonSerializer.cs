@@ -4,7 +4,8 @@ using Newtonsoft.Json;
 namespace Modules.Trellis.Serialization;
 
 /// <summary>Compact JSON in UTF-8.</summary>
-public class TextJsonSerializer(JsonSerializerSettings? settings = null) : JsonSerializerBase(settings), IStreamSerializer, IStringSerializer
+public class TextJsonSerializer(JsonSerializerSettings? settings = null)
+    : JsonSerializerBase(settings), IStreamSerializer, IStringSerializer
 {
     static readonly UTF8Encoding encoding = new(encoderShouldEmitUTF8Identifier: false);
 

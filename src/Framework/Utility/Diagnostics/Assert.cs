@@ -28,7 +28,8 @@ public static class Assert
     }
 
     [DoesNotReturn]
-    public static void Throw(string? message = null) => throw new AssertionException(message ?? "Assertion exception was thrown explicitly.");
+    public static void Throw(string? message = null) =>
+        throw new AssertionException(message ?? "Assertion exception was thrown explicitly.");
 }
 
 /// <summary>A broken assertion. Its stack trace begins where the assertion was called.</summary>
@@ -43,7 +44,8 @@ public static class ExceptionExtensions
 {
     /// <summary>The stack trace without the methods that are marked as hidden from debuggers, one line for each of the others.</summary>
     public static string GetStackTraceWithoutHiddenMethods(this Exception error) => string.Concat(
-        new StackTrace(error, fNeedFileInfo: true).GetFrames().Where(frame => !IsHidden(frame)).Select(frame => $"{new StackTrace(frame)}\n"));
+        new StackTrace(error, fNeedFileInfo: true).GetFrames().Where(frame => !IsHidden(frame))
+            .Select(frame => $"{new StackTrace(frame)}\n"));
 
     static bool IsHidden(StackFrame frame) => frame.GetMethod() is { } method
         && (IsMarked(method) || method.DeclaringType is { } type && IsMarked(type));

@@ -16,7 +16,8 @@ public static class ColorExtension
     public static string ToHex(this Color color) => color.ToString();
 
     /// <summary>Opacity, red, green and blue, from the top byte down.</summary>
-    public static uint ToUInt(this Color color) => uint.RotateRight(System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(color.ToBytes()), 8);
+    public static uint ToUInt(this Color color) =>
+        uint.RotateRight(System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(color.ToBytes()), 8);
 
     public static Color ToColor(this uint argb) => Color.Hex((int)(argb & 0xFFFFFF), (argb >> 24) / 255f);
 

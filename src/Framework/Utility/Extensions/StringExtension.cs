@@ -8,9 +8,11 @@ public static class StringExtension
 
     public static int ParseInt(this string? text, int defaultValue = 0) => int.TryParse(text, out int value) ? value : defaultValue;
 
-    public static float ParseFloat(this string? text, float defaultValue = 0) => float.TryParse(text, out float value) ? value : defaultValue;
+    public static float ParseFloat(this string? text, float defaultValue = 0) =>
+        float.TryParse(text, out float value) ? value : defaultValue;
 
-    public static ushort ParseUShort(this string? text, ushort defaultValue = 0) => ushort.TryParse(text, out ushort value) ? value : defaultValue;
+    public static ushort ParseUShort(this string? text, ushort defaultValue = 0) =>
+        ushort.TryParse(text, out ushort value) ? value : defaultValue;
 
     [return: NotNullIfNotNull(nameof(text))]
     public static string? RemoveChars(this string? text, char unwanted) => text?.Replace(unwanted.ToString(), "", StringComparison.Ordinal);

@@ -1,7 +1,8 @@
 /// <summary>Texts for timers. Each shows only the parts that its name tells: whole days or hours above them are left out.</summary>
 public static class TimeSpanExtension
 {
-    public static string ToHHMMSS(this TimeSpan span) => span <= TimeSpan.Zero ? "00:00:00" : $"{span.Hours:D2}:{span.Minutes:D2}:{span.Seconds:D2}";
+    public static string ToHHMMSS(this TimeSpan span) =>
+        span <= TimeSpan.Zero ? "00:00:00" : $"{span.Hours:D2}:{span.Minutes:D2}:{span.Seconds:D2}";
 
     public static string ToHHMM(this TimeSpan span) => span <= TimeSpan.Zero ? "00:00" : $"{span.Hours:D2}:{span.Minutes:D2}";
 

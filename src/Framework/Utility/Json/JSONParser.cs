@@ -60,7 +60,8 @@ sealed class JSONParser(string json)
             if (value == null && valueType.IsValueType || value != null && !valueType.IsInstanceOfType(value)) continue;
             result[key.GetType() == keyType ? key : Convert.ChangeType(key, keyType, CultureInfo.InvariantCulture)] = value;
         }
-        return keyType == typeof(string) && result.Contains(JSONCustomConverter.TypeTag) && result[JSONCustomConverter.TypeTag] is string tag
+        return keyType == typeof(string) && result.Contains(JSONCustomConverter.TypeTag)
+            && result[JSONCustomConverter.TypeTag] is string tag
             && Json.JsonConvertersString.TryGetValue(tag, out var converter) ? converter.Deserialize(result) : result;
     }
 

@@ -12,7 +12,8 @@ public static class Json
         [typeof(CurveKey)] = new JSONKeyFrameConverter(),
     };
 
-    internal static readonly IReadOnlyDictionary<string, JSONCustomConverter> JsonConvertersString = new Dictionary<string, JSONCustomConverter>
+    internal static readonly IReadOnlyDictionary<string, JSONCustomConverter> JsonConvertersString =
+        new Dictionary<string, JSONCustomConverter>
     {
         [JSONDateTimeConverter.Tag] = new JSONDateTimeConverter(),
         [JSONAnimationCurveConverter.Tag] = new JSONAnimationCurveConverter(),

@@ -89,5 +89,6 @@ sealed class AssetLinkConverter : JsonConverter<AssetLink>
         JsonSerializationException Error(string problem) => new(problem, reader.Path, ContentJson.LineOf(reader), 0, null);
     }
 
-    public override void WriteJson(JsonWriter writer, AssetLink? value, JsonSerializer serializer) => writer.WriteValue(value?.ResourcePath);
+    public override void WriteJson(JsonWriter writer, AssetLink? value, JsonSerializer serializer) =>
+        writer.WriteValue(value?.ResourcePath);
 }

@@ -54,7 +54,8 @@ public static class GUIDMapper
         // A damaged file is as good as none.
         if (JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(file)) is { } read) maps.guidMap = read;
         else CustomDebug.LogError($"GUIDMapper.Error can't read file : {file}");
-        CustomDebug.Log($"GUIDMapper.Parse by : {Stopwatch.GetElapsedTime(start).TotalMilliseconds:f10} milliseconds for {maps.guidMap.Count}");
+        double taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        CustomDebug.Log($"GUIDMapper.Parse by : {taken:f10} milliseconds for {maps.guidMap.Count}");
     }
 
     /// <summary>Writes the file, whole or not at all. The build does this.</summary>

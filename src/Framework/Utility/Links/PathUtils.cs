@@ -74,7 +74,8 @@ public static class PathUtils
         };
         string[] firstTwo = [.. found.Take(2)];
         if (type is not (PathPatternType.Directory or PathPatternType.File)) CustomDebug.LogWarning("Unknown path pattern type!");
-        if (firstTwo.Length > 1) CustomDebug.LogWarning($"Found multiple paths with pattern: {pattern}. It may leads to inconsistent results!");
+        if (firstTwo.Length > 1)
+            CustomDebug.LogWarning($"Found multiple paths with pattern: {pattern}. It may leads to inconsistent results!");
         return firstTwo.FirstOrDefault() ?? "";
     }
 

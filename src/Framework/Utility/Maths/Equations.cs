@@ -11,7 +11,8 @@ public static class CubicFunction
         if (rest < 0)
         {
             float angle = MathF.Acos(r / MathF.Sqrt(cube)) / 3, size = -2 * MathF.Sqrt(q);
-            return [size * MathF.Cos(angle) - shift, size * MathF.Cos(angle + ThirdTurn) - shift, size * MathF.Cos(angle - ThirdTurn) - shift];
+            return [size * MathF.Cos(angle) - shift, size * MathF.Cos(angle + ThirdTurn) - shift,
+                size * MathF.Cos(angle - ThirdTurn) - shift];
         }
         float first = -(r < 0 ? -1 : 1) * MathF.Pow(MathF.Abs(r) + MathF.Sqrt(rest), 1 / 3f);
         float second = first == 0 ? 0 : q / first;

@@ -4,7 +4,8 @@ using System.Numerics;
 /// <summary>A point on a grid. As text it is its two numbers with two spaces between them.</summary>
 public readonly record struct Vector2i(int x, int y)
 {
-    public static readonly Vector2i zero = new(0, 0), one = new(1, 1), left = new(-1, 0), right = new(1, 0), up = new(0, 1), down = new(0, -1);
+    public static readonly Vector2i zero = new(0, 0), one = new(1, 1), left = new(-1, 0), right = new(1, 0), up = new(0, 1),
+        down = new(0, -1);
 
     public Vector3 ConvertToV3() => new(x, y, 0);
 

@@ -50,7 +50,8 @@ public sealed class Pool(PoolManager poolManager)
         foreach (var group in groups.Values) group.RestoreComponents = value;
     }
 
-    public void SetRestoreComponentsForObject<T>(T template, bool value) where T : class => GetUnitGroup(template).RestoreComponents = value;
+    public void SetRestoreComponentsForObject<T>(T template, bool value) where T : class =>
+        GetUnitGroup(template).RestoreComponents = value;
 
     public void ClearGroup(object template, bool clearWorkList = false)
     {

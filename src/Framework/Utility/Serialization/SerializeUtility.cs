@@ -32,7 +32,8 @@ public static class SerializeUtility
     {
         var fields = new List<FieldInfo>();
         for (; type != null; type = type.BaseType)
-            fields.AddRange(type.GetFields(flags | BindingFlags.DeclaredOnly).Where(field => !field.IsDefined(typeof(NonSerializedAttribute))));
+            fields.AddRange(type.GetFields(flags | BindingFlags.DeclaredOnly)
+                .Where(field => !field.IsDefined(typeof(NonSerializedAttribute))));
         return fields;
     }
 

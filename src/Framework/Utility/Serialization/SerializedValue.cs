@@ -5,7 +5,8 @@ namespace Serialization;
 
 public enum SerializedType
 {
-    Boolean = 1, Integer, Float, String, ObjectReference, Vector2, Vector3, Vector4, Rect, AnimationCurve, Bounds, Gradient, Quaternion, Generic,
+    Boolean = 1, Integer, Float, String, ObjectReference, Vector2, Vector3, Vector4,
+    Rect, AnimationCurve, Bounds, Gradient, Quaternion, Generic,
 }
 
 /// <summary>A named value of one of the simple kinds that settings can hold.</summary>

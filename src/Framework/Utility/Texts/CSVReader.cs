@@ -52,7 +52,8 @@ public static class CSVReader
         }
     }
 
-    public static void SaveCSV(IReadOnlyDictionary<string, string> lines, string path = "Assets/Resources/Texts/Localisation/KeysData.csv") =>
+    public static void SaveCSV(IReadOnlyDictionary<string, string> lines,
+        string path = "Assets/Resources/Texts/Localisation/KeysData.csv") =>
         File.WriteAllLines(path, lines.Select(line => $"{line.Key},{line.Value}"));
 
     public static void SaveLineToCSV(string key, string value, string fileName) =>

@@ -7,7 +7,8 @@ public interface IAnalyticsManager : IEventLogger, ITypedEventLogger, IMultipleT
     IUserPropertySetter, ITypedUserPropertySetter, IMultipleTypedUserPropertySetter;
 
 /// <summary>Hands events on to the back-ends.</summary>
-public interface IAnalyticsProcessor : IInitializationResultNotifier, IEventLogger, ITypedEventLogger, IUserPropertySetter, ITypedUserPropertySetter
+public interface IAnalyticsProcessor
+    : IInitializationResultNotifier, IEventLogger, ITypedEventLogger, IUserPropertySetter, ITypedUserPropertySetter
 {
     void Initialize(IAnalyticsService[] analyticsServices);
     T? GetService<T>() where T : class;

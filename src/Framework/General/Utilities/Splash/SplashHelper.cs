@@ -26,7 +26,8 @@ public sealed class SplashHelper : ISplashHelper
         try
         {
             if (Assets.Load<Texture>(Picture) is not { } texture) return null;
-            SplashSize = SplashHelperUtility.CalculateSplashSize(new(texture.Width, texture.Height), FrameworkSettings.Instance.splashScaling);
+            SplashSize = SplashHelperUtility.CalculateSplashSize(new(texture.Width, texture.Height),
+                FrameworkSettings.Instance.splashScaling);
             return texture;
         }
         catch (ContentException error)

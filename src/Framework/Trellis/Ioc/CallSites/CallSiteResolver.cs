@@ -17,7 +17,8 @@ sealed class CallSiteResolver(ServiceProviderEngine engine) : ICallSiteVisitor
     public object? VisitFactoryCallSite(FactoryCallSite site, ServiceProviderEngineScope scope) => site.ImplementationFactory(scope);
 
     public object? VisitActivatorCallSite(ActivatorCallSite site, ServiceProviderEngineScope scope) =>
-        Activator.CreateInstance(site.ImplementationType, BindingFlags.Public | BindingFlags.Instance | BindingFlags.DoNotWrapExceptions, null, null, null);
+        Activator.CreateInstance(site.ImplementationType, BindingFlags.Public | BindingFlags.Instance | BindingFlags.DoNotWrapExceptions,
+            null, null, null);
 
     public object? VisitConstructorCallSite(ConstructorCallSite site, ServiceProviderEngineScope scope)
     {
@@ -33,9 +34,11 @@ sealed class CallSiteResolver(ServiceProviderEngine engine) : ICallSiteVisitor
         return made;
     }
 
-    public object? VisitScopedCallSite(ScopedCallSite site, ServiceProviderEngineScope scope) => scope.GetOrMake(site.CacheKey, site.CallSite, this);
+    public object? VisitScopedCallSite(ScopedCallSite site, ServiceProviderEngineScope scope) =>
+        scope.GetOrMake(site.CacheKey, site.CallSite, this);
 
-    public object? VisitSingletonCallSite(SingletonCallSite site, ServiceProviderEngineScope scope) => VisitScopedCallSite(site, engine.RootScope);
+    public object? VisitSingletonCallSite(SingletonCallSite site, ServiceProviderEngineScope scope) =>
+        VisitScopedCallSite(site, engine.RootScope);
 
     object? ResolveServiceImplementation(ServiceEntity entity, ServiceProviderEngineScope scope) =>
         engine.GetCallSite(entity, scope).Accept(this, scope);

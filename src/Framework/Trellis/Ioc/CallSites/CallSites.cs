@@ -72,5 +72,6 @@ class ScopedCallSite(ICallSite callSite, object cacheKey) : ICallSite
 sealed class SingletonCallSite(ICallSite callSite, object cacheKey) : ScopedCallSite(callSite, cacheKey)
 {
     public override CallSiteKind Kind => CallSiteKind.Singleton;
-    public override object? Accept(ICallSiteVisitor visitor, ServiceProviderEngineScope scope) => visitor.VisitSingletonCallSite(this, scope);
+    public override object? Accept(ICallSiteVisitor visitor, ServiceProviderEngineScope scope) =>
+        visitor.VisitSingletonCallSite(this, scope);
 }

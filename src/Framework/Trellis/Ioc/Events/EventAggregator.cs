@@ -75,8 +75,10 @@ public sealed class EventAggregator : IEventAggregator
             get { lock (gate) return tokens.Count; }
         }
 
-        public ISubscriptionToken? AddSubscriber<T>(IEventSubscriber<T>? subscriber) where T : IEvent => Keep(aggregator.AddSubscriber(subscriber));
-        public ISubscriptionToken? AddSubscriber<T>(Func<T, Task>? subscriber) where T : IEvent => Keep(aggregator.AddSubscriber(subscriber));
+        public ISubscriptionToken? AddSubscriber<T>(IEventSubscriber<T>? subscriber) where T : IEvent =>
+            Keep(aggregator.AddSubscriber(subscriber));
+        public ISubscriptionToken? AddSubscriber<T>(Func<T, Task>? subscriber) where T : IEvent =>
+            Keep(aggregator.AddSubscriber(subscriber));
         public ISubscriptionToken? AddSubscriber(object? subscriber) => Keep(aggregator.AddSubscriber(subscriber));
 
         public bool RemoveSubscriber(ISubscriptionToken? token)

@@ -18,13 +18,15 @@ interface IMultiEventsSubscriberDescriptor : ISubscriberDescriptor
     Task? PublishEventAsync<T>(T evt) where T : IEvent;
 }
 
-sealed record SimpleSubscriberDescriptor<TEvent>(IEventSubscriber<TEvent> Subscriber) : ISingleEventSubscriberDescriptor<TEvent> where TEvent : IEvent
+sealed record SimpleSubscriberDescriptor<TEvent>(IEventSubscriber<TEvent> Subscriber) : ISingleEventSubscriberDescriptor<TEvent>
+    where TEvent : IEvent
 {
     public bool HandlesEvent<T>() where T : IEvent => typeof(T) == typeof(TEvent);
     public Task? PublishEventAsync(TEvent evt) => Subscriber.OnHandleEventAsync(evt);
 }
 
-sealed record DelegateSubscriberDescriptor<TEvent>(Func<TEvent, Task> Subscriber) : ISingleEventSubscriberDescriptor<TEvent> where TEvent : IEvent
+sealed record DelegateSubscriberDescriptor<TEvent>(Func<TEvent, Task> Subscriber) : ISingleEventSubscriberDescriptor<TEvent>
+    where TEvent : IEvent
 {
     public bool HandlesEvent<T>() where T : IEvent => typeof(T) == typeof(TEvent);
     public Task? PublishEventAsync(TEvent evt) => Subscriber(evt);

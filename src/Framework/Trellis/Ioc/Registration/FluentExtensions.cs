@@ -14,7 +14,8 @@ public static class ServiceFluentDescriptorExtensions
     public static IServiceFluentDescriptor<T> CreateService<T>(this IServiceContainer container) where T : class =>
         new ServiceFluentDescriptor<T>(container);
 
-    public static IServiceFluentDescriptor<T> CreateService<T>(this IServiceContainer container, T implementationInstance) where T : class =>
+    public static IServiceFluentDescriptor<T> CreateService<T>(this IServiceContainer container, T implementationInstance)
+        where T : class =>
         container.CreateService<T>().SetImplementationInstance(implementationInstance);
 }
 
