@@ -37,11 +37,16 @@ abstract class Benchmark
         long[] bytes = new long[calls];
         for (int i = 0; i < calls; i++)
         {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            call();
-            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+            bytes[i] = BytesOf(call);
         }
         Array.Sort(bytes);
         return bytes[calls / 2];
+    }
+
+    protected static long BytesOf(Action call)
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        call();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 }

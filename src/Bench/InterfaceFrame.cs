@@ -13,11 +13,8 @@ sealed class InterfaceFrame : Benchmark
         new Showcases.Controls().Build();
         var canvas = world.Scenes.Find<Engine.Interface.Canvas>()!;
         double time = Median(Rounds, Play) / Frames;
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play();
-        long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
         yield return new("interface", time, .3, "ms");
-        yield return new("interface-memory", (double)bytes / Frames, 0, "bytes");
+        yield return new("interface-memory", (double)BytesOf(Play) / Frames, 0, "bytes");
 
         void Play()
         {

@@ -14,11 +14,8 @@ sealed class Resolve : Benchmark
         using var world = new World();
         Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>();
         double time = Median(30, FindAll);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        FindAll();
-        long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
         yield return new("resolve", time * 1_000_000 / Calls, 200, "ns");
-        yield return new("resolve-memory", (double)bytes / Calls, 0, "bytes");
+        yield return new("resolve-memory", (double)BytesOf(FindAll) / Calls, 0, "bytes");
 
         static void FindAll()
         {

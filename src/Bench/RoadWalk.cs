@@ -27,9 +27,7 @@ sealed class RoadWalk : Benchmark
         world.Run(2);
         Action frame = () => world.Advance(Time.PhysicsStep);
         double milliseconds = Median(Frames, frame);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < Frames; i++) frame();
-        double bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames;
+        double bytes = (double)BytesOf(() => world.Run(Frames * Time.PhysicsStep)) / Frames;
         if (ride.Outcome != TrialRide.Verdict.Riding)
             throw new InvalidOperationException($"The bridge should hold: {ride.Outcome} at {ride.Place}.");
         return (milliseconds, bytes);

@@ -12,6 +12,18 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Vector3 Rgb => new(R, G, B);
 
+    /// <summary>In degrees from red, over green and blue; 0 for grey.</summary>
+    public float Hue
+    {
+        get
+        {
+            float most = MathF.Max(R, MathF.Max(G, B)), span = most - MathF.Min(R, MathF.Min(G, B));
+            if (span < 1e-6f) return 0;
+            float sixth = R == most ? (G - B) / span : G == most ? (B - R) / span + 2 : (R - G) / span + 4;
+            return sixth < 0 ? sixth * 60 + 360 : sixth * 60;
+        }
+    }
+
     /// <summary>From a number like 0xFF8800.</summary>
     public static Color Hex(int rgb, float a = 1) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, a);
 

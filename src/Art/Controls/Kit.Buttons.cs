@@ -49,7 +49,7 @@ public static partial class Kit
         var (button, face) = Solid(parent, name, tone ?? Tone.Cream, size, size);
         face.Radius = 28;
         button.GetComponent<PressLook>()!.Icon = Icon(face.Top!, icon, size * .74f);
-        face.Top!.Children[0].LocalPosition += new System.Numerics.Vector3(0, 8, 0);
+        face.Top!.Children[0].LocalPosition += new Vector3(0, 8, 0);
         Text(button.Transform, name, Lettering.Count.At(25), size + 12).Rect.At(Anchors.Bottom, 0, 9);
         Badge(button.Transform).Rect.At(Anchors.TopRight, -8, -8);
         return button;

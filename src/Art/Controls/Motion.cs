@@ -56,7 +56,7 @@ public sealed class Breathing : Component
 {
     protected override void OnFrame() => Transform.LocalScale = new(Motion.Breathe((float)(Time.Real % 1.4)));
 
-    protected override void OnDisabled() => Transform.LocalScale = System.Numerics.Vector3.One;
+    protected override void OnDisabled() => Transform.LocalScale = Vector3.One;
 }
 
 /// <summary>Pops up whenever it is switched on.</summary>

@@ -60,7 +60,7 @@ public sealed class CheckFace : Graphic
     protected override void Paint(Painter painter)
     {
         Surfaces.Field(painter);
-        if (Toggle?.IsOn == true) painter.Icon("check", painter.Area.Center + new System.Numerics.Vector2(4, -6), 66, Color.Hex(0x8BE060));
+        if (Toggle?.IsOn == true) painter.Icon("check", painter.Area.Center + new Vector2(4, -6), 66, Color.Hex(0x8BE060));
     }
 }
 

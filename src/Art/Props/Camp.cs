@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Rendering;
-using Props = Art.Blocks;
 
 namespace Art;
 
@@ -18,14 +17,9 @@ public static class Camp
     /// <param name="mood">Its light.</param>
     public static MeshRenderer Make(Transform parent, Lens lens, Mood mood)
     {
-        var vista = new Vista(lens, mood);
-        parent.Show("Mountains", mesh => vista.Mountains(mesh, .62f), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
-        parent.Show("Clouds", mesh => vista.Clouds(mesh, (-2.0f, 1.45f, .26f), (2.1f, 2.0f, .20f)), Looks.Backdrop(.55f),
-            Looks.BackdropOrder, shadow: false, still: true);
+        new Vista(lens, mood).Show(parent, .62f, (-2.0f, 1.45f, .26f), (2.1f, 2.0f, .20f));
         var ground = parent.Show("Ground", Ground, Looks.Scenery, Looks.SceneryOrder, still: true);
-        var water = new SceneObject("Water", parent);
-        water.Transform.LocalPosition = new(0, WaterHeight, 0);
-        water.AddComponent<Water>(surface => surface.SortingOrder = Looks.WaterOrder);
+        parent.ShowWater(WaterHeight);
         parent.Show("Camp", Things, Looks.Toy());
         AddFire(parent);
         AddStars(parent);
@@ -109,8 +103,8 @@ public static class Camp
     {
         Tent(mesh, new(1.05f, 0, -.45f));
         Treasure.Signpost(mesh, new(1.95f, 0, .35f), 1.05f);
-        Props.Plank(mesh, new(2.42f, -.02f), new(3.42f, -.02f), 3);
-        Props.Connector(mesh, new(3.0f, -1.5f), new(3.0f, -.06f));
+        Blocks.Plank(mesh, new(2.42f, -.02f), new(3.42f, -.02f), 3);
+        Blocks.Connector(mesh, new(3.0f, -1.5f), new(3.0f, -.06f));
 
         // A log to sit on.
         mesh.Place(-.15f, .12f, 1.52f, turnZ: 90, turnY: 6);

@@ -6,13 +6,6 @@ namespace Art;
 /// <summary>Walls of ground: an icing of grass over chunky layers of rock, along a shore line.</summary>
 public static class Cliff
 {
-    static readonly Color[] layers =
-    [
-        Palette.RockLight, Palette.Rock, Palette.Mix(Palette.RockLight, Palette.Rock, .4f),
-            Palette.Mix(Palette.Rock, Palette.RockDark, .45f),
-        Palette.Rock, Palette.Mix(Palette.Rock, Palette.RockDark, .75f), Palette.RockDark,
-    ];
-
     /// <summary>
     /// Shore points are (x, z); walking along them, the open side lies to the left when turned is
     /// false. Every wall layer is a slab with chamfered edges that steps in or out a little.

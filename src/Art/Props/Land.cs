@@ -22,16 +22,12 @@ public static class Land
     {
         var land = new SceneObject("Land", parent);
         var root = land.Transform;
-        var vista = new Vista(lens, mood, cameraX);
-        root.Show("Mountains", mesh => vista.Mountains(mesh), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
-        root.Show("Clouds", mesh => vista.Clouds(mesh), Looks.Backdrop(.55f), Looks.BackdropOrder, shadow: false, still: true);
+        new Vista(lens, mood, cameraX).Show(root);
         root.Show("Ground", valley.Land, Looks.Scenery, Looks.SceneryOrder, still: true);
         root.Show("Foam", valley.Foam, Looks.Toy(0, .75f), Looks.SceneryOrder, shadow: false, still: true);
         root.Show("Plants", mesh => Nature.Plant(mesh, valley, seed), Looks.Scenery, Looks.SceneryOrder, still: true);
         root.Show("Road", valley.Roads, Looks.Scenery, Looks.SceneryOrder, shadow: false, still: true);
-        var water = new SceneObject("Water", root);
-        water.Transform.LocalPosition = new(0, valley.WaterHeight, 0);
-        water.AddComponent<Water>(surface => surface.SortingOrder = Looks.WaterOrder);
+        root.ShowWater(valley.WaterHeight);
         return land;
     }
 }

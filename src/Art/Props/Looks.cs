@@ -48,6 +48,13 @@ public static class Looks
     static readonly Sprite glow = new(Dots.Soft) { PixelsPerUnit = Dots.Soft.Width / 2f },
         disc = new(Dots.Disc) { PixelsPerUnit = Dots.Disc.Width / 2f };
 
+    public static void ShowWater(this Transform parent, float height)
+    {
+        var water = new SceneObject("Water", parent);
+        water.Transform.LocalPosition = new(0, height, 0);
+        water.AddComponent<Water>(surface => surface.SortingOrder = WaterOrder);
+    }
+
     /// <summary>A soft spot of light, or of colour if it is no light, below an object.</summary>
     public static SpriteRenderer Glow(this Transform parent, Vector3 place, float radius, Color color, int order = GlowOrder,
         bool light = true) =>

@@ -47,48 +47,49 @@ public static class Treasure
         mesh.At = Matrix4x4.Identity;
     }
 
-    const float width = .86f, depth = .56f, high = .40f;
+    const float ChestWidth = .86f, ChestDepth = .56f, ChestHeight = .40f;
 
     /// <summary>Where the lid of a chest turns.</summary>
-    public static readonly Vector3 ChestHinge = new(0, high, -depth / 2);
+    public static readonly Vector3 ChestHinge = new(0, ChestHeight, -ChestDepth / 2);
 
     /// <summary>The lower half of a chest.</summary>
     public static void ChestBox(MeshBuilder mesh)
     {
         for (int i = 0; i < 3; i++)
             mesh.Paint(Palette.Mix(Palette.Wood, Palette.Coat, .16f + .05f * i))
-                .Box(width - .06f, high / 3 - .008f, depth - .04f, .025f, new(0, high * (i + .5f) / 3, 0));
-        mesh.Paint(Palette.Darker(Palette.WoodDark, .5f)).Box(width - .14f, .02f, depth - .12f, .01f, new(0, high - .002f, 0));
-        Bands(mesh, width, x => mesh.Box(.10f, high + .02f, depth + .02f, .03f, new(x, high / 2, 0)));
-        mesh.Paint(Palette.Gold, .5f).Box(width + .02f, .07f, .05f, .02f, new(0, high - .02f, depth / 2))
-            .Box(width + .02f, .07f, .05f, .02f, new(0, .035f, depth / 2));
+                .Box(ChestWidth - .06f, ChestHeight / 3 - .008f, ChestDepth - .04f, .025f, new(0, ChestHeight * (i + .5f) / 3, 0));
+        mesh.Paint(Palette.Darker(Palette.WoodDark, .5f))
+            .Box(ChestWidth - .14f, .02f, ChestDepth - .12f, .01f, new(0, ChestHeight - .002f, 0));
+        Bands(mesh, x => mesh.Box(.10f, ChestHeight + .02f, ChestDepth + .02f, .03f, new(x, ChestHeight / 2, 0)));
+        mesh.Paint(Palette.Gold, .5f).Box(ChestWidth + .02f, .07f, .05f, .02f, new(0, ChestHeight - .02f, ChestDepth / 2))
+            .Box(ChestWidth + .02f, .07f, .05f, .02f, new(0, .035f, ChestDepth / 2));
     }
 
     /// <summary>The barrel lid, closed.</summary>
     public static void ChestLid(MeshBuilder mesh)
     {
-        var lid = Matrix4x4.CreateTranslation(0, high, 0);
+        var lid = Matrix4x4.CreateTranslation(0, ChestHeight, 0);
         Vector2[] Arch(float r, float h) => [.. Enumerable.Range(0, 11)
             .Select(i => new Vector2(MathF.Cos(MathF.PI * i / 10) * r, MathF.Sin(MathF.PI * i / 10) * h))];
         mesh.At = Matrix4x4.CreateRotationY(MathF.PI / 2) * lid;
-        mesh.Paint(Palette.Mix(Palette.Wood, Palette.Coat, .24f)).Prism(Arch(depth / 2 - .01f, .26f), width - .06f, .02f);
-        Bands(mesh, width, x =>
+        mesh.Paint(Palette.Mix(Palette.Wood, Palette.Coat, .24f)).Prism(Arch(ChestDepth / 2 - .01f, .26f), ChestWidth - .06f, .02f);
+        Bands(mesh, x =>
         {
             mesh.At = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(x, 0, 0) * lid;
-            mesh.Prism([.. Arch(depth / 2 + .02f, .295f).Select(p => p - new Vector2(0, .014f))], .10f, .025f);
+            mesh.Prism([.. Arch(ChestDepth / 2 + .02f, .295f).Select(p => p - new Vector2(0, .014f))], .10f, .025f);
         });
         mesh.At = lid;
-        mesh.Paint(Palette.Darker(Palette.Coat, .25f)).Box(width - .26f, .02f, depth - .14f, .01f, new(0, -.004f, 0));
-        mesh.Paint(Palette.Gold, .5f).Box(width + .02f, .07f, .05f, .02f, new(0, .03f, depth / 2));
-        mesh.Paint(Palette.GoldDark, .5f).Box(.17f, .19f, .07f, .035f, new(0, .0f, depth / 2 + .03f));
-        mesh.Paint(Palette.Ink).Ball(new(0, .0f, depth / 2 + .065f), new(.026f, .034f, .015f));
+        mesh.Paint(Palette.Darker(Palette.Coat, .25f)).Box(ChestWidth - .26f, .02f, ChestDepth - .14f, .01f, new(0, -.004f, 0));
+        mesh.Paint(Palette.Gold, .5f).Box(ChestWidth + .02f, .07f, .05f, .02f, new(0, .03f, ChestDepth / 2));
+        mesh.Paint(Palette.GoldDark, .5f).Box(.17f, .19f, .07f, .035f, new(0, .0f, ChestDepth / 2 + .03f));
+        mesh.Paint(Palette.Ink).Ball(new(0, .0f, ChestDepth / 2 + .065f), new(.026f, .034f, .015f));
         mesh.At = Matrix4x4.Identity;
     }
 
-    static void Bands(MeshBuilder mesh, float width, Action<float> band)
+    static void Bands(MeshBuilder mesh, Action<float> band)
     {
         mesh.Paint(Palette.Gold, .5f);
-        foreach (float x in new[] { -width / 2 + .05f, width / 2 - .05f }) band(x);
+        foreach (float x in new[] { -ChestWidth / 2 + .05f, ChestWidth / 2 - .05f }) band(x);
     }
 
     /// <summary>A heap of coins and gems to fill an open chest.</summary>

@@ -6,6 +6,13 @@ namespace Art;
 /// <summary>What stands at the far end of a vista. It is built for one lens, so that it rises from its horizon.</summary>
 public sealed class Vista(Lens lens, Mood mood, float cameraX = 0)
 {
+    /// <summary>Hangs mountains and clouds below an object.</summary>
+    public void Show(Transform parent, float height = 1, params (float X, float Y, float Size)[] clouds)
+    {
+        parent.Show("Mountains", mesh => Mountains(mesh, height), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
+        parent.Show("Clouds", mesh => Clouds(mesh, clouds), Looks.Backdrop(.55f), Looks.BackdropOrder, shadow: false, still: true);
+    }
+
     /// <summary>The place at which something appears at x, y in its own size, although it stands far behind.</summary>
     Matrix4x4 Behind(float x, float y, float depth)
     {
@@ -14,7 +21,7 @@ public sealed class Vista(Lens lens, Mood mood, float cameraX = 0)
     }
 
     /// <summary>Three ridges, each paler than the one before it, sinking into mist.</summary>
-    public void Mountains(MeshBuilder mesh, float height = 1)
+    void Mountains(MeshBuilder mesh, float height)
     {
         var mist = Palette.Lighter(mood.SkyMiddle, .15f);
         (float Depth, float Rise, Color Color)[] ridges =
@@ -42,7 +49,7 @@ public sealed class Vista(Lens lens, Mood mood, float cameraX = 0)
         }
     }
 
-    public void Clouds(MeshBuilder mesh, params (float X, float Y, float Size)[] places)
+    void Clouds(MeshBuilder mesh, (float X, float Y, float Size)[] places)
     {
         if (places.Length == 0) places = [(-3.3f, 2.15f, .36f), (3.0f, 2.55f, .30f), (.5f, 1.75f, .20f)];
         mesh.Paint(Palette.Mix(Palette.Cream, mood.SkyLow, .25f));

@@ -7,7 +7,6 @@ namespace Engine.Animation;
 /// <summary>Calls methods of components by name, as clips ask for. They take nothing or one text.</summary>
 static class MethodCalls
 {
-    const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     static readonly ConcurrentDictionary<(Type, string), Action<Component, string?>?> known = new();
 
     /// <summary>On every component of the object that has such a method.</summary>
@@ -24,7 +23,7 @@ static class MethodCalls
     {
         // What every component has is not for clips to call.
         for (var at = type; at != null && at != typeof(Component) && at != typeof(Transform); at = at.BaseType)
-            foreach (var method in at.GetMethods(own))
+            foreach (var method in at.GetMethods(Classes.OwnMembers))
             {
                 if (method.Name != name) continue;
                 var asked = method.GetParameters();

@@ -10,13 +10,11 @@ namespace Engine;
 /// </summary>
 sealed class AuthoredMembers : DefaultContractResolver
 {
-    const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
     protected override List<MemberInfo> GetSerializableMembers(Type type)
     {
         var members = new List<MemberInfo>();
         for (var at = type; at != null && at != typeof(object) && at != typeof(EngineObject); at = at.BaseType)
-            members.AddRange(at.GetMembers(own).Where(member => IsAuthored(member, type)));
+            members.AddRange(at.GetMembers(Classes.OwnMembers).Where(member => IsAuthored(member, type)));
         return members;
     }
 

@@ -8,6 +8,10 @@ namespace Engine;
 /// </summary>
 public static class Classes
 {
+    /// <summary>The members that a class declares itself, private ones too.</summary>
+    internal const BindingFlags OwnMembers =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     static readonly Lock gate = new();
     static readonly HashSet<Assembly> visited = [], ours = [typeof(Classes).Assembly];
     static Dictionary<string, Type[]> byName = [];

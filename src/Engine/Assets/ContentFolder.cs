@@ -27,8 +27,6 @@ sealed class ContentFolder
 
     public IEnumerable<string> Names => files.Keys;
 
-    public IEnumerable<ContentFile> Files => files.Values.SelectMany(alike => alike);
-
     public IReadOnlyList<ContentFile> Find(string path) => files.TryGetValue(path, out var found) ? found : [];
 
     /// <summary>Beside the program where it is installed; in the repository while it is being worked on.</summary>

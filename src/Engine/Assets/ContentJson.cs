@@ -11,7 +11,7 @@ namespace Engine;
 /// </summary>
 public static class ContentJson
 {
-    const string classMember = "class";
+    const string ClassMember = "class";
 
     static readonly JsonLoadSettings loading = new()
     {
@@ -41,7 +41,7 @@ public static class ContentJson
     public static void Fill(object target, ContentFile file)
     {
         var tree = file.TakeTree();
-        (tree as JObject)?.Remove(classMember);
+        (tree as JObject)?.Remove(ClassMember);
         Guard(file.RelativeName, () =>
         {
             using var reader = tree.CreateReader();
@@ -63,7 +63,7 @@ public static class ContentJson
     /// <summary>The class that the file itself tells.</summary>
     internal static Type? NamedKindOf(JToken tree, ContentFile file)
     {
-        if ((tree as JObject)?.Property(classMember) is not { } member) return Classes.Find<SettingsAsset>(file.Name);
+        if ((tree as JObject)?.Property(ClassMember) is not { } member) return Classes.Find<SettingsAsset>(file.Name);
         return Classes.Find<object>(member.Value.ToString())
             ?? throw new ContentException(file, LineOf(member), $"There is no class \"{member.Value}\", or more than one.");
     }

@@ -67,9 +67,6 @@ public sealed class Canvas : Drawn
     /// <summary>Draws for itself, by its own order. Root canvases always do.</summary>
     public bool OverridesSorting { get => overridesSorting || IsRoot; set => overridesSorting = value; }
 
-    /// <summary>Pixels of one canvas unit.</summary>
-    public float ScaleFactor => PixelsPerUnit;
-
     Canvas? Above => Of(Transform.Parent);
 
     /// <summary>A canvas that fills the screen.</summary>

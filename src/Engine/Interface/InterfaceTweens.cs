@@ -6,9 +6,6 @@ public static class InterfaceTweens
     public static Tween AnchoredMoveTo(this RectTransform it, Vector2 position, float seconds) =>
         Tween.Value(() => it.AnchoredPosition, value => it.AnchoredPosition = value, position, seconds).WithTarget(it);
 
-    public static Tween SizeTo(this RectTransform it, Vector2 sizeDelta, float seconds) =>
-        Tween.Value(() => it.SizeDelta, value => it.SizeDelta = value, sizeDelta, seconds).WithTarget(it);
-
     public static Tween FadeTo(this CanvasGroup it, float alpha, float seconds) =>
         Tween.Value(() => it.Alpha, value => it.Alpha = value, alpha, seconds).WithTarget(it);
 

@@ -7,7 +7,6 @@ namespace Engine;
 /// <summary>Copies object trees: authored fields are taken over, references inside the tree point into the copy.</summary>
 static class Copier
 {
-    const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     static readonly ConcurrentDictionary<Type, (Func<Component> Make, Action<Component, Component>? Fill)> plans = new();
 
     public static T Instantiate<T>(T original, Transform? parent, bool keepWorldPose, Action<T>? prepare) where T : EngineObject
@@ -109,7 +108,7 @@ static class Copier
     static IEnumerable<FieldInfo> FieldsOf(Type? type)
     {
         for (; type != null && type != typeof(object) && type != typeof(EngineObject); type = type.BaseType)
-            foreach (var field in type.GetFields(own)) yield return field;
+            foreach (var field in type.GetFields(Classes.OwnMembers)) yield return field;
     }
 
     /// <summary>The automatic property that a field stands behind.</summary>
@@ -117,7 +116,7 @@ static class Copier
     {
         if (!field.Name.StartsWith('<')) return null;
         string name = field.Name[1..field.Name.IndexOf('>')];
-        return field.DeclaringType!.GetProperty(name, own);
+        return field.DeclaringType!.GetProperty(name, Classes.OwnMembers);
     }
 
     static Expression CopyField(FieldInfo field, Expression from, Expression to)
@@ -155,7 +154,7 @@ static class Copier
             if (MapBehind(type) is { } map) return Generic(nameof(CopyMap), map.GetGenericArguments());
             if (!type.IsValueType && !type.IsDefined(typeof(AuthoredAttribute))) return value => value;
             var fields = FieldsOf(type).Where(field => NeedsCopy(field.FieldType)).ToArray();
-            var clone = typeof(object).GetMethod(nameof(MemberwiseClone), own)!.CreateDelegate<Func<object, object>>();
+            var clone = typeof(object).GetMethod(nameof(MemberwiseClone), Classes.OwnMembers)!.CreateDelegate<Func<object, object>>();
             return value =>
             {
                 object copy = clone(value);

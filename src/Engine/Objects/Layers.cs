@@ -40,7 +40,7 @@ public static class Layers
 
     public static void SetMeet(int one, int other, bool meet)
     {
-        var meets = table.Value.Meets;
+        int[] meets = table.Value.Meets;
         meets[one] = meet ? meets[one] | 1 << other : meets[one] & ~(1 << other);
         meets[other] = meet ? meets[other] | 1 << one : meets[other] & ~(1 << one);
     }

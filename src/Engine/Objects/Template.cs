@@ -11,20 +11,12 @@ public static class Template
 
     internal static bool IsBeingMade => making > 0;
 
-    public static SceneObject Make(string name, Action<SceneObject> build)
+    public static SceneObject Make(string name, Action<SceneObject> build) => Make(() =>
     {
-        making++;
-        try
-        {
-            var root = new SceneObject(name);
-            build(root);
-            return root;
-        }
-        finally
-        {
-            making--;
-        }
-    }
+        var root = new SceneObject(name);
+        build(root);
+        return root;
+    });
 
     /// <summary>For builders that need a root with a transform of their own kind.</summary>
     public static SceneObject Make(Func<SceneObject> build)

@@ -49,7 +49,7 @@ public sealed class Body : Component
     }
 
     /// <summary>The centre of mass in the world.</summary>
-    public Vector3 Centre => IsActive ? Rigid.Position : Transform.Position;
+    public Vector3 Center => IsActive ? Rigid.Position : Transform.Position;
 
     /// <summary>The joints that hold this body, its own and those of others that are tied to it.</summary>
     public IReadOnlyList<Joint> Joints => JointList;

@@ -95,11 +95,11 @@ public abstract class Collider : Component
     internal bool Ignores(Collider other) => ignored?.Contains(other) == true || other.ignored?.Contains(this) == true;
 
     /// <summary>The solver's shape, placed relative to a body.</summary>
-    internal RigidBodyShape MakeShape(Transform body, Vector3 centre)
+    internal RigidBodyShape MakeShape(Transform body, Vector3 center)
     {
         var shape = MakeShape(Vector3.Max(Vector3.Abs(Transform.WorldScale), new(1e-3f)));
         var back = Quaternion.Conjugate(body.Rotation);
-        var place = Vector3.Transform(Transform.ToWorld(Middle) - body.Position, back) - centre;
+        var place = Vector3.Transform(Transform.ToWorld(Middle) - body.Position, back) - center;
         var turn = Quaternion.Normalize(back * Transform.Rotation * Along);
         bool isTurned = MathF.Abs(turn.W) < .999999f;
         if (!isTurned && place.LengthSquared() < 1e-10f) return shape;

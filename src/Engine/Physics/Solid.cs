@@ -12,7 +12,7 @@ sealed class Solid
     readonly Simulation simulation;
     readonly Transform transform;
     readonly List<Collider> colliders = [];
-    Vector3 centre, scale;
+    Vector3 center, scale;
     int version;
     bool isOld = true;
 
@@ -108,7 +108,7 @@ sealed class Solid
         version = transform.Version;
         var rotation = transform.Rotation;
         Rigid.Orientation = rotation;
-        Rigid.Position = transform.Position + Vector3.Transform(centre, rotation);
+        Rigid.Position = transform.Position + Vector3.Transform(center, rotation);
     }
 
     /// <summary>Moves the transform to where the solver has moved the body.</summary>
@@ -117,7 +117,7 @@ sealed class Solid
         // One at rest still has to be held in its place when the body above it has moved.
         if (Rigid.MotionType != MotionType.Dynamic || !Rigid.IsActive && version == transform.Version) return;
         Quaternion rotation = Rigid.Orientation;
-        transform.SetPose(Rigid.Position - Vector3.Transform(centre, rotation), rotation);
+        transform.SetPose(Rigid.Position - Vector3.Transform(center, rotation), rotation);
         version = transform.Version;
     }
 
@@ -128,16 +128,16 @@ sealed class Solid
         isOld = false;
         scale = transform.WorldScale;
         Rigid.ClearShapes(MassInertiaUpdateMode.Preserve);
-        centre = FindCentre();
+        center = FindCenter();
         foreach (var collider in colliders)
         {
-            collider.Shape = collider.MakeShape(transform, centre);
+            collider.Shape = collider.MakeShape(transform, center);
             Rigid.AddShape(collider.Shape, MassInertiaUpdateMode.Preserve);
         }
         if (Body is not null) SetMass();
     }
 
-    Vector3 FindCentre()
+    Vector3 FindCenter()
     {
         var sum = Vector3.Zero;
         float whole = 0;

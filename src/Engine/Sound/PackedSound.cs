@@ -16,7 +16,7 @@ static class PackedSound
 
     public static byte[] Pack(Samples samples)
     {
-        var planes = Split(samples);
+        int[][] planes = Split(samples);
         var bits = new BitWriter(samples.Values.Length + HeaderSize);
         for (int start = 0; start < samples.Length; start += Block)
             foreach (int[] plane in planes) Pack(plane, start + 3, Math.Min(Block, samples.Length - start), bits);
@@ -34,7 +34,7 @@ static class PackedSound
         int channels = BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(4)),
             count = BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(8));
         if (channels is not (1 or 2) || count < 0 || count % channels != 0 || count / 8 > packed.Length) return null;
-        var values = new short[count];
+        short[] values = new short[count];
         int[] lefts = new int[Block + 3], rights = new int[Block + 3];
         var bits = new BitReader(packed, HeaderSize);
         for (int start = 0; start < count; start += Block * channels)
@@ -58,8 +58,8 @@ static class PackedSound
     /// <summary>One row for one channel; for two, what they share and how they differ. Three zeros go before each.</summary>
     static int[][] Split(Samples samples)
     {
-        var values = samples.Values;
-        var planes = new int[samples.Channels][];
+        short[] values = samples.Values;
+        int[][] planes = new int[samples.Channels][];
         for (int i = 0; i < planes.Length; i++) planes[i] = new int[samples.Length + 3];
         for (int i = 0; i < samples.Length; i++)
         {

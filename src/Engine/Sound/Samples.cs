@@ -20,10 +20,10 @@ sealed class Samples(short[] values, int channels)
 
     public static Samples From(float[][] channels)
     {
-        var values = new short[channels[0].Length * channels.Length];
+        short[] values = new short[channels[0].Length * channels.Length];
         for (int channel = 0; channel < channels.Length; channel++)
         {
-            var from = channels[channel];
+            float[] from = channels[channel];
             for (int i = 0, to = channel; i < from.Length; i++, to += channels.Length)
                 values[to] = (short)MathF.Round(Math.Clamp(from[i], -1, 1) * short.MaxValue);
         }

@@ -104,7 +104,7 @@ public sealed class SoundBank : IDisposable
 
     void Add(string name, Settings settings)
     {
-        var known = settings.Word("is", "");
+        string known = settings.Word("is", "");
         clips[name] = Find(known) ?? throw new FormatException($"{settings.Place}: there is no sound '{known}'");
     }
 

@@ -12,9 +12,6 @@ public static class TransformTweens
     public static Tween MoveYTo(this Transform it, float y, float seconds) =>
         Tween.Value(() => it.Position.Y, value => it.Position = it.Position with { Y = value }, y, seconds).WithTarget(it);
 
-    public static Tween MoveZTo(this Transform it, float z, float seconds) =>
-        Tween.Value(() => it.Position.Z, value => it.Position = it.Position with { Z = value }, z, seconds).WithTarget(it);
-
     public static Tween LocalMoveTo(this Transform it, Vector3 position, float seconds) =>
         Tween.Value(() => it.LocalPosition, value => it.LocalPosition = value, position, seconds).WithTarget(it);
 
@@ -23,9 +20,6 @@ public static class TransformTweens
 
     public static Tween LocalMoveYTo(this Transform it, float y, float seconds) =>
         Tween.Value(() => it.LocalPosition.Y, value => it.LocalPosition = it.LocalPosition with { Y = value }, y, seconds).WithTarget(it);
-
-    public static Tween LocalMoveZTo(this Transform it, float z, float seconds) =>
-        Tween.Value(() => it.LocalPosition.Z, value => it.LocalPosition = it.LocalPosition with { Z = value }, z, seconds).WithTarget(it);
 
     /// <summary>Adds a way to the local position, so that other moves of the same object go on.</summary>
     public static Tween MoveBy(this Transform it, Vector3 way, float seconds) =>
@@ -53,9 +47,6 @@ public static class TransformTweens
     public static Tween ScaleYTo(this Transform it, float y, float seconds) =>
         Tween.Value(() => it.LocalScale.Y, value => it.LocalScale = it.LocalScale with { Y = value }, y, seconds).WithTarget(it);
 
-    public static Tween ScaleZTo(this Transform it, float z, float seconds) =>
-        Tween.Value(() => it.LocalScale.Z, value => it.LocalScale = it.LocalScale with { Z = value }, z, seconds).WithTarget(it);
-
     /// <summary>A knock: swings out by the strength and back, ever less, and ends where it began.</summary>
     /// <param name="it">What is knocked.</param>
     /// <param name="strength">The way out, added to the place.</param>
@@ -68,10 +59,6 @@ public static class TransformTweens
     /// <summary>The same for the size.</summary>
     public static Tween PunchScale(this Transform it, Vector3 strength, float seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(it, strength, seconds, vibrato, elasticity, static (it, step) => it.LocalScale += step);
-
-    /// <summary>The same for the angles.</summary>
-    public static Tween PunchRotation(this Transform it, Vector3 strength, float seconds, int vibrato = 10, float elasticity = 1) =>
-        Punch(it, strength, seconds, vibrato, elasticity, static (it, step) => it.LocalRotation *= Turn.FromAngles(step));
 
     /// <summary>Shakes the local position about where other moves take it.</summary>
     /// <param name="it">What is shaken.</param>

@@ -16,8 +16,6 @@ public sealed class Scenes
     /// <summary>Where new root objects go.</summary>
     public Scene Active { get; private set; }
 
-    public IReadOnlyList<Scene> Loaded => loaded;
-
     /// <summary>Objects that survive every change of scene.</summary>
     public Scene Lasting { get; } = new Scene("Lasting").Begin();
 

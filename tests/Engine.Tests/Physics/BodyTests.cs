@@ -64,7 +64,7 @@ public sealed class BodyTests : WorldTest
         var sprung = Ball(new(0, 9, 0));
         pushed.Push(new(60, 0, 0));
         var load = new Load();
-        load.Press(loaded, new(1, 0, 0), loaded.Centre);
+        load.Press(loaded, new(1, 0, 0), loaded.Center);
         new Load().Press(sprung, at => new(0, (10 - at.Y) * 9.81f, 0));
         while (Time.Steps < 60) World.Advance(1f / framesPerSecond);
 
@@ -98,7 +98,7 @@ public sealed class BodyTests : WorldTest
         new SceneObject("head", hammer.Transform).AddComponent<BoxCollider>(box => box.Middle = new(2, 0, 0));
         var body = hammer.AddComponent<Body>(b => b.HasGravity = false);
         Play(.1f);
-        Assert.Equal(new(2, 0, 0), body.Centre);
+        Assert.Equal(new(2, 0, 0), body.Center);
         body.AngularVelocity = new(0, 0, MathF.PI);
         Play(1);
         Assert.Equal(4, hammer.Transform.Position.X, .1f);

@@ -11,7 +11,4 @@ public class Button : Control, IPointerClick
 
     /// <summary>Does what a click does, for code that presses it.</summary>
     public void Click() => Clicked?.Invoke();
-
-    /// <summary>Forgets all handlers.</summary>
-    public void ClearClicked() => Clicked = null;
 }

@@ -54,17 +54,10 @@ public sealed class ColorPicker : Component
     {
         float most = MathF.Max(color.R, MathF.Max(color.G, color.B)), span = most - MathF.Min(color.R, MathF.Min(color.G, color.B));
         // Greys have no hue and black no saturation: these sliders stay where they are.
-        if (span > 0) Hue.SetSilently(Hue.Min + HueOf(most, span) * (Hue.Max - Hue.Min));
+        if (span > 0) Hue.SetSilently(Hue.Min + color.Hue / 360 * (Hue.Max - Hue.Min));
         if (most > 0) Saturation.SetSilently(Saturation.Min + span / most * (Saturation.Max - Saturation.Min));
         Brightness.SetSilently(Brightness.Min + most * (Brightness.Max - Brightness.Min));
         Opacity.SetSilently(Opacity.Min + color.A * (Opacity.Max - Opacity.Min));
-    }
-
-    float HueOf(float most, float span)
-    {
-        float sixth = most == color.R ? (color.G - color.B) / span
-            : most == color.G ? 2 + (color.B - color.R) / span : 4 + (color.R - color.G) / span;
-        return (sixth < 0 ? sixth + 6 : sixth) / 6;
     }
 
     static Color FromHue(float hue, float saturation, float brightness)

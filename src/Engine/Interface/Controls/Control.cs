@@ -8,8 +8,6 @@ public enum ControlState { Normal, Hovered, Pressed, Disabled }
 /// </summary>
 public abstract class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, ISelect, IDeselect
 {
-    static readonly PerWorld<Touched> touched = new(() => new());
-
     [Authored] bool interactable = true;
 
     public RectTransform Rect => (RectTransform)Transform;
@@ -42,13 +40,6 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
     /// <summary>A press while it is switched off.</summary>
     public event Action? Refused;
 
-    /// <summary>Any control was pressed, and answers or not: for sounds and small shakes of the device.</summary>
-    public static event Action<Control, bool> AnyPressed
-    {
-        add => touched.Value.Handlers += value;
-        remove => touched.Value.Handlers -= value;
-    }
-
     public virtual void OnPointerEnter(PointerEvent e) => IsHovered = true;
 
     public virtual void OnPointerExit(PointerEvent e) => IsHovered = false;
@@ -57,7 +48,6 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
     {
         IsPressed = IsAnswering;
         (IsPressed ? Pressed : Refused)?.Invoke();
-        touched.Value.Handlers?.Invoke(this, IsPressed);
     }
 
     public virtual void OnPointerUp(PointerEvent e) => IsPressed = false;
@@ -70,10 +60,5 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
     {
         if (IsSelected && EventSystem.Selected == SceneObject) EventSystem.Select(null);
         (IsPressed, IsHovered, IsSelected) = (false, false, false);
-    }
-
-    sealed class Touched
-    {
-        public Action<Control, bool>? Handlers;
     }
 }

@@ -57,8 +57,6 @@ public sealed class ToggleGroup : Component
     /// <summary>The one that is on may be switched off.</summary>
     [Authored] public bool AllowsNone { get; set; }
 
-    public IReadOnlyList<Toggle> Toggles => toggles;
-
     public Toggle? Chosen
     {
         get

@@ -65,7 +65,7 @@ public sealed class Painter
     static Vector4 Hand(Rect place, float hidden) => hidden == 0 ? default : new(place.Center, hidden, place.Height / place.Width);
 
     /// <summary>
-    /// Text whose first line's capitals are centerd on the point's height. Wider text than "maxWidth" shrinks to it.
+    /// Text whose first line's capitals are centred on the point's height. Wider text than "maxWidth" shrinks to it.
     /// </summary>
     public void Write(string words, Vector2 at, TextStyle style, Align align = Align.Center, float maxWidth = 0)
     {

@@ -7,14 +7,21 @@ namespace Engine.Interface;
 /// <summary>Draws SVG files to pixels.</summary>
 static class SvgPicture
 {
+    public static SKBitmap Draw(string file, float scale, SKAlphaType alpha = SKAlphaType.Premul) => Draw(file, _ => scale, alpha);
+
+    /// <summary>As large as fits a square.</summary>
+    public static SKBitmap DrawFitted(string file, int side, SKAlphaType alpha) =>
+        Draw(file, size => side / MathF.Max(size.Width, size.Height), alpha);
+
     /// <summary>A file with an error is named in the log, and comes out chequered.</summary>
-    public static SKBitmap Draw(string file, float scale, SKAlphaType alpha = SKAlphaType.Premul)
+    static SKBitmap Draw(string file, Func<SKSize, float> scaleFor, SKAlphaType alpha)
     {
         try
         {
             using var svg = new SKSvg();
             var picture = svg.Load(file) ?? throw new InvalidDataException("there is no drawing in it");
             var size = picture.CullRect.Size;
+            float scale = scaleFor(size);
             var bitmap = Blank((int)MathF.Ceiling(size.Width * scale), (int)MathF.Ceiling(size.Height * scale), alpha);
             using var canvas = new SKCanvas(bitmap);
             canvas.Scale(scale);

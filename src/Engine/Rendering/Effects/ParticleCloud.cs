@@ -111,9 +111,9 @@ sealed class ParticleCloud
             case ParticleSource.Box:
                 return (new Vector3(Next() - .5f, Next() - .5f, Next() - .5f) * size, Vector3.UnitY);
             case ParticleSource.Cone:
-                float around = Next() * MathF.Tau, out1 = MathF.Sqrt(Next()), lean = source.Angle * Turn.ToRadians * out1;
+                float around = Next() * MathF.Tau, outward = MathF.Sqrt(Next()), lean = source.Angle * Turn.ToRadians * outward;
                 var side = new Vector3(MathF.Cos(around), 0, MathF.Sin(around));
-                return (side * out1 * size.X, side * MathF.Sin(lean) + Vector3.UnitY * MathF.Cos(lean));
+                return (side * outward * size.X, side * MathF.Sin(lean) + Vector3.UnitY * MathF.Cos(lean));
             default:
                 var way = Vector3.Normalize(new Vector3(Next() - .5f, Next() - .5f, Next() - .5f) + new Vector3(1e-5f));
                 return (way * size.X * Next(), way);

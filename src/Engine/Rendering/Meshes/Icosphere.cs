@@ -3,13 +3,13 @@ namespace Engine.Rendering;
 /// <summary>An evenly faceted unit ball.</summary>
 static class Icosphere
 {
-    static readonly Dictionary<int, List<(Vector3, Vector3, Vector3)>> Known = [];
+    static readonly Dictionary<int, List<(Vector3, Vector3, Vector3)>> known = [];
 
     public static List<(Vector3, Vector3, Vector3)> Faces(int detail)
     {
-        if (Known.TryGetValue(detail, out var faces)) return faces;
+        if (known.TryGetValue(detail, out var faces)) return faces;
         faces = detail == 0 ? Base() : [.. Faces(detail - 1).SelectMany(Split)];
-        return Known[detail] = faces;
+        return known[detail] = faces;
     }
 
     static IEnumerable<(Vector3, Vector3, Vector3)> Split((Vector3 A, Vector3 B, Vector3 C) f)

@@ -23,11 +23,6 @@ public sealed class MeshBuilder
 
     public int Triangles => corners.Count / 3;
 
-    /// <summary>The outermost points in 26 directions: enough to see whether something touches the ground.</summary>
-    public Vector3[] Extremes() => corners.Count == 0 ? [] : [.. Enumerable.Range(0, 27).Where(i => i != 13)
-        .Select(i => new Vector3(i % 3 - 1, i / 3 % 3 - 1, i / 9 - 1))
-        .Select(way => corners.MaxBy(c => Vector3.Dot(c.Position, way)).Position).Distinct()];
-
     /// <summary>Gloss 0 is painted wood, 1 polished metal.</summary>
     public MeshBuilder Paint(Color newColor, float newGloss = 0)
     {
@@ -174,12 +169,12 @@ public sealed class MeshBuilder
         foreach (var (a, b, c) in Icosphere.Faces(Detail.Pick(detail, 1)))
         {
             color = basis * (1 + .05f * Noise.At(facet++, seed)) * (.93f + .09f * (a.Y + b.Y + c.Y) / 3);
-            Triangle(At3(a), At3(b), At3(c));
+            Triangle(Bumped(a), Bumped(b), Bumped(c));
         }
         color = basis;
         return this;
 
-        Vector3 At3(Vector3 n) => center + n * radii *
+        Vector3 Bumped(Vector3 n) => center + n * radii *
             (1 + rough * (MathF.Sin(n.X * 5 + seed) * MathF.Sin(n.Y * 4 + seed * 2) + .6f * MathF.Sin(n.Z * 6 + seed * 3)));
     }
 
@@ -314,7 +309,7 @@ public sealed class MeshBuilder
 
         var places = new Dictionary<MeshVertex, int>(corners.Count / 2);
         var vertices = new List<MeshVertex>(corners.Count / 2);
-        var indices = new int[corners.Count];
+        int[] indices = new int[corners.Count];
         for (int i = 0; i < corners.Count; i++)
         {
             var c = corners[i];

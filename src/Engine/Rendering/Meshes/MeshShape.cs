@@ -68,7 +68,7 @@ public sealed class MeshShape : EngineObject
         var vertices = new MeshVertex[points.Length];
         for (int i = 0; i < points.Length; i++)
             vertices[i] = new(points[i], uvs.IsEmpty ? default : uvs[i], -Vector3.UnitZ, uint.MaxValue, new(-Vector3.UnitZ, 0));
-        var indices = new ushort[triangles.Length];
+        ushort[] indices = new ushort[triangles.Length];
         for (int i = 0; i < triangles.Length; i += 3)
             (indices[i], indices[i + 1], indices[i + 2]) = ((ushort)triangles[i], (ushort)triangles[i + 2], (ushort)triangles[i + 1]);
         return new(vertices, indices, name);

@@ -58,7 +58,7 @@ sealed unsafe class FlatBatch(DrawContext context)
         Rlgl.SetVertexAttribute(1, 2, Rlgl.FLOAT, false, sizeof(Corner), 12);
         Rlgl.SetVertexAttribute(3, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Corner), 20);
         foreach (uint slot in new uint[] { 0, 1, 3 }) Rlgl.EnableVertexAttribute(slot);
-        var indices = new ushort[Most * 6];
+        ushort[] indices = new ushort[Most * 6];
         for (int i = 0; i < Most; i++)
             for (int k = 0; k < 6; k++) indices[i * 6 + k] = (ushort)(i * 4 + (k < 3 ? k : k == 3 ? 0 : k - 2));
         fixed (ushort* first = indices) Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);

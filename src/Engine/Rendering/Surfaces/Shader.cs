@@ -60,7 +60,7 @@ public sealed partial class Shader
 
     static Vector4 DefaultOf(string text)
     {
-        var numbers = NumberPattern().Matches(text[(text.IndexOf('(') + 1)..])
+        float[] numbers = NumberPattern().Matches(text[(text.IndexOf('(') + 1)..])
             .Select(match => float.Parse(match.Value, NumberStyles.Float, CultureInfo.InvariantCulture)).ToArray();
         return numbers.Length switch
         {

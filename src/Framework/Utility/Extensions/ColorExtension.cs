@@ -32,14 +32,7 @@ public static class ColorExtension
     }
 
     /// <summary>In degrees from red; 0 for grey.</summary>
-    public static float GetHue(this Color color)
-    {
-        float highest = Highest(color), spread = highest - Lowest(color);
-        if (spread < 1e-6f) return 0;
-        float sixth = color.R == highest ? (color.G - color.B) / spread
-            : color.G == highest ? (color.B - color.R) / spread + 2 : (color.R - color.G) / spread + 4;
-        return sixth < 0 ? sixth * 60 + 360 : sixth * 60;
-    }
+    public static float GetHue(this Color color) => color.Hue;
 
     static float Highest(Color color) => MathF.Max(color.R, MathF.Max(color.G, color.B));
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 /// <summary>Vectors with something changed; the given ones stay as they are.</summary>
 public static class VectorExtension
 {

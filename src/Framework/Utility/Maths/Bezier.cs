@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Modules.General.HelperClasses;
 
 /// <summary>Points on curves. A list of them leaves out the start and ends with the end.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 
 /// <summary>A point on a grid. As text it is its two numbers with two spaces between them.</summary>
 public readonly record struct Vector2i(int x, int y)

@@ -8,14 +8,14 @@ sealed class Air : Layer
     public override float[] Make(Take take)
     {
         var pitch = take.Pitch;
-        var narrow = 0.5f + 5 * take.Number("narrow", 0.2f);
-        var sound = new float[Clock.Samples(take.Length)];
+        float narrow = .5f + 5 * take.Number("narrow", .2f);
+        float[] sound = new float[Clock.Samples(take.Length)];
         Filter first = new(), second = new();
-        for (var i = 0; i < sound.Length; i++)
+        for (int i = 0; i < sound.Length; i++)
         {
             if (i % 32 == 0)
             {
-                var hertz = pitch.At((float)i / sound.Length);
+                float hertz = pitch.At((float)i / sound.Length);
                 first.Tune(hertz, narrow);
                 second.Tune(hertz, narrow);
             }

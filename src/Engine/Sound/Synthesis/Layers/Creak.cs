@@ -5,16 +5,16 @@ sealed class Creak : Layer
 {
     public override float[] Make(Take take)
     {
-        var seconds = take.Length;
+        float seconds = take.Length;
         var rate = take.Contour("rate", 60);
-        var uneven = Math.Clamp(take.Number("uneven", 0.25f), 0, 0.9f);
-        var push = new float[Clock.Samples(seconds)];
-        var wait = 0f;
-        for (var time = 0f; time < seconds; time += wait)
+        float uneven = Math.Clamp(take.Number("uneven", .25f), 0, .9f);
+        float[] push = new float[Clock.Samples(seconds)];
+        float wait = 0f;
+        for (float time = 0f; time < seconds; time += wait)
         {
-            var moment = time / seconds;
+            float moment = time / seconds;
             wait = 1 / Math.Max(rate.At(moment), 1) * (1 + uneven * (take.Chance.NextSingle() * 2 - 1));
-            Slip(push, Clock.Samples(time), wait * rate.Start * MathF.Sin(MathF.PI * MathF.Min(moment * 0.9f + 0.1f, 1)));
+            Slip(push, Clock.Samples(time), wait * rate.Start * MathF.Sin(MathF.PI * MathF.Min(moment * .9f + .1f, 1)));
         }
         var body = take.Material(take.Word("of", "plank"));
         return Struck.Ring(body, push, take.Pitch.Start, take.Seconds("ring", 70), take.Chance);
@@ -23,7 +23,7 @@ sealed class Creak : Layer
     static void Slip(float[] push, int at, float force)
     {
         const int width = 28;
-        for (var i = 0; i < width && at + i < push.Length; i++)
+        for (int i = 0; i < width && at + i < push.Length; i++)
             push[at + i] += force * MathF.Sin(2 * MathF.PI * i / width) * (1 - (float)i / width);
     }
 }

@@ -8,12 +8,12 @@ abstract class Layer
 
     public abstract float[] Make(Take take);
 
-    static readonly Dictionary<string, Layer> ByName = new()
+    static readonly Dictionary<string, Layer> byName = new()
     {
         ["string"] = new PluckedString(), ["tone"] = new Tone(), ["air"] = new Air(), ["bubble"] = new Bubble(),
         ["thud"] = new Thud(), ["creak"] = new Creak(), ["grains"] = new Grains(), ["voice"] = new Mouth(),
     };
 
     /// <summary>Any other word is a material to strike.</summary>
-    public static Layer Find(string name) => ByName.GetValueOrDefault(name) ?? new Struck(name);
+    public static Layer Find(string name) => byName.GetValueOrDefault(name) ?? new Struck(name);
 }

@@ -5,15 +5,15 @@ sealed class Thud : Layer
 {
     public override float[] Make(Take take)
     {
-        var pitch = take.Pitch.Start;
-        var ring = take.Seconds("ring", 160);
-        var drop = take.Number("drop", 1);
-        var sound = new float[Clock.Samples(ring * 1.2f)];
-        var phase = 0f;
-        for (var i = 0; i < sound.Length; i++)
+        float pitch = take.Pitch.Start;
+        float ring = take.Seconds("ring", 160);
+        float drop = take.Number("drop", 1);
+        float[] sound = new float[Clock.Samples(ring * 1.2f)];
+        float phase = 0f;
+        for (int i = 0; i < sound.Length; i++)
         {
-            var seconds = (float)i / Clock.Rate;
-            phase += pitch * (1 + drop * MathF.Exp(-seconds / 0.014f)) / Clock.Rate;
+            float seconds = (float)i / Clock.Rate;
+            phase += pitch * (1 + drop * MathF.Exp(-seconds / .014f)) / Clock.Rate;
             sound[i] = MathF.Sin(2 * MathF.PI * phase) * MathF.Exp(-6.9f * seconds / ring);
         }
         return sound;

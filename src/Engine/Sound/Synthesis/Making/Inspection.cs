@@ -8,11 +8,11 @@ static class Inspection
     /// <param name="within">Longest length in seconds; 0 for any.</param>
     public static IEnumerable<string> Faults(Recording clip, LoudnessClass group, float within)
     {
-        var off = Meter.Loudness(clip, group.Steady) - group.Target;
+        float off = Meter.Loudness(clip, group.Steady) - group.Target;
         if (Math.Abs(off) > 1) yield return $"it is {Math.Abs(off):0.0} dB too {(off > 0 ? "loud" : "soft")} for its class";
         if (clip.Peak > .95f) yield return "it clips";
         if (within > 0 && clip.Seconds > within + .001f) yield return "it is too long";
-        foreach (var sound in clip.Channels)
+        foreach (float[] sound in clip.Channels)
         {
             if (Sharpness(sound) > MostSharpness) yield return "it is sharp: too much lies above 6 kHz";
             if (clip.Loops && Jump(sound) > 1) yield return "it clicks where the loop closes";
@@ -23,7 +23,7 @@ static class Inspection
     /// <summary>Share of the energy above 6 kHz.</summary>
     static float Sharpness(float[] sound)
     {
-        var high = sound.ToArray();
+        float[] high = sound.ToArray();
         Filter.CutBelow(high, 6000);
         Filter.CutBelow(high, 6000);
         return Energy(high) / Math.Max(Energy(sound), 1e-12f);
@@ -34,7 +34,7 @@ static class Inspection
     /// <summary>The sharpest bend where the loop closes, against the sharpest one in the 50 ms around it.</summary>
     static float Jump(float[] sound)
     {
-        var near = Enumerable.Range(4, Clock.Samples(.05f)).Max(i => Math.Max(Bend(i), Bend(-i)));
+        float near = Enumerable.Range(4, Clock.Samples(.05f)).Max(i => Math.Max(Bend(i), Bend(-i)));
         return Enumerable.Range(-2, 4).Max(Bend) / Math.Max(near, 1e-4f);
 
         float Bend(int at) => Math.Abs(Value(at - 1) - 2 * Value(at) + Value(at + 1));

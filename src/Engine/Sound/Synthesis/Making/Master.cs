@@ -3,16 +3,16 @@ namespace Engine.Sound.Synthesis;
 /// <summary>The last step of every sound: no rumble, clean ends, the loudness of its class, no clipping.</summary>
 static class Master
 {
-    const float Ceiling = 0.89f;
+    const float Ceiling = .89f;
     const int Start = 20;
 
     /// <param name="within">Longest length in seconds; 0 lets the sound ring out.</param>
     public static Recording Finish(Recording clip, LoudnessClass group, float within = 0)
     {
-        foreach (var channel in clip.Channels) CutRumble(channel, clip.Loops);
+        foreach (float[] channel in clip.Channels) CutRumble(channel, clip.Loops);
         if (!clip.Loops) clip = clip with { Channels = Trim(clip, within) };
-        var gain = Level.Factor(group.Target - Meter.Loudness(clip, group.Steady));
-        foreach (var channel in clip.Channels) Level.Scale(channel, gain);
+        float gain = Level.Factor(group.Target - Meter.Loudness(clip, group.Steady));
+        foreach (float[] channel in clip.Channels) Level.Scale(channel, gain);
         Limiter.Hold(clip, Ceiling);
         return clip;
     }
@@ -21,23 +21,23 @@ static class Master
     {
         var filter = new Filter();
         filter.Tune(30);
-        if (loops) foreach (var value in sound) filter.Next(value);
-        foreach (ref var value in sound.AsSpan()) { filter.Next(value); value = filter.High; }
+        if (loops) foreach (float value in sound) filter.Next(value);
+        foreach (ref float value in sound.AsSpan()) { filter.Next(value); value = filter.High; }
     }
 
     /// <summary>Starts within half a millisecond; ends where nothing can be heard any more (56 dB below the peak).</summary>
     static float[][] Trim(Recording clip, float within)
     {
-        var quiet = clip.Peak * 0.0016f;
-        var end = clip.Length;
+        float quiet = clip.Peak * .0016f;
+        int end = clip.Length;
         while (end > 1 && clip.Channels.All(channel => Math.Abs(channel[end - 1]) < quiet)) end--;
         if (within > 0) end = Math.Min(end, Clock.Samples(within));
-        var fade = Math.Max(end / 5, 1);
-        var channels = clip.Channels.Select(channel => channel[..end]).ToArray();
-        foreach (var channel in channels)
+        int fade = Math.Max(end / 5, 1);
+        float[][] channels = clip.Channels.Select(channel => channel[..end]).ToArray();
+        foreach (float[]? channel in channels)
         {
-            for (var i = 0; i < Math.Min(Start, end); i++) channel[i] *= (float)i / Start;
-            for (var i = 0; i < fade; i++) channel[end - 1 - i] *= MathF.Sin(MathF.PI / 2 * i / fade);
+            for (int i = 0; i < Math.Min(Start, end); i++) channel[i] *= (float)i / Start;
+            for (int i = 0; i < fade; i++) channel[end - 1 - i] *= MathF.Sin(MathF.PI / 2 * i / fade);
         }
         return channels;
     }

@@ -8,32 +8,32 @@ static class Meter
     /// <param name="whole">True: gated over the whole length, as for music. False: the loudest 200 ms, about what the ear adds up.</param>
     public static float Loudness(Recording clip, bool whole)
     {
-        var slots = new double[clip.Length / Slot + 1];
-        foreach (var channel in clip.Channels) AddEnergy(channel, slots, clip.Channels.Length == 1 ? 2 : 1);
+        double[] slots = new double[clip.Length / Slot + 1];
+        foreach (float[] channel in clip.Channels) AddEnergy(channel, slots, clip.Channels.Length == 1 ? 2 : 1);
         return whole ? Gated(slots) : Decibels(Windows(slots, 10).Max());
     }
 
     static float Gated(double[] slots)
     {
-        var windows = Windows(slots, 20).Where(energy => Decibels(energy) > -70).DefaultIfEmpty(0).ToArray();
-        var gate = Decibels(windows.Average()) - 10;
+        double[] windows = Windows(slots, 20).Where(energy => Decibels(energy) > -70).DefaultIfEmpty(0).ToArray();
+        float gate = Decibels(windows.Average()) - 10;
         return Decibels(windows.Where(energy => Decibels(energy) >= gate).DefaultIfEmpty(0).Average());
     }
 
     static IEnumerable<double> Windows(double[] slots, int width)
     {
-        for (var i = 0; i == 0 || i + width <= slots.Length; i++) yield return slots.Skip(i).Take(width).Sum() / (width * Slot);
+        for (int i = 0; i == 0 || i + width <= slots.Length; i++) yield return slots.Skip(i).Take(width).Sum() / (width * Slot);
     }
 
-    static float Decibels(double energy) => (float)(-0.691 + 10 * Math.Log10(energy + 1e-12));
+    static float Decibels(double energy) => (float)(-.691 + 10 * Math.Log10(energy + 1e-12));
 
     static void AddEnergy(float[] channel, double[] slots, double weight)
     {
-        var head = Section.Shelf(1681.97, 3.99984, 0.70718);
-        var low = Section.HighPass(38.1355, 0.50033);
-        for (var i = 0; i < channel.Length; i++)
+        var head = Section.Shelf(1681.97, 3.99984, .70718);
+        var low = Section.HighPass(38.1355, .50033);
+        for (int i = 0; i < channel.Length; i++)
         {
-            var value = low.Next(head.Next(channel[i]));
+            double value = low.Next(head.Next(channel[i]));
             slots[i / Slot] += value * value * weight;
         }
     }
@@ -45,7 +45,7 @@ static class Meter
 
         public double Next(double value)
         {
-            var result = b0 / a0 * value + first;
+            double result = b0 / a0 * value + first;
             first = b1 / a0 * value - a1 / a0 * result + second;
             second = b2 / a0 * value - a2 / a0 * result;
             return result;
@@ -53,17 +53,17 @@ static class Meter
 
         public static Section Shelf(double hertz, double gain, double q)
         {
-            var k = Math.Tan(Math.PI * hertz / Clock.Rate);
-            var high = Math.Pow(10, gain / 20);
-            var band = Math.Pow(high, 0.4996667741545416);
+            double k = Math.Tan(Math.PI * hertz / Clock.Rate);
+            double high = Math.Pow(10, gain / 20);
+            double band = Math.Pow(high, .4996667741545416);
             return new(high + band * k / q + k * k, 2 * (k * k - high), high - band * k / q + k * k,
                 1 + k / q + k * k, 2 * (k * k - 1), 1 - k / q + k * k);
         }
 
         public static Section HighPass(double hertz, double q)
         {
-            var k = Math.Tan(Math.PI * hertz / Clock.Rate);
-            var a0 = 1 + k / q + k * k;
+            double k = Math.Tan(Math.PI * hertz / Clock.Rate);
+            double a0 = 1 + k / q + k * k;
             return new(a0, -2 * a0, a0, a0, 2 * (k * k - 1), 1 - k / q + k * k);
         }
     }

@@ -13,12 +13,12 @@ sealed class SoundMaker(Library library)
         var settings = recipe.Settings;
         var chance = new Random(Seed(recipe.Name) + version * 7919);
         var steps = settings.Find("steps");
-        var bend = MathF.Pow(2, (steps?.Draw(chance, version, 1).Start ?? 0) / 12);
+        float bend = MathF.Pow(2, (steps?.Draw(chance, version, 1).Start ?? 0) / 12);
         bend *= 1 + settings.Number("sway", 0) * (chance.NextSingle() * 2 - 1);
-        var loop = Clock.Samples(Math.Clamp(settings.Number("loop", 0) / 1000, 0, Longest));
-        var sound = Play(recipe, chance, 440, 0.3f, bend, loop);
-        sound = AddRoom(sound, settings.Number("room", 0), Math.Clamp(settings.Number("tail", 300) / 1000, 0.01f, Longest), loop > 0);
-        var name = recipe.Versions > 1 ? $"{recipe.Name}_{version + 1}" : recipe.Name;
+        int loop = Clock.Samples(Math.Clamp(settings.Number("loop", 0) / 1000, 0, Longest));
+        float[] sound = Play(recipe, chance, 440, .3f, bend, loop);
+        sound = AddRoom(sound, settings.Number("room", 0), Math.Clamp(settings.Number("tail", 300) / 1000, .01f, Longest), loop > 0);
+        string name = recipe.Versions > 1 ? $"{recipe.Name}_{version + 1}" : recipe.Name;
         var clip = new Recording(name, [sound], loop > 0);
         return Master.Finish(clip, library.Class(settings, "blocks"), settings.Number("within", 0) / 1000);
     }
@@ -38,8 +38,8 @@ sealed class SoundMaker(Library library)
                 throw new FormatException($"{layer.Settings.Place}: {error.Message}", error);
             }
         }
-        var end = parts.Select(part => part.Start + part.Sound.Length).DefaultIfEmpty(0).Max();
-        var sound = new float[loop > 0 ? loop : Math.Min(end, Clock.Samples(Longest))];
+        int end = parts.Select(part => part.Start + part.Sound.Length).DefaultIfEmpty(0).Max();
+        float[] sound = new float[loop > 0 ? loop : Math.Min(end, Clock.Samples(Longest))];
         foreach (var (part, start) in parts) Mix(sound, part, start, loop > 0);
         return sound;
     }
@@ -48,34 +48,34 @@ sealed class SoundMaker(Library library)
     {
         var (kind, settings) = recipe;
         var layer = Layer.Find(kind);
-        var repeats = Math.Min((int)settings.Number("times", settings.LongestList), MostRepeats);
-        var time = 0f;
-        for (var repeat = 0; repeat < repeats; repeat++)
+        int repeats = Math.Min((int)settings.Number("times", settings.LongestList), MostRepeats);
+        float time = 0f;
+        for (int repeat = 0; repeat < repeats; repeat++)
         {
             var take = draw(repeat);
             if (repeat == 0) time = take.Seconds("at", 0);
             else time += take.Seconds("every", 0);
-            var sound = Shape(layer, take, layer.Make(take), take.Number("level", 0) + repeat * take.Number("fade", 0));
+            float[] sound = Shape(layer, take, layer.Make(take), take.Number("level", 0) + repeat * take.Number("fade", 0));
             parts.Add((sound, Clock.Samples(time)));
         }
     }
 
     static void Mix(float[] sound, float[] part, int start, bool wraps)
     {
-        var end = wraps ? start + part.Length : Math.Min(sound.Length, start + part.Length);
-        for (var i = start; i < end; i++) sound[wraps ? i % sound.Length : i] += part[i - start];
+        int end = wraps ? start + part.Length : Math.Min(sound.Length, start + part.Length);
+        for (int i = start; i < end; i++) sound[wraps ? i % sound.Length : i] += part[i - start];
     }
 
     static float[] Shape(Layer layer, Take take, float[] part, float decibels)
     {
         if (take.Number("low", 0) is > 0 and var low) Filter.CutAbove(part, low);
         if (take.Number("high", 0) is > 0 and var high) Filter.CutBelow(part, high);
-        var rise = Clock.Samples(take.Seconds("rise", layer.Held ? 12 : 0));
-        var fall = Clock.Samples(take.Seconds("fall", layer.Held ? 40 : 0));
+        int rise = Clock.Samples(take.Seconds("rise", layer.Held ? 12 : 0));
+        int fall = Clock.Samples(take.Seconds("fall", layer.Held ? 40 : 0));
         var shape = take.Contour("shape", 1);
-        for (var i = 0; i < part.Length; i++)
+        for (int i = 0; i < part.Length; i++)
         {
-            var level = shape.At((float)i / part.Length);
+            float level = shape.At((float)i / part.Length);
             if (i < rise) level *= MathF.Sin(MathF.PI / 2 * i / rise);
             if (part.Length - i <= fall) level *= MathF.Sin(MathF.PI / 2 * (part.Length - 1 - i) / fall);
             part[i] *= level;
@@ -88,10 +88,10 @@ sealed class SoundMaker(Library library)
     {
         if (amount <= 0) return sound;
         var room = new Room(tail);
-        var wide = new float[sound.Length + (loops ? 0 : Clock.Samples(tail))];
+        float[] wide = new float[sound.Length + (loops ? 0 : Clock.Samples(tail))];
         sound.CopyTo(wide, 0);
-        if (loops) foreach (var value in sound) room.Next(value);
-        for (var i = 0; i < wide.Length; i++) wide[i] += room.Next(i < sound.Length ? sound[i] : 0).Left * amount;
+        if (loops) foreach (float value in sound) room.Next(value);
+        for (int i = 0; i < wide.Length; i++) wide[i] += room.Next(i < sound.Length ? sound[i] : 0).Left * amount;
         return wide;
     }
 

@@ -30,36 +30,36 @@ sealed class Arranger(Library library, Piece piece)
     {
         if (bars.Count == 0) return;
         var instrument = library.Instruments.GetValueOrDefault(name) ?? throw Wrong(name, "instrument", bars[0].Place);
-        for (var bar = 0; bar < chords.Count; bar++) AddBar(instrument, bars[bar % bars.Count], chords[bar], (Bars + bar) * beats);
+        for (int bar = 0; bar < chords.Count; bar++) AddBar(instrument, bars[bar % bars.Count], chords[bar], (Bars + bar) * beats);
     }
 
     void AddBar(Recipe instrument, Bar bar, Bar chords, double start)
     {
-        var words = bar.Words;
+        string[] words = bar.Words;
         string ChordAt(int i) => chords.Words[i * chords.Words.Length / words.Length];
-        var word = ".";
-        for (var i = 0; i < words.Length; i++)
+        string word = ".";
+        for (int i = 0; i < words.Length; i++)
         {
-            var isNew = words[i] != "-";
+            bool isNew = words[i] != "-";
             if (isNew) word = words[i];
-            var isChord = word[0] == 'x';
+            bool isChord = word[0] == 'x';
             if (word == "." || !isNew && !(isChord && ChordAt(i) != ChordAt(i - 1))) continue;
-            var end = i + 1;
+            int end = i + 1;
             while (end < words.Length && words[end] == "-" && !(isChord && ChordAt(end) != ChordAt(i))) end++;
-            var beat = (double)beats / words.Length;
-            foreach (var note in Notes(word.TrimEnd('!'), instrument, Chord.Read(ChordAt(i), chords.Place), bar.Place))
+            double beat = (double)beats / words.Length;
+            foreach (int note in Notes(word.TrimEnd('!'), instrument, Chord.Read(ChordAt(i), chords.Place), bar.Place))
                 events.Add(new Event(instrument.Name, start + i * beat, (end - i) * beat, note, word.EndsWith('!')));
         }
     }
 
     IEnumerable<int> Notes(string word, Recipe instrument, Chord chord, string place)
     {
-        var lowest = (int)instrument.Settings.Number("lowest", 0);
+        int lowest = (int)instrument.Settings.Number("lowest", 0);
         if (word == "x") return lowest == 0 ? [Note.A4] : Voices(instrument, chord);
         if (word[0] is >= 'a' and <= 'f') return [Voice(Voices(instrument, chord), word[0] - 'a')];
         if (word == "1") return [Above(lowest, chord.Bass)];
         if (char.IsDigit(word[0])) return [Above(lowest, chord.Root) + chord.Degree(word[0] - '0')];
-        return word.Split('+').Select(name => Note.TryRead(name, out var note) ? note : throw Wrong(name, "note", place));
+        return word.Split('+').Select(name => Note.TryRead(name, out int note) ? note : throw Wrong(name, "note", place));
     }
 
     static int Above(int lowest, int name) => lowest + ((name - lowest) % 12 + 12) % 12;
@@ -69,10 +69,10 @@ sealed class Arranger(Library library, Piece piece)
     /// <summary>An instrument keeps its voicing while the chord stays.</summary>
     int[] Voices(Recipe instrument, Chord chord)
     {
-        var before = voicings.GetValueOrDefault(instrument.Name);
+        int[]? before = voicings.GetValueOrDefault(instrument.Name);
         if (before != null && chord.IsMadeOf(before)) return before;
-        var lowest = (int)instrument.Settings.Number("lowest", 0);
-        var highest = (int)instrument.Settings.Number("highest", lowest + 19);
+        int lowest = (int)instrument.Settings.Number("lowest", 0);
+        int highest = (int)instrument.Settings.Number("highest", lowest + 19);
         return voicings[instrument.Name] = Voicing.Next(chord, before, lowest, highest);
     }
 

@@ -21,7 +21,7 @@ sealed class Band(Library library, SoundMaker maker)
         var arranger = new Arranger(library, piece);
         var events = arranger.Arrange();
         var (beat, loops) = (piece.Beat, piece.Loops);
-        var length = Clock.Samples(piece.Seconds);
+        int length = Clock.Samples(piece.Seconds);
         if (length == 0) throw new FormatException($"{settings.Place}: '{piece.Name}' has no line of chords");
         var stage = new Stage(length + (loops ? 0 : Clock.Samples(LastEcho)), loops);
 
@@ -30,11 +30,11 @@ sealed class Band(Library library, SoundMaker maker)
         var samples = new ConcurrentDictionary<Sample, float[]>();
         Parallel.ForEach(needed.Distinct(), halfOfTheMachine, sample => samples[sample] = Sound(sample));
         var player = new Player(settings.Number("swing", 0), beat, SoundMaker.Seed(piece.Name));
-        for (var i = 0; i < events.Count; i++)
+        for (int i = 0; i < events.Count; i++)
         {
             var instrument = library.Instruments[events[i].Instrument].Settings;
-            var level = Level.Factor(instrument.Number("level", 0) + player.Stress(events[i]));
-            stage.Add(samples[needed[i]], player.Start(events[i]), level, instrument.Number("pan", 0), instrument.Number("room", 0.2f));
+            float level = Level.Factor(instrument.Number("level", 0) + player.Stress(events[i]));
+            stage.Add(samples[needed[i]], player.Start(events[i]), level, instrument.Number("pan", 0), instrument.Number("room", .2f));
         }
         var clip = new Recording(piece.Name, stage.Finish(settings.Number("tail", 1200) / 1000), loops);
         return Master.Finish(clip, library.Class(settings, "music"));

@@ -3,7 +3,7 @@ namespace Engine.Sound.Synthesis;
 /// <summary>A chord by its usual name: F, Dm7, G7, Bbmaj7, Csus4, Em7b5, D/F#.</summary>
 sealed record Chord(int Root, int[] Steps, int Bass)
 {
-    static readonly Dictionary<string, int[]> Kinds = new()
+    static readonly Dictionary<string, int[]> kinds = new()
     {
         [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["maj7"] = [0, 4, 7, 11], ["m7"] = [0, 3, 7, 10],
         ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9], ["dim"] = [0, 3, 6], ["dim7"] = [0, 3, 6, 9], ["m7b5"] = [0, 3, 6, 10],
@@ -13,10 +13,10 @@ sealed record Chord(int Root, int[] Steps, int Bass)
 
     public static Chord Read(string name, string place)
     {
-        var parts = name.Split('/');
-        if (!Note.TryReadName(parts[0], out var root, out var kind) || !Kinds.TryGetValue(kind, out var steps))
+        string[] parts = name.Split('/');
+        if (!Note.TryReadName(parts[0], out int root, out string? kind) || !kinds.TryGetValue(kind, out int[]? steps))
             throw new FormatException($"{place}: '{name}' is no chord");
-        return new Chord(root, steps, parts.Length > 1 && Note.TryReadName(parts[1], out var bass, out _) ? bass : root);
+        return new Chord(root, steps, parts.Length > 1 && Note.TryReadName(parts[1], out int bass, out _) ? bass : root);
     }
 
     public bool IsMadeOf(int[] notes) =>

@@ -57,10 +57,10 @@ sealed class Section
 
     public void Read(Block block)
     {
-        var name = "chords";
+        string name = "chords";
         foreach (var line in block.Lines)
         {
-            var goesOn = line.Words[0] == "|";
+            bool goesOn = line.Words[0] == "|";
             if (!goesOn) Parts[name = line.Words[0]] = [];
             else if (!Parts.ContainsKey(name)) throw new FormatException($"{line.Place}: no instrument stands above this line");
             Parts[name].AddRange(Bars(line.Words[(goesOn ? 0 : 1)..], line.Place));

@@ -3,18 +3,18 @@ namespace Engine.Sound.Synthesis;
 /// <summary>Human hands: off-beats swing, nobody is exactly on time, the beat is a little louder.</summary>
 sealed class Player(float swing, float beat, int seed)
 {
-    const double Looseness = 0.010;
+    const double Looseness = .010;
 
     readonly Random chance = new(seed);
 
     /// <summary>The sample at which a note starts.</summary>
     public int Start(Event note)
     {
-        var offBeat = Math.Abs(note.Time % 1 - 0.5) < 0.01;
-        var seconds = (note.Time + (offBeat ? swing : 0)) * beat + (chance.NextDouble() - 0.5) * Looseness;
+        bool offBeat = Math.Abs(note.Time % 1 - .5) < .01;
+        double seconds = (note.Time + (offBeat ? swing : 0)) * beat + (chance.NextDouble() - .5) * Looseness;
         return Math.Max(0, Clock.Samples((float)seconds));
     }
 
     /// <summary>Decibels by which a note stands out.</summary>
-    public float Stress(Event note) => (note.Accent ? 2.5f : 0) + (note.Time % 1 == 0 ? 0.5f : -0.8f) + (chance.NextSingle() - 0.5f) * 2;
+    public float Stress(Event note) => (note.Accent ? 2.5f : 0) + (note.Time % 1 == 0 ? .5f : -.8f) + (chance.NextSingle() - .5f) * 2;
 }

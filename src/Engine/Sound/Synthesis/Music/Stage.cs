@@ -8,10 +8,10 @@ sealed class Stage(int length, bool loops)
     /// <param name="pan">-1 is left, 1 is right.</param>
     public void Add(float[] sound, int start, float level, float pan, float room)
     {
-        var toLeft = level * MathF.Cos((pan + 1) * MathF.PI / 4);
-        var toRight = level * MathF.Sin((pan + 1) * MathF.PI / 4);
-        var at = start % length;
-        foreach (var value in sound)
+        float toLeft = level * MathF.Cos((pan + 1) * MathF.PI / 4);
+        float toRight = level * MathF.Sin((pan + 1) * MathF.PI / 4);
+        int at = start % length;
+        foreach (float value in sound)
         {
             left[at] += value * toLeft;
             right[at] += value * toRight;
@@ -25,8 +25,8 @@ sealed class Stage(int length, bool loops)
     public float[][] Finish(float tail)
     {
         var room = new Room(tail);
-        if (loops) foreach (var value in echo.AsSpan(Math.Max(0, length - Clock.Samples(tail * 1.5f)))) room.Next(value);
-        for (var i = 0; i < length; i++)
+        if (loops) foreach (float value in echo.AsSpan(Math.Max(0, length - Clock.Samples(tail * 1.5f)))) room.Next(value);
+        for (int i = 0; i < length; i++)
         {
             var (toLeft, toRight) = room.Next(echo[i]);
             left[i] += toLeft;

@@ -9,9 +9,9 @@ static class Voicing
     static IEnumerable<int[]> Candidates(Chord chord, int low, int high)
     {
         IEnumerable<int[]> all = [[]];
-        foreach (var step in chord.Steps)
+        foreach (int step in chord.Steps)
         {
-            var places = Enumerable.Range(low, high - low + 1).Where(note => (note - chord.Root - step) % 12 == 0).ToArray();
+            int[] places = Enumerable.Range(low, high - low + 1).Where(note => (note - chord.Root - step) % 12 == 0).ToArray();
             all = all.SelectMany(notes => places.Select(note => notes.Append(note).ToArray()));
         }
         return all.Select(notes => notes.Order().ToArray());
@@ -19,11 +19,11 @@ static class Voicing
 
     static int Cost(int[] notes, int[]? before, int middle)
     {
-        var cost = Math.Abs(notes.Sum() / notes.Length - middle) + Math.Max(0, notes[^1] - notes[0] - 14) * 4;
-        for (var i = 1; i < notes.Length; i++)
+        int cost = Math.Abs(notes.Sum() / notes.Length - middle) + Math.Max(0, notes[^1] - notes[0] - 14) * 4;
+        for (int i = 1; i < notes.Length; i++)
             cost += (notes[i] - notes[i - 1]) switch { 1 => 24, 2 => 2, < 5 when notes[i] < 52 => 6, _ => 0 };
         if (before == null) return cost;
-        for (var i = 0; i < notes.Length; i++) cost += 2 * Math.Abs(notes[i] - before[Math.Min(i, before.Length - 1)]);
+        for (int i = 0; i < notes.Length; i++) cost += 2 * Math.Abs(notes[i] - before[Math.Min(i, before.Length - 1)]);
         return cost + 2 * Math.Abs(notes[^1] - before[^1]);
     }
 }

@@ -13,11 +13,11 @@ sealed record Block(string Kind, string Name, Line Heading, List<Line> Lines)
     public static List<Block> ReadFile(string path, string name)
     {
         var blocks = new List<Block>();
-        var number = 0;
-        foreach (var text in File.ReadLines(path))
+        int number = 0;
+        foreach (string text in File.ReadLines(path))
         {
             number++;
-            var words = WithoutComment(text).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+            string[] words = WithoutComment(text).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0) continue;
             var line = new Line(words, $"{name}({number})");
             if (!char.IsWhiteSpace(text[0]))
@@ -34,7 +34,7 @@ sealed record Block(string Kind, string Name, Line Heading, List<Line> Lines)
     /// <summary>A comment starts with # at the start of a word, so that F#4 stays a note.</summary>
     static string WithoutComment(string text)
     {
-        for (var i = 0; i < text.Length; i++)
+        for (int i = 0; i < text.Length; i++)
             if (text[i] == '#' && (i == 0 || char.IsWhiteSpace(text[i - 1]))) return text[..i];
         return text;
     }

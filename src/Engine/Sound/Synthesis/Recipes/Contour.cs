@@ -9,9 +9,9 @@ readonly struct Contour(params float[] points)
     public float At(float moment)
     {
         if (points.Length == 1) return points[0];
-        var place = Math.Clamp(moment, 0, 1) * (points.Length - 1);
-        var index = Math.Min((int)place, points.Length - 2);
-        var share = place - index;
+        float place = Math.Clamp(moment, 0, 1) * (points.Length - 1);
+        int index = Math.Min((int)place, points.Length - 2);
+        float share = place - index;
         share = share * share * (3 - 2 * share);
         return points[index] + (points[index + 1] - points[index]) * share;
     }

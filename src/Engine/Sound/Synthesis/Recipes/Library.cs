@@ -18,14 +18,14 @@ sealed class Library
     {
         var library = new Library();
         if (!Directory.Exists(folder)) return library;
-        foreach (var file in Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (string? file in Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             foreach (var block in Block.ReadFile(file, NameOf(file, folder))) library.Add(block);
         return library;
     }
 
     public LoudnessClass Class(Settings settings, string usual)
     {
-        var name = settings.Word("class", usual);
+        string name = settings.Word("class", usual);
         return Classes.GetValueOrDefault(name) ?? throw new FormatException($"{settings.Place}: there is no class '{name}'");
     }
 

@@ -10,7 +10,7 @@ static class Note
     public static bool TryRead(string word, out int note)
     {
         note = 0;
-        if (!TryReadName(word, out var name, out var rest) || !int.TryParse(rest, out var octave)) return false;
+        if (!TryReadName(word, out int name, out string? rest) || !int.TryParse(rest, out int octave)) return false;
         note = name + 12 * (octave + 1);
         return true;
     }
@@ -22,7 +22,7 @@ static class Note
         rest = "";
         if (word.Length == 0 || word[0] is < 'A' or > 'G') return false;
         name = "C D EF G A B".IndexOf(word[0]);
-        var used = 1;
+        int used = 1;
         for (; used < word.Length && word[used] is '#' or 'b'; used++) name += word[used] == '#' ? 1 : -1;
         rest = word[used..];
         return true;

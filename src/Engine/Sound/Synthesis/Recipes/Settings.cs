@@ -12,7 +12,7 @@ sealed class Settings(string place)
     {
         if (words.Length % 2 != 0) throw new FormatException($"{place}: '{words[^1]}' has no value");
         var settings = new Settings(place);
-        for (var i = 0; i < words.Length; i += 2) settings.values[words[i]] = new Value(words[i + 1], place);
+        for (int i = 0; i < words.Length; i += 2) settings.values[words[i]] = new Value(words[i + 1], place);
         return settings;
     }
 
@@ -38,7 +38,7 @@ sealed class Settings(string place)
     /// <summary>What "like OTHER" starts from.</summary>
     public T? Model<T>(Dictionary<string, T> earlier) where T : class
     {
-        var name = Word("like", "");
+        string name = Word("like", "");
         if (name == "") return null;
         return earlier.GetValueOrDefault(name) ?? throw new FormatException($"{place}: there is no '{name}' above");
     }

@@ -23,8 +23,8 @@ sealed class Value(string text, string place)
     public Contour Draw(Random chance, int repeat, float note)
     {
         var path = Points[repeat % Points.Length];
-        var drawn = new float[path.Length];
-        for (var i = 0; i < path.Length; i++)
+        float[] drawn = new float[path.Length];
+        for (int i = 0; i < path.Length; i++)
         {
             var (low, high, ofNote) = path[i];
             drawn[i] = (low + (high - low) * chance.NextSingle()) * (ofNote ? note : 1);
@@ -34,14 +34,14 @@ sealed class Value(string text, string place)
 
     Point ReadPoint(string part)
     {
-        var ends = part.Split('~');
+        string[] ends = part.Split('~');
         return new Point(ReadNumber(ends[0]), ReadNumber(ends[^1]), part.EndsWith('x'));
     }
 
     float ReadNumber(string word)
     {
-        if (float.TryParse(word.TrimEnd('x'), NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) return number;
-        if (Note.TryRead(word, out var note)) return Note.Hertz(note);
+        if (float.TryParse(word.TrimEnd('x'), NumberStyles.Float, CultureInfo.InvariantCulture, out float number)) return number;
+        if (Note.TryRead(word, out int note)) return Note.Hertz(note);
         throw new FormatException($"{place}: '{word}' is neither a number nor a note");
     }
 }

@@ -8,9 +8,9 @@ struct Filter
     public float Low, Band, High;
 
     /// <param name="sharpness">0.7 is flat; larger values ring at the corner.</param>
-    public void Tune(float hertz, float sharpness = 0.707f)
+    public void Tune(float hertz, float sharpness = .707f)
     {
-        corner = MathF.Tan(MathF.PI * Math.Clamp(hertz, 5, Clock.Rate * 0.45f) / Clock.Rate);
+        corner = MathF.Tan(MathF.PI * Math.Clamp(hertz, 5, Clock.Rate * .45f) / Clock.Rate);
         damping = 1 / sharpness;
         scale = 1 / (1 + corner * (corner + damping));
     }
@@ -28,13 +28,13 @@ struct Filter
     {
         var filter = new Filter();
         filter.Tune(hertz);
-        foreach (ref var value in sound) { filter.Next(value); value = filter.Low; }
+        foreach (ref float value in sound) { filter.Next(value); value = filter.Low; }
     }
 
     public static void CutBelow(Span<float> sound, float hertz)
     {
         var filter = new Filter();
         filter.Tune(hertz);
-        foreach (ref var value in sound) { filter.Next(value); value = filter.High; }
+        foreach (ref float value in sound) { filter.Next(value); value = filter.High; }
     }
 }

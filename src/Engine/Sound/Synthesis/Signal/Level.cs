@@ -9,13 +9,13 @@ static class Level
 
     public static float Peak(ReadOnlySpan<float> sound)
     {
-        var peak = 0f;
-        foreach (var value in sound) peak = Math.Max(peak, Math.Abs(value));
+        float peak = 0f;
+        foreach (float value in sound) peak = Math.Max(peak, Math.Abs(value));
         return peak;
     }
 
     public static void Scale(Span<float> sound, float factor)
     {
-        foreach (ref var value in sound) value *= factor;
+        foreach (ref float value in sound) value *= factor;
     }
 }

@@ -7,16 +7,16 @@ static class Resonator
     public static void Add(Span<float> sound, ReadOnlySpan<float> push, float hertz, float ring, float level)
     {
         if (hertz > 14000 || ring <= 0) return;
-        var angle = 2 * Math.PI * hertz / Clock.Rate;
-        var decay = Math.Exp(-6.9078 / (ring * Clock.Rate));
-        var turn = 2 * decay * Math.Cos(angle);
-        var shrink = decay * decay;
-        var gain = level * Math.Sin(angle);
-        var end = Math.Min(sound.Length, push.Length + Clock.Samples(ring * 1.25f));
+        double angle = 2 * Math.PI * hertz / Clock.Rate;
+        double decay = Math.Exp(-6.9078 / (ring * Clock.Rate));
+        double turn = 2 * decay * Math.Cos(angle);
+        double shrink = decay * decay;
+        double gain = level * Math.Sin(angle);
+        int end = Math.Min(sound.Length, push.Length + Clock.Samples(ring * 1.25f));
         double last = 0, before = 0;
-        for (var i = 0; i < end; i++)
+        for (int i = 0; i < end; i++)
         {
-            var now = turn * last - shrink * before;
+            double now = turn * last - shrink * before;
             if (i < push.Length) now += gain * push[i];
             sound[i] += (float)now;
             before = last;
