@@ -11,6 +11,9 @@ public sealed class CartoonStage : Component
 {
     const string Story = "Story";
 
+    /// <summary>All that happens lies in this height and width, seen from the middle.</summary>
+    const float HalfHeight = 8.6f, HalfWidth = 4.8f;
+
     readonly List<Component> others = [];
 
     [Authored] public Skeleton skeleton = null!;
@@ -21,7 +24,10 @@ public sealed class CartoonStage : Component
         camera.Depth = Env.Instance.Config.UIConfig.MessagesCameraDepth;
         skeleton.Happened += (_, cue) => skeleton.Bone(cue.Name)?.GetComponent<Animator>()?.Play(cue.Text!);
         skeleton.Set(Story);
+        Fit();
     }
+
+    protected override void OnFrame() => Fit();
 
     protected override void OnEnabled()
     {
@@ -36,4 +42,6 @@ public sealed class CartoonStage : Component
         foreach (var other in others) if (other != null) other.Enabled = true;
         others.Clear();
     }
+
+    void Fit() => camera.Size = MathF.Max(HalfHeight, HalfWidth / Screen.Aspect);
 }

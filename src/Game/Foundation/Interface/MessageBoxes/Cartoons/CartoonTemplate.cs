@@ -8,7 +8,7 @@ using Engine.Rendering;
 /// <summary>Sets of the cartoons: the land of the levels, with actors and props that their clips move by name.</summary>
 static class CartoonTemplate
 {
-    const float HalfHeight = 8.6f, ActorSize = 1.35f, BarHeight = 120;
+    const float ActorSize = 1.35f, BarHeight = 120;
 
     public static SceneObject MakeFirst() => Make<UIMessageBoxFirstCartoon>("FirstCartoon", Moods.Day, FillFirst);
 
@@ -52,7 +52,7 @@ static class CartoonTemplate
         return new SceneObject("Camera", set).AddComponent<Camera>(camera =>
         {
             camera.Transform.LocalPosition = new(0, .9f, -40);
-            (camera.Clear, camera.Size, camera.Lens, camera.Near, camera.Far) = (ClearMode.Sky, HalfHeight, lens, 1, 240);
+            (camera.Clear, camera.Lens, camera.Near, camera.Far) = (ClearMode.Sky, lens, 1, 240);
             camera.LayerMask = 1 << Layers.Find("Cartoon");
         });
     }
