@@ -50,5 +50,13 @@ public sealed record BlockKind(string Id, TypeOfBlock Type, float Mass, params C
 
     public bool HangsLoose => Type is TypeOfBlock.Balloon or TypeOfBlock.Weight;
 
+    /// <summary>Middle of what a finger touches: the balloon or weight, rather than the joint that it hangs on.</summary>
+    public Vector2 Grip => Type switch
+    {
+        TypeOfBlock.Balloon => new(0, .7f),
+        TypeOfBlock.Weight => new(0, -.5f),
+        _ => new Vector2(Cells[^1].X, Cells[^1].Y) / 2,
+    };
+
     public override string ToString() => Id;
 }

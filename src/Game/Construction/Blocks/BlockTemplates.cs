@@ -38,18 +38,23 @@ static class BlockTemplates
             (body.Drag, body.AngularDrag) = (drag, drag);
         });
         AddBox("Shape", Thickness, ConstructionLayers.Road, isTrigger: false);
-        AddBox("Touch", TouchThickness, Layers.Default, isTrigger: true);
+        var touch = AddBox("Touch", TouchThickness, Layers.Default, isTrigger: true);
+        if (kind.HangsLoose)
+        {
+            touch.Transform.LocalPosition = new(kind.Grip, 0);
+            touch.Size = new(TouchThickness, MathF.Abs(kind.Grip.Y) * 2 + TouchThickness, Depth);
+        }
         BlockLooks.Add(look, block, kind);
         (block.PlacingFX, block.DestroyingFX) = (Effect(ConstructionEffects.Placing), Effect(ConstructionEffects.Removing));
         if (!kind.HangsLoose && !kind.IsForDesigners) block.WoodChipsFX = Effect(ConstructionEffects.Chips);
 
-        void AddBox(string name, float thickness, int layer, bool isTrigger)
+        BoxCollider AddBox(string name, float thickness, int layer, bool isTrigger)
         {
             var shape = new SceneObject(name, root.Transform) { Layer = layer };
             shape.Transform.LocalPosition = new(block.DraggingAnchor, 0);
             shape.Transform.LocalAngles = new(0, 0, ConstructionUtils.AngleToHorinzont(block.DraggingAnchor));
             float length = MathF.Max(block.DraggingAnchor.Length() * 2, thickness);
-            shape.AddComponent<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(length, thickness, Depth), isTrigger));
+            return shape.AddComponent<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(length, thickness, Depth), isTrigger));
         }
     }
 

@@ -82,7 +82,7 @@ static class HintTemplate
     /// <summary>The block comes up from under the finger, and is gone when that lets go.</summary>
     static Curve CarriedAt(float size) => new(new(.7f, 0), new(1.1f, size), new(3, size), new(3.2f, 0));
 
-    static Vector2 MiddleOf(PlacedBlock block) => new Vector2(block.First.X + block.Last.X, block.First.Y + block.Last.Y) / 2;
+    static Vector2 MiddleOf(PlacedBlock block) => new Vector2(block.At.X, block.At.Y) + block.Kind.Grip;
 
     static string PathOf(BlockKind kind) => $"Hints/{kind.Id}";
 }
