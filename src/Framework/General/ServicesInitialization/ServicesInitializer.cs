@@ -68,7 +68,8 @@ public abstract class ServicesInitializer
 
     /// <summary>Runs on the thread of the report and must not block.</summary>
     protected virtual void AvailableServices_OnCollectionChanged(object? sender,
-        NotifyCollectionChangedEventArgs notifyCollectionChangedEventArgs) { }
+        NotifyCollectionChangedEventArgs notifyCollectionChangedEventArgs)
+    { }
 
     void InitializeService(IInitializable service, bool isConsentShouldBeSet)
     {

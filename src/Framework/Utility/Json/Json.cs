@@ -14,11 +14,11 @@ public static class Json
 
     internal static readonly IReadOnlyDictionary<string, JSONCustomConverter> JsonConvertersString =
         new Dictionary<string, JSONCustomConverter>
-    {
-        [JSONDateTimeConverter.Tag] = new JSONDateTimeConverter(),
-        [JSONAnimationCurveConverter.Tag] = new JSONAnimationCurveConverter(),
-        [JSONKeyFrameConverter.Tag] = new JSONKeyFrameConverter(),
-    };
+        {
+            [JSONDateTimeConverter.Tag] = new JSONDateTimeConverter(),
+            [JSONAnimationCurveConverter.Tag] = new JSONAnimationCurveConverter(),
+            [JSONKeyFrameConverter.Tag] = new JSONKeyFrameConverter(),
+        };
 
     public static string Serialize(object? value) => JSONSerializer.Serialize(value);
 
