@@ -11,7 +11,7 @@ sealed class SchedulerStep : Benchmark
     public override IEnumerable<Figure> Run()
     {
         using var world = new World();
-        var target = new object();
+        object target = new object();
         for (int i = 0; i < Calls; i++) Scheduler.Instance.CallMethodWithDelay(target, () => { }, 1000 + i);
         yield return new("scheduler", Median(600, () => world.Advance(1 / 60f)), .3, "ms");
     }

@@ -14,7 +14,7 @@ namespace ServiceTests;
 public sealed class StartTests : WorldTest
 {
     [Fact]
-    public void The_services_start_at_once()
+    public void TheServicesStartAtOnce()
     {
         Start(new Tunables());
         Assert.Equal(5, Services.AbTestService!.GetTestData<Tunables>().Speed);
@@ -24,7 +24,7 @@ public sealed class StartTests : WorldTest
     }
 
     [Fact]
-    public void Values_of_a_test_group_fill_the_objects_in_place_and_last()
+    public void ValuesOfATestGroupFillTheObjectsInPlaceAndLast()
     {
         Start(new Tunables());
         Services.AbTestService!.SetManifest(new Model { RemoteConfig = new Config() }, "fast",
@@ -41,7 +41,7 @@ public sealed class StartTests : WorldTest
     }
 
     [Fact]
-    public void A_game_that_must_not_run_stops_with_a_reason()
+    public void AGameThatMustNotRunStopsWithAReason()
     {
         bool isComplete = Start(new RemoteAvailabilityAbTestData { IsApplicationEnabled = false });
         Assert.False(isComplete);
@@ -54,7 +54,7 @@ public sealed class StartTests : WorldTest
     [InlineData(AdModule.RewardedVideo, AdActionResultType.Success)]
     [InlineData(AdModule.Interstitial, AdActionResultType.NotAvailable)]
     [InlineData(AdModule.Banner, AdActionResultType.NotAvailable)]
-    public void Each_request_for_an_ad_is_answered_at_once_and_once(AdModule module, AdActionResultType expected)
+    public void EachRequestForAnAdIsAnsweredAtOnceAndOnce(AdModule module, AdActionResultType expected)
     {
         var ads = new AdvertisingManager();
         var answers = new List<AdActionResultType>();

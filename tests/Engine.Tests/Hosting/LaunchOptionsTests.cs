@@ -5,7 +5,7 @@ namespace Engine.Tests.Hosting;
 public class LaunchOptionsTests
 {
     [Fact]
-    public void Options_are_read()
+    public void OptionsAreRead()
     {
         var options = LaunchOptions.Parse(["--scene", "Level", "--size", "720x1280", "--detail", "low", "--frames", "3", "--shot", "a.png",
             "--dev"]);
@@ -19,6 +19,6 @@ public class LaunchOptionsTests
     [InlineData("--size 12", "like 720x1280")]
     [InlineData("--detail best", "low or high")]
     [InlineData("--frames -3", "above 0")]
-    public void Wrong_ones_get_a_sentence_that_helps(string line, string expected) =>
+    public void WrongOnesGetASentenceThatHelps(string line, string expected) =>
         Assert.Contains(expected, Assert.Throws<FormatException>(() => LaunchOptions.Parse(line.Split(' '))).Message);
 }

@@ -5,7 +5,7 @@ namespace Engine.Tests.Interface;
 public sealed class ControlTests : InterfaceTest
 {
     [Fact]
-    public void Buttons_answer_unless_they_or_a_group_above_are_off()
+    public void ButtonsAnswerUnlessTheyOrAGroupAboveAreOff()
     {
         int clicks = 0;
         var group = Element("Group", 300, 300, 400, 400).AddComponent<CanvasGroup>();
@@ -23,7 +23,7 @@ public sealed class ControlTests : InterfaceTest
     }
 
     [Fact]
-    public void A_toggle_finds_the_others_of_its_group_off_when_it_tells_of_itself()
+    public void AToggleFindsTheOthersOfItsGroupOffWhenItTellsOfItself()
     {
         var group = Canvas.AddComponent<ToggleGroup>();
         Toggle[] toggles = [.. Enumerable.Range(0, 3).Select(i =>
@@ -42,7 +42,7 @@ public sealed class ControlTests : InterfaceTest
     }
 
     [Fact]
-    public void A_slider_follows_the_finger_clamps_and_reports_what_code_sets()
+    public void ASliderFollowsTheFingerClampsAndReportsWhatCodeSets()
     {
         var heard = new List<float>();
         var slider = Element("Slider", 300, 100, 200, 40).AddComponent<Slider>();
@@ -58,7 +58,7 @@ public sealed class ControlTests : InterfaceTest
     }
 
     [Fact]
-    public void Typing_fills_a_field_until_enter_or_escape()
+    public void TypingFillsAFieldUntilEnterOrEscape()
     {
         var ended = new List<string>();
         var field = Element("Field", 100, 100, 100, 50).AddComponent<InputField>(made => made.Kind = InputKind.Integer);
@@ -91,7 +91,7 @@ public sealed class ControlTests : InterfaceTest
     }
 
     [Fact]
-    public void A_dropdown_lists_its_entries_above_all_and_keeps_none_as_none()
+    public void ADropdownListsItsEntriesAboveAllAndKeepsNoneAsNone()
     {
         var dropdown = Element("Dropdown", 300, 600, 200, 50).AddComponent<Dropdown>();
         var list = Element("List", 0, 0, 200, 10, dropdown.Transform);
@@ -111,7 +111,7 @@ public sealed class ControlTests : InterfaceTest
     }
 
     [Fact]
-    public void A_picker_gives_back_the_colour_that_code_set_and_mixes_new_ones()
+    public void APickerGivesBackTheColourThatCodeSetAndMixesNewOnes()
     {
         Slider[] sliders = [.. Enumerable.Range(0, 4).Select(i => Element("Slider", 100, 100 + i * 50, 100, 40).AddComponent<Slider>())];
         var picker = Element("Picker", 0, 0, 10, 10).AddComponent<ColorPicker>(made =>
@@ -126,7 +126,7 @@ public sealed class ControlTests : InterfaceTest
     }
 
     [Fact]
-    public void System_popups_wait_for_each_other_and_tests_can_answer_them()
+    public void SystemPopupsWaitForEachOtherAndTestsCanAnswerThem()
     {
         var answers = new List<int>();
         var first = SystemPopup.Show("First", "Text", ["ACCEPT", null, "Terms"], answers.Add);

@@ -5,7 +5,7 @@ namespace Engine.Tests.Interface;
 public sealed class LayoutTests : InterfaceTest
 {
     [Fact]
-    public void A_row_shares_out_what_is_left_and_follows_its_children()
+    public void ARowSharesOutWhatIsLeftAndFollowsItsChildren()
     {
         var row = Element("Row", 360, 600, 500, 100);
         row.AddComponent<HorizontalLayoutGroup>(group =>
@@ -34,7 +34,7 @@ public sealed class LayoutTests : InterfaceTest
     }
 
     [Fact]
-    public void A_column_that_fits_its_content_grows_with_the_lines_of_a_text()
+    public void AColumnThatFitsItsContentGrowsWithTheLinesOfAText()
     {
         var column = Element("Column", 360, 600, 300, 10);
         column.AddComponent<VerticalLayoutGroup>(group =>
@@ -51,7 +51,7 @@ public sealed class LayoutTests : InterfaceTest
     }
 
     [Fact]
-    public void A_grid_fills_rows_from_the_top_left()
+    public void AGridFillsRowsFromTheTopLeft()
     {
         var grid = Element("Grid", 360, 600, 330, 50);
         grid.AddComponent<GridLayoutGroup>(group => (group.CellSize, group.Spacing, group.FitsHeight) = (new(100, 40), new(10, 5), true));

@@ -43,7 +43,7 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
-    public void Each_event_goes_to_the_right_element()
+    public void EachEventGoesToTheRightElement()
     {
         Listening("A", 100, 100);
         Listening("B", 300, 100);
@@ -60,7 +60,7 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
-    public void A_click_shorter_than_a_frame_counts()
+    public void AClickShorterThanAFrameCounts()
     {
         Listening("A", 100, 100);
         Pointers.Report(0, new(100, 100), true);
@@ -71,7 +71,7 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
-    public void What_moves_away_under_a_resting_finger_is_clicked_but_not_what_gets_covered_hides_or_ends()
+    public void WhatMovesAwayUnderARestingFingerIsClickedButNotWhatGetsCoveredHidesOrEnds()
     {
         var moved = Listening("Moved", 100, 100);
         Touch(145, 100);
@@ -99,7 +99,7 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
-    public void A_list_takes_the_press_from_its_button_when_it_is_dragged()
+    public void AListTakesThePressFromItsButtonWhenItIsDragged()
     {
         var list = Element("List", 300, 300, 400, 400);
         list.AddComponent<Dragger>(dragger => dragger.Heard = heard);
@@ -116,7 +116,7 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
-    public void Two_fingers_press_two_things()
+    public void TwoFingersPressTwoThings()
     {
         Listening("A", 100, 100);
         Listening("B", 300, 100);
@@ -131,7 +131,7 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
-    public void The_world_gets_what_the_interface_leaves()
+    public void TheWorldGetsWhatTheInterfaceLeaves()
     {
         var button = Listening("A", 100, 100);
         Touch(100, 100);
@@ -149,7 +149,7 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
-    public void Delivery_can_be_switched_off_as_a_whole()
+    public void DeliveryCanBeSwitchedOffAsAWhole()
     {
         Listening("A", 100, 100);
         Touch(100, 100);
@@ -165,7 +165,7 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
-    public void The_higher_canvas_comes_first_and_a_mask_hides_what_is_outside_it()
+    public void TheHigherCanvasComesFirstAndAMaskHidesWhatIsOutsideIt()
     {
         Listening("Below", 100, 100);
         var over = Canvas.Make("Over", 5);

@@ -6,7 +6,7 @@ namespace Engine.Tests.Interface;
 public sealed class RectTransformTests : InterfaceTest
 {
     [Fact]
-    public void Anchors_hold_on_to_the_parent_when_it_grows()
+    public void AnchorsHoldOnToTheParentWhenItGrows()
     {
         var parent = Element("Parent", 300, 300, 200, 100);
         var corner = Element("Corner", 0, 0, 40, 20, parent).At(new(1, 1), -30, -15, 40, 20);
@@ -22,7 +22,7 @@ public sealed class RectTransformTests : InterfaceTest
     }
 
     [Fact]
-    public void Moving_the_transform_moves_the_anchored_position_which_lasts_through_a_resize()
+    public void MovingTheTransformMovesTheAnchoredPositionWhichLastsThroughAResize()
     {
         var parent = Element("Parent", 300, 300, 200, 100);
         var rect = Element("Child", 20, 20, 10, 10, parent);
@@ -38,7 +38,7 @@ public sealed class RectTransformTests : InterfaceTest
     }
 
     [Fact]
-    public void A_copy_of_a_template_takes_its_place_under_a_real_parent()
+    public void ACopyOfATemplateTakesItsPlaceUnderARealParent()
     {
         var template = Template.Make(() =>
         {
@@ -56,7 +56,7 @@ public sealed class RectTransformTests : InterfaceTest
     [InlineData(1440, 2560, 1280)]
     [InlineData(2000, 1000, 960)]
     [InlineData(200, 1000, 1565.2f)]
-    public void A_canvas_is_720_wide_and_keeps_its_scale_in_every_window(int width, int height, float canvasHeight)
+    public void ACanvasIs720WideAndKeepsItsScaleInEveryWindow(int width, int height, float canvasHeight)
     {
         var top = Element("Top", 0, 0, 100, 100).At(new(.5f, 1), 0, -50, 100, 100);
         Screen.Resize(width, height);

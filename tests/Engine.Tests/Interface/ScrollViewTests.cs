@@ -26,7 +26,7 @@ public sealed class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
-    public void Content_follows_the_finger_and_stiffens_beyond_its_edge()
+    public void ContentFollowsTheFingerAndStiffensBeyondItsEdge()
     {
         Drag(300, release: false);
         Assert.Equal(300, content.AnchoredPosition.Y, 20f);
@@ -39,7 +39,7 @@ public sealed class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
-    public void It_swings_on_after_release_and_tells_where_it_is()
+    public void ItSwingsOnAfterReleaseAndTellsWhereItIs()
     {
         var heard = new List<float>();
         view.Changed += place => heard.Add(place.Y);
@@ -61,7 +61,7 @@ public sealed class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
-    public void A_view_of_its_own_kind_may_let_go_before_the_finger_does()
+    public void AViewOfItsOwnKindMayLetGoBeforeTheFingerDoes()
     {
         view.Enabled = false;
         var own = view.AddComponent<Short>(made => (made.Content, made.Inertia) = (content, false));

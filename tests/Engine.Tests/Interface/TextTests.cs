@@ -12,7 +12,7 @@ public sealed class TextTests : InterfaceTest
     }
 
     [Fact]
-    public void Every_alphabet_of_the_game_has_its_letters()
+    public void EveryAlphabetOfTheGameHasItsLetters()
     {
         const string texts = "Level 12: +340 ×2 关卡收藏品 Запустить УРОВНЕЙ ёЁ ≤ ≥ → ← — − … ° ² · √";
         var warnings = new List<string>();
@@ -41,7 +41,7 @@ public sealed class TextTests : InterfaceTest
     [InlineData("{gold|two} planks", "two planks")]
     [InlineData("{#FF8800|{go|two}} planks", "two planks")]
     [InlineData("{0} of {missing} {a|b", "{0} of {missing} {a|b")]
-    public void Marks_change_the_look_and_other_braces_stay(string marked, string plain)
+    public void MarksChangeTheLookAndOtherBracesStay(string marked, string plain)
     {
         var expected = Label(plain);
         expected.IsPlain = true;
@@ -49,14 +49,14 @@ public sealed class TextTests : InterfaceTest
     }
 
     [Fact]
-    public void Sizes_and_icons_count_in_the_measure()
+    public void SizesAndIconsCountInTheMeasure()
     {
         Assert.Equal(2 * Label("wide").Measure().X, Label("{2|wide}").Measure().X, .1f);
         Assert.Equal(Label("a a").Measure().X + 1.24f * 28 + .27f * 28, Label("a {coin} a").Measure().X, .1f);
     }
 
     [Fact]
-    public void Lines_break_between_words_and_between_chinese_characters()
+    public void LinesBreakBetweenWordsAndBetweenChineseCharacters()
     {
         var words = Label("one two three");
         float width = Label("one two").Measure().X + 1;

@@ -13,7 +13,7 @@ public sealed class CameraTests : IDisposable
     [InlineData(true, false)]
     [InlineData(false, false)]
     [InlineData(true, true)]
-    public void Screen_points_lead_back_to_where_they_came_from(bool orthographic, bool bent)
+    public void ScreenPointsLeadBackToWhereTheyCameFrom(bool orthographic, bool bent)
     {
         Screen.Resize(1000, 2000);
         var camera = Camera(orthographic, bent);
@@ -28,7 +28,7 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void A_finger_finds_the_playing_field_whatever_depth_it_asks_for()
+    public void AFingerFindsThePlayingFieldWhateverDepthItAsksFor()
     {
         var camera = Camera(true, true);
         var point = new Vector3(1.5f, -2, 0);
@@ -37,7 +37,7 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void Right_is_right_and_up_is_up_from_the_lower_left()
+    public void RightIsRightAndUpIsUpFromTheLowerLeft()
     {
         Screen.Resize(600, 1000);
         var camera = Camera(true, false);
@@ -51,7 +51,7 @@ public sealed class CameraTests : IDisposable
     [InlineData(720, 1280, 720, 1280)]
     [InlineData(2000, 1000, 750, 1000)]
     [InlineData(200, 1000, 200, 435)]
-    public void The_screen_keeps_a_portrait_shape_and_the_world_fills_the_sides(int width, int height, int screenWidth, int screenHeight)
+    public void TheScreenKeepsAPortraitShapeAndTheWorldFillsTheSides(int width, int height, int screenWidth, int screenHeight)
     {
         Screen.Resize(width, height);
         Assert.Equal((screenWidth, screenHeight), (Screen.Width, Screen.Height));
@@ -64,7 +64,7 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void Cameras_draw_in_the_order_of_their_depth()
+    public void CamerasDrawInTheOrderOfTheirDepth()
     {
         var over = Camera(true, false);
         over.Depth = 5;

@@ -7,7 +7,7 @@ namespace Engine.Tests.Rendering;
 public sealed class MaterialTests : WorldTest
 {
     [Fact]
-    public void Properties_have_the_defaults_of_their_shader()
+    public void PropertiesHaveTheDefaultsOfTheirShader()
     {
         var material = new Material(Shader.Toy);
         Assert.Equal(Color.White, material.Color);
@@ -19,7 +19,7 @@ public sealed class MaterialTests : WorldTest
     }
 
     [Fact]
-    public void A_renderer_gets_a_copy_of_its_own_once()
+    public void ARendererGetsACopyOfItsOwnOnce()
     {
         var shared = new Material(Shader.Toy);
         var (a, b) = (Add(), Add());
@@ -35,7 +35,7 @@ public sealed class MaterialTests : WorldTest
     [Theory]
     [InlineData("ERROR: 0:10012(3): error: `x' undeclared", "line 12: error: `x' undeclared")]
     [InlineData("0(30007) : error C1008: undefined variable", "line 7: error C1008: undefined variable")]
-    public void A_shader_error_names_file_and_line(string complaint, string expected)
+    public void AShaderErrorNamesFileAndLine(string complaint, string expected)
     {
         Assert.NotNull(Shader.Find("Toy"));
         string told = ShaderCompiler.Explain(complaint);

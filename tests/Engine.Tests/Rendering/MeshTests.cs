@@ -7,7 +7,7 @@ namespace Engine.Tests.Rendering;
 public sealed class MeshTests : WorldTest
 {
     [Fact]
-    public void What_is_modelled_towards_the_viewer_lies_at_negative_depth()
+    public void WhatIsModelledTowardsTheViewerLiesAtNegativeDepth()
     {
         var mesh = new MeshBuilder();
         mesh.Box(1, 2, .5f, .01f, new(0, 0, 3));
@@ -16,14 +16,14 @@ public sealed class MeshTests : WorldTest
     }
 
     [Fact]
-    public void Corners_are_shared_where_nothing_differs()
+    public void CornersAreSharedWhereNothingDiffers()
     {
         var mesh = new MeshBuilder().Ball(0, 0, 0, 1).Build();
         Assert.True(mesh.Vertices.Length < mesh.Triangles);
     }
 
     [Fact]
-    public void Meshes_follow_the_detail()
+    public void MeshesFollowTheDetail()
     {
         var mesh = new MeshShape(builder => builder.Ball(0, 0, 0, 1));
         int fine = mesh.Triangles;

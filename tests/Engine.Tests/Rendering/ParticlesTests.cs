@@ -14,7 +14,7 @@ public sealed class ParticlesTests : WorldTest
         });
 
     [Fact]
-    public void A_burst_comes_once_and_ends_by_itself()
+    public void ABurstComesOnceAndEndsByItself()
     {
         var burst = Make(one => (one.Bursts, one.Duration, one.Lifetime, one.StartDelay) = ([new(0, 5)], .2f, .5f, .1f));
         burst.Play();
@@ -30,7 +30,7 @@ public sealed class ParticlesTests : WorldTest
     }
 
     [Fact]
-    public void A_loop_repeats_its_bursts_and_a_stopped_one_lets_the_living_fade()
+    public void ALoopRepeatsItsBurstsAndAStoppedOneLetsTheLivingFade()
     {
         var loop = Make(one => (one.Bursts, one.IsLooping, one.Duration, one.Lifetime) = ([new(.1f, 1)], true, .5f, 10));
         loop.Play();
@@ -44,7 +44,7 @@ public sealed class ParticlesTests : WorldTest
     }
 
     [Fact]
-    public void A_prewarmed_loop_is_full_from_the_start()
+    public void APrewarmedLoopIsFullFromTheStart()
     {
         var loop = Make(one => (one.Rate, one.IsLooping, one.IsPrewarmed, one.Duration, one.Lifetime) = (50, true, true, 1, 10));
         loop.Play();
@@ -52,7 +52,7 @@ public sealed class ParticlesTests : WorldTest
     }
 
     [Fact]
-    public void Calls_reach_the_children_and_a_pause_holds_everything()
+    public void CallsReachTheChildrenAndAPauseHoldsEverything()
     {
         var parent = Make(one => (one.Rate, one.IsLooping) = (60, true));
         var child = Make(one => (one.Rate, one.IsLooping, one.Lifetime) = (60, true, 5), parent.Transform);
@@ -71,7 +71,7 @@ public sealed class ParticlesTests : WorldTest
     }
 
     [Fact]
-    public void What_has_left_stays_behind_unless_it_is_local()
+    public void WhatHasLeftStaysBehindUnlessItIsLocal()
     {
         var (free, bound) = (Make(Still), Make(one => { Still(one); one.IsLocal = true; }));
         foreach (var one in new[] { free, bound })
@@ -85,7 +85,7 @@ public sealed class ParticlesTests : WorldTest
     }
 
     [Fact]
-    public void A_trail_follows_and_fades()
+    public void ATrailFollowsAndFades()
     {
         var trail = new SceneObject("Trail").AddComponent<TrailRenderer>(one => one.Lifetime = .5f);
         for (int i = 0; i < 30; i++)

@@ -12,7 +12,7 @@ public sealed class EventTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void Each_subscription_is_called_and_ends_by_itself()
+    public void EachSubscriptionIsCalledAndEndsByItself()
     {
         Action<Knock> callback = _ => heard.Add("knock");
         var first = EventDispatcher.Subscribe(callback);
@@ -30,7 +30,7 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
-    public void A_message_reaches_those_who_were_there_when_it_was_sent()
+    public void AMessageReachesThoseWhoWereThereWhenItWasSent()
     {
         ISubscriptionToken? second = null;
         EventDispatcher.Subscribe<Knock>(_ =>
@@ -49,7 +49,7 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
-    public async Task Publishing_waits_for_the_tasks_of_all_handlers()
+    public async Task PublishingWaitsForTheTasksOfAllHandlers()
     {
         var hub = new EventAggregator();
         var done = new TaskCompletionSource();
@@ -61,7 +61,7 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
-    public void Objects_subscribe_once_and_scopes_end_together()
+    public void ObjectsSubscribeOnceAndScopesEndTogether()
     {
         var hub = new EventAggregator();
         var listener = new Listener(heard);

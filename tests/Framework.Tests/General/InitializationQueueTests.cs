@@ -20,7 +20,7 @@ public sealed class InitializationQueueTests : WorldTest
         .SetOnError((service, status) => log.Value.Add($"{service.GetType().Name} {status}"));
 
     [Fact]
-    public void Starts_services_in_their_order_each_when_the_one_before_is_ready()
+    public void StartsServicesInTheirOrderEachWhenTheOneBeforeIsReady()
     {
         queue.AddService<Late>().AddService<Slow>().AddService<Unbound>();
         int before = Services.Container.Count;
@@ -35,7 +35,7 @@ public sealed class InitializationQueueTests : WorldTest
     }
 
     [Fact]
-    public void Goes_on_after_a_warning_and_ends_with_a_failure()
+    public void GoesOnAfterAWarningAndEndsWithAFailure()
     {
         queue.AddService<Late>().AddService<Careless>().AddService<Throwing>().Apply();
         Assert.Equal(["Careless Warning", "Throwing Failed"], log.Value);
@@ -45,7 +45,7 @@ public sealed class InitializationQueueTests : WorldTest
     }
 
     [Fact]
-    public void A_service_that_can_not_be_made_is_a_failure_too()
+    public void AServiceThatCanNotBeMadeIsAFailureToo()
     {
         queue.AddService<Late>().AddService<Unmakeable>().Apply();
         Assert.EndsWith("Failed", Assert.Single(log.Value));
@@ -53,7 +53,7 @@ public sealed class InitializationQueueTests : WorldTest
     }
 
     [Fact]
-    public void Keeps_services_that_somebody_needed_before_it_started_them()
+    public void KeepsServicesThatSomebodyNeededBeforeItStartedThem()
     {
         var holder = Template.Make("Scheduler", root => root.AddComponent<Scheduler>());
         Scheduler.Instance.CallMethodWithDelay(this, () => log.Value.Add("called"), 0);
@@ -70,7 +70,7 @@ public sealed class InitializationQueueTests : WorldTest
     }
 
     [Fact]
-    public void Leaves_out_what_a_configuration_names_wrongly()
+    public void LeavesOutWhatAConfigurationNamesWrongly()
     {
         var configuration = new InitializationQueueConfiguration();
         configuration.AddBinding(typeof(Late), Template.Make("Empty", _ => { }));
@@ -90,7 +90,7 @@ public sealed class InitializationQueueTests : WorldTest
     }
 
     [Fact]
-    public void The_content_check_finds_wrong_services_by_their_lines()
+    public void TheContentCheckFindsWrongServicesByTheirLines()
     {
         var folder = Directory.CreateTempSubdirectory();
         File.WriteAllText(Path.Combine(folder.FullName, "InitializationQueueConfiguration.json"), """
@@ -111,7 +111,7 @@ public sealed class InitializationQueueTests : WorldTest
     }
 
     [Fact]
-    public void Back_ends_that_throw_or_fail_still_lead_to_one_announcement()
+    public void BackEndsThatThrowOrFailStillLeadToOneAnnouncement()
     {
         var manager = new Manager();
         manager.Start(new BackEnd(InitializationStatus.Success), new BackEnd(null),

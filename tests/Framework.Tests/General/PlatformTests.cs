@@ -15,7 +15,7 @@ namespace Framework.Tests.General;
 public sealed class PlatformTests : WorldTest
 {
     [Fact]
-    public void The_background_is_told_at_once_and_the_return_a_step_later()
+    public void TheBackgroundIsToldAtOnceAndTheReturnAStepLater()
     {
         var heard = new List<bool>();
         QvApplicationStateRegister.OnApplicationEnteredBackground += heard.Add;
@@ -28,7 +28,7 @@ public sealed class PlatformTests : WorldTest
     }
 
     [Fact]
-    public void System_popups_put_buttons_in_their_places_and_call_back()
+    public void SystemPopupsPutButtonsInTheirPlacesAndCallBack()
     {
         var pressed = new List<string>();
         QvAndroidButtonOnPopup Button(string name, int place) =>
@@ -49,7 +49,7 @@ public sealed class PlatformTests : WorldTest
     }
 
     [Fact]
-    public void Reachability_tells_of_changes_on_the_main_thread()
+    public void ReachabilityTellsOfChangesOnTheMainThread()
     {
         var heard = new List<(NetworkStatus, bool)>();
         var reachability = ReachabilityHandler.Instance;
@@ -68,7 +68,7 @@ public sealed class PlatformTests : WorldTest
     }
 
     [Fact]
-    public void A_device_has_one_identifier_that_lasts_and_tells_nothing()
+    public void ADeviceHasOneIdentifierThatLastsAndTellsNothing()
     {
         string? first = null, second = null;
         DeviceInfo.RequestDeviceId(id => first = id);
@@ -80,7 +80,7 @@ public sealed class PlatformTests : WorldTest
     }
 
     [Fact]
-    public void The_servers_time_corrects_a_wrong_clock_and_never_runs_back()
+    public void TheServersTimeCorrectsAWrongClockAndNeverRunsBack()
     {
         using var server = new HttpListener();
         string address = $"http://localhost:{FreePort()}/time/";
@@ -106,21 +106,21 @@ public sealed class PlatformTests : WorldTest
     [Theory]
     [InlineData("com.maker.game", "game1.2.3")]
     [InlineData("com.game", "1.2.3")]
-    public void The_time_server_hears_which_build_asks(string identifier, string name) =>
+    public void TheTimeServerHearsWhichBuildAsks(string identifier, string name) =>
         Assert.Equal(name, CheckServerTimeService.BuildName(identifier, "1.2.3"));
 
     [Theory]
     [InlineData(0, 500)]
     [InlineData(1, 1000)]
     [InlineData(2, 2000)]
-    public void The_first_picture_fits_the_screen(int mode, float size)
+    public void TheFirstPictureFitsTheScreen(int mode, float size)
     {
         Screen.Resize(1000, 2000);
         Assert.Equal(new Vector2(size), SplashHelperUtility.CalculateSplashSize(new(500), mode));
     }
 
     [Fact]
-    public void The_first_picture_is_freed_after_use_and_a_damaged_one_left_out()
+    public void TheFirstPictureIsFreedAfterUseAndADamagedOneLeftOut()
     {
         var folder = Directory.CreateTempSubdirectory();
         string file = Path.Combine(folder.FullName, "Splash.png");
@@ -141,7 +141,7 @@ public sealed class PlatformTests : WorldTest
     }
 
     [Fact]
-    public void Consent_popups_follow_the_systems_version()
+    public void ConsentPopupsFollowTheSystemsVersion()
     {
         var data = new AbTestPopupData();
         Assert.True(data is { IsShowGdprPopup: true, IsShowAttPopup: false, AttPopupTargetIosVersion: "14.5" });

@@ -16,7 +16,7 @@ public sealed class PreferenceTests : WorldTest
     }
 
     [Fact]
-    public void Values_read_the_same_under_another_culture()
+    public void ValuesReadTheSameUnderAnotherCulture()
     {
         var odd = (CultureInfo)CultureInfo.InvariantCulture.Clone();
         (odd.NumberFormat.NumberDecimalSeparator, odd.NumberFormat.NumberGroupSeparator, odd.NumberFormat.NegativeSign) = (",", ".", "~");
@@ -33,7 +33,7 @@ public sealed class PreferenceTests : WorldTest
     }
 
     [Fact]
-    public void What_is_missing_or_damaged_reads_as_the_default()
+    public void WhatIsMissingOrDamagedReadsAsTheDefault()
     {
         CustomPlayerPrefs.SetInt("flag", 2);
         CustomPlayerPrefs.SetString("damaged", "no date");
@@ -48,7 +48,7 @@ public sealed class PreferenceTests : WorldTest
     }
 
     [Fact]
-    public void State_values_are_read_once_and_written_through()
+    public void StateValuesAreReadOnceAndWrittenThrough()
     {
         CustomPlayerPrefs.SetInt("app.runs", 5);
         var state = DataStateService.Instance;
@@ -66,7 +66,7 @@ public sealed class PreferenceTests : WorldTest
     }
 
     [Fact]
-    public void A_value_of_the_wrong_type_changes_nothing()
+    public void AValueOfTheWrongTypeChangesNothing()
     {
         var state = DataStateService.Instance;
         state.Set("coins", 3);
@@ -76,7 +76,7 @@ public sealed class PreferenceTests : WorldTest
     }
 
     [Fact]
-    public void Removing_a_value_removes_all_below_it_for_good()
+    public void RemovingAValueRemovesAllBelowItForGood()
     {
         var state = DataStateService.Instance;
         state.Set("a", 1);
@@ -89,7 +89,7 @@ public sealed class PreferenceTests : WorldTest
     }
 
     [Fact]
-    public void Listeners_hear_every_set_and_leave_by_themselves()
+    public void ListenersHearEverySetAndLeaveByThemselves()
     {
         var heard = new List<string>();
         var state = DataStateService.Instance;
@@ -105,7 +105,7 @@ public sealed class PreferenceTests : WorldTest
     }
 
     [Fact]
-    public void Statistics_tell_of_a_new_level_only()
+    public void StatisticsTellOfANewLevelOnly()
     {
         var statistics = new StatisticsManager();
         var levels = new List<int>();

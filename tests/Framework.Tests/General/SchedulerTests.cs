@@ -12,7 +12,7 @@ public sealed class SchedulerTests : WorldTest
     public SchedulerTests() => scheduler = Scheduler.Instance;
 
     [Fact]
-    public void A_call_that_fell_behind_catches_up_once_a_frame()
+    public void ACallThatFellBehindCatchesUpOnceAFrame()
     {
         scheduler.ScheduleMethod(this, Call, .02f, isNeedUnscaledDeltaTime: true);
         World.Advance(.07f);
@@ -24,7 +24,7 @@ public sealed class SchedulerTests : WorldTest
     }
 
     [Fact]
-    public void Delays_of_game_time_wait_while_it_stands_still_and_others_go_on()
+    public void DelaysOfGameTimeWaitWhileItStandsStillAndOthersGoOn()
     {
         Time.Scale = 0;
         scheduler.CallMethodWithDelay(this, () => calls.Add("game"), .1f);
@@ -37,7 +37,7 @@ public sealed class SchedulerTests : WorldTest
     }
 
     [Fact]
-    public void What_a_call_schedules_comes_in_the_next_frame()
+    public void WhatACallSchedulesComesInTheNextFrame()
     {
         scheduler.CallMethodWithDelay(this, () => scheduler.CallMethodWithDelay(this, Call, 0), 0);
         Play();
@@ -48,7 +48,7 @@ public sealed class SchedulerTests : WorldTest
     }
 
     [Fact]
-    public void Unscheduling_counts_from_the_next_frame_and_pausing_at_once()
+    public void UnschedulingCountsFromTheNextFrameAndPausingAtOnce()
     {
         scheduler.ScheduleMethod(this, () =>
         {
@@ -66,7 +66,7 @@ public sealed class SchedulerTests : WorldTest
     }
 
     [Fact]
-    public void A_call_can_be_unscheduled_and_scheduled_anew_in_one_frame()
+    public void ACallCanBeUnscheduledAndScheduledAnewInOneFrame()
     {
         scheduler.ScheduleMethod(this, Call);
         Play();
@@ -78,7 +78,7 @@ public sealed class SchedulerTests : WorldTest
     }
 
     [Fact]
-    public void An_error_in_one_call_keeps_no_other_from_running()
+    public void AnErrorInOneCallKeepsNoOtherFromRunning()
     {
         scheduler.ScheduleMethod(this, () => throw new InvalidOperationException("broken call"));
         scheduler.ScheduleMethod(this, Call);
@@ -88,7 +88,7 @@ public sealed class SchedulerTests : WorldTest
     }
 
     [Fact]
-    public void Calls_from_many_threads_all_arrive_on_the_main_thread()
+    public void CallsFromManyThreadsAllArriveOnTheMainThread()
     {
         int arrived = 0;
         Parallel.For(0, 1000, _ => scheduler.CallMethodWithDelay(this, () => arrived += MainThread.IsCurrent ? 1 : 0, 0));
@@ -97,7 +97,7 @@ public sealed class SchedulerTests : WorldTest
     }
 
     [Fact]
-    public void Ten_thousand_waiting_calls_allocate_nothing()
+    public void TenThousandWaitingCallsAllocateNothing()
     {
         for (int i = 0; i < 10_000; i++) scheduler.CallMethodWithDelay(this, Call, 1000);
         Play();

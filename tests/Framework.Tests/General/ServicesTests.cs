@@ -7,7 +7,7 @@ namespace Framework.Tests.General;
 public class ServicesTests
 {
     [Fact]
-    public void A_getter_asks_until_it_has_an_answer_and_a_new_world_starts_anew()
+    public void AGetterAsksUntilItHasAnAnswerAndANewWorldStartsAnew()
     {
         using (new World())
         {
@@ -21,7 +21,7 @@ public class ServicesTests
     }
 
     [Fact]
-    public void Finding_a_service_allocates_nothing()
+    public void FindingAServiceAllocatesNothing()
     {
         using var world = new World();
         Services.CreateServiceSingleton<IPrivacyManager, Quiet>();

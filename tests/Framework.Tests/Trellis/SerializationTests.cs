@@ -9,7 +9,7 @@ namespace Framework.Tests.Trellis;
 public class SerializationTests
 {
     [Fact]
-    public void Colours_and_vectors_keep_their_form()
+    public void ColoursAndVectorsKeepTheirForm()
     {
         var converters = new JsonConverter[] { new ColorConverter(), new VectorConverter() };
         Assert.Equal("""{"a":1.0,"r":1.0,"g":0.5,"b":0.0}""", JsonConvert.SerializeObject(new Color(1, .5f, 0), converters));
@@ -22,7 +22,7 @@ public class SerializationTests
     }
 
     [Fact]
-    public void Text_and_binary_JSON_come_back_alike()
+    public void TextAndBinaryJSONComeBackAlike()
     {
         var saved = new Saved { Names = ["Ada", "Zoë"], Paint = new Color(0, 1, 0, .5f) };
         foreach (IStringSerializer serializer in (IStringSerializer[])[new TextJsonSerializer(), new BinaryJsonSerializer()])
@@ -37,7 +37,7 @@ public class SerializationTests
     [InlineData("1.2", "1.10")]
     [InlineData("1.2", "1.2.0")]
     [InlineData("1.01", "1.1")]
-    public void Versions_compare_part_by_part(string lower, string higher)
+    public void VersionsComparePartByPart(string lower, string higher)
     {
         Assert.True(new ExtendedVersion(lower) < new ExtendedVersion(higher));
         Assert.False(new ExtendedVersion(lower) == new ExtendedVersion(higher));
@@ -47,7 +47,7 @@ public class SerializationTests
     [InlineData(" ", "Empty version string is not allowed!")]
     [InlineData("1..2", "Can't parse version !")]
     [InlineData("1.-2", "Negative version numbers like -2 are not allowed!")]
-    public void Versions_that_are_none_are_refused(string text, string message) =>
+    public void VersionsThatAreNoneAreRefused(string text, string message) =>
         Assert.StartsWith(message, Assert.ThrowsAny<ArgumentException>(() => new ExtendedVersion(text)).Message);
 
     sealed class Saved

@@ -8,7 +8,7 @@ public class ServiceContainerTests
     readonly ServiceContainer container = new();
 
     [Fact]
-    public void The_latest_service_of_an_interface_wins_and_its_removal_restores_the_one_before()
+    public void TheLatestServiceOfAnInterfaceWinsAndItsRemovalRestoresTheOneBefore()
     {
         container.AddSingletonService<First, INamed>();
         container.AddSingletonService<Second, INamed>();
@@ -21,7 +21,7 @@ public class ServiceContainerTests
     }
 
     [Fact]
-    public void Who_is_not_there_is_null_or_an_error()
+    public void WhoIsNotThereIsNullOrAnError()
     {
         Assert.Equal(3, container.Count);
         Assert.Null(container.GetService<INamed>());
@@ -31,7 +31,7 @@ public class ServiceContainerTests
     }
 
     [Fact]
-    public void A_refused_registration_leaves_no_trace()
+    public void ARefusedRegistrationLeavesNoTrace()
     {
         container.AddSingletonService<First, IOther>(ServiceBindingOptions.Exclusive);
         int count = container.Count;
@@ -45,7 +45,7 @@ public class ServiceContainerTests
     }
 
     [Fact]
-    public void Lifetimes_decide_who_shares_an_instance()
+    public void LifetimesDecideWhoSharesAnInstance()
     {
         container.AddSingletonService<First, INamed>();
         container.AddScopedService<Second, IOther>();
@@ -61,7 +61,7 @@ public class ServiceContainerTests
     }
 
     [Fact]
-    public void Disposes_what_it_made_the_latest_first_and_nothing_that_it_was_given()
+    public void DisposesWhatItMadeTheLatestFirstAndNothingThatItWasGiven()
     {
         var ended = new List<string>();
         container.AddSingletonService<Thing, Thing>(_ => new Thing("made first", ended));
@@ -78,7 +78,7 @@ public class ServiceContainerTests
     }
 
     [Fact]
-    public void Takes_the_longest_constructor_that_it_can_serve()
+    public void TakesTheLongestConstructorThatItCanServe()
     {
         container.AddTransientService<Choosy, Choosy>();
         container.AddSingletonService<First, INamed>();
@@ -92,7 +92,7 @@ public class ServiceContainerTests
     }
 
     [Fact]
-    public void Tells_of_constructors_that_it_cannot_choose_between_and_of_circles()
+    public void TellsOfConstructorsThatItCannotChooseBetweenAndOfCircles()
     {
         container.AddSingletonService<First, INamed>();
         container.AddSingletonService<Second, IOther>();
@@ -108,14 +108,14 @@ public class ServiceContainerTests
     }
 
     [Fact]
-    public void Errors_of_a_constructor_arrive_as_they_are()
+    public void ErrorsOfAConstructorArriveAsTheyAre()
     {
         container.AddSingletonService<Broken, Broken>();
         Assert.Equal("no good", Assert.Throws<NotSupportedException>(() => container.GetService<Broken>()).Message);
     }
 
     [Fact]
-    public void Many_threads_get_one_singleton()
+    public void ManyThreadsGetOneSingleton()
     {
         int made = 0;
         container.AddSingletonService<First, INamed>(_ =>
@@ -132,7 +132,7 @@ public class ServiceContainerTests
     [InlineData(typeof(Dictionary<string, int[,][]>), "System.Collections.Generic.Dictionary<string, int[,][]>")]
     [InlineData(typeof(Dictionary<,>), "System.Collections.Generic.Dictionary<,>")]
     [InlineData(typeof(Dictionary<string, bool>.KeyCollection), "System.Collections.Generic.Dictionary<string, bool>+KeyCollection")]
-    public void Type_names_read_like_code(Type type, string name) => Assert.Equal(name, TypeNameHelper.GetTypeDisplayName(type));
+    public void TypeNamesReadLikeCode(Type type, string name) => Assert.Equal(name, TypeNameHelper.GetTypeDisplayName(type));
 
     interface INamed;
     interface IOther;

@@ -50,7 +50,7 @@ sealed class StateLeaf
     /// <summary>The node that holds what a path names, and the name there.</summary>
     StateLeaf? Find(string path, out string name)
     {
-        StateLeaf? leaf = this;
+        var leaf = this;
         string[] parts = path.Split('.');
         name = parts[^1];
         for (int i = 0; i < parts.Length - 1 && leaf != null; i++) leaf = leaf.leaves.GetValueOrDefault(parts[i]);

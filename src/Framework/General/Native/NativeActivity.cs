@@ -21,7 +21,7 @@ sealed class NativeActivity : NativeClass
     /// </summary>
     void ShowPopup(object?[] args)
     {
-        var callbacks = args[4..7];
+        object?[] callbacks = args[4..7];
         last = SystemPopup.Show((string)args[0]!, (string)args[1]!, (string?[])args[3]!, Answer, (bool)args[2]!, (bool)args[7]!);
 
         void Answer(int place)

@@ -64,7 +64,7 @@ public static class PathUtils
         if (pattern == "") return "";
         string name = Path.GetFileName(pattern), folder = Path.GetDirectoryName(pattern) ?? "";
         var all = SearchOption.AllDirectories;
-        IEnumerable<string> found = type switch
+        var found = type switch
         {
             PathPatternType.Directory => Directory.EnumerateDirectories(Assets.Folder, name, all)
                 .Where(path => IsDirectoryInDirectoriesPattern(new(path), pattern)),

@@ -30,8 +30,8 @@ public static class CSVReader
     /// <summary>Cells by column and row, with a spare column and a spare row at the end.</summary>
     public static string?[,] SplitCsvGrid(string text)
     {
-        var rows = SplitCsvGridByRows(text).Select(SplitCsvLine).ToArray();
-        var grid = new string?[rows.Max(row => row.Length) + 1, rows.Length + 1];
+        string[][] rows = SplitCsvGridByRows(text).Select(SplitCsvLine).ToArray();
+        string?[,] grid = new string?[rows.Max(row => row.Length) + 1, rows.Length + 1];
         for (int y = 0; y < rows.Length; y++)
             for (int x = 0; x < rows[y].Length; x++) grid[x, y] = rows[y][x];
         return grid;

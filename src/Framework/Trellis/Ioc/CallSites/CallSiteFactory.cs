@@ -7,7 +7,7 @@ sealed class CallSiteFactory(ServiceProviderEngine engine)
 {
     public ICallSite CreateCallSite(ServiceEntity entity, ServiceProviderEngineScope scope, CallSiteChain? chain)
     {
-        ICallSite site = entity switch
+        var site = entity switch
         {
             { ImplementationInstance: { } instance } => new ConstantCallSite(instance),
             { ImplementationFactory: { } factory } => new FactoryCallSite(factory),
