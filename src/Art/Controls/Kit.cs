@@ -76,7 +76,7 @@ public static partial class Kit
     public static Surface Dim(Transform parent)
     {
         var dim = Backdrop(parent, Surfaces.Dim);
-        parent.GetComponentInParent<Canvas>(includeInactive: true)!.Veil = dim;
+        dim.AddComponent<Frosting>();
         return dim;
     }
 

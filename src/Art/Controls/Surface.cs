@@ -22,6 +22,20 @@ public sealed class Surface : Graphic
     protected override void Paint(Painter painter) => look?.Invoke(painter);
 }
 
+/// <summary>Blurs what lies behind the canvas, as much as the graphic beside it can be seen.</summary>
+public sealed class Frosting : Component
+{
+    Canvas? canvas;
+
+    protected override void OnEnabled()
+    {
+        canvas = Canvas.Of(Transform);
+        canvas?.Veil = GetComponent<Graphic>();
+    }
+
+    protected override void OnDisabled() => canvas?.Veil = null;
+}
+
 /// <summary>The looks of grounds. Each fills the paper.</summary>
 public static class Surfaces
 {

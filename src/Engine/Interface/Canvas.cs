@@ -53,7 +53,7 @@ public sealed class Canvas : Drawn
     public bool IsInWorld { get => isInWorld; set => isInWorld = value; }
 
     /// <summary>Darkens all that lies below this canvas. In high detail that is blurred as well, as far as the veil has come.</summary>
-    [Authored] public Graphic? Veil { get; set; }
+    public Graphic? Veil { get; set; }
 
     public Camera Camera => WorldCamera ?? (isInWorld ? Camera.Main : null) ?? (Above is { } above ? above.Camera : SharedCamera);
 
