@@ -73,6 +73,37 @@ public sealed class GameplayRoomTests : RoomTest
         }
     }
 
+    /// <summary>On slow and fast machines, with and without speeding up.</summary>
+    [Theory]
+    [InlineData(30, 2.5f)]
+    [InlineData(144, 1)]
+    public void TheSameRoadAlwaysGivesTheSameVerdict(int framesPerSecond, float scale)
+    {
+        var player = LevelPlayer.Make();
+        player.Choice = static stage => stage.Mistake.Blocks;
+        Enter(TwoStages);
+        Assert.Equal(State.Falling, Ride());
+        EngineObject.Destroy(player.SceneObject);
+        WaitFor(State.Building);
+        Play(2);
+        LevelPlayer.Make();
+        Assert.Equal(State.SublevelFinishing, Ride());
+
+        State Ride()
+        {
+            bool isRiding = false;
+            for (int i = 0; i < framesPerSecond * 60; i++)
+            {
+                var state = Controller.RoomState!.CurrentState;
+                if (isRiding && state != State.Walking) return state;
+                isRiding |= state == State.Walking;
+                if (isRiding) Time.Scale = scale;
+                World.Advance(1f / framesPerSecond);
+            }
+            return State.None;
+        }
+    }
+
     [Fact]
     public void AfterThreeFallsTheSublevelMayBeSkipped()
     {
