@@ -37,8 +37,11 @@ public sealed class StartTests : WorldTest
         var size = loader.loaderImage.Rect.Size;
         Play();
         Assert.Equal(size, loader.loaderImage.Rect.Size);
-        Play(1);
+        for (int frames = 0; frames < 60 && !loader.IsDestroyed; frames++) Play();
         Assert.True(loader.IsDestroyed);
+        // Nobody has missed anything of the first level's beginning.
+        Play(GameplayRoom.Current!.Controller!.Construction!.Final!.GetFinalScene()!.GetStartTimeDuration() - .1f);
+        Assert.Equal(Gameplay.GameplayRoomState.State.Intro, GameplayRoom.Current.Controller.RoomState!.CurrentState);
         Assert.Null(World.Scenes.Find<Starter>(includeInactive: true));
     }
 

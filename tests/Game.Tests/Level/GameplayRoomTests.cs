@@ -193,6 +193,24 @@ public sealed class GameplayRoomTests : RoomTest
         }
     }
 
+    /// <summary>Through a gap with a rock in its middle, and from high up.</summary>
+    [Theory]
+    [InlineData(2), InlineData(11)]
+    public void WhoFallsIsInTheWaterBeforeTheNextTry(int level)
+    {
+        const float water = -4;
+        Env.Instance.Overrides.FallVariantOverride = 0;
+        var player = LevelPlayer.Make();
+        player.Choice = static stage => stage.Mistake.Blocks;
+        Enter(level);
+        WaitFor(State.Falling);
+        var (hero, cart) = (Controller.CharController!, Controller.Transport!);
+        WaitFor(() => cart.Transform.Position.Y < water, 2);
+        Assert.NotEqual(hero.Faces.FunnyDead, hero.face.CurrentFace);       // he is still in the air
+        WaitFor(() => hero.headBone.Transform.Position.Y < water, 2);
+        Assert.Equal(State.Falling, Controller.RoomState!.CurrentState);
+    }
+
     [Fact]
     public void ALevelThatDoesNotExistLeadsBackToTheLobby()
     {

@@ -8,6 +8,9 @@ public partial class ConstructionBlock
 {
     const float CreationWavePower = 1, DestroyingWavePower = -1;
 
+    /// <summary>The hero makes a splash of size 1, and should be seen between all that falls with him.</summary>
+    const float SplashSize = .45f;
+
     [Authored] public SceneObject? DestroyingFX, PlacingFX, WoodChipsFX;
 
     /// <summary>Chips at the block itself: of blocks that the player can move, and of the others.</summary>
@@ -56,6 +59,6 @@ public partial class ConstructionBlock
         if (!Env.Instance.Overrides.IngameParticlesEnabled) return;
         Env.Instance.Sound.CharWaterHit.Play(Transform.Position);
         ConstructionUtils.SpawnFX(GameplayRoom.Current?.Controller?.CharacterWaterSplashVfx, SceneObject.Layer,
-            water.ClosestPoint(Transform.Position), 1, 3);
+            water.ClosestPoint(Transform.Position), SplashSize, 3);
     }
 }

@@ -21,6 +21,9 @@ public class Env
     public GlobalConfig Config { get; private set; } = null!;
     public RoomManager Rooms { get; private set; } = null!;
     public UIManager UI { get; private set; } = null!;
+
+    /// <summary>Covers the first room until it stands, and is none from then on.</summary>
+    public LoaderScreen? Loader { get; set; }
     public Inventory Inventory { get; private set; } = null!;
     public Mailbox Mailbox { get; private set; } = null!;
     public DebugConsoleHelper Debugger { get; private set; } = null!;

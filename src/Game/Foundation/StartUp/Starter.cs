@@ -52,6 +52,7 @@ public sealed class Starter : Component
             if (SystemPopup.Current == null) SayThatStartFailed();
             return;
         }
+        Env.Instance.Loader = loaderScreen;
         Env.Instance.ContinueLoading(abTestData, advertisingTestData, customRVSettingsAbTestData, flowKitAbTestData, advertisingNecessaryInfo);
         loaderScreen.OnLoaderHide += () => Destroy(SceneObject);
         starterCamera.Enabled = true;

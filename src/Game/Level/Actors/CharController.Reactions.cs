@@ -55,9 +55,7 @@ public sealed partial class CharController
                 break;
             case State.Win:
                 animator.SetTrigger(WinKey);
-                if (stage == null) break;
-                IsAnimationInProgress = true;
-                animationEvents.AddListener(() => EndCheering(stage));
+                if (stage != null) Cheer(stage);
                 break;
             case State.Fall:
                 isLookingIntoAbyss = false;
@@ -66,13 +64,16 @@ public sealed partial class CharController
                 animationEvents.AddListener(GoLimp);
                 break;
             case State.Stop:
-                isLookingIntoAbyss = true;
-                animator.SetTrigger(AbyssKey);
-                var place = pathNode;
-                animationEvents.AddListener(() => TurnFromAbyss(stage, place));
+                LookIntoAbyss(stage, pathNode);
                 break;
         }
         return true;
+    }
+
+    void Cheer(ConstructionStage stage)
+    {
+        IsAnimationInProgress = true;
+        animationEvents.AddListener(() => EndCheering(stage));
     }
 
     void EndCheering(ConstructionStage stage)
@@ -80,6 +81,13 @@ public sealed partial class CharController
         IsAnimationInProgress = false;
         bubble.Hide();
         if (stage.Controller is { } level && level.GetStage(level.GetStagesCount() - 1) != stage) animator.SetTrigger(IdleKey);
+    }
+
+    void LookIntoAbyss(ConstructionStage? stage, ConstructionPathPointInfo? pathNode)
+    {
+        isLookingIntoAbyss = true;
+        animator.SetTrigger(AbyssKey);
+        animationEvents.AddListener(() => TurnFromAbyss(stage, pathNode));
     }
 
     void TurnFromAbyss(ConstructionStage? stage, in ConstructionPathPointInfo? pathNode)

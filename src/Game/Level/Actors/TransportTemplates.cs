@@ -26,7 +26,9 @@ static class TransportTemplates
             var cart = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{vehicle}")!);
             (cart.Name, cart.Transform.LocalScale) = (id, new(Size));
             cart.AddComponent<TransportAsset>(asset => asset.Info = new() { AssetID = id });
-            var weight = cart.AddComponent<Body>(part => (part.Kinematic, part.IsFlat, part.Mass) = (true, true, .6f));
+            var weight = cart.AddComponent<Body>(part =>
+                // It slips past rocks and beams, so that no fall ends halfway.
+                (part.Kinematic, part.IsFlat, part.Mass, part.Friction) = (true, true, .6f, .05f));
             cart.AddComponent<BoxCollider>(box => (box.Size, box.Middle, box.Enabled) = (body, new(0, height, 0), false));
             cart.AddComponent<TransportController>(transport =>
             {

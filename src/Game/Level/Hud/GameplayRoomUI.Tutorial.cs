@@ -47,7 +47,7 @@ public sealed partial class GameplayRoomUI
     bool IsTimeFor(TutorialKind kind) => kind switch
     {
         TutorialKind.Place or TutorialKind.Remove or TutorialKind.Draw => CurrentState is State.Building or State.BonusLevel_FallingStaff,
-        TutorialKind.Hold => CurrentState == State.Walking,
+        TutorialKind.Hold => CanSpeedUp,
         _ => true,
     };
 

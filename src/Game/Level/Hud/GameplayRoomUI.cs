@@ -62,6 +62,9 @@ public sealed partial class GameplayRoomUI : RoomUI
 
     State CurrentState => Room?.Controller?.RoomState?.CurrentState ?? State.None;
 
+    /// <summary>Until the hero has arrived.</summary>
+    bool CanSpeedUp => CurrentState == State.Walking && Overrides.IsSpeedUpWalkingAvailable && Controller.Transport is { HasReachedFinal: false };
+
     static CheatOverrides Overrides => Env.Instance.Overrides;
 
     /// <summary>The room is entered; there is no level yet.</summary>
@@ -148,8 +151,7 @@ public sealed partial class GameplayRoomUI : RoomUI
         buttonPassTheRoadInvalide.Transform.Parent!.SceneObject.SetActive(!isRoadConstructed);
         startButtonContainer.SetActive(isBuilding && Room?.Controller?.Construction?.CurrentStage != null);
         buttonRestart.Transform.Parent!.SceneObject.SetActive(isBuilding && Overrides.FullResetBrigde || isOnTheWay);
-        speedUpSign.SetActive(state == State.Walking && Overrides.IsSpeedUpWalkingAvailable
-            && Controller.Transport is { HasReachedFinal: false });
+        speedUpSign.SetActive(CanSpeedUp);
         // Before the first sub-level there is nothing to judge.
         float quality = state < State.Building ? levelQuality.CurrentQuality : gameSession!.GetQuality();
         if (quality != levelQuality.CurrentQuality) levelQuality.SetQuality(quality);

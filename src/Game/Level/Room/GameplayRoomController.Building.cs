@@ -125,7 +125,8 @@ public sealed partial class GameplayRoomController
     {
         // Workbenches have a controller that runs nothing.
         if (RoomState == null || Room == null) return;
-        RoomState.Update();
+        // On the game's first start the loader still fades; nobody should miss the beginning.
+        if (Env.Instance.Loader == null) RoomState.Update();
         CheckCharacterState();
         if (!IsOnTheWay) return;
         if (!isTapticActivated && CurrentStage.MaxTension > FeltTension)

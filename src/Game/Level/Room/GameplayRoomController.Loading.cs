@@ -31,8 +31,7 @@ public sealed partial class GameplayRoomController
         }
         float teaser = ShowTeaser();
         RoomState = new(OnStateChanged);
-        // Without a teaser the camera is at the first sub-level at once.
-        if (teaser <= 0) cameraController.OverrideFirstMovingDuration(Time.UnscaledDelta);
+        if (teaser <= 0) ShowSublevelAtOnce();
         RoomState.SetStateIntro(teaser);
         return true;
     }
@@ -149,6 +148,14 @@ public sealed partial class GameplayRoomController
         var place = scene.GetWorldStartCameraPosition();
         cameraController.SetCameraParams(place.X, place.Y, scene.GetStartCameraHeight());
         return scene.GetStartTimeDuration();
+    }
+
+    /// <summary>Without a teaser there is no way for the camera to go.</summary>
+    void ShowSublevelAtOnce()
+    {
+        if (Construction!.GetStage(Session.Sublevel) is { } next)
+            cameraController.SetCameraParams(next.CameraPosition.X, next.CameraPosition.Y, next.CameraHeight);
+        cameraController.OverrideFirstMovingDuration(Time.UnscaledDelta);
     }
 
     static bool IsTeaserKnown(ConstructionFinalScene scene) => IsTeasedOnce(scene) && WatchedTeasers.Contains(scene.ActualSceneType.ToString());

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Physics;
 using Engine.Rendering;
 using Gameplay.Construction;
 using Gameplay.Movable;
@@ -16,6 +17,9 @@ public sealed partial class TransportController : MovableObject
 {
     static readonly int StopKey = Animator.IdOf("Stop"), MovementKey = Animator.IdOf("Movement"), IdleKey = Animator.IdOf("Idle"),
         JoyKey = Animator.IdOf("Joy"), ScratchKey = Animator.IdOf("Scratch"), MovementAngleKey = Animator.IdOf("Angle");
+
+    /// <summary>Over the edge, nose first, even if the road gave way before the first wheel was on it.</summary>
+    const float LeastFallingSpeed = 2.5f, FallingSpin = 2;
 
     [Authored] public TransportConfig config = new();
     [Authored] public CharacterTransportConfig characterTransportConfig = new();
@@ -109,10 +113,13 @@ public sealed partial class TransportController : MovableObject
 
     public override void StartFalling()
     {
-        var speed = new Vector3(MovementSpeed * pathNode.CharacterSpeedCoeff, 0, 0);
-        base.StartFalling();
-        physicsBody?.Velocity = speed;
+        float speed = MathF.Max(MovementSpeed * pathNode.CharacterSpeedCoeff, LeastFallingSpeed);
+        // First, or his arms and legs would fall as parts of the transport.
         if (character != null) LetGetOff(character);
+        ClearTheWay();
+        base.StartFalling();
+        physicsBody?.Velocity = new(speed, 0, 0);
+        physicsBody?.AngularVelocity = new(0, 0, -FallingSpin);
         transportAnimator?.Enabled = false;
     }
 
@@ -185,6 +192,21 @@ public sealed partial class TransportController : MovableObject
         (rider.Transform.LocalPosition, rider.Transform.LocalRotation, rider.Transform.LocalScale) =
             (default, Quaternion.Identity, Vector3.One);
         rider.SetTransportConfig(characterTransportConfig);
+    }
+
+    /// <summary>In a narrow gap it would get stuck between its rider and the bolts.</summary>
+    void ClearTheWay()
+    {
+        var own = GetComponentsInChildren<Collider>(includeInactive: true);
+        if (character != null) Pass(character.body.Colliders);
+        foreach (var block in stage!.Blocks)
+            if (block.BlockType == ConstructionBlock.TypeOfBlock.FixedConnection) Pass(block.GetComponentsInChildren<Collider>());
+
+        void Pass(IReadOnlyList<Collider> others)
+        {
+            foreach (var other in others)
+                foreach (var part in own) part.Ignore(other);
+        }
     }
 
     /// <summary>He stays with the level, whatever becomes of the transport.</summary>
