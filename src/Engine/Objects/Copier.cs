@@ -39,26 +39,26 @@ static class Copier
             else if (!Template.IsBeingMade) World.Current.Scenes.Active.Add(copy);
         }
         return result;
-
-        SceneObject CopyTree(SceneObject from, Transform? above)
-        {
-            var to = new SceneObject(from.Name, from.Transform.MakeAlike(), above);
-            to.Transform.CopyFrom(from.Transform);
-            to.CopySettings(from);
-            Pair(from, to);
-            Pair(from.Transform, to.Transform);
-            for (int i = 1; i < from.Parts.Count; i++)
-            {
-                var part = PlanOf(from.Parts[i].GetType()).Make();
-                to.Attach(part);
-                Pair(from.Parts[i], part);
-            }
-            foreach (var child in from.Transform.Children) CopyTree(child.SceneObject, to.Transform);
-            return to;
-        }
-
-        static void Pair(EngineObject from, EngineObject to) => from.Copy = to;
     }
+
+    static SceneObject CopyTree(SceneObject from, Transform? above)
+    {
+        var to = new SceneObject(from.Name, from.Transform.MakeAlike(), above);
+        to.Transform.CopyFrom(from.Transform);
+        to.CopySettings(from);
+        Pair(from, to);
+        Pair(from.Transform, to.Transform);
+        for (int i = 1; i < from.Parts.Count; i++)
+        {
+            var part = PlanOf(from.Parts[i].GetType()).Make();
+            to.Attach(part);
+            Pair(from.Parts[i], part);
+        }
+        foreach (var child in from.Transform.Children) CopyTree(child.SceneObject, to.Transform);
+        return to;
+    }
+
+    static void Pair(EngineObject from, EngineObject to) => from.Copy = to;
 
     static EngineObject CopyAsset(EngineObject original)
     {
