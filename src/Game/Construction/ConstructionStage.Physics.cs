@@ -150,7 +150,8 @@ public sealed partial class ConstructionStage
         {
             count = held.Count;
             foreach (var node in connectionNodes)
-                if (node.ConnectedBlocks.Exists(pair => held.Contains(pair.Block))) held.UnionWith(node.ConnectedBlocks.Select(pair => pair.Block));
+                if (node.ConnectedBlocks.Exists(pair => held.Contains(pair.Block)))
+                    held.UnionWith(node.ConnectedBlocks.Select(pair => pair.Block));
         }
         while (held.Count > count);
         foreach (var block in blocks)

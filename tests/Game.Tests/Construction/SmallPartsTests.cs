@@ -65,7 +65,8 @@ public sealed class SmallPartsTests : StageTest
         Assert.Equal("", Shown(arrows[1]));
 
         static string Shown(RoadArrows a) =>
-            string.Concat(new[] { a.Arrow1, a.Arrow2, a.Arrow3, a.Arrow4 }.Index().Where(arrow => arrow.Item!.SceneObject.ActiveSelf).Select(arrow => arrow.Index + 1));
+            string.Concat(new[] { a.Arrow1, a.Arrow2, a.Arrow3, a.Arrow4 }.Index()
+                .Where(arrow => arrow.Item!.SceneObject.ActiveSelf).Select(arrow => arrow.Index + 1));
     }
 
     [Fact]

@@ -18,9 +18,11 @@ public sealed class HastyScreensTests : WorldTest
         Play(1);
         var ui = Services.GetRequiredService<IUiManager>();
         var settings = ((FlowSequencer)Env.Instance.SDKFlow).States.Where(static state => state.PrefabAlias != null)
-            .GroupBy(static state => state.PrefabAlias!).ToDictionary(static states => states.Key, static states => states.First().Settings);
+            .GroupBy(static state => state.PrefabAlias!)
+            .ToDictionary(static states => states.Key, static states => states.First().Settings);
         settings["RateUsRewarded"] = new RateUsRewardedPopupSettings();
-        settings["Unlock"] = new PopupUnlockSettings { Reward = Reward.CreateCurrencyReward(5, Assets.Load<Sprite>("icons/coin"), "coins", "") };
+        var coins = Reward.CreateCurrencyReward(5, Assets.Load<Sprite>("icons/coin"), "coins", "");
+        settings["Unlock"] = new PopupUnlockSettings { Reward = coins };
         var types = new[] { UiItemTemplate.Popups, UiItemTemplate.Screens }
             .SelectMany(static folder => Assets.In(folder).Select(path => path[folder.Length..])).ToList();
         Assert.True(types.Count >= 8);

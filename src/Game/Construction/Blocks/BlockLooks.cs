@@ -15,7 +15,8 @@ static class BlockLooks
 
     static readonly Lens lens = new();
 
-    static readonly Vector2[] arrowShape = [new(.5f, 0), new(0, .5f), new(0, .2f), new(-.5f, .2f), new(-.5f, -.2f), new(0, -.2f), new(0, -.5f)];
+    static readonly Vector2[] arrowShape =
+        [new(.5f, 0), new(0, .5f), new(0, .2f), new(-.5f, .2f), new(-.5f, -.2f), new(0, -.2f), new(0, -.5f)];
 
     public static void Add(Transform look, ConstructionBlock block, BlockKind kind)
     {
@@ -76,7 +77,8 @@ static class BlockLooks
             arrows.WaveScaleCurve = new(new(0, 1), new(.15f, 1.5f), new(.5f, 1));
             arrows.WaveRotationCurve = new(new(0, 0), new(.15f, 10), new(.3f, -10), new(.5f, 0));
             arrows.GreenArrowsAnimation = new(new(0, 0), new(.25f, 1.2f), new(.4f, 1));
-            (arrows.Arrow1, arrows.Arrow2, arrows.Arrow3, arrows.Arrow4) = (Arrow(-.3f, -1), Arrow(.35f, 1), Arrow(.65f, 1), Arrow(1.3f, 1));
+            (arrows.Arrow1, arrows.Arrow2, arrows.Arrow3, arrows.Arrow4) =
+                (Arrow(-.3f, -1), Arrow(.35f, 1), Arrow(.65f, 1), Arrow(1.3f, 1));
         });
 
         MeshRenderer Arrow(float share, int direction)

@@ -93,7 +93,8 @@ static class CartoonTemplate
     {
         var actor = EngineObject.Instantiate(Assets.Load<Rig>("Cast/" + who)!, set);
         actor.Name = name;
-        (actor.Transform.LocalPosition, actor.Transform.LocalRotation, actor.Transform.LocalScale) = (place, Turn.FromAngles(0, -turn, 0), new(ActorSize));
+        (actor.Transform.LocalPosition, actor.Transform.LocalRotation, actor.Transform.LocalScale) =
+            (place, Turn.FromAngles(0, -turn, 0), new(ActorSize));
     }
 
     static void AddPlank(Transform set, string name, int seed)
