@@ -27,7 +27,7 @@ static class PigBank
         var dark = Palette.Mix(Palette.Rosy, Palette.Coat, .25f);
         c.Dress(pink, pink, pink, dark, girth: 1.1f, gloss: .45f);
         c[Part.Hips].Place(0, 0, 0).Paint(pink, .45f).Ball(new(0, .10f, 0), new(.36f, .30f, .33f));
-        c[Part.Chest].Place(0, 0, 0).Paint(Palette.Gold, .4f).Ring(new(0, .20f, 0), .23f, .045f).Ball(0, .15f, .27f, .055f);
+        c[Part.Chest].Place(0, 0, 0).Paint(Palette.Gold, .4f).Ring(new(0, .195f, 0), .265f, .045f).Ball(0, .13f, .325f, .055f);
         var head = c[Part.Head].Place(0, c.Physique.HeadHeight, 0);
         head.Paint(dark, .4f).Ball(new(0, -.065f, .34f), new(.135f, .098f, .08f));
         head.Paint(Palette.Darker(dark, .45f)).Ball(new(-.05f, -.06f, .412f), new(.022f, .034f, .016f))

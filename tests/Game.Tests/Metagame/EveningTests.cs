@@ -13,6 +13,9 @@ public sealed class EveningTests(ITestOutputHelper report)
     const int Levels = 100, FirstCoins = 70;
     const float LongestLevel = 120;
 
+    /// <summary>Few pictures are enough for a robot; the physics takes its own steps all the same.</summary>
+    const float Frame = 1 / 20f;
+
     int coins = FirstCoins, stars, passed;
 
     [Fact]
@@ -85,11 +88,11 @@ public sealed class EveningTests(ITestOutputHelper report)
     void WaitFor(World world, Func<bool> isThere)
     {
         int last = passed;
-        for (float waited = 0; !isThere(); waited += 1 / 60f)
+        for (float waited = 0; !isThere(); waited += Frame)
         {
             if (passed != last) (last, waited) = (passed, 0);
             Assert.True(waited < LongestLevel, $"Nothing goes on after {passed} levels.");
-            world.Advance(1 / 60f);
+            world.Advance(Frame);
         }
     }
 }

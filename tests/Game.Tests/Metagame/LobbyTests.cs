@@ -166,4 +166,20 @@ public sealed class LobbyTests : WorldTest
         Assert.Equal(Env.Instance.ABTestData.passiveReward, inventory.PiggyCoins.Count);
         Play(2);
     }
+
+    [Fact]
+    public void AWelcomeDoesNotHideACartoon()
+    {
+        Enter(3);
+        var inventory = Env.Instance.Inventory;
+        inventory.SetLastRewardForReturnTime(Time.Now.Ticks - TimeSpan.FromHours(9).Ticks);
+        RewardForReturnController.IsItNewSession = true;
+        inventory.SetLevel(6);
+        inventory.IsSecondCartoonShowed = false;
+        Lobby.UI!.Init();
+        Play(.1f);
+        Assert.NotNull(World.Scenes.Find<UIMessageBoxCartoonScreen>());
+        Assert.Null(World.Scenes.Find<UIMessageBoxRewardForReturnScreen>());
+        Assert.Equal(0, inventory.PiggyCoins.Count);
+    }
 }

@@ -55,15 +55,17 @@ public sealed class ResultTests : WorldTest
         Assert.IsType<MetagameRoom>(Env.Instance.Rooms.CurrentRoom);
     }
 
-    [Fact]
-    public void StarsAndCoinsAreThePlayersEvenIfHeLeavesAtOnce()
+    [Theory]
+    [InlineData(.05f)]                                              // before the screen stands
+    [InlineData(3)]                                                 // while he looks at his coins
+    public void StarsAndCoinsAreThePlayersWheneverTheGameEnds(float seconds)
     {
-        Env.Instance.SDKFlow.ExecuteTransition(Transition.ToResult);
-        Play(.1f);
-        Assert.Equal((Before + 3, 0), (Inventory.Stars.Count, Inventory.Coins.Count));
+        GameplayRoom.Current!.Controller!.MakeWin();
+        Play(seconds);
+        Assert.Equal(0, Inventory.Coins.Count);
         _ = new CustomResultUnlockSettings();                       // the next run begins
         _ = new CustomResultUnlockSettings();
-        Assert.Equal(50, Inventory.Coins.Count);
+        Assert.Equal((50, Before + 3), (Inventory.Coins.Count, Inventory.Stars.Count));
     }
 
     [Fact]

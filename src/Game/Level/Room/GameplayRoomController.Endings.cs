@@ -29,6 +29,7 @@ public sealed partial class GameplayRoomController
         var inventory = Env.Instance.Inventory;
         for (int left = Session.Keys; left > 0 && inventory.Keys.TryAdd(1); left--) { }
         if (!Context.IsReplay) inventory.IncreaseLevel();
+        CustomResultUnlockSettings.Owe(Session);
         inventory.SetTemporaryTransport(null);
         inventory.Save();
         UI.HideUI();

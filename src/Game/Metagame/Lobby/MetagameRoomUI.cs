@@ -54,9 +54,9 @@ public sealed partial class MetagameRoomUI : RoomUI
         else levelChainView.StartDefaultAnimation();
 
         CheckIsButtonsShowed();
-        TellStory(level);
         TryShopFreeSpinTipOnRoulette();
-        Room.Controller!.GiveRewardForReturn();
+        // A welcome can wait for the next visit; a cartoon goes on by itself.
+        if (!TryTellStory(level)) Room.Controller!.GiveRewardForReturn();
     }
 
     public void StartGameplay()
@@ -69,27 +69,30 @@ public sealed partial class MetagameRoomUI : RoomUI
     /// <summary>While the builder is to be seen.</summary>
     public void SetHidden(bool hidden) => SceneObject.SetActive(!hidden);
 
-    void TellStory(int level)
+    bool TryTellStory(int level)
     {
+        bool isFirst = !Inventory.IsFirstCartoonShowed && level == FirstCartoonLevel;
+        bool isSecond = !Inventory.IsSecondCartoonShowed && currentlevelChain.ChainNum == SecondCartoonChain
+            && level == currentlevelChain.VeryFirstLevelInChain;
+        if (isFirst || isSecond) levelChainView.ResetLevelChain();
         var messages = Env.Instance.UI.Messages;
-        if (!Inventory.IsFirstCartoonShowed && level == FirstCartoonLevel)
+        if (isFirst)
         {
-            levelChainView.ResetLevelChain();
             messages.ShowUIMessageBoxFirstCartoonScreenScreen(() =>
             {
                 Inventory.IsFirstCartoonShowed = true;
                 StartGameplay();
             });
         }
-        if (!Inventory.IsSecondCartoonShowed && currentlevelChain.ChainNum == SecondCartoonChain && level == currentlevelChain.VeryFirstLevelInChain)
+        if (isSecond)
         {
-            levelChainView.ResetLevelChain();
             messages.ShowUIMessageBoxSecondCartoonScreenScreen(() =>
             {
                 Inventory.IsSecondCartoonShowed = true;
                 StartGameplay();
             });
         }
+        return isFirst || isSecond;
     }
 
     void OnStartClick()

@@ -7,7 +7,6 @@ public sealed class CustomResultUnlock : UiScreenResultUnlock
     public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(screenSettings, stateEvents);
-        (screenSettings as CustomResultUnlockSettings)?.OweCoins();
         Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
     }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Gameplay;
 using Modules.UiKit;
 using static Modules.UiKit.UiScreenResultUnlock;
 
@@ -7,13 +8,14 @@ public sealed class CustomResultUnlockSettings : IResultUnlockSettings
 {
     const int UsualMultiplier = 2;
 
-    /// <summary>Coins that were won and not yet taken.</summary>
-    const string UnpaidCoinsKey = "unpaid_result_coins";
+    /// <summary>What was won and is not the player's yet.</summary>
+    const string UnpaidCoinsKey = "unpaid_result_coins", UnpaidStarsKey = "unpaid_result_stars";
 
-    /// <summary>Pays what the last run of the game still owes, if it ended before the player took his coins.</summary>
+    /// <summary>Pays what the last run of the game still owes, if it ended before the player had it all.</summary>
     public CustomResultUnlockSettings()
     {
-        if (Preferences.HasKey(UnpaidCoinsKey)) Pay(Preferences.GetInt(UnpaidCoinsKey));
+        if (Preferences.HasKey(UnpaidCoinsKey)) PayCoins(Preferences.GetInt(UnpaidCoinsKey));
+        if (Preferences.HasKey(UnpaidStarsKey)) PayStars(Preferences.GetInt(UnpaidStarsKey));
     }
 
     static GameplayRoom? Level => GameplayRoom.Current;
@@ -42,17 +44,25 @@ public sealed class CustomResultUnlockSettings : IResultUnlockSettings
     public Func<RewardImageSettings> NextRewardImageSettings => static () => new();
 
     public Func<int> GetCurrency => static () => Inventory.Coins.Count;
-    public Action<int>? OnGetStars => static amount => Inventory.Stars.TryAdd(amount);
-    public Action<int>? OnGetCoins => Pay;
+    public Action<int>? OnGetStars => PayStars;
+    public Action<int>? OnGetCoins => PayCoins;
     public Action? OnRewardComplete => null;
     public Action? OnHide => null;
 
-    /// <summary>The coins are on the screen now, and can be taken.</summary>
-    public void OweCoins() => Preferences.SetInt(UnpaidCoinsKey, CoinsReward);
-
-    static void Pay(int amount)
+    /// <summary>Notes what a level has won. From now on it can't be lost, whenever the game ends.</summary>
+    public static void Owe(GameplaySession session)
     {
-        Inventory.Coins.TryAdd(amount);
-        Preferences.DeleteKey(UnpaidCoinsKey);
+        Preferences.SetInt(UnpaidCoinsKey, session.Coins);
+        Preferences.SetInt(UnpaidStarsKey, session.Stars);
+    }
+
+    static void PayCoins(int amount) => Pay(Inventory.Coins, amount, UnpaidCoinsKey);
+
+    static void PayStars(int amount) => Pay(Inventory.Stars, amount, UnpaidStarsKey);
+
+    static void Pay(Currency pocket, int amount, string debt)
+    {
+        pocket.TryAdd(amount);
+        Preferences.DeleteKey(debt);
     }
 }

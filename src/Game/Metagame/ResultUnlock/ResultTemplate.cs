@@ -108,7 +108,7 @@ static class ResultTemplate
         screen.starsRewardedButton = AddOffer(group, "+3 {star}", "+3 {star}", "CONTINUE");
         screen.starsRewardedButtonObject = screen.starsRewardedButton.SceneObject;
         screen.starsContinueButton = AddMain(group, "CONTINUE");
-        screen.builderButton = AddMain(group, "BUILD");
+        screen.builderButton = AddMain(group, "CONTINUE");
 
         static Image AddPicture(RectTransform sheet) => Kit.Group(sheet, "Building", 200, 200).At(Anchors.Left, 102, 22)
             .AddComponent<Image>(image => (image.KeepsShape, image.CatchesTouches) = (true, false));

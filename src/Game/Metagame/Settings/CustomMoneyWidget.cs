@@ -11,6 +11,7 @@ public sealed class CustomMoneyWidget : MoneyWidget
     {
         int before = MoneyCount;
         base.SetValueWithBounce(value);
+        MoneyCount = before;
         Tweens.Kill(FlyCoinsSequenceId);
         Tween.Value((float)before, value, CountingTime, count => MoneyCount = (int)count).Unscaled().WithId(FlyCoinsSequenceId);
     }

@@ -29,8 +29,8 @@ static class PiggyBankTemplate
         box.bucksCounter = MakeCounter(stage);
         box.getButton = Widgets.VideoButton<RewardedVideoAdvertisingButton>(stage, "BREAK IT!", Tone.Go, 460, 124);
         ((RectTransform)box.getButton.Transform).At(Anchors.Bottom, 0, 190);
-        box.closeButton = Kit.RoundButton(stage, "close", Tone.Danger, 76);
-        box.closeButton.Rect.At(Anchors.TopRight, -62, -62);
+        box.closeButton = Kit.RoundButton(stage, "close", Tone.Danger, 72);
+        box.closeButton.Rect.At(Anchors.TopRight, -56, -54);
 
         box.centerConfetti = Kit.Confetti(Kit.Group(stage, "Burst").At(Anchors.Center, 0, 60), 40);
         box.sideConfetti = [AddSide(stage, -1), AddSide(stage, 1)];
@@ -45,8 +45,9 @@ static class PiggyBankTemplate
 
     static BucksCounterController MakeCounter(RectTransform stage)
     {
-        var purse = Kit.Counter(stage, "coin", "0", width: 190);
-        purse.Rect.At(Anchors.TopLeft, 130, -62);
+        // It covers the lobby's own.
+        var purse = Kit.Counter(stage, "coin", "0", width: 176);
+        purse.Rect.At(Anchors.TopLeft, 106, -54);
         var coin = Template.Make(static () => Kit.Icon(null!, "coin", 58).SceneObject);
         var flight = Kit.Group(purse.Icon.Transform, "Coins").AddComponent<SpriteFlightController>(coins =>
         {
