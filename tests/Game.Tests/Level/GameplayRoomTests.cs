@@ -162,18 +162,19 @@ public sealed class GameplayRoomTests : RoomTest
     [Fact]
     public void BlocksOfTheRoadCanBeMovedAndGoBackIntoThePalette()
     {
-        Enter(1);                                                   // one plank is missing, from 1,0 to 2,0
+        Enter(2);                                                   // two planks are missing, from 0,0 to 2,0
         WaitFor(State.Building);
         var stage = Controller.Construction!.CurrentStage!;
         var palette = Room.UI!.blocksScroll;
-        int standing = stage.Blocks.Count, left = palette.GetCount("plank");
+        int given = stage.Blocks.Count, standing = given + 1, left = palette.GetCount("plank");
+        AddPlank(0);
 
-        AddPlank();
+        AddPlank(1);
         Assert.True(Controller.IsRoadConstructed());
         Drag(new(1.5f, .1f), new(1.5f, 2));                         // out of the area to build in
         Assert.Equal((standing, left + 1, false), (stage.Blocks.Count, palette.GetCount("plank"), Controller.IsRoadConstructed()));
 
-        AddPlank();
+        AddPlank(1);
         Drag(new(1.5f, .1f), new(1.5f, -3));                        // it hangs two above the finger
         Assert.Contains(stage.Blocks, block => block.Transform.Position == new Vector3(1, -1, 0));
         Drag(new(1.5f, 3), new(1.5f, 2));                           // the sky
@@ -181,13 +182,13 @@ public sealed class GameplayRoomTests : RoomTest
         foreach (bool isDown in (bool[])[true, false, true, false]) Touch(new(1.5f, -.9f), isDown);
         Assert.Equal((standing, left + 2), (stage.Blocks.Count, palette.GetCount("plank")));
 
-        AddPlank();
+        AddPlank(1);
         Controller.TryToRevert();                                   // all as the level gave it
-        Assert.Equal((standing, left), (stage.Blocks.Count, palette.GetCount("plank")));
+        Assert.Equal((given, left), (stage.Blocks.Count, palette.GetCount("plank")));
 
-        void AddPlank()
+        void AddPlank(int x)
         {
-            LevelTemplate.Place(new(BlockKind.Find("plank")!, new(1, 0)), stage.Transform).InitSelf(stage);
+            LevelTemplate.Place(new(BlockKind.Find("plank")!, new(x, 0)), stage.Transform).InitSelf(stage);
             stage.Controller!.FullRefreshPath();
             Play(.1f);
         }
