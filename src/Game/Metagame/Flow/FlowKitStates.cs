@@ -190,7 +190,7 @@ public sealed class FlowKitStates
         foreach (var state in shown.Select(Of))
         {
             if (Env.Instance.UIKitScreens.ContainsItem(state.PrefabAlias) || Env.Instance.UIKitPopups.ContainsItem(state.PrefabAlias)) continue;
-            Log.Warning($"There is no screen \"{state.PrefabAlias}\"; the flow passes it over.");
+            Log.Info($"There is no screen \"{state.PrefabAlias}\"; the flow passes it over.");
             state.StateSkip = state.Transitions.Count > 0 ? StateSkipType.Exit : StateSkipType.Rollback;
         }
     }
