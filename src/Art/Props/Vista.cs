@@ -4,7 +4,7 @@ using Engine.Rendering;
 namespace Art;
 
 /// <summary>What stands at the far end of a vista. It is built for one lens, so that it rises from its horizon.</summary>
-public sealed class Vista(Lens lens, Mood mood, float cameraX = 0)
+sealed class Vista(Lens lens, Mood mood, float cameraX = 0)
 {
     /// <summary>Hangs mountains and clouds below an object.</summary>
     public void Show(Transform parent, float height = 1, params (float X, float Y, float Size)[] clouds)

@@ -1,7 +1,7 @@
 namespace Engine.Animation;
 
 /// <summary>How a value travels to its key. Clips write these names in small letters.</summary>
-public enum KeyEase
+enum KeyEase
 {
     /// <summary>The default: a smooth curve through all keys, slow at turning points.</summary>
     Flow,

@@ -8,7 +8,7 @@ namespace Engine;
 /// after it (0 where left out, "step" to hold the value until the next key). One that goes on past its ends is written
 /// <c>{ "keys": [...], "before": "Hold", "after": "Loop" }</c>.
 /// </summary>
-public sealed class CurveConverter : JsonConverter<Curve>
+sealed class CurveConverter : JsonConverter<Curve>
 {
     const string Step = "step";
 

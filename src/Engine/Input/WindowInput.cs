@@ -7,7 +7,7 @@ namespace Engine;
 /// Reads mouse, touches and keys from the window. The host calls <see cref="Poll"/> once a frame and between the passes of
 /// a slow one; what happened in between reaches the game in order.
 /// </summary>
-public static class WindowInput
+static class WindowInput
 {
     /// <summary>Where frames take longer, a short click may fall into one whole.</summary>
     const float ShortClick = .04f;

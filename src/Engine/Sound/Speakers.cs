@@ -8,7 +8,7 @@ namespace Engine.Sound;
 /// The sound device. The window's host opens it; from then on the device fetches from the mixer on a thread of its own.
 /// Without a device the game goes on in silence.
 /// </summary>
-public sealed unsafe class Speakers : IDisposable
+sealed unsafe class Speakers : IDisposable
 {
     static readonly PerWorld<Speakers> current = new(() => new Speakers());
 

@@ -9,7 +9,7 @@ readonly record struct TextRun(string Text, Color? Color, float Scale, bool IsIc
 /// Marks in texts: "Use {gold|two planks} for {coin} 50". "{name|text}" colours a stretch, "{#FF8800|text}" too, "{1.5|text}"
 /// makes it larger, "{name}" sets an icon; they may lie in one another. Anything else in braces stands as it is.
 /// </summary>
-public static class RichText
+static class RichText
 {
     static readonly PerWorld<Dictionary<string, Color>> colors = new(ReadColors);
 
