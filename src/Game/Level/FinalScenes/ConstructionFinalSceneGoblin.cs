@@ -182,6 +182,12 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
 
     void DressGoblin()
     {
+        if (goblinVariants.Count == 0)
+        {
+            Log.Error("The goblin has nothing to wear; he comes as he is.", this);
+            GoblinFaces = new();
+            return;
+        }
         const string ordinalKey = PREFS_PREFIX + PREFS_KEY_GOBLIN_ORDINAL;
         int ordinal = Preferences.GetInt(ordinalKey);
         Preferences.SetInt(ordinalKey, ordinal + 1);
