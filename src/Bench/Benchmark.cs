@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine.Hosting;
 
 namespace Bench;
 
@@ -8,6 +9,9 @@ readonly record struct Figure(string Name, double Measured, double Limit, string
 /// <summary>Measures one thing. To add a figure, write one small class here: it is found by itself.</summary>
 abstract class Benchmark
 {
+    /// <summary>One for all who draw: what outlives a world, like the letters, lies on the graphics card for this window only.</summary>
+    protected static GameWindow Window => field ??= new("Bench", new() { Size = (720, 1280) });
+
     public abstract IEnumerable<Figure> Run();
 
     /// <summary>Milliseconds that some work takes: the middle of many times, after a tenth as many that don't count.</summary>
@@ -35,10 +39,7 @@ abstract class Benchmark
     protected static long MedianBytes(int calls, Action call)
     {
         long[] bytes = new long[calls];
-        for (int i = 0; i < calls; i++)
-        {
-            bytes[i] = BytesOf(call);
-        }
+        for (int i = 0; i < calls; i++) bytes[i] = BytesOf(call);
         Array.Sort(bytes);
         return bytes[calls / 2];
     }

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Hosting;
 using Engine.Rendering;
 using Raylib_cs;
 using Material = Engine.Rendering.Material;
@@ -14,11 +13,10 @@ sealed class DrawOverhead : Benchmark
 
     public override IEnumerable<Figure> Run()
     {
-        using var window = new GameWindow("Bench", new() { Size = (720, 1280) });
         using var world = new World();
         new Showcases.Level().Build();
         for (int i = 0; i < 5; i++) Ours();
-        var bare = new BareLoop(window.Renderer.Context);
+        var bare = new BareLoop(Window.Renderer.Context);
         var ratios = new List<double>();
         for (int i = 0; i < Frames; i++) ratios.Add(TimeOf(Ours) / TimeOf(Bare));
         ratios.Sort();
@@ -26,8 +24,8 @@ sealed class DrawOverhead : Benchmark
 
         void Ours()
         {
-            window.Advance(world, 1 / 60f);
-            window.Draw();
+            Window.Advance(world, 1 / 60f);
+            Window.Draw();
         }
 
         void Bare()

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Hosting;
 using Engine.Rendering;
 
 namespace Bench;
@@ -9,7 +8,6 @@ sealed class LevelEnter : Benchmark
 {
     public override IEnumerable<Figure> Run()
     {
-        using var window = new GameWindow("Bench", new() { Size = (720, 1280) });
         using var world = new World();
         Detail.IsHigh = false;
         LevelVisit.StartGame(world);
@@ -18,9 +16,9 @@ sealed class LevelEnter : Benchmark
         void Enter()
         {
             LevelVisit.Play();
-            while (!LevelVisit.IsEntered) window.Advance(world, 1 / 60f);
-            window.Advance(world, 1 / 60f);
-            window.Draw();
+            while (!LevelVisit.IsEntered) Window.Advance(world, 1 / 60f);
+            Window.Advance(world, 1 / 60f);
+            Window.Draw();
         }
     }
 }

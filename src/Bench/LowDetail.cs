@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Hosting;
 
 namespace Bench;
 
@@ -8,7 +7,6 @@ sealed class LowDetail : Benchmark
 {
     public override IEnumerable<Figure> Run()
     {
-        using var window = new GameWindow("Bench", new() { Size = (720, 1280) });
         using var world = new World();
         Engine.Rendering.Detail.IsHigh = false;
         new Showcases.Hud().Build();
@@ -16,8 +14,8 @@ sealed class LowDetail : Benchmark
 
         void Frame()
         {
-            window.Advance(world, 1 / 60f);
-            window.Draw();
+            Window.Advance(world, 1 / 60f);
+            Window.Draw();
         }
     }
 }

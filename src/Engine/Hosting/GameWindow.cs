@@ -6,7 +6,7 @@ using Raylib_cs;
 
 namespace Engine.Hosting;
 
-/// <summary>The real window. It gives the world its time and its pointer, and shows it.</summary>
+/// <summary>The real window; a program opens only one. It gives the world its time and its pointer, and shows it.</summary>
 public sealed class GameWindow : IDisposable
 {
     const float Shape = 9f / 16;
