@@ -21,11 +21,13 @@ float heat = 0.;                                 // how hard a block works at th
 // The wood takes on the colours of strain around the joints that work hard, and cracks.
 vec3 strained(vec3 base) {
     vec2 p = worldPos.xy;
-    vec4 far = vec4(distance(p, _TensionPointA.xy), distance(p, _TensionPointB.xy), distance(p, _TensionPointC.xy), distance(p, _TensionPointD.xy));
+    vec4 far = vec4(distance(p, _TensionPointA.xy), distance(p, _TensionPointB.xy),
+        distance(p, _TensionPointC.xy), distance(p, _TensionPointD.xy));
     // The joints themselves show it early, the wood around them only when it gets serious.
     vec4 each = mix(_TensionPower * smoothstep(.62, .08, far), sqrt(_TensionPower), smoothstep(.13, .10, far));
     heat = min(max(max(each.x, each.y), max(each.z, each.w)), 1.);
-    vec3 tone = mix(mix(vec3(.96, .76, .33), vec3(.88, .59, .18), smoothstep(.2, .6, heat)), vec3(.88, .33, .25), smoothstep(.55, 1., heat));
+    vec3 tone = mix(mix(vec3(.96, .76, .33), vec3(.88, .59, .18), smoothstep(.2, .6, heat)),
+        vec3(.88, .33, .25), smoothstep(.55, 1., heat));
     base = mix(base, tone, min(heat * 1.3, 1.));
     float crack = abs(noise(p * 9. + worldPos.z * 3.) + .5 * noise(p * 23.) - .75);
     return mix(base, vec3(.17, .14, .19), smoothstep(.05 * _CracksPower, 0., crack) * step(.01, _CracksPower));
@@ -54,5 +56,6 @@ void main() {
     float shine = dot(n, normalize(sunDirection + eye));
     c += gloss * (vec3(.30) * smoothstep(.80, .84, shine) + vec3(.45) * smoothstep(.955, .97, shine)) * (.4 + .6 * light);
     c += base * pow(1. - max(dot(n, eye), 0.), 5.) * .55 * max(n.y * .6 + .4, 0.) * sunTint * (.35 + .65 * light);
-    result = vec4(fog(mix(c, base, min(_Glow, 1.)) + base * (_Bright + .3 * heat), worldPos.z * _Fog), keepsLight > 0. ? band * (1. - min(_Glow, 1.)) * _Fog : paint.a);
+    result = vec4(fog(mix(c, base, min(_Glow, 1.)) + base * (_Bright + .3 * heat), worldPos.z * _Fog),
+        keepsLight > 0. ? band * (1. - min(_Glow, 1.)) * _Fog : paint.a);
 }
