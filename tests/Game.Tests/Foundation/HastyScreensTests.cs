@@ -9,8 +9,6 @@ namespace Game.Tests.Foundation;
 /// <summary>All screens and popups of the game, asked for in a hurry and in any order.</summary>
 public sealed class HastyScreensTests : WorldTest
 {
-    int begun, ended;
-
     [Fact]
     public void TenThousandRequestsLoseNothing()
     {
@@ -26,54 +24,6 @@ public sealed class HastyScreensTests : WorldTest
         var types = new[] { UiItemTemplate.Popups, UiItemTemplate.Screens }
             .SelectMany(static folder => Assets.In(folder).Select(path => path[folder.Length..])).ToList();
         Assert.True(types.Count >= 8);
-
-        var random = new Random(5);
-        int expected = 0, told = 0;
-        for (int i = 0; i < 10_000; i++)
-        {
-            string type = types[random.Next(types.Count)];
-            bool isOpen = ui.PopupManager.ActiveItems.Exists(item => item.ItemType == type)
-                || ui.ScreenManager.GetActiveScreen<UiScreen>()?.ItemType == type;
-            switch (random.Next(4))
-            {
-                case 0 or 1:
-                    ui.Show(type, settings.GetValueOrDefault(type), new Witness(this));
-                    break;
-                case 2:
-                    if (isOpen) expected++;
-                    ui.Hide(type, null, () => told++);
-                    break;
-                default:
-                    Play(random.Next(1, 8) / 60f);
-                    break;
-            }
-        }
-        for (int i = 0; i < 5; i++)
-        {
-            foreach (string type in types) ui.Hide(type, null, null);
-            Play(1);
-        }
-        Assert.True(begun > 1000);
-        Assert.Equal(begun, ended);
-        Assert.Equal(expected, told);
-        Assert.Empty(ui.PopupManager.ActiveItems);
-        Assert.False(ui.ScreenManager.IsAnyItemsShown || ui.PopupManager.IsAnyItemsShown);
-    }
-
-    sealed class Witness(HastyScreensTests test) : IScreenStateEvents
-    {
-        public event Action? OnShow, OnHide;
-
-        public void Show()
-        {
-            test.begun++;
-            OnShow?.Invoke();
-        }
-
-        public void Hide()
-        {
-            test.ended++;
-            OnHide?.Invoke();
-        }
+        HastyCaller.Run(World, ui, types, settings.GetValueOrDefault);
     }
 }

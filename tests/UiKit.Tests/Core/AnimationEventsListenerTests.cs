@@ -2,7 +2,7 @@ using Engine;
 using Engine.Animation;
 using Modules.UiKit;
 
-namespace Tests.Core;
+namespace UiKit.Tests.Core;
 
 public sealed class AnimationEventsListenerTests : WorldTest
 {
@@ -27,6 +27,25 @@ public sealed class AnimationEventsListenerTests : WorldTest
         listener.AnimationEvent();
         listener.AnimationEvent();
         Assert.Equal(["second", "first", "later"], heard);
+    }
+
+    [Fact]
+    public void WhoeverIsCalledCanWaitForTheNextEvent()
+    {
+        int calls = 0;
+        listener.AddListener(Count);
+        listener.AddListener(Count);
+        listener.AnimationEvent();
+        Assert.Equal(1, calls);
+        listener.AnimationEvent();
+        Assert.Equal(2, calls);
+        listener.AnimationEvent();
+        Assert.Equal(2, calls);
+
+        void Count()
+        {
+            if (++calls == 1) listener.AddListener(Count);
+        }
     }
 
     [Fact]

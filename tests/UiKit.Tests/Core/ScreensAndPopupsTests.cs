@@ -1,8 +1,8 @@
 using Engine;
-using Modules.General;
 using Modules.UiKit;
+using Modules.UiKit.FlowKit;
 
-namespace Tests.Core;
+namespace UiKit.Tests.Core;
 
 /// <summary>Screens and popups as callers see them: what is asked for, closed and reopened at any moment comes and goes once.</summary>
 public sealed class ScreensAndPopupsTests : WorldTest
@@ -32,24 +32,13 @@ public sealed class ScreensAndPopupsTests : WorldTest
         return all;
     }
 
-    sealed class Witness(Action show, Action hide) : IScreenStateEvents
+    ScreenStateEvents Events(string name)
     {
-        public event Action? OnShow, OnHide;
-
-        public void Show()
-        {
-            show();
-            OnShow?.Invoke();
-        }
-
-        public void Hide()
-        {
-            hide();
-            OnHide?.Invoke();
-        }
+        var events = new ScreenStateEvents();
+        events.OnShow += Note(name + ".show");
+        events.OnHide += Note(name + ".hide");
+        return events;
     }
-
-    Witness Events(string name) => new(Note(name + ".show"), Note(name + ".hide"));
 
     [Fact]
     public void OnlyTheLatestWishFollowsAScreen()
@@ -116,41 +105,7 @@ public sealed class ScreensAndPopupsTests : WorldTest
         Assert.Equal("", TakeCalls());
     }
 
-    /// <summary>Every show that began is told of its end, every callback comes once, and nothing stays stuck.</summary>
     [Fact]
-    public void TenThousandHastyRequestsLoseNothing()
-    {
-        var random = new Random(5);
-        string[] types = ["Plain", "Fading", "Note", "Sheet", "Third", "Window"];
-        int begun = 0, ended = 0, expected = 0, told = 0;
-        for (int i = 0; i < 10_000; i++)
-        {
-            string type = types[random.Next(types.Length)];
-            bool isOpen = ui.PopupManager.ActiveItems.Exists(item => item.ItemType == type)
-                || ui.ScreenManager.GetActiveScreen<UiScreen>()?.ItemType == type;
-            switch (random.Next(4))
-            {
-                case 0 or 1:
-                    ui.Show(type, null, new Witness(() => begun++, () => ended++));
-                    break;
-                case 2:
-                    if (isOpen) expected++;
-                    ui.Hide(type, null, () => told++);
-                    break;
-                default:
-                    Play(random.Next(1, 8) / 60f);
-                    break;
-            }
-        }
-        for (int i = 0; i < 5; i++)
-        {
-            foreach (string type in types) ui.Hide(type, null, null);
-            Play(1);
-        }
-        Assert.True(begun > 1000);
-        Assert.Equal(begun, ended);
-        Assert.Equal(expected, told);
-        Assert.Empty(ui.PopupManager.ActiveItems);
-        Assert.False(ui.ScreenManager.IsAnyItemsShown || ui.PopupManager.IsAnyItemsShown);
-    }
+    public void TenThousandHastyRequestsLoseNothing() =>
+        HastyCaller.Run(World, ui, ["Plain", "Fading", "Note", "Sheet", "Third", "Window"], static _ => null);
 }

@@ -1,0 +1,21 @@
+using Engine;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
+
+namespace UiKit.Tests.Core;
+
+public sealed class StateEventObjectHandlerTests : WorldTest
+{
+    [Fact]
+    public void AnObjectEndsWithTheNextEntryOfItsState()
+    {
+        var (state, mark) = (new SequencerState(), new SceneObject("Mark"));
+        _ = new StateEventObjectHandler(mark, state, useOnEnter: true);
+        state.OnExit();
+        Play();
+        Assert.False(mark.IsDestroyed);
+        state.OnEnter();
+        Play();
+        Assert.True(mark.IsDestroyed);
+    }
+}
