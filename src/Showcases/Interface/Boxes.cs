@@ -20,31 +20,26 @@ public sealed class Boxes : Showcase
         Land.Make(null, lens, Moods.Golden);
         StartGame();
 
-        var canvas = Canvas.Make("Menu");
         var messages = Env.Instance.UI.Messages;
         var purse = Env.Instance.Inventory;
         purse.PiggyCoins.Count = Env.Instance.ABTestData.maxCoinsInPiggyBank;
-        (string Name, Tone Tone, Action Show)[] boxes =
-        [
-            ("Piggy bank", Tone.Gold, () => messages.ShowUIMessageBoxPiggyBankScreen(() => purse.PiggyCoins.Count, () => purse.Coins.Count, () =>
-            {
-                purse.Coins.TryAdd(purse.PiggyCoins.Count);
-                purse.PiggyCoins.Count = 0;
-            })),
+        Menu.Add(
+            ("Piggy bank", Tone.Gold, ShowPig),
             ("Coming back", Tone.Go, () => messages.ShowUIMessageBoxRewardForReturnScreen(null)),
             ("Skipping", Tone.Night, () => messages.ShowUIMessageBoxSkipSublevelScreen(12, 3, null, null)),
-            ("A question", Tone.Water, () => messages.ShowUIMessageBoxTwoButtons("Leave?", "The bridge you have begun\nwill be gone.", "Stay", () => { }, "Leave", () => { })),
+            ("A question", Tone.Water, Ask),
             ("First cartoon", Tone.Wood, () => messages.ShowUIMessageBoxFirstCartoonScreenScreen(messages.CloseAll)),
-            ("Second cartoon", Tone.Wood, () => messages.ShowUIMessageBoxSecondCartoonScreenScreen(messages.CloseAll)),
-        ];
-        for (int i = 0; i < boxes.Length; i++)
+            ("Second cartoon", Tone.Wood, () => messages.ShowUIMessageBoxSecondCartoonScreenScreen(messages.CloseAll)));
+        ShowPig();
+
+        void ShowPig() => messages.ShowUIMessageBoxPiggyBankScreen(() => purse.PiggyCoins.Count, () => purse.Coins.Count, () =>
         {
-            var (name, tone, show) = boxes[i];
-            var button = Kit.Button(canvas.Transform, name, tone, 300);
-            button.Rect.At(Anchors.Bottom, i % 2 == 0 ? -170 : 170, 270 - i / 2 * 96);
-            button.Clicked += show;
-        }
-        boxes[0].Show();
+            purse.Coins.TryAdd(purse.PiggyCoins.Count);
+            purse.PiggyCoins.Count = 0;
+        });
+
+        void Ask() => messages.ShowUIMessageBoxTwoButtons(
+            "Leave?", "The bridge you have begun\nwill be gone.", "Stay", () => { }, "Leave", () => { });
     }
 
     static void StartGame()
@@ -55,6 +50,7 @@ public sealed class Boxes : Showcase
         var ads = new AdvertisingManager();
         ads.Initialize([], new AdsNecessaryInfoServiceImplementation(), [Env.Instance.AdvertisingTestData], null, null);
         Modules.General.Services.CreateServiceSingleton<IAdvertisingManager, AdvertisingManager>(ads);
-        Modules.General.Services.CreateServiceSingleton<IUiManager, UiManager>(EngineObject.Instantiate(Assets.Load<UiManager>(UiRoot.Template)!));
+        var ui = EngineObject.Instantiate(Assets.Load<UiManager>(UiRoot.Template)!);
+        Modules.General.Services.CreateServiceSingleton<IUiManager, UiManager>(ui);
     }
 }

@@ -17,26 +17,21 @@ public sealed class Popups : Showcase
         Diorama.AddActor("Traveller", new(-3.8f, .04f, Play.Middle), 24, 1.5f);
 
         var ui = KitServices.Start();
-        var canvas = Canvas.Make("Menu");
-        (string Name, Tone Tone, IScreenSettings? Settings)[] popups =
-        [
-            (UiPopupType.Settings, Tone.Water, new PopupSettingsSettings()),
-            (UiPopupType.Message, Tone.Gold, new PopupMessageSettings()),
-            (UiPopupType.Pause, Tone.Night, new PopupPauseSettings()),
-            (UiPopupType.NoInternet, Tone.Danger, null),
-            (UiPopupType.Unlock, Tone.Go, new PopupUnlockSettings { Reward = Reward.CreateCurrencyReward(120, Assets.Load<Engine.Rendering.Sprite>("icons/coin"), "coins", "") }),
-            (UiPopupType.RateUs, Tone.Wood, null),
-            (UiPopupType.RateUsRewarded, Tone.Wood, new RateUsRewardedPopupSettings
+        var coin = Assets.Load<Engine.Rendering.Sprite>("icons/coin");
+        Menu.Add(
+            Entry(UiPopupType.Settings, Tone.Water, new PopupSettingsSettings()),
+            Entry(UiPopupType.Message, Tone.Gold, new PopupMessageSettings()),
+            Entry(UiPopupType.Pause, Tone.Night, new PopupPauseSettings()),
+            Entry(UiPopupType.NoInternet, Tone.Danger),
+            Entry(UiPopupType.Unlock, Tone.Go, new PopupUnlockSettings { Reward = Reward.CreateCurrencyReward(120, coin, "coins", "") }),
+            Entry(UiPopupType.RateUs, Tone.Wood),
+            Entry(UiPopupType.RateUsRewarded, Tone.Wood, new RateUsRewardedPopupSettings
             {
-                Description = "Rate us for a reward!", FeedbackText = "You made our day!", ThankYou = "Thank you!", RewardText = "{coin} +100", IsRewardAvailable = true,
-            }),
-        ];
-        for (int i = 0; i < popups.Length; i++)
-        {
-            var (name, tone, settings) = popups[i];
-            var button = Kit.Button(canvas.Transform, name, tone, 300);
-            button.Rect.At(Anchors.Bottom, i % 2 == 0 ? -170 : 170, 360 - i / 2 * 96);
-            button.Clicked += () => ui.Show(name, settings, null);
-        }
+                Description = "Rate us for a reward!", FeedbackText = "You made our day!", ThankYou = "Thank you!",
+                RewardText = "{coin} +100", IsRewardAvailable = true,
+            }));
+
+        (string, Tone, Action) Entry(string type, Tone tone, IScreenSettings? settings = null) =>
+            (type, tone, () => ui.Show(type, settings, null));
     }
 }
