@@ -30,7 +30,8 @@ public sealed class Bridge : Showcase
         foreach (float x in (float[])[0, count]) bolts.Show("Bolt", mesh => Props.Anchor(mesh, new(at.X + x, at.Y), 0), Looks.Toy());
 
         var weight = new SceneObject("weight");
-        weight.Transform.Show("Ball", mesh => mesh.Paint(Palette.Metal, .5f).Ball(0, 0, 0, .3f).Paint(Palette.Coat).Ball(0, 0, .22f, .12f), Looks.Toy());
+        weight.Transform.Show("Ball", mesh =>
+            mesh.Paint(Palette.Metal, .5f).Ball(0, 0, 0, .3f).Paint(Palette.Coat).Ball(0, 0, .22f, .12f), Looks.Toy());
         weight.Transform.Position = at + new Vector3(.5f, .5f, 0);
         weight.AddComponent<SphereCollider>(ball => ball.Radius = .3f);
         weight.AddComponent<Body>(body => (body.Mass, body.IsFlat) = (1, true)).Velocity = new(1, 0, 0);

@@ -14,7 +14,8 @@ public sealed class Cast : Showcase
     static readonly string[] everyone =
         ["Traveller", "PotKnight", "Sleepwalker", "Princess", "GoblinThief", "Goblin", "Shopkeeper", "PigBank"];
 
-    static readonly (string Vehicle, string Rider)[] rides = [("Soapbox", "Traveller"), ("HighWheel", "PotKnight"), ("Kettle", "Sleepwalker")];
+    static readonly (string Vehicle, string Rider)[] rides =
+        [("Soapbox", "Traveller"), ("HighWheel", "PotKnight"), ("Kettle", "Sleepwalker")];
 
     public override void Build()
     {

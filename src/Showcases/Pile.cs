@@ -36,7 +36,8 @@ public sealed class Pile : Showcase
             thing.Transform.LocalAngles = new(i * 31, i * 17, 0);
             if (i % 2 == 0) thing.AddComponent<SphereCollider>();
             else thing.AddComponent<BoxCollider>(box => box.Size = new(.9f));
-            thing.AddComponent<MeshRenderer>(look => (look.Mesh, look.Material) = ((i % 2 == 0 ? balls : boxes)[i / 2 % colors.Length], Looks.Toy()));
+            var shape = (i % 2 == 0 ? balls : boxes)[i / 2 % colors.Length];
+            thing.AddComponent<MeshRenderer>(look => (look.Mesh, look.Material) = (shape, Looks.Toy()));
             thing.AddComponent<Body>();
         }
     }

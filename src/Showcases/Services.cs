@@ -67,7 +67,8 @@ public sealed class Services : Showcase
     static void RingElsewhere()
     {
         var scheduler = Scheduler.Instance;
-        Task.Run(() => scheduler.CallMethodWithDelay(scheduler, () => EventDispatcher.Dispatch(new BellRang()), 0, isNeedUnscaledDeltaTime: true));
+        Task.Run(() => scheduler.CallMethodWithDelay(
+            scheduler, () => EventDispatcher.Dispatch(new BellRang()), 0, isNeedUnscaledDeltaTime: true));
     }
 
     static void AddSounds(RectTransform stage, ISoundManager sounds)
@@ -140,6 +141,7 @@ public sealed class SlowService : IInitializableService
 {
     const float Seconds = .5f;
 
-    public void InitializeService(IServiceContainer container, Action? onCompleteCallback, Action<IInitializableService, InitializationStatus>? onErrorCallback) =>
+    public void InitializeService(IServiceContainer container, Action? onCompleteCallback,
+        Action<IInitializableService, InitializationStatus>? onErrorCallback) =>
         container.GetRequiredService<IScheduler>().CallMethodWithDelay(this, () => onCompleteCallback?.Invoke(), Seconds);
 }

@@ -8,7 +8,7 @@ using Modules.Sound;
 
 namespace Showcases;
 
-/// <summary>A board with every sound. A second press ends what goes on; without a sound device all play briefly, one after another.</summary>
+/// <summary>A board with every sound. A second press ends what goes on. Without a sound device all play briefly, in turn.</summary>
 public sealed class Sounds : Showcase
 {
     const float Wide = 322, High = 62, Gap = 14, Top = 150;

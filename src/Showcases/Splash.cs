@@ -25,7 +25,8 @@ public sealed class Splash : Showcase
         hero.Controller = Assets.Load<AnimatorController>("Animation/HeroRiding");
 
         var canvas = Canvas.Make("Title");
-        Kit.Text(canvas.Transform, "GAPWRIGHT", Lettering.Title.At(94) with { Bow = .34f, EdgeWidth = 8.5f, Drop = 8 }, 640).Rect.At(Anchors.Top, 0, -235);
+        var title = Lettering.Title.At(94) with { Bow = .34f, EdgeWidth = 8.5f, Drop = 8 };
+        Kit.Text(canvas.Transform, "GAPWRIGHT", title, 640).Rect.At(Anchors.Top, 0, -235);
     }
 
     /// <summary>Six planks that hang through, and struts below them.</summary>

@@ -4,7 +4,7 @@ using Modules.General;
 using Modules.General.Abstraction;
 using Modules.UiKit;
 
-namespace Tests;
+namespace UiKit.Tests;
 
 /// <summary>Base of tests that open the kit's own popups and press their buttons.</summary>
 public abstract class KitTest : WorldTest

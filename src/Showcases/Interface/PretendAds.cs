@@ -35,7 +35,8 @@ sealed class PretendAds : IAdvertisingManager
     public void Initialize(IAdvertisingService[] adServices, IAdvertisingNecessaryInfo advertisingInfo, IAdvertisingAbTestData[] abTestData,
         List<AdAvailabilityParameter>? adAvailabilityParameters, List<AdPlacementModel>? advertisingPlacements)
     { }
-    public void TryHideAdByModule(AdModule module, Action<AdActionResultType>? callback = null) => callback?.Invoke(AdActionResultType.Error);
+    public void TryHideAdByModule(AdModule module, Action<AdActionResultType>? callback = null) =>
+        callback?.Invoke(AdActionResultType.Error);
     public void LockAd(AdModule adModule, string reason) { }
     public void UnlockAd(AdModule adModule, string reason) { }
     public T? GetService<T>() where T : class => null;

@@ -60,7 +60,10 @@ public sealed class Rewards : Showcase
         video.OnRewardedVideoButtonShow += result => Pay(result);
 
         (string Placement, RewardedVideoShowingAdsState Offer)[] offers =
-            [("video", RewardedVideoShowingAdsState.Rewarded), ("free", RewardedVideoShowingAdsState.FreeReward), ("none", RewardedVideoShowingAdsState.None)];
+        [
+            ("video", RewardedVideoShowingAdsState.Rewarded), ("free", RewardedVideoShowingAdsState.FreeReward),
+            ("none", RewardedVideoShowingAdsState.None),
+        ];
         int shown = 0;
         var offer = Widgets.VideoOffer(stage, "CLAIM ×2", "CLAIM", "No, thanks");
         Put(offer, 360, 790);

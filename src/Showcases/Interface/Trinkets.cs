@@ -7,7 +7,7 @@ using static Countdowner;
 
 namespace Showcases;
 
-/// <summary>The small moving parts of the game's screens: coins that fly and count, buttons that give way, a countdown, a curtain.</summary>
+/// <summary>The small moving parts of the game's screens: coins that fly and count, yielding buttons, a countdown, a curtain.</summary>
 public sealed class Trinkets : Showcase
 {
     static readonly Curve hop = new(new CurveKey(0, 0), new CurveKey(.4f, 1), new CurveKey(.8f, 0));
@@ -56,7 +56,10 @@ public sealed class Trinkets : Showcase
         }));
         var lamp = Kit.Group(stage, "Lamp", 90, 90).At(Anchors.Top, 250, -300).AddComponent<Image>(image => image.Radius = 45);
         lamp.AddComponent<UIAnimatedImageColor>(change =>
-            (change.isInfinity, change.UIAnimationCurve, change.Color0, change.Color1) = (true, new() { Curve = hop }, Palette.Coat, Palette.Gold));
+        {
+            (change.isInfinity, change.UIAnimationCurve) = (true, new() { Curve = hop });
+            (change.Color0, change.Color1) = (Palette.Coat, Palette.Gold);
+        });
     }
 
     static void AddStar(RectTransform stage)
@@ -130,7 +133,10 @@ public sealed class Trinkets : Showcase
         }
         var skeleton = root.AddComponent<Skeleton>(made => made.Clips = Assets.Load<ClipSet>("Showcases/Curtain"));
         var view = canvas.SceneObject.AddComponent<TransitionView>(made =>
-            (made.cartoonSkeleton, made.animationFadeOutID, made.animationFadeInID, made.root) = (skeleton, "Close", "Open", root.SceneObject));
+        {
+            (made.cartoonSkeleton, made.root) = (skeleton, root.SceneObject);
+            (made.animationFadeOutID, made.animationFadeInID) = ("Close", "Open");
+        });
         root.SceneObject.SetActive(false);
         var start = Kit.Button(stage, "Curtain", Tone.Wood, 240, 84);
         start.Rect.At(Anchors.Center, 170, -60);

@@ -18,7 +18,8 @@ public sealed class Animator : Showcase
         new SceneObject("Ground").Transform.Show("Ledge", mesh =>
         {
             Diorama.AddLedge(mesh, 0, -2.6f);
-            foreach (var (x, size) in new[] { (-1.3f, 1.5f), (-.7f, 1.1f), (1.5f, 1.7f) }) Nature.Pine(mesh, new(x, 0, -1.6f), size, (int)(x * 9));
+            foreach (var (x, size) in new[] { (-1.3f, 1.5f), (-.7f, 1.1f), (1.5f, 1.7f) })
+                Nature.Pine(mesh, new(x, 0, -1.6f), size, (int)(x * 9));
         }, Looks.Scenery, Looks.SceneryOrder, still: true);
 
         var gate = new SceneObject("Gate").Transform;
@@ -28,11 +29,17 @@ public sealed class Animator : Showcase
         bar.LocalPosition = new(0, .8f, -.75f);
         bar.Show("Look", mesh =>
         {
-            for (int i = 0; i < 6; i++) mesh.Paint(i % 2 == 0 ? Palette.Coat : Palette.Cream).Beam(new(.1f + i * .22f, 0, 0), new(.32f + i * .22f, 0, 0), .1f, .1f, .03f);
+            for (int i = 0; i < 6; i++)
+            {
+                float x = .1f + i * .22f;
+                mesh.Paint(i % 2 == 0 ? Palette.Coat : Palette.Cream).Beam(new(x, 0, 0), new(x + .22f, 0, 0), .1f, .1f, .03f);
+            }
         }, Looks.Toy());
         foreach (var (name, color) in new[] { ("Stop", Palette.Coat), ("Go", Palette.Go) })
-            gate.Show(name, mesh => mesh.Paint(color, .6f).Ball(0, 0, 0, .13f), Looks.Toy(2.2f, .6f)).Transform.LocalPosition = new(0, 1.28f, 0);
-        gate.AddComponent<Engine.Animation.Animator>(animator => animator.Controller = Assets.Load<Engine.Animation.AnimatorController>("Animation/Gate"));
+            gate.Show(name, mesh => mesh.Paint(color, .6f).Ball(0, 0, 0, .13f), Looks.Toy(2.2f, .6f))
+                .Transform.LocalPosition = new(0, 1.28f, 0);
+        gate.AddComponent<Engine.Animation.Animator>(animator =>
+            animator.Controller = Assets.Load<Engine.Animation.AnimatorController>("Animation/Gate"));
 
         var hero = EngineObject.Instantiate(Assets.Load<SceneObject>("Cast/Traveller")!, new Vector3(-Edge, 0, .45f), Quaternion.Identity);
         hero.AddComponent<Traveller>().Gate = gate.GetComponent<Engine.Animation.Animator>()!;

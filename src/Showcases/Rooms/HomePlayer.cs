@@ -32,9 +32,11 @@ public sealed class HomePlayer : Component
     {
         if (Env.Instance?.UIKitScreens?.GetActiveScreen<CustomResultUnlock>() is { } result)
         {
-            return First(result.builderButton, result.starsContinueButton, result.starsRewardedButton.compositeSkipButton, result.coinsRewardedButton.skipButton!);
+            return First(result.builderButton, result.starsContinueButton, result.starsRewardedButton.compositeSkipButton,
+                result.coinsRewardedButton.skipButton!);
         }
-        return StartsLevels && Env.Instance?.Rooms is { CurrentRoom: MetagameRoom { UI: { } lobby }, IsSwitching: false } ? First(lobby.buttonStart) : null;
+        return StartsLevels && Env.Instance?.Rooms is { CurrentRoom: MetagameRoom { UI: { } lobby }, IsSwitching: false }
+            ? First(lobby.buttonStart) : null;
     }
 
     static Button? First(params ReadOnlySpan<Button> buttons)

@@ -112,7 +112,8 @@ public sealed class LevelPlayer : Component
         var palette = Room!.UI!.blocksScroll;
         for (int i = 0; i < 5; i++)
         {
-            float x = Finger.CenterOf(CardOf(id).Transform).X, middle = Finger.CenterOf(palette.View).X, reach = palette.View.Width / 2 * Canvas.PixelsPerUnit;
+            float x = Finger.CenterOf(CardOf(id).Transform).X, middle = Finger.CenterOf(palette.View).X;
+            float reach = palette.View.Width / 2 * Canvas.PixelsPerUnit;
             if (MathF.Abs(x - middle) < reach) yield break;
             yield return Finger.Tap((x < middle ? palette.LeftArrow : palette.RightArrow).Transform);
             yield return Wait.RealSeconds(.3f);
@@ -128,7 +129,8 @@ public sealed class LevelPlayer : Component
             for (float x = -.5f; x <= 2.5f; x += .1f)
             {
                 var place = ToScreen(middle + new Vector2(x, y));
-                if (Stage.Raycast(camera.ScreenToRay(place)) is { } found && found.ID == block.ID && found.Transform.Position == block.Transform.Position)
+                if (Stage.Raycast(camera.ScreenToRay(place)) is { } found && found.ID == block.ID
+                    && found.Transform.Position == block.Transform.Position)
                     return place;
             }
         throw new InvalidOperationException($"\"{block.ID}\" can't be touched in {Room.Session!.LevelID}.");

@@ -18,7 +18,8 @@ public sealed class Play : Showcase
     {
         protected override void OnFrame()
         {
-            if (Env.Instance is { Rooms: { CurrentRoom: MetagameRoom, IsSwitching: false } } game) game.SDKFlow.ExecuteTransition(Transition.ToGameplay);
+            if (Env.Instance is { Rooms: { CurrentRoom: MetagameRoom, IsSwitching: false } } game)
+                game.SDKFlow.ExecuteTransition(Transition.ToGameplay);
         }
     }
 }

@@ -88,7 +88,8 @@ public sealed class BuilderEvents
         /// <summary>Who has taken this pose last.</summary>
         public Transform? targetTransform;
 
-        public static CameraAnchorInfo CreateWithTransform(Transform transform) => new() { position = transform.Position, rotation = transform.Rotation };
+        public static CameraAnchorInfo CreateWithTransform(Transform transform) =>
+            new() { position = transform.Position, rotation = transform.Rotation };
 
         public void ApplyToTransform(Transform transform)
         {

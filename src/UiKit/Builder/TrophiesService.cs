@@ -18,7 +18,8 @@ public sealed class TrophiesService
     }
 
     /// <summary>The builder has shown it as it is now.</summary>
-    public void EqualizeLevelTrophy(string trophyType) => CustomPlayerPrefs.SetInt(GetTrophyInLobbyKey(trophyType), GetLevelTrophy(trophyType));
+    public void EqualizeLevelTrophy(string trophyType) =>
+        CustomPlayerPrefs.SetInt(GetTrophyInLobbyKey(trophyType), GetLevelTrophy(trophyType));
 
     public bool IsMaxLevelInLobby(string trophyType) => GetLevelTrophyInLobby(trophyType) >= GetMaxLevel(trophyType);
 

@@ -24,7 +24,8 @@ public sealed class IdleEffect
     {
         if (!shouldShow || handler != null) return handler;
         string name = string.IsNullOrEmpty(keysPrefix) ? idleEffectName : $"{keysPrefix}_{idleEffectName}";
-        handler = EffectManager.Instance.CreateSystem(name, true, default, Quaternion.Identity, root, TransformMode.Local, shouldOverrideLoops);
+        handler = EffectManager.Instance.CreateSystem(
+            name, true, default, Quaternion.Identity, root, TransformMode.Local, shouldOverrideLoops);
         if (handler == null) return null;
         handler.Transform.LocalScale = localScale;
         handler.AddSortingOrder(ordersToAdd);

@@ -25,7 +25,8 @@ public sealed class FlowSequencer : ISequencer
     public SequencerState CreateState(string stateAlias = "", string prefabAlias = "", IScreenSettings? settings = null) =>
         CreateState<SequencerState>(stateAlias, prefabAlias, settings);
 
-    public T CreateState<T>(string stateAlias = "", string prefabAlias = "", IScreenSettings? settings = null) where T : ISequencerState, new()
+    public T CreateState<T>(string stateAlias = "", string prefabAlias = "", IScreenSettings? settings = null)
+        where T : ISequencerState, new()
     {
         var state = new T();
         if (!string.IsNullOrEmpty(prefabAlias)) state.PrefabAlias = prefabAlias;
@@ -61,7 +62,8 @@ public sealed class FlowSequencer : ISequencer
             if (transition.To == oldState) transition.To = newState;
     }
 
-    public void MakeAnyStateTransition(ISequencerState state, string transitionAlias, StateExitType exitType, params Func<bool>[] predicates) =>
+    public void MakeAnyStateTransition(
+        ISequencerState state, string transitionAlias, StateExitType exitType, params Func<bool>[] predicates) =>
         MakeAnyStateTransition(state).SetAlias(transitionAlias).SetExitType(exitType).SetPredicates(predicates);
 
     public void MakeAnyStateTransition(ISequencerState state, string transitionAlias, params Func<bool>[] predicates) =>
@@ -113,7 +115,9 @@ public sealed class FlowSequencer : ISequencer
             case null: break;
             case StateExitType.Rollback: RollbackState(); break;
             case StateExitType.Exit: ExitState(currentState); break;
-            default: throw new InvalidOperationException($"Invalid Exit Type at state {currentState.StateId} - ({currentState.StateAlias})");
+            default:
+                throw new InvalidOperationException(
+                    $"Invalid Exit Type at state {currentState.StateId} - ({currentState.StateAlias})");
         }
     }
 
@@ -133,7 +137,8 @@ public sealed class FlowSequencer : ISequencer
     {
         var transitions = currentState!.Transitions;
         var next = FindOpen(transitions);
-        if (next == null && (next = transitions.Find(transition => transition.IsDefault)) != null) Log.Error("Performing default transition");
+        if (next == null && (next = transitions.Find(transition => transition.IsDefault)) != null)
+            Log.Error("Performing default transition");
         if (next != null) SetState(next.To, next);
         else Log.Error($"No suitable state found while exiting from {exitFromState.StateId}");
     }
@@ -198,8 +203,12 @@ public sealed class FlowSequencer : ISequencer
     /// <summary>The first that passes, the most urgent ones before the others.</summary>
     static ISequencerTransition? FindOpen(List<ISequencerTransition> transitions)
     {
-        for (int? priority = NextPriority(transitions, int.MinValue); priority is { } urgency; priority = NextPriority(transitions, urgency + 1))
+        int? priority = NextPriority(transitions, int.MinValue);
+        while (priority is { } urgency)
+        {
             foreach (var transition in transitions) if (transition.Priority == urgency && transition.CheckPredicates()) return transition;
+            priority = NextPriority(transitions, urgency + 1);
+        }
         return null;
     }
 

@@ -40,7 +40,8 @@ public interface ISequencerState
     ISequencerTransition MakeTransition(ISequencerState state);
 
     ISequencerState GoesTo(ISequencerState state, StateExitType exitType, params Func<bool>[] predicates);
-    ISequencerState GoesTo(ISequencerState state, string transitionAlias = "", StateExitType exitType = StateExitType.Exit, params Func<bool>[] predicates);
+    ISequencerState GoesTo(
+        ISequencerState state, string transitionAlias = "", StateExitType exitType = StateExitType.Exit, params Func<bool>[] predicates);
     ISequencerState GoesTo(ISequencerState state, string transitionAlias, params Func<bool>[] predicates);
     ISequencerState GoesTo(ISequencerState state, int priority, params Func<bool>[] predicates);
     ISequencerState GoesTo(ISequencerState state, int priority, StateExitType exitType, params Func<bool>[] predicates);

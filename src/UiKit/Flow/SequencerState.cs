@@ -35,11 +35,12 @@ public class SequencerState : ISequencerState
     {
         if (Settings is IBeforeScreenSettings before && HasInterstitial(before.BeforeScreenAdPlacement))
         {
-            ShowInterstitial(before.BeforeScreenAdPlacement!, before.ShouldUseTransitionOnInterstitial, before.TransitionViewIndex, uncover =>
-            {
-                callback();
-                uncover?.Invoke(null);
-            });
+            ShowInterstitial(before.BeforeScreenAdPlacement!, before.ShouldUseTransitionOnInterstitial, before.TransitionViewIndex,
+                uncover =>
+                {
+                    callback();
+                    uncover?.Invoke(null);
+                });
         }
         else callback();
     }
@@ -125,7 +126,8 @@ public class SequencerState : ISequencerState
         return this;
     }
 
-    public ISequencerState GoesTo(ISequencerState state, params Func<bool>[] predicates) => GoesTo(state, "", StateExitType.Exit, predicates);
+    public ISequencerState GoesTo(ISequencerState state, params Func<bool>[] predicates) =>
+        GoesTo(state, "", StateExitType.Exit, predicates);
 
     public ISequencerState GoesAfter(ISequencerState state, StateExitType exitType, params Func<bool>[] predicates)
     {
@@ -133,7 +135,8 @@ public class SequencerState : ISequencerState
         return this;
     }
 
-    public ISequencerState GoesAfter(ISequencerState state, params Func<bool>[] predicates) => GoesAfter(state, StateExitType.Exit, predicates);
+    public ISequencerState GoesAfter(ISequencerState state, params Func<bool>[] predicates) =>
+        GoesAfter(state, StateExitType.Exit, predicates);
 
     public ISequencerState GoesAfterAnyState(string transitionAlias, StateExitType exitType, params Func<bool>[] predicates)
     {

@@ -32,7 +32,8 @@ public sealed class MoveAnimationTween(TweenSettings settings) : AnimationTween<
     protected override void Set(Vector3 value) => Settings.target.Transform.Position = value;
 }
 
-public sealed class LocalMoveAnimationTween(TweenSettings settings) : AnimationTween<Vector3>(settings, settings.target.Transform.LocalPosition)
+public sealed class LocalMoveAnimationTween(TweenSettings settings)
+    : AnimationTween<Vector3>(settings, settings.target.Transform.LocalPosition)
 {
     protected override Vector3 SettingsValue => Settings.vectorValue;
     protected override Tween MakeTween(Vector3 end, float duration) => Settings.target.Transform.LocalMoveTo(end, duration);
@@ -73,7 +74,8 @@ public sealed class ScaleAnimationTween(TweenSettings settings) : AnimationTween
 }
 
 /// <summary>Nothing below the group answers while it fades.</summary>
-public sealed class FadeAnimationTween(TweenSettings settings) : AnimationTween<float>(settings, settings.target.GetComponent<CanvasGroup>()!.Alpha)
+public sealed class FadeAnimationTween(TweenSettings settings)
+    : AnimationTween<float>(settings, settings.target.GetComponent<CanvasGroup>()!.Alpha)
 {
     readonly CanvasGroup group = settings.target.GetComponent<CanvasGroup>()!;
 
@@ -91,7 +93,8 @@ public sealed class FadeAnimationTween(TweenSettings settings) : AnimationTween<
     protected override void Set(float value) => group.Alpha = value;
 }
 
-public sealed class ColorAnimationTween(TweenSettings settings) : AnimationTween<Color>(settings, settings.target.GetComponent<Image>()!.Color)
+public sealed class ColorAnimationTween(TweenSettings settings)
+    : AnimationTween<Color>(settings, settings.target.GetComponent<Image>()!.Color)
 {
     readonly Image image = settings.target.GetComponent<Image>()!;
 

@@ -40,8 +40,11 @@ public sealed class VectorAnimation : CommonAnimation
     /// <param name="handler">The tween's identity, to end it by.</param>
     /// <param name="callback">Called at the end.</param>
     /// <param name="isReversed">From the end to the beginning.</param>
-    public void Play(Action<Vector3> setter, object? handler, Action? callback = null, bool isReversed = false) =>
-        SetUp(isReversed ? Tween.Value(endValue, beginValue, duration, setter) : Tween.Value(beginValue, endValue, duration, setter), handler, callback);
+    public void Play(Action<Vector3> setter, object? handler, Action? callback = null, bool isReversed = false)
+    {
+        var (from, to) = isReversed ? (endValue, beginValue) : (beginValue, endValue);
+        SetUp(Tween.Value(from, to, duration, setter), handler, callback);
+    }
 
     public void SetupDelay(float value) => delay = value;
     public void SetupDuration(float value) => duration = value;
@@ -60,8 +63,11 @@ public sealed class FactorAnimation : CommonAnimation
     public float beginValue, endValue;
 
     /// <summary>See <see cref="VectorAnimation.Play"/>.</summary>
-    public void Play(Action<float> setter, object? handler, Action? callback = null, bool isReversed = false) =>
-        SetUp(isReversed ? Tween.Value(endValue, beginValue, duration, setter) : Tween.Value(beginValue, endValue, duration, setter), handler, callback);
+    public void Play(Action<float> setter, object? handler, Action? callback = null, bool isReversed = false)
+    {
+        var (from, to) = isReversed ? (endValue, beginValue) : (beginValue, endValue);
+        SetUp(Tween.Value(from, to, duration, setter), handler, callback);
+    }
 
     public void SetDelay(float value) => delay = value;
 

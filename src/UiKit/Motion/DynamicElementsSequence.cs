@@ -30,8 +30,8 @@ public class DynamicElementsSequence : UiItemTransition
     public override void Initialize()
     {
         base.Initialize();
-        foreach (var list in (ReadOnlySpan<List<DynamicElementDelay>>)[showDynamicElementDelays, hideDynamicElementDelays, idleDynamicElementDelays])
-            foreach (var element in list) element.animationTween.Initialize();
+        foreach (var element in showDynamicElementDelays.Concat(hideDynamicElementDelays).Concat(idleDynamicElementDelays))
+            element.animationTween.Initialize();
     }
 
     public override void PlayShowTransition()

@@ -19,7 +19,8 @@ public static class ExtensionMethods
     public static Sprite? GetSprite(this AssetLink link) => SpriteOf(link.GetAsset());
 
     /// <summary>The same, with the file read on another thread.</summary>
-    public static void GetSpriteAsync(this AssetLink link, Action<Sprite?> callback) => link.GetAssetAsync(asset => callback(SpriteOf(asset)));
+    public static void GetSpriteAsync(this AssetLink link, Action<Sprite?> callback) =>
+        link.GetAssetAsync(asset => callback(SpriteOf(asset)));
 
     /// <summary>The two largest units: "1d:4h", "2m:5s", "59s".</summary>
     public static string ToTimeString(this long seconds)

@@ -33,7 +33,8 @@ public sealed class CoinsFlightController : Component
             var at = coin.Transform;
             at.Position = startTransform.Position;
             (at.LocalPosition, at.LocalScale) = (at.LocalPosition with { Z = 0 }, Vector3.Zero);
-            var drift = new Vector3(Chance.Range(-movementRandomSide, movementRandomSide), Chance.Range(-movementRandomSide, movementRandomSide), 0);
+            float side = movementRandomSide;
+            var drift = new Vector3(Chance.Range(-side, side), Chance.Range(-side, side), 0);
             burst.Insert(0, at.ScaleTo(1, scaleTime));
             burst.Insert(0, at.LocalMoveTo(at.LocalPosition + drift, flightOutTime).Eased(flightOutCure));
             burst.Insert(flightOutTime, at.LocalMoveTo(Vector3.Zero, flightTime).Eased(flightCurve));

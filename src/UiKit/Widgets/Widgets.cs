@@ -77,8 +77,10 @@ public static class Widgets
             offer.compositeSkipButton.Rect.At(Anchors.Top, 0, -height / 2);
             offer.skipButton = Kit.Button(at, skipText, Tone.Night, 224, 72);
             offer.skipButton.Rect.At(Anchors.Bottom, 0, 36);
-            (offer.rewardButtonComponent, offer.secondaryButtonComponent) = (offer.rewardButton.SceneObject, offer.skipButton.SceneObject);
-            (offer.freeRewardButtonComponent, offer.compositeSkipButtonComponent) = (offer.freeRewardButton.SceneObject, offer.compositeSkipButton.SceneObject);
+            offer.rewardButtonComponent = offer.rewardButton.SceneObject;
+            offer.secondaryButtonComponent = offer.skipButton.SceneObject;
+            offer.freeRewardButtonComponent = offer.freeRewardButton.SceneObject;
+            offer.compositeSkipButtonComponent = offer.compositeSkipButton.SceneObject;
         });
     }
 
@@ -94,10 +96,12 @@ public static class Widgets
 
         var picture = Kit.Icon(mark, "video", size);
         var loader = Kit.Group(mark, "Loader", size, size);
-        Kit.Icon(loader, "loading", size * 1.1f).AddComponent<Turning>(turning => (turning.Speed, turning.IsUnscaled) = (new(0, 0, -240), true));
+        Kit.Icon(loader, "loading", size * 1.1f).AddComponent<Turning>(turning =>
+            (turning.Speed, turning.IsUnscaled) = (new(0, 0, -240), true));
         var seconds = Kit.Text(loader, "", Lettering.Count.At(size * .46f), size);
         loader.SceneObject.SetActive(false);
-        (offer.rewardButton, offer.videoImageComponent, offer.advertisingLoaderComponent, offer.counter) = (button, picture.SceneObject, loader.SceneObject, seconds);
+        (offer.rewardButton, offer.counter) = (button, seconds);
+        (offer.videoImageComponent, offer.advertisingLoaderComponent) = (picture.SceneObject, loader.SceneObject);
     }
 }
 

@@ -7,7 +7,8 @@ public sealed class ContentLibraryTests : WorldTest
 {
     static ContentItemDescription Item<T>(string id, int order, bool isForbidden = false) => new()
     {
-        Asset = AssetLink.To($"Things/{id}"), AssetType = typeof(T).FullName!, Order = order, AssetInfo = new() { AssetID = id, CannotBeReceived = isForbidden },
+        Asset = AssetLink.To($"Things/{id}"), AssetType = typeof(T).FullName!, Order = order,
+        AssetInfo = new() { AssetID = id, CannotBeReceived = isForbidden },
     };
 
     [Fact]

@@ -69,7 +69,8 @@ public sealed class TableTests : WorldTest
         data.Add(new List<string> { "ab", "" });
         data.Add(new DataWorker("01AB"));
         Assert.Equal("02000000" + "02000000" + "6162" + "00000000", data.ConvertToHexString().Substring(2 * (1 + 8 + 4 + 12 + 9), 28));
-        Assert.Equal((true, -2, 3, 1.5f, new Vector3(1, 2, 3)), (data.ReadBool(), data.ReadInt(), data.ReadInt(), data.ReadFloat(), data.ReadVector3()));
+        Assert.Equal((true, -2, 3, 1.5f, new Vector3(1, 2, 3)),
+            (data.ReadBool(), data.ReadInt(), data.ReadInt(), data.ReadFloat(), data.ReadVector3()));
         Assert.Equal(new DateTime(2026, 12, 26, 6, 7, 8), data.ReadDateTime());
         Assert.Equal(["ab", ""], data.ReadStringsList());
         Assert.Equal([1, 171], data.ReadDataWorker().GetByteArray());

@@ -20,14 +20,17 @@ public sealed class TuningTests : GameTest
                 {
                   "roadBlockMass": 0.8, "RouletteSlotWeights": [1, 2], "delayBetweenInterstitials": 5, "rewardedVideoAbSettings": [],
                   "advertisingAvailabilityEventInfo": { "Banner": 1 },
-                  "customRewardSettings": [{ "PlacementName": "RouletteReward", "RvSettings": { "RewardedMain": ["FreeReward"], "RewardValue": 7 } }]
+                  "customRewardSettings": [
+                    { "PlacementName": "RouletteReward", "RvSettings": { "RewardedMain": ["FreeReward"], "RewardValue": 7 } }
+                  ]
                 }
                 """),
         }.PopulateTestsData([game, ads, rewards]);
 
         Assert.Equal((.8f, 70), (game.roadBlockMass, game.initialCoinsCount));
         Assert.Equal([1, 2], game.RouletteSlotWeights);
-        Assert.Equal((5, 1, 3), (ads.delayBetweenInterstitials, ads.advertisingAvailabilityEventInfo.Count, ads.GetRewardsSettings().Count));
+        Assert.Equal((5, 1), (ads.delayBetweenInterstitials, ads.advertisingAvailabilityEventInfo.Count));
+        Assert.Equal(3, ads.GetRewardsSettings().Count);
         var roulette = rewards.GetRvPlacementAbTestData("RouletteReward")!.RvSettings;
         Assert.Equal((7, RewardedVideoShowingAdsState.FreeReward), (roulette.RewardValue, roulette.RewardedMain.Single()));
         Assert.Null(rewards.GetRvPlacementAbTestData("BuilderDecor"));
@@ -36,7 +39,8 @@ public sealed class TuningTests : GameTest
     [Fact]
     public void NoTwoPlacementsShareAName()
     {
-        var names = new AbTestADSettingsData().GetRewardsSettings().Concat(new CustomRVSettingsAbTestData().GetRewardsSettings()).Select(entry => entry.PlacementName);
+        var names = new AbTestADSettingsData().GetRewardsSettings().Concat(new CustomRVSettingsAbTestData().GetRewardsSettings())
+            .Select(entry => entry.PlacementName);
         Assert.Equal(10, names.Distinct().Count());
     }
 

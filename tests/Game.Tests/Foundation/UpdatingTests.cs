@@ -43,7 +43,10 @@ public sealed class UpdatingTests : WorldTest
             throw new InvalidOperationException("Oh.");
         });
         _ = new TryCatcher(_ => throw new InvalidOperationException("No."));
-        Assert.Equal(["TryCatcher event: Oh. on root/leaf with follower = STEP: 2 STR: plank", "TryCatcher event: No. with follower = STEP: -1"], TakeErrors());
+        Assert.Equal([
+            "TryCatcher event: Oh. on root/leaf with follower = STEP: 2 STR: plank",
+            "TryCatcher event: No. with follower = STEP: -1",
+        ], TakeErrors());
     }
 
     [Fact]

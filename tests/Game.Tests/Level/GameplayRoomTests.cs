@@ -240,5 +240,6 @@ public sealed class GameplayRoomTests : RoomTest
         Play();
     }
 
-    static MetagameRoomContext.GameplaySessionResult? TakeResult() => (Env.Instance.Rooms.CurrentRoom as MetagameRoom)?.Context.GameplayResult;
+    static MetagameRoomContext.GameplaySessionResult? TakeResult() =>
+        (Env.Instance.Rooms.CurrentRoom as MetagameRoom)?.Context.GameplayResult;
 }

@@ -23,6 +23,7 @@ public sealed class LevelPlayTests(ITestOutputHelper report) : RoomTest
         WaitFor(() => Env.Instance.Inventory.Level == level + 1, 120);
         WaitForLobby();
         Assert.Equal(stages, player.Rides);
-        report.WriteLine($"{level,2} {name}: {Time.Real - entered:0.0} s of play, {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s to run");
+        var effort = Stopwatch.GetElapsedTime(start);
+        report.WriteLine($"{level,2} {name}: {Time.Real - entered:0.0} s of play, {effort.TotalSeconds:0.0} s to run");
     }
 }

@@ -24,6 +24,8 @@ public abstract class RoomTest : WorldTest
 
     protected static GameplaySession Session => Room.Session!;
 
+    static State? Current => GameplayRoom.Current?.Controller?.RoomState?.CurrentState;
+
     /// <summary>Presses the lobby's play button.</summary>
     protected void Enter(int level)
     {
@@ -34,7 +36,7 @@ public abstract class RoomTest : WorldTest
         WaitFor(() => Env.Instance.Rooms.CurrentRoom is GameplayRoom { Controller.RoomState: not null });
     }
 
-    protected void WaitFor(State state, float seconds = 60) => WaitFor(() => GameplayRoom.Current?.Controller?.RoomState?.CurrentState == state, seconds);
+    protected void WaitFor(State state, float seconds = 60) => WaitFor(() => Current == state, seconds);
 
     protected void WaitForLobby() => WaitFor(() => Env.Instance.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false });
 
@@ -42,7 +44,7 @@ public abstract class RoomTest : WorldTest
     {
         for (int frames = (int)(seconds * 60); !isThere(); frames--)
         {
-            if (frames == 0) Assert.Fail($"It didn't come in {seconds} seconds. The level is {GameplayRoom.Current?.Controller?.RoomState?.CurrentState}.");
+            if (frames == 0) Assert.Fail($"It didn't come in {seconds} seconds. The level is {Current}.");
             Play();
         }
     }

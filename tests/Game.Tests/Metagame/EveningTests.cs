@@ -57,7 +57,8 @@ public sealed class EveningTests(ITestOutputHelper report)
     {
         string left = Directory.CreateTempSubdirectory().FullName;
         using var world = Start(folder);
-        WaitFor(world, () => passed == levels && GameplayRoom.Current?.Controller?.RoomState?.CurrentState == GameplayRoomState.State.Walking);
+        WaitFor(world, () => passed == levels
+            && GameplayRoom.Current?.Controller?.RoomState?.CurrentState == GameplayRoomState.State.Walking);
         Compare();
         foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
         return left;

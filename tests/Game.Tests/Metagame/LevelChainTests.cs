@@ -48,7 +48,7 @@ public sealed class LevelChainTests : GameTest
     public void LevelsAreFoundByTheirAsset()
     {
         var config = new LevelChainConfig(TableText.Read(Small, "small"), null);
-        Assert.Equal((1, 5, 12, -1), (config.GetLevelByRefID("a1"), config.GetLevelByRefID("b2"), config.GetLevelByRefID("c5"), config.GetLevelByRefID("d")));
+        Assert.Equal([1, 5, 12, -1], new[] { "a1", "b2", "c5", "d" }.Select(config.GetLevelByRefID));
     }
 
     [Fact]

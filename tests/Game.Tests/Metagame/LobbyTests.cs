@@ -12,7 +12,8 @@ namespace Game.Tests.Metagame;
 public sealed class LobbyTests : WorldTest
 {
     static MetagameRoom Lobby => (MetagameRoom)Env.Instance.Rooms.CurrentRoom!;
-    static List<LevelChainItemStatus> Chain => [.. Lobby.UI!.levelChainView.GetComponentsInChildren<LevelChainItem>().Select(item => item.Status)];
+    static List<LevelChainItemStatus> Chain =>
+        [.. Lobby.UI!.levelChainView.GetComponentsInChildren<LevelChainItem>().Select(item => item.Status)];
 
     static GameplaySessionResult Completed => GameplaySessionResult.Completed;
 
@@ -42,8 +43,11 @@ public sealed class LobbyTests : WorldTest
     public void TheChainShowsWhatIsDoneAndWhatComesNext()
     {
         Enter(3);
-        LevelChainItemStatus done = LevelChainItemStatus.Completed, next = LevelChainItemStatus.Current, ahead = LevelChainItemStatus.Incompleted;
-        Assert.Equal([done, done, next, ahead, ahead], Chain);
+        Assert.Equal(
+        [
+            LevelChainItemStatus.Completed, LevelChainItemStatus.Completed, LevelChainItemStatus.Current,
+            LevelChainItemStatus.Incompleted, LevelChainItemStatus.Incompleted,
+        ], Chain);
         Assert.Equal("关卡3", Lobby.UI!.levelText.Text);
         Assert.Equal(GameplaySessionResult.None, Lobby.Context.GameplayResult);
     }
@@ -61,7 +65,8 @@ public sealed class LobbyTests : WorldTest
         Play(3);
         Assert.Equal(LevelChainItemStatus.Current, Chain[(level - 1) % 5]);
         Assert.Equal(1, tip.Alpha);
-        Assert.Equal(Env.Instance.Overrides.LevelChainVieStartPoistionY, ((RectTransform)Lobby.UI.levelChainView.Transform).AnchoredPosition.Y, .01);
+        float height = ((RectTransform)Lobby.UI.levelChainView.Transform).AnchoredPosition.Y;
+        Assert.Equal(Env.Instance.Overrides.LevelChainVieStartPoistionY, height, .01);
         // Nobody has seen these buttons, for there is nothing behind them yet.
         Assert.False(Lobby.UI.isGalleryButtonShowed.Value || Lobby.UI.buttonGallery.SceneObject.IsActive);
     }

@@ -14,12 +14,13 @@ public sealed class UpgradesTests : GameTest
         var library = Assets.Load<ContentLibrary>("Items/ContentItemsLibrary")!;
         library.SetElements([.. library.Items, .. things.Select(thing =>
         {
-            Assets.Register($"upgrades/{thing.Id}", root => root.AddComponent<UpgradableAsset>(asset => asset.Info = new() { AssetID = thing.Id, Tags = thing.Tag }));
+            var info = new ContentAssetInfo { AssetID = thing.Id, Tags = thing.Tag };
+            Assets.Register($"upgrades/{thing.Id}", root => root.AddComponent<UpgradableAsset>(asset => asset.Info = info));
             return new ContentItemDescription
             {
                 Asset = Modules.General.HelperClasses.AssetLink.To($"upgrades/{thing.Id}"),
                 AssetType = nameof(UpgradableAsset),
-                AssetInfo = new() { AssetID = thing.Id, Tags = thing.Tag },
+                AssetInfo = info,
             };
         })]);
         Env.Instance.Config.Upgrades.Stages = [new() { ItemIds = ["house", "tree"] }, new() { ItemIds = ["mansion"] }];

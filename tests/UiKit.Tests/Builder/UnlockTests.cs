@@ -2,7 +2,7 @@ using Engine;
 using Modules.General;
 using Modules.UiKit.Builder;
 
-namespace Tests.Builder;
+namespace UiKit.Tests.Builder;
 
 /// <summary>What can be built, with data of its own.</summary>
 public sealed class UnlockTests : WorldTest
@@ -54,7 +54,8 @@ public sealed class UnlockTests : WorldTest
     {
         var unlocks = builder.UnlockService;
         unlocks.QueueLocationUnlock("hill");
-        Assert.Equal((true, false, true), (unlocks.IsLocationUnlocked("bay"), unlocks.IsLocationUnlocked("hill"), unlocks.IsLocationQueued("hill")));
+        Assert.Equal((true, false), (unlocks.IsLocationUnlocked("bay"), unlocks.IsLocationUnlocked("hill")));
+        Assert.True(unlocks.IsLocationQueued("hill"));
         unlocks.UnlockLocation("hill");
         Assert.Equal((true, false), (unlocks.IsLocationUnlocked("hill"), unlocks.IsLocationQueued("hill")));
     }

@@ -1,6 +1,6 @@
 using Modules.UiKit.FlowKit;
 
-namespace Tests.Flow;
+namespace UiKit.Tests.Flow;
 
 public sealed class FlowSequencerTests : WorldTest
 {

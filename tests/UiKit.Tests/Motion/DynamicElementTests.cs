@@ -3,7 +3,7 @@ using Engine.Interface;
 using Modules.UiKit;
 using static Modules.UiKit.AnimationTargetValueType;
 
-namespace Tests.Motion;
+namespace UiKit.Tests.Motion;
 
 public sealed class DynamicElementTests : WorldTest
 {
@@ -20,7 +20,10 @@ public sealed class DynamicElementTests : WorldTest
     [InlineData(true, Target, 7)]
     public void ItMovesBetweenTheSettingsAndItsOwnPlace(bool inverted, AnimationTargetValueType kind, float end)
     {
-        var element = Make(new TweenSettings { type = TweenType.LocalMove, vectorValue = new(7, 0, 0), duration = .1f, inverted = inverted });
+        var element = Make(new TweenSettings
+        {
+            type = TweenType.LocalMove, vectorValue = new(7, 0, 0), duration = .1f, inverted = inverted,
+        });
         element.Transform.LocalPosition = new(1, 0, 0);
         element.Initialize();
         element.Animate(kind);
@@ -53,7 +56,8 @@ public sealed class DynamicElementTests : WorldTest
         {
             made.showDynamicElementDelays = [new() { animationTween = element, delay = .2f, loops = 3 }];
             made.hideDynamicElementDelays = [new() { animationTween = element }];
-            (made.showDelay, made.canUseFade, made.fadeTime, made.canvasGroup) = (.1f, true, .2f, RectTransform.Make("Group").AddComponent<CanvasGroup>());
+            (made.showDelay, made.canUseFade, made.fadeTime) = (.1f, true, .2f);
+            made.canvasGroup = RectTransform.Make("Group").AddComponent<CanvasGroup>();
         });
         int shown = 0, hidden = 0;
         sequence.OnUiItemShown += () => shown++;

@@ -2,25 +2,31 @@ using Art.Controls;
 using Engine;
 using Modules.UiKit;
 
-namespace Tests.Popups;
+namespace UiKit.Tests.Popups;
 
 public sealed class BasicPopupTests : KitTest
 {
     /// <summary>Games bring a look of their own for it.</summary>
-    public BasicPopupTests() => Ui.PopupManager.ItemsPrefabs.Add(UiPopupType.Unlock, UiItemTemplate.Popup<UiPopupUnlock>(UiPopupType.Unlock, static popup =>
+    public BasicPopupTests()
     {
-        popup.continueButton = Kit.Button(popup.Transform, "Continue");
-        popup.rewardRoot = Kit.Group(popup.Transform, "Object");
-        popup.rewardAmountText = Kit.Text(popup.Transform, "", Lettering.Count);
-        popup.rewardImage = Kit.Icon(popup.Transform, "coin", 100);
-    }));
+        Ui.PopupManager.ItemsPrefabs.Add(UiPopupType.Unlock, UiItemTemplate.Popup<UiPopupUnlock>(UiPopupType.Unlock, static popup =>
+        {
+            popup.continueButton = Kit.Button(popup.Transform, "Continue");
+            popup.rewardRoot = Kit.Group(popup.Transform, "Object");
+            popup.rewardAmountText = Kit.Text(popup.Transform, "", Lettering.Count);
+            popup.rewardImage = Kit.Icon(popup.Transform, "coin", 100);
+        }));
+    }
 
     [Fact]
     public void AMessageCallsBackWhileItStillLeaves()
     {
         bool isOpenAtCall = false;
         UiPopupMessage popup = null!;
-        popup = Open<UiPopupMessage>(UiPopupType.Message, new PopupMessageSettings { HideCallback = () => isOpenAtCall = popup.SceneObject.IsActive });
+        popup = Open<UiPopupMessage>(UiPopupType.Message, new PopupMessageSettings
+        {
+            HideCallback = () => isOpenAtCall = popup.SceneObject.IsActive,
+        });
         Assert.Equal("Something went wrong!", popup.messageLabel.Text);
         Press(popup.continueButton);
         Assert.True(isOpenAtCall);
@@ -55,7 +61,8 @@ public sealed class BasicPopupTests : KitTest
         Assert.False(IsOpen(UiPopupType.Unlock));
 
         Open<UiPopupUnlock>(UiPopupType.Unlock, Settings(null));
-        Assert.False(popup.rewardImage.SceneObject.IsActive || popup.rewardAmountText.SceneObject.IsActive || popup.continueButton.Interactable);
+        Assert.False(popup.rewardImage.SceneObject.IsActive || popup.rewardAmountText.SceneObject.IsActive);
+        Assert.False(popup.continueButton.Interactable);
         // Closed early, it doesn't wake up later.
         Ui.Hide(UiPopupType.Unlock, null, null);
         Play(2);

@@ -1,8 +1,9 @@
+using System.Reflection;
 using Engine;
 using Engine.Hosting;
 using Modules.UiKit;
 
-namespace Tests.Popups;
+namespace UiKit.Tests.Popups;
 
 public sealed class RateUsTests : KitTest
 {
@@ -13,7 +14,7 @@ public sealed class RateUsTests : KitTest
     public RateUsTests() => WebPage.Opening += page => opened.Add(page.AbsoluteUri);
 
     static void SetPage(string address) => typeof(RateUsSettings)
-        .GetField("urlAndroid", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(RateUsSettings.Instance, address);
+        .GetField("urlAndroid", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(RateUsSettings.Instance, address);
 
     [Theory]
     [InlineData(3, false)]
@@ -44,7 +45,8 @@ public sealed class RateUsTests : KitTest
         var calls = new List<string>();
         var settings = new RateUsRewardedPopupSettings
         {
-            IsRewardAvailable = true, FeedbackText = "Thanks", RewardCallback = () => calls.Add("reward"), HideCallback = () => calls.Add("hide"),
+            IsRewardAvailable = true, FeedbackText = "Thanks",
+            RewardCallback = () => calls.Add("reward"), HideCallback = () => calls.Add("hide"),
         };
         Assert.True(RateUsRewardedPopup.Show(settings));
         Play(.5f);

@@ -3,7 +3,7 @@ using Modules.General;
 using Modules.General.Abstraction;
 using Modules.UiKit;
 
-namespace Tests.Popups;
+namespace UiKit.Tests.Popups;
 
 public sealed class SettingsPopupTests : KitTest
 {

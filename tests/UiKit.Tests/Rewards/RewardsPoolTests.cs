@@ -3,7 +3,7 @@ using Engine.Rendering;
 using Modules.General;
 using Modules.UiKit;
 
-namespace Tests.Rewards;
+namespace UiKit.Tests.Rewards;
 
 public sealed class RewardsPoolTests : WorldTest
 {
@@ -20,8 +20,9 @@ public sealed class RewardsPoolTests : WorldTest
         Fill(("hats", "a b c"));
     }
 
-    void Fill(params (string List, string Ids)[] lists) => pool.Rewards =
-        lists.ToDictionary(list => list.List, list => list.Ids.Split(' ').Select(id => new RewardInfo(id.TrimEnd('-'), !id.EndsWith('-'))).ToList());
+    /// <summary>Identifiers with blanks between; a dash behind one switches it off.</summary>
+    void Fill(params (string List, string Ids)[] lists) => pool.Rewards = lists.ToDictionary(list => list.List,
+        list => list.Ids.Split(' ').Select(id => new RewardInfo(id.TrimEnd('-'), isActive: !id.EndsWith('-'))).ToList());
 
     string? Draw(string meta, bool skip = false) => pool.GetNextReward(meta, one, skip, false)?.Id;
 
@@ -42,8 +43,9 @@ public sealed class RewardsPoolTests : WorldTest
         Preferences.SetString(Saved, """{"reserved":{"chest_room":"b"},"selected":{},"received":["a"],"skipped":[],"loops":{}}""");
         Assert.Equal("b", Draw(Chests));
         Assert.Equal("c", Draw(Wheel));
-        Assert.Equal("""{"reserved":{"chest_room":"b","roulette_1":"c"},"selected":{},"received":["a"],"skipped":[],"loops":{"roulette_1":0}}""",
-            Preferences.GetString(Saved));
+        const string saved =
+            """{"reserved":{"chest_room":"b","roulette_1":"c"},"selected":{},"received":["a"],"skipped":[],"loops":{"roulette_1":0}}""";
+        Assert.Equal(saved, Preferences.GetString(Saved));
     }
 
     [Fact]

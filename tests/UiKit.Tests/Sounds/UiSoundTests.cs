@@ -6,7 +6,7 @@ using Modules.General.Abstraction;
 using Modules.Sound;
 using Modules.UiKit;
 
-namespace Tests.Sounds;
+namespace UiKit.Tests.Sounds;
 
 public sealed class UiSoundTests : KitTest
 {
@@ -20,7 +20,8 @@ public sealed class UiSoundTests : KitTest
         Haptics.Played += felt.Add;
     }
 
-    static UiSoundPlayer Player(Action<UiSoundPlayer> prepare) => RectTransform.Make("Player", Canvas.Make("Canvas").Transform).AddComponent(prepare);
+    static UiSoundPlayer Player(Action<UiSoundPlayer> prepare) =>
+        RectTransform.Make("Player", Canvas.Make("Canvas").Transform).AddComponent(prepare);
 
     [Fact]
     public void EveryButtonOfAPopupIsHeardAndFeltUnlessItIsOff()

@@ -1,7 +1,7 @@
 using Engine;
 using Modules.UiKit;
 
-namespace Tests.Timers;
+namespace UiKit.Tests.Timers;
 
 public sealed class TimerServiceTests : WorldTest
 {
@@ -44,7 +44,8 @@ public sealed class TimerServiceTests : WorldTest
     {
         var first = Make(100, 7);
         first.Start();
-        Assert.Equal($$"""{"checkPeriod":7,"finishTime":{{first.FinishTime}},"name":"offer"}""", Preferences.GetString("uikit_timer_offer", ""));
+        Assert.Equal($$"""{"checkPeriod":7,"finishTime":{{first.FinishTime}},"name":"offer"}""",
+            Preferences.GetString("uikit_timer_offer", ""));
         Play(30);
         var next = new SceneObject("Next").AddComponent<TimerService>();
         var timer = next.CreateTimer("offer", 5000, 1);

@@ -1,6 +1,6 @@
 using Modules.UiKit;
 
-namespace Tests.Utilities;
+namespace UiKit.Tests.Utilities;
 
 public sealed class TextTests
 {
@@ -16,7 +16,8 @@ public sealed class TextTests
     [InlineData(12.34f, true, "12.3")]
     [InlineData(5, true, "5")]
     [InlineData(float.PositiveInfinity, false, "Infinity")]
-    public void NumbersGetShort(float value, bool isThreeDigits, string expected) => Assert.Equal(expected, value.ToShortFormat(isThreeDigits));
+    public void NumbersGetShort(float value, bool isThreeDigits, string expected) =>
+        Assert.Equal(expected, value.ToShortFormat(isThreeDigits));
 
     [Theory]
     [InlineData(59, "59s")]

@@ -3,7 +3,7 @@ using Engine;
 using Engine.Interface;
 using Modules.UiKit;
 
-namespace Tests.Widgets;
+namespace UiKit.Tests.Widgets;
 
 public sealed class MainMenuTests : KitTest
 {
@@ -17,7 +17,8 @@ public sealed class MainMenuTests : KitTest
             menu.playButton = Kit.MainButton(menu.Transform, "Play");
             menu.shopButton = Kit.Button(menu.Transform, "Shop");
             menu.moneyWidget = Modules.UiKit.Widgets.Money(menu.Transform);
-            menu.keys = menu.AddComponent<MainMenuKeys>(row => row.keys = [.. Enumerable.Range(0, 3).Select(_ => Kit.Icon(menu.Transform, "key", 40).SceneObject)]);
+            menu.keys = menu.AddComponent<MainMenuKeys>(row =>
+                row.keys = [.. Enumerable.Range(0, 3).Select(_ => Kit.Icon(menu.Transform, "key", 40).SceneObject)]);
         }));
         Ui.Show("Menu", new MainMenuSettings { OnPlayClicked = () => pressed.Add("play") }, null);
         var shown = Ui.ScreenManager.GetActiveScreen<MainMenuScreen>()!;

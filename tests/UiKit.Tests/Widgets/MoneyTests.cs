@@ -2,7 +2,7 @@ using Engine;
 using Engine.Interface;
 using Modules.UiKit;
 
-namespace Tests.Widgets;
+namespace UiKit.Tests.Widgets;
 
 public sealed class MoneyTests : WorldTest
 {

@@ -4,7 +4,7 @@ using Engine.Rendering;
 using Modules.UiKit;
 using static Modules.UiKit.ProgressMap;
 
-namespace Tests.Widgets;
+namespace UiKit.Tests.Widgets;
 
 public sealed class ProgressTests : WorldTest
 {
@@ -25,7 +25,10 @@ public sealed class ProgressTests : WorldTest
 
     sealed class Levels(int start, int current) : IProgressMapDelegate
     {
-        static readonly ProgressMapData data = new() { CompleteState = Marker("done"), CurrentState = Marker("current"), IncompleteState = Marker("open") };
+        static readonly ProgressMapData data = new()
+        {
+            CompleteState = Marker("done"), CurrentState = Marker("current"), IncompleteState = Marker("open"),
+        };
 
         public int StartLevelIndex => start;
         public int CurrentLevelIndex => current;

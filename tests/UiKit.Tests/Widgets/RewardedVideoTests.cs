@@ -4,7 +4,7 @@ using Modules.General.Abstraction;
 using Modules.UiKit;
 using Showcases;
 
-namespace Tests.Widgets;
+namespace UiKit.Tests.Widgets;
 
 public sealed class RewardedVideoTests : KitTest
 {
@@ -69,7 +69,10 @@ public sealed class RewardedVideoTests : KitTest
         var offer = Modules.UiKit.Widgets.VideoOffer(canvas.Transform, "Video", "Free", "Skip");
         offer.Initialize("place");
         (string Name, Button Button)[] buttons =
-            [("video", offer.rewardButton!), ("free", offer.freeRewardButton), ("go on", offer.compositeSkipButton), ("decline", offer.skipButton!)];
+        [
+            ("video", offer.rewardButton!), ("free", offer.freeRewardButton),
+            ("go on", offer.compositeSkipButton), ("decline", offer.skipButton!),
+        ];
         Assert.Equal(expected, string.Join(" ", buttons.Where(one => one.Button.SceneObject.IsActive).Select(one => one.Name)));
 
         var heard = new List<object>();

@@ -138,7 +138,9 @@ public sealed class RoadArrows : Component
 
     void Rescale(MeshRenderer? arrow, float delay)
     {
-        if (arrow != null) arrow.Transform.LocalScale = new(greenSize * GreenArrowsAnimation.At(greenArrowsAnimationTime - (allArrowsRescaleSameTime ? 0 : delay)));
+        if (arrow == null) return;
+        float time = greenArrowsAnimationTime - (allArrowsRescaleSameTime ? 0 : delay);
+        arrow.Transform.LocalScale = new(greenSize * GreenArrowsAnimation.At(time));
     }
 
     void MakeWave(MeshRenderer arrow, Particles? fx)

@@ -6,7 +6,8 @@ public sealed class BuildRules(StageFile stage)
     /// <summary>What the player has, of the palette and standing around; what hangs on others comes last.</summary>
     public IReadOnlyList<BlockKind> Kinds { get; } =
     [
-        .. stage.Palette.Keys.Select(id => BlockKind.Find(id)!).Concat(stage.Loose.SelectMany(entry => entry.Blocks).Select(block => block.Kind))
+        .. stage.Palette.Keys.Select(id => BlockKind.Find(id)!)
+            .Concat(stage.Loose.SelectMany(entry => entry.Blocks).Select(block => block.Kind))
             .Distinct().OrderBy(kind => kind.HangsLoose),
     ];
 

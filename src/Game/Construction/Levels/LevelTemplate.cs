@@ -11,7 +11,7 @@ public static class LevelTemplate
     // Below every area to build in; whatever falls goes through it.
     const float WaterTop = -4, WaterHeight = 6;
 
-    /// <summary>So far behind a gap the ride ends, where the stage's picture still shows the rider; he goes on to the next gap later.</summary>
+    /// <summary>The ride ends so far behind a gap, where the picture still shows the rider; he goes on to the next gap later.</summary>
     const float Arrival = .8f;
 
     public static void Build(SceneObject root, LevelFile level)
@@ -78,11 +78,15 @@ public static class LevelTemplate
 
     static ConstructionBlock TemplateOf(BlockKind kind) => Assets.Load<ConstructionBlock>(kind.AssetPath)!;
 
-    static void AddKey(SceneObject stage, Vector2 place) => EngineObject.Instantiate(Assets.Load<SceneObject>(KeyTemplate.Path)!, stage.Transform, prepare: key =>
+    static void AddKey(SceneObject stage, Vector2 place)
     {
-        key.Name = "Key";
-        key.Transform.LocalPosition = new(place, 0);
-    });
+        var template = Assets.Load<SceneObject>(KeyTemplate.Path)!;
+        EngineObject.Instantiate(template, stage.Transform, prepare: key =>
+        {
+            key.Name = "Key";
+            key.Transform.LocalPosition = new(place, 0);
+        });
+    }
 
     static void AddWater(SceneObject root, float from, float to)
     {

@@ -10,8 +10,8 @@ public static partial class ConstructionUtils
     /// <param name="unconnectedPoints">The dead ends that were found.</param>
     /// <param name="usedBlocks">Takes in all blocks that the search went over.</param>
     /// <param name="pathPoints">The cells back from the last one looked at.</param>
-    public static List<ConstructionItem>? FindPath(ConstructionGround inputGround, ConstructionGround outputGround,
-        List<ConstructionBlock> blocks,
+    public static List<ConstructionItem>? FindPath(
+        ConstructionGround inputGround, ConstructionGround outputGround, List<ConstructionBlock> blocks,
         out HashSet<Cell> unconnectedPoints, HashSet<ConstructionBlock> usedBlocks, out List<Cell> pathPoints)
     {
         Cell start = StartOf(inputGround), target = TargetOf(outputGround), current = start;
@@ -37,8 +37,7 @@ public static partial class ConstructionUtils
 
     /// <summary>The dead ends of a search back from the right ground; none of them counts where it finds the left one.</summary>
     public static HashSet<Cell> FindUnconnectedEndPoints(ConstructionGround inputGround, ConstructionGround outputGround,
-        List<ConstructionBlock> blocks,
-        HashSet<ConstructionBlock> usedBlocks)
+        List<ConstructionBlock> blocks, HashSet<ConstructionBlock> usedBlocks)
     {
         var start = StartOf(inputGround);
         var lines = new Lines(blocks, isBackwards: true);
@@ -106,7 +105,7 @@ public static partial class ConstructionUtils
 
     static Cell TargetOf(ConstructionGround ground) => ground.InitialWorldGridMovePoints is [var first, ..] ? first : default;
 
-    /// <param name="Next">The next line, in the order of the blocks, that begins at the same cell (or ends there, for a search backwards).</param>
+    /// <param name="Next">The next line, in the order of the blocks, that begins at the same cell; backwards, that ends there.</param>
     readonly record struct Line(ConstructionBlock Block, Cell From, Cell To, int Next);
 
     /// <summary>All blocks that one can walk over, found by their cells.</summary>

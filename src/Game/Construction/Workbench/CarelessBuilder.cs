@@ -43,7 +43,8 @@ public sealed class CarelessBuilder(LevelFile level, int stageIndex, Random chan
             foreach (var block in standing)
             {
                 if (block.Kind.Type is TypeOfBlock.Road or TypeOfBlock.FixedRoad && reached.Contains(block.First)) reached.Add(block.Last);
-                if (block.Kind.Type == TypeOfBlock.Portal && standing.Exists(other => other.Kind == block.Kind && reached.Contains(other.At))) reached.Add(block.At);
+                bool isGate = block.Kind.Type == TypeOfBlock.Portal;
+                if (isGate && standing.Exists(other => other.Kind == block.Kind && reached.Contains(other.At))) reached.Add(block.At);
             }
         }
         while (reached.Count > before);

@@ -49,8 +49,9 @@ public sealed class LevelProof : IDisposable
             if (!solutions.Exists(solution => solution.Count == way.Blocks.Count && WaySearch.IsPartOf(way.Blocks, solution)))
                 AddProblem($"Another way leads across: {Describe(way.Blocks)}.");
         if (file.Keys.Count > 0 && !Ways.Any(way => way.Keys == file.Keys.Count)) AddProblem("No way leads to every key.");
-        Luck = Enumerable.Range(0, CarelessBuilders).Count(seed => Ride(new CarelessBuilder(level, stageIndex, new Random(seed)).Build()).Holds)
-            / (float)CarelessBuilders;
+        int lucky = Enumerable.Range(0, CarelessBuilders)
+            .Count(seed => Ride(new CarelessBuilder(level, stageIndex, new Random(seed)).Build()).Holds);
+        Luck = (float)lucky / CarelessBuilders;
         // Where a hand shows what to do, nobody needs luck.
         if (Luck > MostLuck && file.Hint == null) AddProblem($"Who builds without a thought gets across in {Luck:P0} of all cases.");
     }
@@ -72,8 +73,8 @@ public sealed class LevelProof : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    static string Describe(IEnumerable<PlacedBlock> blocks) =>
-        string.Join(", ", blocks.GroupBy(block => block.Kind).Select(group => $"{group.Key} {string.Join(' ', group.Select(block => block.At))}"));
+    static string Describe(IEnumerable<PlacedBlock> blocks) => string.Join(", ", blocks.GroupBy(block => block.Kind)
+        .Select(alike => $"{alike.Key} {string.Join(' ', alike.Select(block => block.At))}"));
 
     static List<PlacedBlock> BlocksOf(IEnumerable<PlacedBlocks> entries) => [.. entries.SelectMany(entry => entry.Blocks)];
 
@@ -82,7 +83,8 @@ public sealed class LevelProof : IDisposable
     void CheckSolution(List<PlacedBlock> blocks)
     {
         foreach (var (speed, tread) in ((float, float)[])[(Slow, 0), (Usual, 0), (Fast, 0), (Usual, Heavy)])
-            if (!Ride(blocks, speed, tread).Holds) AddProblem($"The solution fails at speed {speed:0.0}, tread {tread}: {Describe(blocks)}.");
+            if (!Ride(blocks, speed, tread).Holds)
+                AddProblem($"The solution fails at speed {speed:0.0}, tread {tread}: {Describe(blocks)}.");
     }
 
     void CheckMistake(List<PlacedBlock> blocks)

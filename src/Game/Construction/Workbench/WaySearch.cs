@@ -19,11 +19,8 @@ public sealed class WaySearch(LevelFile level, int stageIndex)
         var roads = Roads().ToList();
         int most = rules.Kinds.Sum(rules.Owned);
         for (int size = 0; size <= most; size++)
-        {
-            int smaller = ways.Count;
             foreach (var blocks in roads.Where(road => road.Count <= size).SelectMany(road => Supports(road, size - road.Count)))
-                if (!ways.Take(smaller).Any(way => IsPartOf(way, blocks)) && !ways.Skip(smaller).Any(way => IsPartOf(way, blocks)) && holds(blocks)) ways.Add(blocks);
-        }
+                if (!ways.Exists(way => IsPartOf(way, blocks)) && holds(blocks)) ways.Add(blocks);
         return ways;
     }
 
@@ -47,7 +44,8 @@ public sealed class WaySearch(LevelFile level, int stageIndex)
             }
             if (visited.Contains(here)) yield break;
             visited = [.. visited, here];
-            var next = given.Where(block => block.First == here && block.Kind.Type is TypeOfBlock.Road or TypeOfBlock.FixedRoad).Select(block => block.Last);
+            var next = given.Where(block => block.First == here && block.Kind.Type is TypeOfBlock.Road or TypeOfBlock.FixedRoad)
+                .Select(block => block.Last);
             if (gates.Contains(here)) next = next.Concat(gates);
             foreach (var cell in next.Distinct())
                 foreach (var road in Continue(cell, built, visited)) yield return road;
@@ -90,7 +88,8 @@ public sealed class WaySearch(LevelFile level, int stageIndex)
     }
 
     bool CanAdd(List<PlacedBlock> built, PlacedBlock block) =>
-        built.Count(other => other.Kind == block.Kind) < rules.Owned(block.Kind) && rules.FindObjection([.. given, .. built], block) == null;
+        built.Count(other => other.Kind == block.Kind) < rules.Owned(block.Kind)
+            && rules.FindObjection([.. given, .. built], block) == null;
 
     int CountLooseEnds(List<PlacedBlock> built, int roadCount)
     {
@@ -102,7 +101,8 @@ public sealed class WaySearch(LevelFile level, int stageIndex)
             if (!IsHeld(block.First)) ends++;
             if (!IsHeld(block.Last)) ends++;
 
-            bool IsHeld(Cell cell) => given.Exists(other => other.Touches(cell)) || built.Exists(other => other != block && other.Touches(cell));
+            bool IsHeld(Cell cell) => given.Exists(other => other.Touches(cell))
+                || built.Exists(other => other != block && other.Touches(cell));
         }
         return ends;
     }

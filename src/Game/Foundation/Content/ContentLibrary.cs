@@ -14,8 +14,11 @@ public sealed class ContentLibrary : SettingsAsset
     /// <summary>By the full names of their classes.</summary>
     public OrderedDictionary<string, List<ContentItemDescription>> ItemsByType { get; } = [];
 
-    protected override void OnLoaded() => SetElements(items.Concat(folders.SelectMany(folder => Assets.In(folder.Key).Select(name =>
-        new ContentItemDescription { Asset = AssetLink.To(name), AssetType = folder.Value, AssetInfo = new() { AssetID = Path.GetFileName(name) } }))));
+    protected override void OnLoaded() =>
+        SetElements(items.Concat(folders.SelectMany(folder => Assets.In(folder.Key).Select(name => Describe(name, folder.Value)))));
+
+    static ContentItemDescription Describe(string asset, string type) =>
+        new() { Asset = AssetLink.To(asset), AssetType = type, AssetInfo = new() { AssetID = Path.GetFileName(asset) } };
 
     public void SetElements(IEnumerable<ContentItemDescription> elements)
     {

@@ -25,14 +25,16 @@ public sealed class ContentManager : IContentManager
         return filter == null ? items : items.FindAll(filter);
     }
 
-    public List<ContentItemDescription> GetItems<T>(bool receivableOnly) where T : ContentAsset => GetItems(typeof(T).FullName!, receivableOnly);
+    public List<ContentItemDescription> GetItems<T>(bool receivableOnly) where T : ContentAsset =>
+        GetItems(typeof(T).FullName!, receivableOnly);
 
     public List<ContentItemDescription> GetItems(string assetType, bool receivableOnly) =>
         GetItems(assetType, item => !receivableOnly || !item.AssetInfo.CannotBeReceived);
 
     public ContentItemDescription? GetItem(string assetID) => library?.GetItem(assetID);
 
-    public ContentItemDescription? GetItem<T>(string itemID) where T : ContentAsset => Known<T>().Find(item => item.AssetInfo.AssetID == itemID);
+    public ContentItemDescription? GetItem<T>(string itemID) where T : ContentAsset =>
+        Known<T>().Find(item => item.AssetInfo.AssetID == itemID);
 
     public ContentItemDescription? GetItem<T>(int order) where T : ContentAsset => Known<T>().Find(item => item.Order == order);
 

@@ -32,5 +32,6 @@ public sealed class UiKitContentLibrary : ContentDatabase<UiKitContentItem>
 
     protected override void OnLoaded() => SetElements(library?.Items ?? []);
 
-    public void SetElements(IEnumerable<ContentItemDescription> elements) => items = [.. elements.Select(item => new UiKitContentItem(item))];
+    public void SetElements(IEnumerable<ContentItemDescription> elements) =>
+        items = [.. elements.Select(item => new UiKitContentItem(item))];
 }

@@ -1,13 +1,14 @@
 using Content;
 using Engine;
 
-/// <summary>All that the player has, and how far the game has gone. Every change is kept; <see cref="Save"/> brings it to the disk.</summary>
+/// <summary>All that the player has, and how far the game has gone. Changes are kept; <see cref="Save"/> brings them to the disk.</summary>
 public sealed class Inventory
 {
     const string InitialCoinsKey = "InitialCoinsAlreadyGot";
 
     /// <summary>Those that the settings must have.</summary>
-    internal static readonly CurrencyType[] Currencies = [CurrencyType.Coins, CurrencyType.PiggyCoins, CurrencyType.Keys, CurrencyType.Stars];
+    internal static readonly CurrencyType[] Currencies =
+        [CurrencyType.Coins, CurrencyType.PiggyCoins, CurrencyType.Keys, CurrencyType.Stars];
 
     readonly Storage storage;
     readonly IContentManager content;

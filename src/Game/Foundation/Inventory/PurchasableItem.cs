@@ -12,7 +12,8 @@ public sealed class PurchasableItem<T> : IPurchasableItem where T : ContentAsset
     /// <param name="lastPurchasedItemLink">Where all kinds together note what came last.</param>
     /// <param name="currentItemID">None for a kind of which no item is in use.</param>
     /// <param name="DefaultPurchasedItemIDs">None for a kind that isn't collected.</param>
-    public PurchasableItem(IContentManager content, string kind, StorableString lastPurchasedItemLink, string? currentItemID, string[]? DefaultPurchasedItemIDs)
+    public PurchasableItem(IContentManager content, string kind, StorableString lastPurchasedItemLink, string? currentItemID,
+        string[]? DefaultPurchasedItemIDs)
     {
         this.content = content;
         this.lastPurchasedItemLink = lastPurchasedItemLink;
@@ -46,7 +47,7 @@ public sealed class PurchasableItem<T> : IPurchasableItem where T : ContentAsset
     public List<ContentItemDescription> GetAllUnpurchased() =>
         content.GetItems<T>(item => !item.AssetInfo.CannotBeReceived && !IsPurchased(item.AssetInfo.AssetID));
 
-    public ContentItemDescription? GetUnpurchasedAt(int index) => GetAllUnpurchased() is var all && index >= 0 && index < all.Count ? all[index] : null;
+    public ContentItemDescription? GetUnpurchasedAt(int index) => GetAllUnpurchased().ElementAtOrDefault(index);
 
     public ContentItemDescription? GetUnpurchasedAtOrLast(int index) =>
         GetUnpurchasedAt(index) ?? (index > 0 ? GetAllUnpurchased().LastObject() : null);

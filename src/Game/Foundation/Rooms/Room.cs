@@ -20,7 +20,8 @@ public abstract class Room
         {
             if (ownConfig != null) return ownConfig;
             string name = Env.Instance.Config.RoomConfigName(this);
-            return ownConfig = Assets.Load<RoomConfig>(name) ?? throw new FileNotFoundException($"There is no room configuration \"{name}\".");
+            return ownConfig = Assets.Load<RoomConfig>(name)
+                ?? throw new FileNotFoundException($"There is no room configuration \"{name}\".");
         }
     }
 

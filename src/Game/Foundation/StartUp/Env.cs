@@ -80,7 +80,8 @@ public class Env
 
     /// <summary>The rest, once the services are there. It ends with the first screen on its way.</summary>
     public virtual void ContinueLoading(AbTestData abTestData, AbTestADSettingsData advertisingTestData,
-        CustomRVSettingsAbTestData customRVSettingsAbTestData, QuarrowAbTestData flowKitAbTestData, IAdvertisingNecessaryInfo advertisingNecessaryInfo)
+        CustomRVSettingsAbTestData customRVSettingsAbTestData, QuarrowAbTestData flowKitAbTestData,
+        IAdvertisingNecessaryInfo advertisingNecessaryInfo)
     {
         var ui = Services.GetRequiredService<IUiManager>();
         (UIKitPopups, UIKitScreens) = (ui.PopupManager, ui.ScreenManager);
@@ -93,8 +94,8 @@ public class Env
     /// <summary>All that rooms and levels need, but not the flow that leads from one to the other: for tests and workbenches.</summary>
     public void LoadGame() => LoadGame(new(), new(), new(), new(), new AdsNecessaryInfoServiceImplementation());
 
-    void LoadGame(AbTestData abTestData, AbTestADSettingsData advertisingTestData,
-        CustomRVSettingsAbTestData customRVSettingsAbTestData, QuarrowAbTestData flowKitAbTestData, IAdvertisingNecessaryInfo advertisingNecessaryInfo)
+    void LoadGame(AbTestData abTestData, AbTestADSettingsData advertisingTestData, CustomRVSettingsAbTestData customRVSettingsAbTestData,
+        QuarrowAbTestData flowKitAbTestData, IAdvertisingNecessaryInfo advertisingNecessaryInfo)
     {
         (ABTestData, AdvertisingTestData, CustomRVSettingsAbTestData) = (abTestData, advertisingTestData, customRVSettingsAbTestData);
         (FlowKitAbTestData, AdvertisingNecessaryInfo) = (flowKitAbTestData, advertisingNecessaryInfo);

@@ -6,7 +6,8 @@ public class GlobalConfig : SettingsAsset
     /// <summary>Follows the class of a room in the name of its settings.</summary>
     public const string ROOM_CONFIG_POSTFIX = "Config";
 
-    [Authored] string abTestProjectName = "", envClassName = nameof(Env), mainSceneName = "", roomConfigsFolder = "", contentLibraryPath = "";
+    [Authored] string abTestProjectName = "", envClassName = nameof(Env);
+    [Authored] string mainSceneName = "", roomConfigsFolder = "", contentLibraryPath = "";
     [Authored] List<string>? compiledDSConfigs;
     [Authored] UIConfig uIConfig = new();
     [Authored] UpgradesConfig upgrades = new();
@@ -30,7 +31,8 @@ public class GlobalConfig : SettingsAsset
     public DSDocuments? DSDocuments => compiledDSConfigs == null ? null : dsDocuments ??= new(compiledDSConfigs);
 
     public static GlobalConfig LoadSelf() => Assets.Settings<GlobalConfig>() ?? throw new FileNotFoundException(
-        "Can not find GlobalConfig in Resources folder. You can create it by select Resources folder and click Create -> Configs -> GlobalConfig");
+        "Can not find GlobalConfig in Resources folder. "
+            + "You can create it by select Resources folder and click Create -> Configs -> GlobalConfig");
 
     /// <summary>The asset with the settings of a room.</summary>
     public virtual string RoomConfigName(Room room) =>

@@ -40,7 +40,8 @@ public sealed class MainScene : ContentModule
         var back = Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.Horizon));
         // Takes the size that the picture has on this screen.
         var frame = Kit.Filling(canvas.Transform, "Frame");
-        frame.AddComponent<HorizontalLayoutGroup>(group => (group.SizesWidth, group.SizesHeight, group.Alignment) = (true, true, Anchors.Center));
+        frame.AddComponent<HorizontalLayoutGroup>(group =>
+            (group.SizesWidth, group.SizesHeight, group.Alignment) = (true, true, Anchors.Center));
         var splash = Kit.Group(frame, "Splash", 560, 560).AddComponent<RawImage>(image => image.CatchesTouches = false);
         var spinner = Kit.Icon(canvas.Transform, "restart", 64);
         spinner.Rect.At(Anchors.Bottom, 0, 120);

@@ -39,7 +39,8 @@ public static class PluginsInitializationFlow
             AdvertisingInfo = advertisingNecessaryInfo,
             AdAvailabilityParameters =
                 [new(AdModule.Interstitial, BetweenSublevelsParameter, _ => abTestData.isNeedShowInterstitialBetweenSublevels)],
-            AdvertisingPlacements = [new(AdModule.Interstitial, BetweenSublevels, AdPlacementType.DefaultPlacement, [BetweenSublevelsParameter])],
+            AdvertisingPlacements =
+                [new(AdModule.Interstitial, BetweenSublevels, AdPlacementType.DefaultPlacement, [BetweenSublevelsParameter])],
         });
 
         if (!InitializationQueueConfiguration.DoesInstanceExist)

@@ -44,8 +44,9 @@ public sealed class Starter : Component
     }
 
     /// <summary>After a failure the game begins if what it needs is there: some services matter to nobody but us.</summary>
-    void Finish(bool isSuccess, AbTestData abTestData, AbTestADSettingsData advertisingTestData, IAdvertisingNecessaryInfo advertisingNecessaryInfo,
-        CustomRVSettingsAbTestData customRVSettingsAbTestData, QuarrowAbTestData flowKitAbTestData)
+    void Finish(bool isSuccess, AbTestData abTestData, AbTestADSettingsData advertisingTestData,
+        IAdvertisingNecessaryInfo advertisingNecessaryInfo, CustomRVSettingsAbTestData customRVSettingsAbTestData,
+        QuarrowAbTestData flowKitAbTestData)
     {
         if (!isSuccess && Services.GetService<IUiManager>() == null)
         {
@@ -53,7 +54,8 @@ public sealed class Starter : Component
             return;
         }
         Env.Instance.Loader = loaderScreen;
-        Env.Instance.ContinueLoading(abTestData, advertisingTestData, customRVSettingsAbTestData, flowKitAbTestData, advertisingNecessaryInfo);
+        Env.Instance.ContinueLoading(
+            abTestData, advertisingTestData, customRVSettingsAbTestData, flowKitAbTestData, advertisingNecessaryInfo);
         loaderScreen.OnLoaderHide += () => Destroy(SceneObject);
         starterCamera.Enabled = true;
         StartRoutine(HideLoader());
@@ -66,7 +68,8 @@ public sealed class Starter : Component
         loaderScreen.Hide();
     }
 
-    static void SayThatStartFailed() => SystemPopup.Show("Error", "The game could not start. Please try again.", ["Close"], static _ => World.Current.Finish());
+    static void SayThatStartFailed() =>
+        SystemPopup.Show("Error", "The game could not start. Please try again.", ["Close"], static _ => World.Current.Finish());
 
     IEnumerator ContinueSwitching()
     {

@@ -10,7 +10,8 @@ public sealed class DSDocuments
     {
         foreach (string file in compiledDSFiles ?? [])
         {
-            var stored = Assets.Load<StoredBytesContainer>(file) ?? throw new FileNotFoundException($"There are no compiled tables \"{file}\".");
+            var stored = Assets.Load<StoredBytesContainer>(file)
+                ?? throw new FileNotFoundException($"There are no compiled tables \"{file}\".");
             var document = new DSDocument(new DataWorker(stored.Content));
             documents.Add(document.Name.ToLowerInvariant(), document);
         }

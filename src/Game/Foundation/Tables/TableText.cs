@@ -28,7 +28,8 @@ public static class TableText
         DSTable ReadTable(string name, ref int i)
         {
             int start = ++i;
-            if (name == "" || document.Tables.ContainsKey(name)) throw Error(start, 0, null, name == "" ? "It needs a name." : "There are two of that name.");
+            if (name == "") throw Error(start, 0, null, "It needs a name.");
+            if (document.Tables.ContainsKey(name)) throw Error(start, 0, null, "There are two of that name.");
             var rows = new List<string[]>();
             for (; i < lines.Length && !lines[i].TrimStart().StartsWith('['); i++)
             {
@@ -56,7 +57,9 @@ public static class TableText
                     throw Error(line, before.Count, before[0][Math.Min(cells.Length, before[0].Length - 1)], problem);
                 }
                 int odd = Array.FindIndex(cells, cell => cell.Any(letter => letter > '\xff'));
-                if (odd >= 0) throw Error(line, before.Count, (before.Count == 0 ? cells : before[0])[odd], $"\"{cells[odd]}\" has a letter that tables can't keep.");
+                if (odd < 0) return;
+                string column = before.Count == 0 ? cells[odd] : before[0][odd];
+                throw Error(line, before.Count, column, $"\"{cells[odd]}\" has a letter that tables can't keep.");
             }
 
             ContentException Error(int line, int row, string? column, string problem) => new(file, line,

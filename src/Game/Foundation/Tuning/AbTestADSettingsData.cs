@@ -5,7 +5,8 @@ using static Modules.General.Abstraction.RewardedVideoShowingAdsState;
 /// <summary>Tunable rules for interruptions, and what three placements offer by level.</summary>
 public sealed class AbTestADSettingsData : IInGameAdvertisingAbTestData, IAbTestRewardSettingsData
 {
-    public const string RetryRVSetting = "RetryRVSetting", PiggyBankRVSetting = "PiggyBankRVSetting", SkipSublevelRVSettings = "SkipSublevel";
+    public const string RetryRVSetting = "RetryRVSetting", PiggyBankRVSetting = "PiggyBankRVSetting",
+        SkipSublevelRVSettings = "SkipSublevel";
 
     public Dictionary<AdModule, float> advertisingAvailabilityEventInfo { get; set; } =
         new() { [AdModule.RewardedVideo] = 10, [AdModule.Interstitial] = 15, [AdModule.Banner] = 5 };
@@ -30,7 +31,10 @@ public sealed class AbTestADSettingsData : IInGameAdvertisingAbTestData, IAbTest
     /// <summary>The manifest doesn't reach these.</summary>
     public List<RvPlacementAbTestData> rewardedVideoAbSettings { get; } =
     [
-        new(RetryRVSetting, new() { RewardedMain = [None, FreeReward, None, Rewarded], RewardedLoop = [None, None, Rewarded], RewardValue = 50 }),
+        new(RetryRVSetting, new()
+        {
+            RewardedMain = [None, FreeReward, None, Rewarded], RewardedLoop = [None, None, Rewarded], RewardValue = 50,
+        }),
         new(SkipSublevelRVSettings, new() { RewardedMain = [Rewarded], RewardedLoop = [Rewarded], RewardValue = 0 }),
         new(PiggyBankRVSetting, new() { RewardedMain = [Rewarded], RewardedLoop = [Rewarded], RewardValue = 50 }),
     ];

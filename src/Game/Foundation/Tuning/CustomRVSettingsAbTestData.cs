@@ -31,7 +31,8 @@ public sealed class CustomRVSettingsAbTestData : IAbTestRewardSettingsData
 
     public List<RvPlacementAbTestData> GetRewardsSettings() => customRewardSettings;
 
-    public RvPlacementAbTestData? GetRvPlacementAbTestData(string placement) => customRewardSettings.Find(entry => entry.PlacementName == placement);
+    public RvPlacementAbTestData? GetRvPlacementAbTestData(string placement) =>
+        customRewardSettings.Find(entry => entry.PlacementName == placement);
 
     static RewardedVideoShowingAdsState[] Nothing(int levels) => new RewardedVideoShowingAdsState[levels];
 }

@@ -2,7 +2,7 @@ using Engine;
 using Engine.Rendering;
 using Modules.General.HelperClasses;
 
-/// <summary>Pictures, assets and templates that code finds by an identifier or by their class. Each is loaded when first asked for.</summary>
+/// <summary>Pictures, assets and templates that code finds by an identifier or by their class, loaded when first asked for.</summary>
 public sealed class Usefulls : SettingsAsset
 {
     public sealed class UsefullContent

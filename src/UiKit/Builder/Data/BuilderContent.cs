@@ -21,7 +21,8 @@ sealed class BuilderContent : ContentModule
 
         void CheckNames(string kind, IEnumerable<string> names)
         {
-            foreach (var twice in names.GroupBy(name => name).Where(same => same.Count() > 1)) Report($"There are two of the {kind} \"{twice.Key}\".");
+            foreach (var twice in names.GroupBy(name => name).Where(same => same.Count() > 1))
+                Report($"There are two of the {kind} \"{twice.Key}\".");
         }
 
         void Report(string problem) => report.Add(nameof(BuilderData), problem);

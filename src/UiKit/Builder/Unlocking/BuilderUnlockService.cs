@@ -30,7 +30,8 @@ public class BuilderUnlockService
     }
 
     public bool IsLocationUnlocked(string locationId) =>
-        BuilderData.LocationIdsUnlockedByDefault.Contains(locationId) || locationsUnlockStorage.GetUnlockedLocationIds().Contains(locationId);
+        BuilderData.LocationIdsUnlockedByDefault.Contains(locationId)
+            || locationsUnlockStorage.GetUnlockedLocationIds().Contains(locationId);
 
     public void UnlockLocation(string locationId)
     {

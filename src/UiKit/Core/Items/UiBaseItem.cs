@@ -73,7 +73,8 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
     public virtual void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
     {
         screenStateEvents = stateEvents;
-        foreach (var part in GetComponentsInChildren<RelativeSortingOrder>(includeInactive: true)) part.Apply(SortingLayerName, SortingOrder);
+        foreach (var part in GetComponentsInChildren<RelativeSortingOrder>(includeInactive: true))
+            part.Apply(SortingLayerName, SortingOrder);
     }
 
     /// <summary>Initialises it for the next show. One that refuses its settings stays out of sight.</summary>

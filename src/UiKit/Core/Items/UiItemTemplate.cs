@@ -46,7 +46,8 @@ public static class UiItemTemplate
     }
 
     public static void AddSound(Component at, string preset, UiSoundTriggerType trigger = UiSoundTriggerType.OnClick) =>
-        at.AddComponent<UiSoundPlayer>(player => (player.uiType, player.presetId, player.trigger) = (UiSoundPlayer.UiType.Preset, preset, trigger));
+        at.AddComponent<UiSoundPlayer>(player =>
+            (player.uiType, player.presetId, player.trigger) = (UiSoundPlayer.UiType.Preset, preset, trigger));
 
     static T Make<T>(string name, Action<T> build) where T : Component, new() => Template.Make(() =>
     {

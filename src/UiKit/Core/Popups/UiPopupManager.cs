@@ -53,11 +53,11 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup>
         if (ActiveItem != null) HideItem(ActiveItem, hideCallback, hiddenCallback);
     }
 
-    public bool ContainsItem(PopupDefinition type) => itemsPrefabs.ContainsKey(type) || Assets.Exists(UiItemTemplate.Popups + type.popupType);
+    public bool ContainsItem(PopupDefinition type) => itemsPrefabs.ContainsKey(type) || Assets.Exists(PathOf(type));
 
     protected override void OnStarted() => StartRoutine(Prepare());
 
-    /// <summary>Builds the templates while the game starts, one a frame, so that a popup's first opening is as quick as any other.</summary>
+    /// <summary>Builds the templates while the game starts, one a frame, so that no popup takes its time when it first opens.</summary>
     System.Collections.IEnumerator Prepare()
     {
         _ = UiSoundSettings.DoesInstanceExist;              // reads what they sound like
@@ -96,7 +96,7 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup>
             used.Transform.SetParent(ActiveItemsRoot);
             return used;
         }
-        if (!itemsPrefabs.TryGetValue(type, out var template) && (template = Assets.Load<UiPopup>(UiItemTemplate.Popups + type.popupType)) == null)
+        if (!itemsPrefabs.TryGetValue(type, out var template) && (template = Assets.Load<UiPopup>(PathOf(type))) == null)
         {
             CustomDebug.LogWarning($"Popup prefab: {type.popupType} doesn't set!");
             return null;
@@ -105,4 +105,6 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup>
         if (poolItems) usedItems[type] = made;
         return made;
     }
+
+    static string PathOf(PopupDefinition type) => UiItemTemplate.Popups + type.popupType;
 }

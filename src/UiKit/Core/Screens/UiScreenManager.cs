@@ -74,7 +74,7 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen>
         });
     }
 
-    public bool ContainsItem(ScreenDefinition type) => itemsPrefabs.ContainsKey(type) || Assets.Exists(UiItemTemplate.Screens + type.screenType);
+    public bool ContainsItem(ScreenDefinition type) => itemsPrefabs.ContainsKey(type) || Assets.Exists(PathOf(type));
 
     public T? GetActiveScreen<T>() where T : UiScreen => ActiveItem != null ? ActiveItem as T : null;
 
@@ -112,7 +112,7 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen>
             used.Transform.SetParent(ActiveItemsRoot);
             return used;
         }
-        if (!itemsPrefabs.TryGetValue(type, out var template) && (template = Assets.Load<UiScreen>(UiItemTemplate.Screens + type.screenType)) == null)
+        if (!itemsPrefabs.TryGetValue(type, out var template) && (template = Assets.Load<UiScreen>(PathOf(type))) == null)
         {
             CustomDebug.LogWarning($"Screen prefab: {type.screenType} doesn't set!");
             return null;
@@ -121,4 +121,6 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen>
         if (poolItems) usedItems[type] = made;
         return made;
     }
+
+    static string PathOf(ScreenDefinition type) => UiItemTemplate.Screens + type.screenType;
 }

@@ -4,7 +4,7 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>How windows come and go: they pop up over the game, which grows dark, and leave quickly. Also while game time stands still.</summary>
+/// <summary>How windows come and go, in real time: they pop up over the game, which grows dark, and leave quickly.</summary>
 public sealed class PopTransition : UiItemTransition
 {
     const float DimTime = .18f;

@@ -11,7 +11,8 @@ public static class FlowCheck
     {
         return [.. flow.States.Where(state => !HasWayOut(state)).Select(state => state.StateAlias ?? $"state {state.StateId}")];
 
-        bool HasWayOut(ISequencerState state) => state.Transitions.Exists(IsAlwaysOpen) || flow.GetTransitionsToState(state) is { Count: > 0 } entries
+        bool HasWayOut(ISequencerState state) => state.Transitions.Exists(IsAlwaysOpen)
+            || flow.GetTransitionsToState(state) is { Count: > 0 } entries
             && entries.TrueForAll(entry => entry.ExitType == StateExitType.Rollback);
     }
 

@@ -9,6 +9,7 @@ sealed class FlowContent : ContentModule
     {
         var flow = new FlowSequencer();
         FlowKitBuilder.BuildQuarrow(flow);
-        foreach (string state in FlowCheck.FindStatesWithoutWayOut(flow)) report.Add(nameof(FlowKitBuilder), $"Nothing leads out of the flow's state \"{state}\".");
+        foreach (string state in FlowCheck.FindStatesWithoutWayOut(flow))
+            report.Add(nameof(FlowKitBuilder), $"Nothing leads out of the flow's state \"{state}\".");
     }
 }

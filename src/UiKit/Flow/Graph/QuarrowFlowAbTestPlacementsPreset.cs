@@ -14,9 +14,11 @@ public static class QuarrowFlowAbTestPlacementsPreset
         ResultCoinsAbTestData = Make("ResultCoinsReward", [], [Rewarded], 3),
         PowerMeterAbTestData = Make("PowerMeterReward", [None, None, Rewarded, None, None, None, Rewarded, None],
             [None, None, None, None, Rewarded], 1),
-        ThreeItemShopAbTestData = Make("ThreeItemShopReward", [None, None, None, None, None, Rewarded], [None, None, None, None, Rewarded], 5),
+        ThreeItemShopAbTestData = Make("ThreeItemShopReward", [None, None, None, None, None, Rewarded],
+            [None, None, None, None, Rewarded], 5),
         RouletteAbTestData = Make("RouletteReward", [None, None, None, None, None, None, None, None], [Rewarded], 1);
 
-    static RvPlacementAbTestData Make(string placement, RewardedVideoShowingAdsState[] main, RewardedVideoShowingAdsState[] loop, float value) =>
+    static RvPlacementAbTestData Make(
+        string placement, RewardedVideoShowingAdsState[] main, RewardedVideoShowingAdsState[] loop, float value) =>
         new(placement, new() { RewardedMain = main, RewardedLoop = loop, RewardValue = value });
 }

@@ -15,7 +15,8 @@ public sealed class LoaderState : SequencerState
         var template = LoaderPrefab != null ? LoaderPrefab : Assets.Load<LoaderScreen>(PrefabAlias!);
         loaderInstance = EngineObject.Instantiate(template!);
         loaderInstance.Show();
-        InitializationQueue.Instance.SetOnComplete(OnInitialized).SetOnError(OnInitializationError).Apply(InitializationQueueConfiguration.Instance);
+        InitializationQueue.Instance.SetOnComplete(OnInitialized).SetOnError(OnInitializationError)
+            .Apply(InitializationQueueConfiguration.Instance);
     }
 
     void OnInitialized()

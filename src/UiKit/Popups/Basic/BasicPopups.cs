@@ -36,14 +36,18 @@ sealed class BasicPopups : ContentModule
             popup.backButton.Rect.At(Anchors.Bottom, 0, 48);
         });
 
-    static NoInternetPopupBase MakeNoInternet() =>
-        UiItemTemplate.Window<NoInternetPopupBase>(UiPopupType.NoInternet, "No internet", 540, 520, hasClose: false, static (popup, window) =>
+    static NoInternetPopupBase MakeNoInternet()
+    {
+        return UiItemTemplate.Window<NoInternetPopupBase>(UiPopupType.NoInternet, "No internet", 540, 520, hasClose: false, Fill);
+
+        static void Fill(NoInternetPopupBase popup, Window window)
         {
             Kit.Icon(window.Sheet, "offline", 150).Rect.At(Anchors.Top, 0, -84);
             AddWords(window.Sheet, "Check your connection\nand try again.", 90).Rect.At(Anchors.Top, 0, -212);
             popup.retryButton = Kit.Button(window.Sheet, "{restart} Retry", Tone.Go, 280, 84);
             popup.retryButton.Rect.At(Anchors.Bottom, 0, 44);
-        });
+        }
+    }
 
     static Label AddWords(Transform parent, string text, float height)
     {

@@ -35,8 +35,9 @@ public class RateUsRewardedPopup : RateUsPopup
     }
 
     /// <summary>Called by the popup's animation when the flash is to be seen.</summary>
-    public void PlayRatedFxs() => EffectManager.Instance.PlaySystemOnce($"{commonData.assetHandler.keysPrefix}_{RateUsEffectKeys.FxGUIRateUsFlash}",
-        default, Quaternion.Identity, commonData.fxRateFlashRoot, TransformMode.Local);
+    public void PlayRatedFxs() => EffectManager.Instance.PlaySystemOnce(
+        $"{commonData.assetHandler.keysPrefix}_{RateUsEffectKeys.FxGUIRateUsFlash}", default, Quaternion.Identity,
+        commonData.fxRateFlashRoot, TransformMode.Local);
 
     protected override void OnEnabled()
     {

@@ -14,7 +14,15 @@ public sealed class RateUsSettings : ScriptableSingleton<RateUsSettings>
     public string UrlAndroid => urlAndroid;
     public string UrlAmazon => urlAmazon;
 
-    public bool WasGameRated { get => CustomPlayerPrefs.GetBool(WasGameRatedKey); set => CustomPlayerPrefs.SetBool(WasGameRatedKey, value); }
+    public bool WasGameRated
+    {
+        get => CustomPlayerPrefs.GetBool(WasGameRatedKey);
+        set => CustomPlayerPrefs.SetBool(WasGameRatedKey, value);
+    }
 
-    public bool WasGameRateShown { get => CustomPlayerPrefs.GetBool(WasRateUsShownKey); set => CustomPlayerPrefs.SetBool(WasRateUsShownKey, value); }
+    public bool WasGameRateShown
+    {
+        get => CustomPlayerPrefs.GetBool(WasRateUsShownKey);
+        set => CustomPlayerPrefs.SetBool(WasRateUsShownKey, value);
+    }
 }

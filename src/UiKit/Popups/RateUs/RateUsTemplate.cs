@@ -24,7 +24,8 @@ sealed class RateUsTemplate : ContentModule
                 AddWords(window.Sheet, "Do you like building bridges?");
             }).SceneObject);
         Assets.Register(UiItemTemplate.Popups + UiPopupType.RateUsRewarded, static () =>
-            UiItemTemplate.Window<RateUsRewardedPopup>(UiPopupType.RateUsRewarded, "Rate us", 580, 560, hasClose: true, FillRewarded).SceneObject);
+            UiItemTemplate.Window<RateUsRewardedPopup>(UiPopupType.RateUsRewarded, "Rate us", 580, 560, hasClose: true, FillRewarded)
+                .SceneObject);
         Assets.Register(Flash, static root => AddEffect(root, static sparks =>
         {
             (sparks.Bursts, sparks.Duration, sparks.Lifetime, sparks.Speed, sparks.Drag) = ([new(0, 30)], 1, (.4f, .9f), (2, 6), .8f);
@@ -54,11 +55,16 @@ sealed class RateUsTemplate : ContentModule
             {
                 fillStar = Kit.Icon(at, "star", StarSize),
                 button = at.AddComponent<Button>(),
-                bounceAnimator = at.AddComponent<Animator>(star => (star.Controller, star.IsUnscaled) = (Assets.Load<AnimatorController>("Animation/RateStar")!, true)),
+                bounceAnimator = at.AddComponent<Animator>(star =>
+                    (star.Controller, star.IsUnscaled) = (Assets.Load<AnimatorController>("Animation/RateStar")!, true)),
             });
             UiItemTemplate.AddSound(popup.starButtons[i].button, "Star");
         }
-        popup.rateStateButton = new() { activeButton = AddButton(window, "Rate"), inactiveButtonRoot = AddButton(window, "Rate", false).SceneObject };
+        popup.rateStateButton = new()
+        {
+            activeButton = AddButton(window, "Rate"),
+            inactiveButtonRoot = AddButton(window, "Rate", isActive: false).SceneObject,
+        };
     }
 
     /// <summary>When the game was rated, the reward takes the place of the stars.</summary>

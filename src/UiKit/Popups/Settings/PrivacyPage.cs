@@ -11,8 +11,12 @@ static class PrivacyPage
 
     public static void Open(UiPopupManager popups)
     {
-        if (ReachabilityHandler.Instance.NetworkStatus == NetworkStatus.NotReachable) popups.Show<UiPopup>(UiPopupType.NoInternet, null, null);
-        else Services.PrivacyManager?.GetTermsAndPolicyURI((isSuccess, address) =>
+        if (ReachabilityHandler.Instance.NetworkStatus == NetworkStatus.NotReachable)
+        {
+            popups.Show<UiPopup>(UiPopupType.NoInternet, null, null);
+            return;
+        }
+        Services.PrivacyManager?.GetTermsAndPolicyURI((isSuccess, address) =>
         {
             if (!isSuccess || !WebPage.Open(address))
                 popups.Show<UiPopup>(UiPopupType.Message, new PopupMessageSettings { Message = NoAddress }, null);

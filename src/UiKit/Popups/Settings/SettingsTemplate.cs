@@ -23,7 +23,8 @@ public static class SettingsTemplate
         popup.closeButton = window.CloseButton!;
         (popup.soundButton, popup.enabledSoundObject, popup.disabledSoundObject) = AddSwitch(window.Rect, "sound", "Sound");
         (popup.musicButton, popup.enabledMusicObject, popup.disabledMusicObject) = AddSwitch(window.Rect, "music", "Music");
-        (popup.vibrationButton, popup.enabledVibrationObject, popup.disabledVibrationObject) = AddSwitch(window.Rect, "vibration", "Vibration");
+        (popup.vibrationButton, popup.enabledVibrationObject, popup.disabledVibrationObject) =
+            AddSwitch(window.Rect, "vibration", "Vibration");
 
         var options = Kit.Group(window.Rect, "Options", RowWidth, 92);
         var privacy = Kit.Button(options, "Privacy", Tone.Water, RowWidth - 140, 78);
@@ -41,7 +42,8 @@ public static class SettingsTemplate
         var label = Kit.Text(row, name, Lettering.Label.At(38), 230);
         label.Align = Align.Left;
         label.Rect.At(Anchors.Left, 104 + 115, 0);
-        var face = Kit.Group(row, "Switch", 104, 50).At(Anchors.Right, -74, 0).AddComponent<SwitchFace>(made => made.CatchesTouches = false);
+        var face = Kit.Group(row, "Switch", 104, 50).At(Anchors.Right, -74, 0)
+            .AddComponent<SwitchFace>(made => made.CatchesTouches = false);
         var on = new SceneObject("On", row);
         on.AddComponent<SwitchedOn>(mark => mark.face = face);
         UiItemTemplate.AddSound(row, "Switch");

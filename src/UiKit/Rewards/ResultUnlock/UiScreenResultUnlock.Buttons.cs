@@ -8,7 +8,8 @@ public partial class UiScreenResultUnlock
 {
     const float CountingTime = .4f;
 
-    protected virtual void CoinsRewardedButton_OnRewardButtonClick(RewardedVideoShowingAdsState adsState, AdActionResultType result, float reward)
+    protected virtual void CoinsRewardedButton_OnRewardButtonClick(
+        RewardedVideoShowingAdsState adsState, AdActionResultType result, float reward)
     {
         if (result != AdActionResultType.Success) return;
         float before = coinsReward;
@@ -27,14 +28,16 @@ public partial class UiScreenResultUnlock
         else After(screenSwitchDelay, SwitchCoinsToStars);
     }
 
-    protected virtual void StarsRewardedButton_OnRewardButtonClick(RewardedVideoShowingAdsState adsState, AdActionResultType result, float reward)
+    protected virtual void StarsRewardedButton_OnRewardButtonClick(
+        RewardedVideoShowingAdsState adsState, AdActionResultType result, float reward)
     {
         if (result != AdActionResultType.Success) return;
         wasStarsGot = true;
         starsRewardedButtonObject.SetActive(false);
         customSettings.OnGetStars?.Invoke(BonusStars);
         for (int i = 0; i < BonusStars; i++) After(starsAnimationTimeOffset * i, StartBonusStarsAnimation);
-        After(starsAnimationTimeOffset * (BonusStars + 1), () => starsContinueButton.SceneObject.SetActive(currentStarsCount < starsToUnlock));
+        After(starsAnimationTimeOffset * (BonusStars + 1),
+            () => starsContinueButton.SceneObject.SetActive(currentStarsCount < starsToUnlock));
     }
 
     protected virtual void StarsRewardedButton_OnSkipButtonClick()

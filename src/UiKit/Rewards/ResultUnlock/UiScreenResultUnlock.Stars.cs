@@ -38,7 +38,8 @@ public partial class UiScreenResultUnlock
             var copy = Instantiate(star.SceneObject, star.Parent);
             flyingStars.Add(copy);
             flight.Insert(TimeOf(k), copy.Transform.ScaleTo(ArrivingScale, starsAnimationDuration).Eased(Ease.InQuad));
-            flight.Insert(TimeOf(k), copy.Transform.MoveTo(rewardImage.Rect.WorldCenter, starsAnimationDuration).Eased(starsScaleCurve).OnComplete(() =>
+            var arrival = copy.Transform.MoveTo(rewardImage.Rect.WorldCenter, starsAnimationDuration).Eased(starsScaleCurve);
+            flight.Insert(TimeOf(k), arrival.OnComplete(() =>
             {
                 OnStarArrived(index);
                 Destroy(copy);

@@ -118,7 +118,8 @@ public partial class UiScreenResultUnlock : UiScreen
         base.Initialize(screenSettings, stateEvents);
         customSettings = (IResultUnlockSettings)screenSettings!;
         (canSwitchStars, wasStarsGot) = (true, false);
-        (starsReward, coinsReward, currentStarsCount) = (customSettings.StarsReward, customSettings.CoinsReward, customSettings.CurrentStarsCount);
+        (starsReward, coinsReward, currentStarsCount) =
+            (customSettings.StarsReward, customSettings.CoinsReward, customSettings.CurrentStarsCount);
         (starsToUnlock, rewardImageSettings) = (customSettings.CurrentShapeStarsCount, customSettings.RewardImageSettings ?? new());
         InitializeButtons();
         SetStarsRewardAvailability();
@@ -231,7 +232,8 @@ public partial class UiScreenResultUnlock : UiScreen
     void ShowTarget()
     {
         rewardImage.Fill = FillOf(currentStarsCount);
-        if (customSettings.StarsRewardType != StarsRewardType.None) SetRewardImage(rewardImageSettings.rewardImage, rewardImageSettings.rewardBackImage);
+        if (customSettings.StarsRewardType != StarsRewardType.None)
+            SetRewardImage(rewardImageSettings.rewardImage, rewardImageSettings.rewardBackImage);
         starsCountLabel.Text = $"{currentStarsCount}/{starsToUnlock}";
     }
 

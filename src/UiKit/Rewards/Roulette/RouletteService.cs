@@ -19,9 +19,17 @@ public static class RouletteService
         }
     }
 
-    public static bool ShouldUpdateRewards { get => CustomPlayerPrefs.GetBool(ShouldUpdateKey); set => CustomPlayerPrefs.SetBool(ShouldUpdateKey, value); }
+    public static bool ShouldUpdateRewards
+    {
+        get => CustomPlayerPrefs.GetBool(ShouldUpdateKey);
+        set => CustomPlayerPrefs.SetBool(ShouldUpdateKey, value);
+    }
 
-    public static bool IsFreeSpinAvailable { get => CustomPlayerPrefs.GetBool(FreeSpinKey); set => CustomPlayerPrefs.SetBool(FreeSpinKey, value); }
+    public static bool IsFreeSpinAvailable
+    {
+        get => CustomPlayerPrefs.GetBool(FreeSpinKey);
+        set => CustomPlayerPrefs.SetBool(FreeSpinKey, value);
+    }
 
     public static TimeSpan TimeLeft(TimeSpan interval) => RouletteStartTime - Time.Now + interval;
 

@@ -34,7 +34,8 @@ public class ProgressMap : Component
     {
         isAutoplayOn = false;
         Tweens.Kill(Transform);
-        foreach (var item in container.SceneObject.GetComponentsInChildren<ProgressMapItem>(includeInactive: true)) Destroy(item.SceneObject);
+        foreach (var item in container.SceneObject.GetComponentsInChildren<ProgressMapItem>(includeInactive: true))
+            Destroy(item.SceneObject);
 
         var back = background.Transform;
         // A play that was cut short left it half faded.

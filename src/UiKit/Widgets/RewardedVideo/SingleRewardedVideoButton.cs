@@ -100,7 +100,8 @@ public class SingleRewardedVideoButton : Component
         advertisingLoaderComponent.SetActive(false);
     }
 
-    protected void ResetTimer() => (IsTimerStarted, currentCounterValue, remainingTime) = (false, ButtonLabelCounterValue, ButtonTimerValue);
+    protected void ResetTimer() =>
+        (IsTimerStarted, currentCounterValue, remainingTime) = (false, ButtonLabelCounterValue, ButtonTimerValue);
 
     void RewardButton_OnClick()
     {

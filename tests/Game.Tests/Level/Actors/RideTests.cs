@@ -94,7 +94,8 @@ public sealed class RideTests : StageTest
         Assert.InRange(most, .95f, 1);
         Assert.Equal(0, Fading());
 
-        float Fading() => hero.GetComponent<Figure>()!.Bone(Part.Chest).GetComponent<Engine.Rendering.MeshRenderer>()!.Material!.GetFloat("_DisappearancePower");
+        float Fading() => hero.GetComponent<Figure>()!.Bone(Part.Chest).GetComponent<Engine.Rendering.MeshRenderer>()!
+            .Material!.GetFloat("_DisappearancePower");
     }
 
     [Theory]

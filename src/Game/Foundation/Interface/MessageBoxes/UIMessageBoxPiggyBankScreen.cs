@@ -20,7 +20,8 @@ public sealed class UIMessageBoxPiggyBankScreen : UIMessageBox
     [Authored] public Particles centerConfetti = null!, chillConfetti = null!, shiningConfetti = null!;
 
     // In seconds, one after the other.
-    [Authored] public float brokenFxPlayTime = .25f, flyingCoinsPlayTime = .25f, leftRightSideConfettiFxPlayTime = .25f, closingScreenTime = .25f;
+    [Authored] public float brokenFxPlayTime = .25f, flyingCoinsPlayTime = .25f;
+    [Authored] public float leftRightSideConfettiFxPlayTime = .25f, closingScreenTime = .25f;
 
     Func<int> getPiggyCoins = null!, getCoins = null!;
     Action? onAddCoins;

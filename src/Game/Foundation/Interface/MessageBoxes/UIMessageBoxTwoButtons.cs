@@ -9,7 +9,8 @@ public sealed class UIMessageBoxTwoButtons : UIMessageBox
     [Authored] public Label button1Caption = null!, button2Caption = null!;
 
     /// <summary>A button without an action isn't there.</summary>
-    public void Init(string caption, string text, string? button1Text, Action? onButton1ClickAction, string? button2Text, Action? onButton2ClickAction)
+    public void Init(string caption, string text, string? button1Text, Action? onButton1ClickAction,
+        string? button2Text, Action? onButton2ClickAction)
     {
         (this.caption.Text, this.text.Text) = (caption, text);
         Prepare(button1, button1Caption, button1Text, onButton1ClickAction);

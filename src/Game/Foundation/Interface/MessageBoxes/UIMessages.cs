@@ -1,13 +1,15 @@
 /// <summary>Shows the game's message boxes. Each call gives the box, or none if it has no template.</summary>
 public sealed class UIMessages : UIMessagesBase
 {
-    public UIMessageBoxPiggyBankScreen? ShowUIMessageBoxPiggyBankScreen(Func<int> getCoinsInPiggyBankFunction, Func<int> getCoinsFunction, Action? onAddCoins) =>
+    public UIMessageBoxPiggyBankScreen? ShowUIMessageBoxPiggyBankScreen(
+        Func<int> getCoinsInPiggyBankFunction, Func<int> getCoinsFunction, Action? onAddCoins) =>
         Show<UIMessageBoxPiggyBankScreen>(box => box.Init(getCoinsInPiggyBankFunction, getCoinsFunction, onAddCoins));
 
     public UIMessageBoxRewardForReturnScreen? ShowUIMessageBoxRewardForReturnScreen(Action? onClose) =>
         Show<UIMessageBoxRewardForReturnScreen>(box => box.Init(onClose));
 
-    public UIMessageBoxSkipSublevelScreen? ShowUIMessageBoxSkipSublevelScreen(int level, int sublevel, Action? onContinue, Action? onSkip) =>
+    public UIMessageBoxSkipSublevelScreen? ShowUIMessageBoxSkipSublevelScreen(
+        int level, int sublevel, Action? onContinue, Action? onSkip) =>
         Show<UIMessageBoxSkipSublevelScreen>(box => box.Init(level, sublevel, onContinue, onSkip));
 
     public UIMessageBoxFirstCartoon? ShowUIMessageBoxFirstCartoonScreenScreen(Action? onContinue) =>
@@ -16,8 +18,8 @@ public sealed class UIMessages : UIMessagesBase
     public UIMessageBoxSecondCartoon? ShowUIMessageBoxSecondCartoonScreenScreen(Action? onContinue) =>
         Show<UIMessageBoxSecondCartoon>(box => box.Init(onContinue));
 
-    public UIMessageBoxTwoButtons? ShowUIMessageBoxTwoButtons(string caption, string text, string? button1Text, Action? onButton1ClickAction,
-        string? button2Text, Action? onButton2ClickAction) =>
+    public UIMessageBoxTwoButtons? ShowUIMessageBoxTwoButtons(string caption, string text,
+        string? button1Text, Action? onButton1ClickAction, string? button2Text, Action? onButton2ClickAction) =>
         Show<UIMessageBoxTwoButtons>(box => box.Init(caption, text, button1Text, onButton1ClickAction, button2Text, onButton2ClickAction));
 
     public UIMessageBoxesCollection? ShowMessageBoxesCollection() => Show<UIMessageBoxesCollection>(box => box.Init());

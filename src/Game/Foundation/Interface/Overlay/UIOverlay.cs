@@ -22,7 +22,8 @@ public sealed class UIOverlay
     public OverlayInstance SetImmediately(object? owner, Action<OverlayInstance>? onReached) =>
         SetImmediately(owner, Config.DefaultOverlayColor, onReached);
 
-    public OverlayInstance SetImmediately(object? owner, Color? color, Action<OverlayInstance>? onReached) => Set(owner, color, true, onReached);
+    public OverlayInstance SetImmediately(object? owner, Color? color, Action<OverlayInstance>? onReached) =>
+        Set(owner, color, true, onReached);
 
     /// <param name="owner">Who may take it back by <see cref="Remove(object, bool)"/>.</param>
     /// <param name="color">None leaves the screen free and lets touches through.</param>
@@ -89,7 +90,8 @@ public sealed class UIOverlay
     }
 
     /// <summary>One wish for the cover.</summary>
-    public sealed class OverlayInstance(UIOverlay overlay, object? owner, Color? color, bool immediately, Action<OverlayInstance>? onReached)
+    public sealed class OverlayInstance(
+        UIOverlay overlay, object? owner, Color? color, bool immediately, Action<OverlayInstance>? onReached)
     {
         bool isReached;
 

@@ -74,7 +74,8 @@ public sealed class RewardScreen : UiPopup
     {
         rewardObject = Instantiate(preview, rewardRoot);
         rewardObject.StandOnScreen(SortingOrder);
-        var item = rewardObject.GetComponent<IPreviewableItem>() ?? throw new InvalidOperationException("Add IPreviewableItem script on your content asset!!!");
+        var item = rewardObject.GetComponent<IPreviewableItem>()
+            ?? throw new InvalidOperationException("Add IPreviewableItem script on your content asset!!!");
         item.StartPreviewableAnimation();
         if (item.unlockSprite is { } header) ShowHeader(header);
         onScreenHide += () =>

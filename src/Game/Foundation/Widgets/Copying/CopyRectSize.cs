@@ -10,7 +10,8 @@ public sealed class CopyRectSize : Component
 
     protected override void OnFrame()
     {
-        if (copyWidth || copyHeight)
-            target.Size = new(copyWidth ? source.Width + additinalWidth : target.Width, copyHeight ? source.Height + additinalHeight : target.Height);
+        if (!copyWidth && !copyHeight) return;
+        target.Size = new(copyWidth ? source.Width + additinalWidth : target.Width,
+            copyHeight ? source.Height + additinalHeight : target.Height);
     }
 }

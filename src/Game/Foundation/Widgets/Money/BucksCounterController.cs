@@ -50,7 +50,8 @@ public sealed class BucksCounterController : Component
 
     public void PlayGainAnimation(Action? onFinished) => GainAnimation(onFinished, null);
 
-    public void CreateFlyingCoins(Transform flyingFrom, Action? onFinished) => flightController.ProcessFlyingAnimation(flyingFrom, onFinished);
+    public void CreateFlyingCoins(Transform flyingFrom, Action? onFinished) =>
+        flightController.ProcessFlyingAnimation(flyingFrom, onFinished);
 
     public void UpdateCounter(int newAmount) => text.Text = newAmount.ToString();
 

@@ -25,7 +25,8 @@ public sealed class UIMoneyValueObject : Component
     public void MoveToTransform(Vector3 position, RectTransform parentTransform, Camera uiCamera, Camera gameplayCamera)
     {
         var onScreen = gameplayCamera.WorldToScreen(position + offsetIn3D);
-        var place = parentTransform.ToLocal(uiCamera.ScreenToWorld(onScreen with { Z = parentTransform.Position.Z - uiCamera.Transform.Position.Z }));
+        float depth = parentTransform.Position.Z - uiCamera.Transform.Position.Z;
+        var place = parentTransform.ToLocal(uiCamera.ScreenToWorld(onScreen with { Z = depth }));
         Transform.LocalPosition = new(place.X + offsetIn2D.X, place.Y + offsetIn2D.Y, 0);
     }
 }

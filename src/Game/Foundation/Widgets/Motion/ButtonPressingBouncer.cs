@@ -58,7 +58,8 @@ public sealed class ButtonPressingBouncer : Component
         var press = OnPressAnimationSet.Evaluate(pressingStage);
         var release = OnReleaseAnimationSet.Evaluate(pressingStage);
         Transform.LocalPosition = position + Vector3.UnitY * Mix(release.MoveY, press.MoveY, idle.MoveY);
-        Transform.LocalScale = scale * new Vector3(Mix(release.ScaleX, press.ScaleX, idle.ScaleX), Mix(release.ScaleY, press.ScaleY, idle.ScaleY), 1);
+        Transform.LocalScale = scale * new Vector3(
+            Mix(release.ScaleX, press.ScaleX, idle.ScaleX), Mix(release.ScaleY, press.ScaleY, idle.ScaleY), 1);
     }
 
     float Mix(float release, float press, float idle) => float.Lerp(float.Lerp(release, press, mixingStage), idle, idleStage);

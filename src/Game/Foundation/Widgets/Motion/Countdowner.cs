@@ -7,7 +7,8 @@ public sealed class Countdowner : Component
     public enum Slide { None = 0, Num3 = 1, Num2 = 2, Num1 = 3, TextGo = 4 }
 
     [Authored] public Curve MoveYCurve = new();
-    [Authored] public Curve ScaleXCurve = new(new CurveKey(0, 1)), ScaleYCurve = new(new CurveKey(0, 1)), AlphaCurve = new(new CurveKey(0, 1));
+    [Authored] public Curve ScaleXCurve = new(new CurveKey(0, 1)), ScaleYCurve = new(new CurveKey(0, 1));
+    [Authored] public Curve AlphaCurve = new(new CurveKey(0, 1));
     [Authored] public SceneObject SlideNum3 = null!, SlideNum2 = null!, SlideNum1 = null!, SlideTextGo = null!;
     [Authored] public Transform TransformedRoot = null!;
     [Authored] public CanvasGroup TransformedAlphaGroup = null!;
@@ -20,7 +21,8 @@ public sealed class Countdowner : Component
     public static Countdowner Create(Countdowner originalCountdownItem, Slide slide)
     {
         var item = Instantiate(originalCountdownItem, originalCountdownItem.Transform.Parent);
-        (item.Transform.LocalPosition, item.Transform.LocalRotation, item.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        (item.Transform.LocalPosition, item.Transform.LocalRotation, item.Transform.LocalScale) =
+            (Vector3.Zero, Quaternion.Identity, Vector3.One);
         item.SlideNum3.SetActive(slide == Slide.Num3);
         item.SlideNum2.SetActive(slide == Slide.Num2);
         item.SlideNum1.SetActive(slide == Slide.Num1);

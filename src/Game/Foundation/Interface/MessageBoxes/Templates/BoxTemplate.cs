@@ -1,10 +1,11 @@
 using Art;
 using Art.Controls;
 using Engine;
+using Engine.Animation;
 using Engine.Interface;
 using Modules.UiKit;
 
-/// <summary>What all message boxes begin with: a canvas of their own over the dimmed game, with buttons that can be heard and felt.</summary>
+/// <summary>What all message boxes begin with: a canvas over the dimmed game, with buttons that can be heard and felt.</summary>
 static class BoxTemplate
 {
     /// <param name="build">Gets the box, and the sheet to put things on.</param>
@@ -35,7 +36,7 @@ static class BoxTemplate
         actor.SceneObject.StandOnScreen();
         actor.Transform.LocalScale = new(height);
         actor.Transform.LocalRotation = Turn.FromAngles(0, -turn, 0);
-        if (animator != null) actor.GetComponent<Engine.Animation.Animator>()!.Controller = Assets.Load<Engine.Animation.AnimatorController>("Animation/" + animator);
+        if (animator != null) actor.GetComponent<Animator>()!.Controller = Assets.Load<AnimatorController>("Animation/" + animator);
         return actor;
     }
 }

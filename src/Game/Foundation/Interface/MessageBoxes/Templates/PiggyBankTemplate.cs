@@ -14,8 +14,9 @@ static class PiggyBankTemplate
         Kit.Rays(stage, 1100).Rect.At(Anchors.Center, 0, 70);
         Kit.Text(stage, "PIGGY BANK", Lettering.Title with { Bow = .32f }, 660).Rect.At(Anchors.Top, 0, -190);
 
+        var broken = Kit.Group(stage, "Broken Pig").At(Anchors.Center, 46, -130);
         box.piggyIdle = BoxTemplate.AddActor(Place(stage, "Pig"), "PigBank", PigHeight, 12).SceneObject;
-        box.piggyBroken = BoxTemplate.AddActor(Kit.Group(stage, "Broken Pig").At(Anchors.Center, 46, -130), "PigBank", PigHeight, 12, "PigBankBroken").SceneObject;
+        box.piggyBroken = BoxTemplate.AddActor(broken, "PigBank", PigHeight, 12, "PigBankBroken").SceneObject;
         box.piggyPanelCenter = Kit.Group(stage, "Center").At(Anchors.Center, 0, 60);
 
         var panel = Kit.Ground(stage, Surfaces.Sheet, 560, 150, "Panel").Rect.At(Anchors.Center, 0, -290);
@@ -38,7 +39,8 @@ static class PiggyBankTemplate
             (rain.Bursts, rain.Rate, rain.Duration, rain.Source, rain.SourceSize, rain.Speed, rain.Pull, rain.Lifetime) =
                 ([], 7, 2.5f, ParticleSource.Box, new(700, 0, 0), .4f, new(0, -2.2f, 0), (3, 5)));
         box.shiningConfetti = AddShine(stage);
-        (box.brokenFxPlayTime, box.flyingCoinsPlayTime, box.leftRightSideConfettiFxPlayTime, box.closingScreenTime) = (1.1f, 1.3f, .9f, .5f);
+        (box.brokenFxPlayTime, box.flyingCoinsPlayTime) = (1.1f, 1.3f);
+        (box.leftRightSideConfettiFxPlayTime, box.closingScreenTime) = (.9f, .5f);
     });
 
     static RectTransform Place(RectTransform stage, string name) => Kit.Group(stage, name).At(Anchors.Center, 0, -130);
@@ -56,7 +58,10 @@ static class PiggyBankTemplate
             coins.scaleCurve = new(new CurveKey(0, 0), new CurveKey(.2f, 1.1f), new CurveKey(.95f, .9f));
         });
         return purse.AddComponent<BucksCounterController>(counter =>
-            (counter.text, counter.flightController, counter.gainAnimationScale, counter.gainAnimationDuration) = (purse.Amount, flight, 1.2f, .24f));
+        {
+            (counter.text, counter.flightController) = (purse.Amount, flight);
+            (counter.gainAnimationScale, counter.gainAnimationDuration) = (1.2f, .24f);
+        });
     }
 
     static Particles AddSide(RectTransform stage, int side) =>

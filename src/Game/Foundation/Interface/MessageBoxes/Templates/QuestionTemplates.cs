@@ -20,8 +20,10 @@ static class QuestionTemplates
     {
         var window = Kit.Window(stage, "Need a hand?", 580, 670, hasClose: false);
         Kit.Icon(window.Sheet, "hand", 96).Rect.At(Anchors.Top, 0, -70);
-        Kit.Text(window.Sheet, "Leave this bridge to us\nand go on after it.", Lettering.Label.At(32), 460, 90).Rect.At(Anchors.Top, 0, -172);
-        box.levelsLabel = Kit.Text(Kit.Ground(window.Sheet, Surfaces.Well, 180, 58).Rect.At(Anchors.Top, 0, -266), "", Lettering.Label.At(36), 160);
+        var offer = Kit.Text(window.Sheet, "Leave this bridge to us\nand go on after it.", Lettering.Label.At(32), 460, 90);
+        offer.Rect.At(Anchors.Top, 0, -172);
+        var well = Kit.Ground(window.Sheet, Surfaces.Well, 180, 58).Rect.At(Anchors.Top, 0, -266);
+        box.levelsLabel = Kit.Text(well, "", Lettering.Label.At(36), 160);
         box.buttonSkip = Widgets.VideoButton<RewardedVideoAdvertisingButton>(window.Sheet, "SKIP IT", Tone.Go, 420, 96);
         ((RectTransform)box.buttonSkip.Transform).At(Anchors.Bottom, 0, 142);
         box.buttonContinue = Kit.Button(window.Sheet, "Try again", Tone.Night, 260, 70);
