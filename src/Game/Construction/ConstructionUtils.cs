@@ -29,8 +29,8 @@ public static partial class ConstructionUtils
     public static float AngleToHorinzont(Vector2 fromPoint, Vector2 toPoint) => AngleToHorinzont(toPoint - fromPoint);
 
     /// <summary>The height of a straight line at x. With the range checked it ends where the line does.</summary>
-    public static float? GetMovingPathY(float moveLineFromX, float moveLineFromY, float moveLineToX, float moveLineToY, float pathX,
-        bool checkRange)
+    public static float? GetMovingPathY(
+        float moveLineFromX, float moveLineFromY, float moveLineToX, float moveLineToY, float pathX, bool checkRange)
     {
         if (checkRange && (pathX < MathF.Min(moveLineFromX, moveLineToX) || pathX > MathF.Max(moveLineFromX, moveLineToX))) return null;
         float width = moveLineToX - moveLineFromX;

@@ -1,5 +1,6 @@
 using Engine;
 using Gameplay.Construction;
+using static Gameplay.Construction.LevelProof;
 using static Gameplay.Construction.TrialRide;
 
 namespace Game.Tests.Construction;
@@ -7,9 +8,6 @@ namespace Game.Tests.Construction;
 /// <summary>Plays every level: its solutions hold, and the mistake that players make first doesn't.</summary>
 public sealed class LevelTests
 {
-    // As slow and as fast as vehicles go.
-    const float Slow = .6f * 1.38f, Usual = .7f * 1.38f, Fast = 2 * 1.38f;
-
     public static TheoryData<string> Levels
     {
         get

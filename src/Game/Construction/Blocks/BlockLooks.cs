@@ -163,8 +163,8 @@ static class BlockLooks
         place.LocalPosition = new(block.DraggingAnchor, 2.9f);
         place.LocalAngles = new(0, 0, ConstructionUtils.AngleToHorinzont(block.DraggingAnchor));
         float half = MathF.Max(block.DraggingAnchor.Length(), LandingHeight);
-        Line(2 * LandingHeight, Palette.Mix(Palette.Cream, Palette.Go, .55f).WithAlpha(.55f), Looks.SignalOrder + 3, new(-half, 0, 0),
-            new(half, 0, 0));
+        var ground = Palette.Mix(Palette.Cream, Palette.Go, .55f).WithAlpha(.55f);
+        Line(2 * LandingHeight, ground, Looks.SignalOrder + 3, new(-half, 0, 0), new(half, 0, 0));
         foreach (int side in (int[])[-1, 1])
         {
             Dashes(new(-half, side * LandingHeight, 0), new(half, side * LandingHeight, 0));
@@ -177,8 +177,10 @@ static class BlockLooks
         {
             int count = (int)MathF.Round(Vector3.Distance(a, b) * 7);
             for (int i = 0; i < count; i++)
-                Line(.045f, Palette.Cream, Looks.SignalOrder + 4, Vector3.Lerp(a, b, (i + .2f) / count),
-                    Vector3.Lerp(a, b, (i + .8f) / count));
+            {
+                Vector3 from = Vector3.Lerp(a, b, (i + .2f) / count), to = Vector3.Lerp(a, b, (i + .8f) / count);
+                Line(.045f, Palette.Cream, Looks.SignalOrder + 4, from, to);
+            }
         }
 
         void Line(float width, Color color, int order, Vector3 a, Vector3 b) =>

@@ -17,10 +17,7 @@ public sealed class ConstructionNode(Cell cell, Vector2 worldPosition, List<(Con
     /// <summary>Each block with the number of its connection point here.</summary>
     public List<(ConstructionBlock Block, int Index)> ConnectedBlocks => connectedBlocks;
 
-    /// <summary>
-    /// Largest bend at this node when it was last looked at, as a share of what breaks it; more than 1 if it is beyond
-    /// that.
-    /// </summary>
+    /// <summary>Largest bend here when it was last looked at, as a share of what breaks it; above 1 if it is beyond that.</summary>
     public float Strain { get; private set; }
 
     public void RecalculateTension()

@@ -37,9 +37,8 @@ public sealed class MaterialsSwitcher : Component
         if (set.NeedCustomScale) Transform.LocalScale = set.CustomScale;
         if (set.Mesh != null && GetComponent<MeshRenderer>() is { } own) own.Mesh = set.Mesh;
         if (set.Material == null) return;
-        if (ApplyForAllChildren) foreach (var renderer in GetComponentsInChildren<MeshRenderer>(includeInactive: true))
-            renderer.Material = set.Material;
-        else if (GetComponent<MeshRenderer>() is { } renderer) renderer.Material = set.Material;
+        if (!ApplyForAllChildren) GetComponent<MeshRenderer>()?.Material = set.Material;
+        else foreach (var part in GetComponentsInChildren<MeshRenderer>(includeInactive: true)) part.Material = set.Material;
     }
 
     public MaterialsSet? GetSetByID(SetID setID) =>

@@ -29,8 +29,10 @@ static class ConstructionEffects
     static void Grid(SceneObject root)
     {
         root.AddComponent<MeshRenderer>(shown =>
-            (shown.Material, shown.IsFlat, shown.CastsShadow, shown.SortingOrder) = (new Material(grid, "Grid"), true, false,
-                Looks.SignalOrder));
+        {
+            (shown.Material, shown.SortingOrder) = (new(grid, "Grid"), Looks.SignalOrder);
+            (shown.IsFlat, shown.CastsShadow) = (true, false);
+        });
         root.AddComponent<ConstructionGridView>();
     }
 
@@ -71,21 +73,17 @@ static class ConstructionEffects
         root.AddComponent<BalloonConnectionTarget>(target =>
         {
             (target.meshRendererBalloon, target.meshRendererWeight) = (balloon, weight);
-            (target.startingScaleCurve, target.startingAlphaCurve) = (new(new CurveKey(0, 0), new(.18f, 1.25f), new(.28f, 1)),
-                Curve.Line(0, 0, .15f, 1));
+            target.startingScaleCurve = new(new CurveKey(0, 0), new(.18f, 1.25f), new(.28f, 1));
+            target.startingAlphaCurve = Curve.Line(0, 0, .15f, 1);
             target.idleScaleCurve = new(new CurveKey(0, 1), new(.5f, 1.14f), new(1, 1)) { After = CurveWrap.Loop };
             (target.destroyingScaleCurve, target.destroyingAlphaCurve) = (Curve.Line(0, 1, .16f, .4f), Curve.Line(0, 1, .16f, 0));
         });
 
-        MeshRenderer Ring(string name, Color color)
+        MeshRenderer Ring(string name, Color color) => root.Transform.Show(name, mesh =>
         {
-            var shown = root.Transform.Show(name, mesh =>
-            {
-                mesh.At = MeshBuilder.Turned(90, 0, 0);
-                mesh.Paint(color).Ring(default, .2f, .045f);
-            }, new Material(Looks.Toy(1.8f, .6f)));
-            return shown;
-        }
+            mesh.At = MeshBuilder.Turned(90, 0, 0);
+            mesh.Paint(color).Ring(default, .2f, .045f);
+        }, new Material(Looks.Toy(1.8f, .6f)));
     }
 
     static Particles Dust(SceneObject root, int count, Color color, float speed) => Add(root.Transform, "Dust", dust =>
@@ -97,8 +95,8 @@ static class ConstructionEffects
 
     static void Splinters(SceneObject root, int count) => Add(root.Transform, "Splinters", chips =>
     {
-        (chips.Mesh, chips.Material) = (new(static mesh => mesh.Paint(Palette.WoodLight).Box(.5f, .16f, .12f, .03f), "Splinter"),
-            Looks.Toy(1.6f));
+        chips.Mesh = new(static mesh => mesh.Paint(Palette.WoodLight).Box(.5f, .16f, .12f, .03f), "Splinter");
+        chips.Material = Looks.Toy(1.6f);
         (chips.Bursts, chips.Lifetime, chips.Size) = ([new(0, count)], (.5f, 1), (.14f, .34f));
         (chips.Source, chips.SourceSize, chips.Angle, chips.Speed) = (ParticleSource.Cone, new(.1f, 0, 0), 70, (1.4f, 3.4f));
         (chips.Pull, chips.Turn, chips.Spin) = (new(0, -9, 0), (0, 360), (-500, 500));

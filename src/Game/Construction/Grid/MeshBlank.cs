@@ -49,9 +49,11 @@ public sealed class MeshBlank(bool needNormals, bool needColors)
         for (int i = 0; i < vertices.Length; i++)
             vertices[i] = new(Vertices[i], default, Normals?[i] ?? -Vector3.UnitZ, (Colors?[i] ?? Color.White).ToBytes(), default);
         ushort[] indices = new ushort[Indices.Count];
+        // The engine's triangles go round the other way.
         for (int i = 0; i < indices.Length; i += 3)
-            (indices[i], indices[i + 1], indices[i + 2]) = (checked((ushort)Indices[i]), checked((ushort)Indices[i + 2]),
-                checked((ushort)Indices[i + 1]));
+            (indices[i], indices[i + 1], indices[i + 2]) = (IndexAt(i), IndexAt(i + 2), IndexAt(i + 1));
         return new(vertices, indices);
+
+        ushort IndexAt(int place) => checked((ushort)Indices[place]);
     }
 }

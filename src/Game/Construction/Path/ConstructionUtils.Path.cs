@@ -67,8 +67,8 @@ public static partial class ConstructionUtils
         }
     }
 
-    static void FindPrevItemsPath(Cell toPoint, HashSet<Cell> sublinesToTo, Lines lines, HashSet<ConstructionBlock> usedBlocks,
-        Queue<Cell> found)
+    static void FindPrevItemsPath(
+        Cell toPoint, HashSet<Cell> sublinesToTo, Lines lines, HashSet<ConstructionBlock> usedBlocks, Queue<Cell> found)
     {
         for (int i = lines.FirstAt(toPoint); i >= 0; i = lines.All[i].Next)
         {
@@ -86,8 +86,8 @@ public static partial class ConstructionUtils
         return points;
     }
 
-    static List<ConstructionItem> MakePathFromSublines(Dictionary<Cell, Line> sublinesToFrom, ConstructionGround inputGround,
-        ConstructionGround outputGround)
+    static List<ConstructionItem> MakePathFromSublines(
+        Dictionary<Cell, Line> sublinesToFrom, ConstructionGround inputGround, ConstructionGround outputGround)
     {
         List<ConstructionItem> items = [outputGround];
         var at = TargetOf(outputGround);

@@ -27,8 +27,8 @@ public sealed class WandySpline : Component
     int pause;
 
     /// <summary>Called on the template.</summary>
-    public WandySpline Create(Transform parent, IReadOnlyList<Vector3> points, IReadOnlyList<bool> inTeleport, bool incompleted,
-        Action? onFinish)
+    public WandySpline Create(
+        Transform parent, IReadOnlyList<Vector3> points, IReadOnlyList<bool> inTeleport, bool incompleted, Action? onFinish)
     {
         var copy = Instantiate(this, parent);
         copy.Init(points, inTeleport, incompleted, onFinish);

@@ -17,9 +17,11 @@ public static class LevelBench
     }
 
     /// <summary>Puts a level into the world, ready to play one of its stages.</summary>
-    public static ConstructionStage Load(string level, int stage = 0) => Start(Assets.Load<ConstructionController>(level)
-        ?? throw new ArgumentException($"There is no level \"{level}\". There are: {string.Join(", ", Assets.In("levels"))}.",
-            nameof(level)), stage);
+    public static ConstructionStage Load(string level, int stage = 0)
+    {
+        if (Assets.Load<ConstructionController>(level) is { } template) return Start(template, stage);
+        throw new ArgumentException($"There is no level \"{level}\". There are: {string.Join(", ", Assets.In("levels"))}.", nameof(level));
+    }
 
     /// <summary>The same for a template.</summary>
     public static ConstructionStage Start(ConstructionController template, int stage = 0)
