@@ -109,8 +109,8 @@ public sealed class Blocks : Showcase
     static void Portal(Transform at, Vector2 place, Gate gate)
     {
         Show(at, place, mesh => Props.Portal(mesh, Vector2.Zero, gate), .06f, 1.42f);
-        var swirl = Show(at, place, mesh => Props.Swirl(mesh, gate), .06f + Props.PortalHeight * 1.42f, 1.42f, .15f + Play.Middle * 1.42f,
-            0, gate == Gate.Idle ? 0 : 1);
+        float rise = .06f + Props.PortalHeight * 1.42f, depth = .15f + Play.Middle * 1.42f;
+        var swirl = Show(at, place, mesh => Props.Swirl(mesh, gate), rise, 1.42f, depth, 0, gate == Gate.Idle ? 0 : 1);
         if (gate != Gate.Idle) swirl.AddComponent<Turning>(turning => turning.Speed = new(0, 0, gate == Gate.In ? 70 : -70));
     }
 

@@ -1,7 +1,7 @@
 using Engine;
 using Modules.General;
 
-namespace Showcases;
+namespace Showcases.Rooms;
 
 /// <summary>The game at a level with many kinds of blocks to build with.</summary>
 public sealed class Workshop : Showcase

@@ -102,8 +102,8 @@ public sealed class Water : Showcase
                 .GetComponent<Animator>()!.Controller = Assets.Load<AnimatorController>("Animation/HeroRiding");
             chips = new SceneObject("Chips", Transform).AddComponent<Engine.Rendering.Particles>(wood =>
             {
-                wood.Mesh = new(mesh => mesh.Paint(Palette.WoodLight).Prism([new(-.5f, -.15f), new(.35f, -.2f), new(.5f, .1f),
-                    new(-.3f, .18f)], .25f, .05f));
+                Vector2[] chip = [new(-.5f, -.15f), new(.35f, -.2f), new(.5f, .1f), new(-.3f, .18f)];
+                wood.Mesh = new(mesh => mesh.Paint(Palette.WoodLight).Prism(chip, .25f, .05f));
                 wood.Material = Looks.Toy(1.5f);
                 (wood.Rate, wood.IsLooping, wood.Lifetime, wood.Size) = (14, true, (.6f, 1.1f), (.08f, .2f));
                 (wood.Source, wood.SourceSize, wood.Angle, wood.Speed) = (ParticleSource.Cone, new(.25f, 0, 0), 50, (1.2f, 2.6f));

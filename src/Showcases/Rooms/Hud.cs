@@ -2,7 +2,7 @@ using Engine;
 using Gameplay;
 using Gameplay.Construction;
 
-namespace Showcases;
+namespace Showcases.Rooms;
 
 /// <summary>The display over a level with everything on it: the second of three gaps, and more kinds of blocks than fit.</summary>
 public sealed class Hud : Showcase

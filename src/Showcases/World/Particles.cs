@@ -30,9 +30,8 @@ public sealed class Particles : Showcase
 
     static void AddLight(Transform toys)
     {
-        toys.Glow(new(chest.X, 2.7f, 0), 1, Palette.Mix(Palette.Gold, Palette.Horizon, .55f).WithAlpha(.95f), Looks.SignalOrder,
-            light: false)
-            .Transform.LocalScale = new(3.75f, 2.8f, 1);
+        var haze = Palette.Mix(Palette.Gold, Palette.Horizon, .55f).WithAlpha(.95f);
+        toys.Glow(new(chest.X, 2.7f, 0), 1, haze, Looks.SignalOrder, light: false).Transform.LocalScale = new(3.75f, 2.8f, 1);
         var rays = new SceneObject("Rays", toys).AddComponent<Rays>(beams =>
         {
             (beams.Length, beams.Color, beams.From, beams.Opening) = (5.4f, warm.WithAlpha(.40f), 14, 152);

@@ -2,12 +2,12 @@ using Engine;
 using Modules.General;
 using ServicesShowcase = Showcases.Services;
 
-namespace Game.Tests.Showcases;
+namespace Showcases.Tests;
 
 public sealed class ServicesShowcaseTests : WorldTest
 {
     [Fact]
-    public void Services_start_and_their_values_outlast_the_program()
+    public void ServicesStartAndTheirValuesOutlastTheProgram()
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
         try

@@ -39,8 +39,8 @@ public sealed partial class ConstructionStage
     public void CalculatePath(bool highlightPathByWandy)
     {
         BlocksConnectedToEarth.Clear();
-        var chain = ConstructionUtils.FindPath(GroundLeft, GroundRight, blocks, out var unconnectedPoints, BlocksConnectedToEarth,
-            out var pathPoints);
+        var chain = ConstructionUtils.FindPath(
+            GroundLeft, GroundRight, blocks, out var unconnectedPoints, BlocksConnectedToEarth, out var pathPoints);
         if (chain != null) pathPoints.Insert(0, GroundRight.InitialWorldGridMovePoints[0]);
         TraceRoad(pathPoints);
         UnconnectedPointsHash++;
@@ -62,8 +62,10 @@ public sealed partial class ConstructionStage
         }
         if (highlightPathByWandy && LastMovedBlockType is not (ConstructionBlock.TypeOfBlock.Connection
             or ConstructionBlock.TypeOfBlock.Balloon or ConstructionBlock.TypeOfBlock.Weight))
-            Env.Instance.Config.Usefulls?.GetBehaviour<WandySpline>()?.Create(Transform, BrokenPathWorldPoints, InTeleport,
-                incompleted: false, null);
+        {
+            var light = Env.Instance.Config.Usefulls?.GetBehaviour<WandySpline>();
+            light?.Create(Transform, BrokenPathWorldPoints, InTeleport, incompleted: false, null);
+        }
         LayRoad(chain);
     }
 

@@ -11,8 +11,10 @@ public sealed partial class ConstructionStage
         var portals = blocks.OfType<ConstructionBlockPortal>().ToList();
         foreach (var from in portals)
             foreach (var to in portals)
-                if (!ReferenceEquals(from, to)) new SceneObject("PortalRoad", Transform).AddComponent<ConstructionPortalRoad>().Init(this,
-                    from, to);
+            {
+                if (ReferenceEquals(from, to)) continue;
+                new SceneObject("PortalRoad", Transform).AddComponent<ConstructionPortalRoad>().Init(this, from, to);
+            }
     }
 
     /// <summary>Where balloons and weights can be tied on: at the ends of the road's blocks, but not at gates.</summary>
