@@ -13,8 +13,8 @@ public sealed class EveningTests(ITestOutputHelper report)
     const int Levels = 100, FirstCoins = 70;
     const float LongestLevel = 120;
 
-    /// <summary>Few pictures are enough for a robot; the physics takes its own steps all the same.</summary>
-    const float Frame = 1 / 20f;
+    /// <summary>Its finger moves from frame to frame. Where it only waits, few frames will do; the physics takes the same steps all the same.</summary>
+    const float BuildingFrame = 1 / 60f, WaitingFrame = 1 / 10f;
 
     int coins = FirstCoins, stars, passed;
 
@@ -89,11 +89,13 @@ public sealed class EveningTests(ITestOutputHelper report)
     void WaitFor(World world, Func<bool> isThere)
     {
         int last = passed;
-        for (float waited = 0; !isThere(); waited += Frame)
+        for (float waited = 0; !isThere();)
         {
             if (passed != last) (last, waited) = (passed, 0);
             Assert.True(waited < LongestLevel, $"Nothing goes on after {passed} levels.");
-            world.Advance(Frame);
+            float frame = GameplayRoom.Current?.Controller?.RoomState?.CurrentState == GameplayRoomState.State.Building ? BuildingFrame : WaitingFrame;
+            world.Advance(frame);
+            waited += frame;
         }
     }
 }
