@@ -59,8 +59,11 @@ public sealed class GameplayRoom : Room
         var sound = Env.Instance.Sound;
         if (levelType == "princess" || history == "StoryItem_GoblinFight") sound.GameplayBossMusic.Play();
         else if (levelType == "bonuslevel") sound.GameplayBonusMusic.Play();
+        else if (LandMusic is { Length: > 0 } music) sound.Play(music);
         else sound.GameplayGeneralMusic.Play();
     }
+
+    static string? LandMusic => Current?.Context is { } context ? LevelChainVisualConfig.Load(context.GameplayInfo.LevelChainLineConfig)?.music : null;
 
     /// <summary>Back to the lobby; nothing of the player's is lost.</summary>
     public static void Apologise()

@@ -1,6 +1,7 @@
 using Art;
 using Engine;
 using Engine.Rendering;
+using Engine.Sound;
 using Gameplay;
 using Gameplay.Character;
 
@@ -10,14 +11,15 @@ sealed class LevelChainContent : ContentModule
     public override void Register()
     {
         Add("tutorial", "meadow", Palette.Horizon, Palette.Grass);
-        Add("canyon", "canyon", Palette.GoldDark, Palette.Sand);
-        Add("clouds", "clouds", Palette.FarBlue, Palette.Cream);
-        Add("harbour", "harbour", Palette.Water, Palette.FarGreen);
+        Add("canyon", "canyon", Palette.GoldDark, Palette.Sand, "CanyonMusic");
+        Add("clouds", "clouds", Palette.FarBlue, Palette.Cream, "CloudsMusic");
+        Add("harbour", "harbour", Palette.Water, Palette.FarGreen, "HarbourMusic");
 
         // The evenings at home take on a little of the land's colours.
-        static void Add(string line, string land, Color sky, Color ground) => Assets.Register($"chains/chain_{line}", root =>
+        static void Add(string line, string land, Color sky, Color ground, string music = "") => Assets.Register($"chains/chain_{line}", root =>
             root.AddComponent<LevelChainVisualConfig>(looks =>
             {
+                looks.music = music;
                 looks.icon = Assets.Load<Sprite>($"icons/chain-{land}");
                 looks.waterSplash = Assets.Load<SceneObject>(ActorEffects.WaterSplash);
                 looks.skyboxes = [Skybox.MaterialOf(Country.Of(land).Mood, land)];
@@ -37,7 +39,9 @@ sealed class LevelChainContent : ContentModule
             chains.CheckConfigs(out _);
             foreach (var line in chains.Lines)
             {
-                if (items.GetItem<LevelChainVisualConfig>(line.VisualConfig) == null) Report($"The line \"{line.ChainLineID}\" has no look \"{line.VisualConfig}\".");
+                var looks = items.GetItem<LevelChainVisualConfig>(line.VisualConfig)?.Load<LevelChainVisualConfig>();
+                if (looks == null) Report($"The line \"{line.ChainLineID}\" has no look \"{line.VisualConfig}\".");
+                else if (looks.music != "" && SoundContent.Bank.Find(looks.music) == null) Report($"There is no music \"{looks.music}\".");
                 foreach (var level in line.Levels)
                     if (items.GetItem(level.LevelAsset) == null) Report($"The line \"{line.ChainLineID}\" has no level \"{level.LevelAsset}\".");
             }

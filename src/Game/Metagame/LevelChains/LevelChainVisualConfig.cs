@@ -8,6 +8,9 @@ public sealed class LevelChainVisualConfig : ContentAsset
     [Authored] public SceneObject? waterSplash;
     [Authored] public Sprite? icon;
 
+    /// <summary>Plays in its levels; blank for what plays everywhere.</summary>
+    [Authored] public string music = "";
+
     /// <summary>Shown where the hero falls into the water.</summary>
     public SceneObject? WaterSplash => waterSplash;
     public Sprite? Icon => icon;
