@@ -196,14 +196,14 @@ public sealed class GameplayRoomTests : RoomTest
 
     /// <summary>Through a gap with a rock in its middle, and from high up.</summary>
     [Theory]
-    [InlineData(2), InlineData(11)]
-    public void WhoFallsIsInTheWaterBeforeTheNextTry(int level)
+    [InlineData("tutorial_chain_lvl_02"), InlineData("clouds_chain_lvl_01")]
+    public void WhoFallsIsInTheWaterBeforeTheNextTry(string level)
     {
         const float water = -4;
         Env.Instance.Overrides.FallVariantOverride = 0;
         var player = LevelPlayer.Make();
         player.Choice = static stage => stage.Mistake.Blocks;
-        Enter(level);
+        Enter(Env.Instance.LevelChains.GetLevelByRefID(level));
         WaitFor(State.Falling);
         var (hero, cart) = (Controller.CharController!, Controller.Transport!);
         WaitFor(() => cart.Transform.Position.Y < water, 2);

@@ -8,7 +8,14 @@ namespace Game.Tests.Level;
 /// <summary>A finger plays every level of the game, from the lobby's letter to the result.</summary>
 public sealed class LevelPlayTests(ITestOutputHelper report) : RoomTest
 {
-    public static TheoryData<int> Levels => [.. Enumerable.Range(1, 20)];
+    public static TheoryData<int> Levels
+    {
+        get
+        {
+            using var world = new World();
+            return [.. Enumerable.Range(1, Assets.In("levels").Count)];
+        }
+    }
 
     [Theory]
     [MemberData(nameof(Levels))]

@@ -62,13 +62,14 @@ public sealed class LevelChainTests : GameTest
     public void TheGameNeverEnds()
     {
         var chains = Env.Instance.LevelChains;
-        Assert.Equal([5, 5, 5, 5], chains.Lines.Select(line => line.Levels.Count));
+        int all = chains.Lines.Sum(line => line.Levels.Count);
+        Assert.True(all >= 20);
         Assert.Equal("tutorial_chain_lvl_05", chains.GetChain(5)!.ChainItems[5].LevelConfig.LevelAsset);
         Assert.Equal("princess", chains.GetChain(5)!.ChainItems[5].LevelConfig.FinalScene);
-        Assert.Equal("canyon_chain_lvl_01", chains.GetChain(21)!.ChainItems[21].LevelConfig.LevelAsset);
+        Assert.Equal("canyon_chain_lvl_01", chains.GetChain(all + 1)!.ChainItems[all + 1].LevelConfig.LevelAsset);
         Assert.NotNull(chains.GetChain(5000));
 
-        var last = chains.GetChain(20)!;
+        var last = chains.GetChain(all)!;
         Assert.Equal(("chain-harbour", "chain-canyon"), (last.ChainIcon!.Name, last.NextChainIcon!.Name));
     }
 }

@@ -37,7 +37,7 @@ public sealed class DisplayTests : HudTest
     [Fact]
     public void TheHandShowsWhatToDoUntilItIsDone()
     {
-        Enter(level: 1, passed: 0);
+        Enter("tutorial_chain_lvl_01", passed: 0);
         Play(1);
         Assert.True(Ui.tutorialHand.IsActive);
         Drag(PlaceOf(Ui.blocksScroll.GetComponentInChildren<ScrollItem>()!.Transform), new(0, 60));

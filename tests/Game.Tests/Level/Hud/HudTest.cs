@@ -9,14 +9,15 @@ namespace Game.Tests.Level.Hud;
 public abstract class HudTest : GameTest
 {
     /// <summary>Has three gaps; its second one gives three kinds of blocks.</summary>
-    const int BossLevel = 20;
+    const string BossLevel = "harbour_chain_lvl_05";
 
     protected static GameplayRoomUI Ui => GameplayRoom.Current!.UI!;
 
     protected static GameplayRoomController Controller => GameplayRoom.Current!.Controller!;
 
-    protected void Enter(int level = BossLevel, int passed = 1)
+    protected void Enter(string name = BossLevel, int passed = 1)
     {
+        int level = Env.Instance.LevelChains.GetLevelByRefID(name);
         Env.Instance.Inventory.SetLevel(level);
         var info = Env.Instance.LevelChains.GetChain(level)!.ChainItems[level];
         Env.Instance.Mailbox.AddMail<GameplayRoom>(new GameplayRoomContext(info, null) { ForcedSublevel = passed }, replaceExisting: true);
