@@ -51,30 +51,15 @@ public sealed class ConstructionFinalSceneArtifact : ConstructionFinalSceneGobli
         TakeArtifact();
     }
 
-    protected override void DoHitScene()
+    protected override SoundTrackSingle? SoundOf(GoblinSceneVariant way) => way switch
     {
-        (SceneVariant == GoblinSceneVariant.HandHit ? Sound.GoblinArtifactHit : Sound.GoblinArtifactSwordHit).Play(Transform.Position);
-        base.DoHitScene();
-    }
-
-    protected override void DoThreateningScene()
-    {
-        Sound.GoblinArtifactThreatening.Play(Transform.Position);
-        base.DoThreateningScene();
-    }
-
-    protected override void DoSwordInToe()
-    {
-        Sound.GoblinArtifactSwordInToe.Play(Transform.Position);
-        base.DoSwordInToe();
-    }
-
-    protected override void DoScaryScene()
-    {
-        Sound.GoblinArtifactScary.Play(Transform.Position);
-        base.DoScaryScene();
-    }
-
+        GoblinSceneVariant.HandHit => Sound.GoblinArtifactHit,
+        GoblinSceneVariant.SwordHit => Sound.GoblinArtifactSwordHit,
+        GoblinSceneVariant.SwordInToe => Sound.GoblinArtifactSwordInToe,
+        GoblinSceneVariant.ScaryGoblin => Sound.GoblinArtifactScary,
+        GoblinSceneVariant.Threatening => Sound.GoblinArtifactThreatening,
+        _ => null,
+    };
     protected override void OnFrame()
     {
         base.OnFrame();

@@ -55,6 +55,8 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
     /// <summary>The ways in their turn.</summary>
     protected abstract GoblinSceneVariant[] Rotation { get; }
 
+    protected abstract SoundTrackSingle? SoundOf(GoblinSceneVariant way);
+
     public override void Init()
     {
         DressGoblin();
@@ -121,6 +123,7 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
 
     protected virtual void DoScene()
     {
+        SoundOf(SceneVariant)?.Play(Transform.Position);
         switch (SceneVariant)
         {
             case GoblinSceneVariant.HandHit or GoblinSceneVariant.SwordHit: DoHitScene(); break;

@@ -25,6 +25,16 @@ public sealed class ConstructionFinalScenePrincess : ConstructionFinalSceneGobli
         princess.Face.SetState(princess.Faces.Idle);
     }
 
+    protected override SoundTrackSingle? SoundOf(GoblinSceneVariant way) => way switch
+    {
+        GoblinSceneVariant.HandHit => Sound.GoblinPrincessHit,
+        GoblinSceneVariant.SwordHit => Sound.GoblinPrincessSwordHit,
+        GoblinSceneVariant.SwordInToe => Sound.GoblinPrincessSwordInToe,
+        GoblinSceneVariant.ScaryGoblin => Sound.GoblinPrincessScary,
+        GoblinSceneVariant.Threatening => Sound.GoblinPrincessThreatening,
+        _ => null,
+    };
+
     protected override void DoScene()
     {
         // She takes the boo personally.
@@ -32,27 +42,8 @@ public sealed class ConstructionFinalScenePrincess : ConstructionFinalSceneGobli
         base.DoScene();
     }
 
-    protected override void DoHitScene()
-    {
-        (SceneVariant == GoblinSceneVariant.HandHit ? Sound.GoblinPrincessHit : Sound.GoblinPrincessSwordHit).Play(Transform.Position);
-        base.DoHitScene();
-    }
-
-    protected override void DoThreateningScene()
-    {
-        Sound.GoblinPrincessThreatening.Play(Transform.Position);
-        base.DoThreateningScene();
-    }
-
-    protected override void DoSwordInToe()
-    {
-        Sound.GoblinPrincessSwordInToe.Play(Transform.Position);
-        base.DoSwordInToe();
-    }
-
     protected override void DoScaryScene()
     {
-        Sound.GoblinPrincessScary.Play(Transform.Position);
         princess.Animator.SetTrigger(ScaryKey);
         princess.Events.AddListener(() => princess.Face.SetState(princess.Faces.Angry));
         base.DoScaryScene();

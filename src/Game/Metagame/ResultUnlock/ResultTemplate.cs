@@ -90,7 +90,8 @@ static class ResultTemplate
         screen.rewardBackImage = AddPicture(sheet);
         screen.rewardImage = AddPicture(sheet);
         screen.rewardImage.FillKind = FillKind.Vertical;
-        (screen.hammerFrontImage, screen.hammerBackImage) = (Assets.Load<Sprite>("icons/lighthouse"), Assets.Load<Sprite>("icons/lighthouse-plan"));
+        screen.hammerFrontImage = Assets.Load<Sprite>("icons/lighthouse");
+        screen.hammerBackImage = Assets.Load<Sprite>("icons/lighthouse-plan");
         (screen.errorSpriteFront, screen.errorSpriteBack) = (Assets.Load<Sprite>("icons/star"), Assets.Load<Sprite>("icons/star-empty"));
         var name = Kit.Text(sheet, "Next building", Lettering.Label.At(36), 330);
         name.Align = Align.Left;
@@ -165,26 +166,10 @@ static class ResultTemplate
         screen.confettiDropSound = new() { soundKey = "Confetti" };
     }
 
-    static Particles AddConfetti(Transform parent, int count, Action<Particles>? prepare = null) => Kit.Confetti(parent, EffectsOrder, count, scraps =>
-    {
-        scraps.AddComponent<RelativeSortingOrder>(order => order.order = EffectsOrder);
-        prepare?.Invoke(scraps);
-    });
-}
-
-/// <summary>Fills along with a picture, a little behind it.</summary>
-public sealed class FillBar : Component
-{
-    const float Speed = 7;
-
-    [Authored] public Art.Controls.ProgressBar bar = null!;
-    [Authored] public Image followed = null!;
-
-    protected override void OnEnabled() => bar.Share = followed.Fill;
-
-    protected override void OnFrame()
-    {
-        float left = followed.Fill - bar.Share;
-        if (left != 0) bar.Share = MathF.Abs(left) < .002f ? followed.Fill : bar.Share + left * MathF.Min(Time.UnscaledDelta * Speed, 1);
-    }
+    static Particles AddConfetti(Transform parent, int count, Action<Particles>? prepare = null) =>
+        Kit.Confetti(parent, EffectsOrder, count, scraps =>
+        {
+            scraps.AddComponent<RelativeSortingOrder>(order => order.order = EffectsOrder);
+            prepare?.Invoke(scraps);
+        });
 }
