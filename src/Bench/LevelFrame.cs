@@ -9,7 +9,7 @@ sealed class LevelFrame : Benchmark
 {
     const int Frames = 60;
 
-    static GameplayRoomState.State? Now => GameplayRoom.Current?.Controller?.RoomState?.CurrentState;
+    static GameplayRoomState.State? Now => GameplayRoom.CurrentState;
 
     public override IEnumerable<Figure> Run()
     {

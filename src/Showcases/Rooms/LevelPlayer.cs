@@ -27,7 +27,7 @@ public sealed class LevelPlayer : Component
 
     static GameplayRoom? Room => GameplayRoom.Current;
 
-    static State Now => Room?.Controller?.RoomState?.CurrentState ?? State.None;
+    static State Now => GameplayRoom.CurrentState ?? State.None;
 
     static ConstructionStage Stage => Room!.Controller!.Construction!.CurrentStage!;
 

@@ -24,7 +24,7 @@ public abstract class RoomTest : WorldTest
 
     protected static GameplaySession Session => Room.Session!;
 
-    static State? Current => GameplayRoom.Current?.Controller?.RoomState?.CurrentState;
+    static State? Current => GameplayRoom.CurrentState;
 
     /// <summary>Presses the lobby's play button.</summary>
     protected void Enter(int level)

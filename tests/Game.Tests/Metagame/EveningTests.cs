@@ -58,7 +58,7 @@ public sealed class EveningTests(ITestOutputHelper report)
         string left = Directory.CreateTempSubdirectory().FullName;
         using var world = Start(folder);
         WaitFor(world, () => passed == levels
-            && GameplayRoom.Current?.Controller?.RoomState?.CurrentState == GameplayRoomState.State.Walking);
+            && GameplayRoom.CurrentState == GameplayRoomState.State.Walking);
         Compare();
         foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
         return left;
@@ -93,7 +93,7 @@ public sealed class EveningTests(ITestOutputHelper report)
         {
             if (passed != last) (last, waited) = (passed, 0);
             Assert.True(waited < LongestLevel, $"Nothing goes on after {passed} levels.");
-            float frame = GameplayRoom.Current?.Controller?.RoomState?.CurrentState == GameplayRoomState.State.Building ? BuildingFrame : WaitingFrame;
+            float frame = GameplayRoom.CurrentState == GameplayRoomState.State.Building ? BuildingFrame : WaitingFrame;
             world.Advance(frame);
             waited += frame;
         }

@@ -52,7 +52,7 @@ public sealed class RoadArrows : Component
 
     void UpdateSelf()
     {
-        InBuilding = GameplayRoom.Current?.Controller?.RoomState?.CurrentState == GameplayRoomState.State.Building;
+        InBuilding = GameplayRoom.CurrentState == GameplayRoomState.State.Building;
         if (InBuilding != inBuildingCached) shown = null;
         inBuildingCached = InBuilding;
         CheckConnections();

@@ -14,7 +14,7 @@ namespace Gameplay.Character;
 /// </summary>
 public sealed partial class CharController : Component
 {
-    public const float MaxAngleDelta = 26.5f;
+    public const float MaxAngleDelta = Movable.MovableObject.MaxAngleDelta;
 
     const float MinMovingEmotionsDuration = 1.3f, SpawnVfxLifetime = 2, WaterVfxLifetime = 3, AngryFaceDuration = .5f;
     const int FallVariantsCount = 3;

@@ -12,6 +12,9 @@ public sealed class ConstructionFinalScene : Component
         FORCED_SCENE_TYPE_INTRO = "intro", FORCED_SCENE_TYPE_CHEST = "chest", FORCED_SCENE_TYPE_ARTIFACT = "artifact",
         FORCED_SCENE_TYPE_PRINCESS = "princess", FORCED_SCENE_TYPE_BONUSLEVEL = "bonuslevel", FORCED_SCENE_TYPE_HISTORY = "history";
 
+    /// <summary>The story that is a rescue like those of the princess.</summary>
+    public const string GoblinFightStory = "StoryItem_GoblinFight";
+
     [Authored] public TargetSceneType WantedSceneType;
 
     /// <summary>The scenes that this level can end with.</summary>

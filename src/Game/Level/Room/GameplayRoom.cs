@@ -1,12 +1,16 @@
 using Engine;
 using Engine.Interface;
 using Gameplay;
+using static Gameplay.Construction.ConstructionFinalScene;
 
 /// <summary>The room in which one level is played. All parts of a level find each other through the current one.</summary>
 public sealed class GameplayRoom : Room
 {
     /// <summary>None anywhere else.</summary>
     public static GameplayRoom? Current => Env.Instance?.Rooms.CurrentRoom as GameplayRoom;
+
+    /// <summary>How far the level is that is played now; none while there is none.</summary>
+    public static GameplayRoomState.State? CurrentState => Current?.Controller?.RoomState?.CurrentState;
 
     /// <summary>What is played in this visit.</summary>
     public GameplayRoomContext? Context { get; set; }
@@ -57,13 +61,14 @@ public sealed class GameplayRoom : Room
     public static void PlayGamePlayMusic(string levelType, string history)
     {
         var sound = Env.Instance.Sound;
-        if (levelType == "princess" || history == "StoryItem_GoblinFight") sound.GameplayBossMusic.Play();
-        else if (levelType == "bonuslevel") sound.GameplayBonusMusic.Play();
+        if (levelType == FORCED_SCENE_TYPE_PRINCESS || history == GoblinFightStory) sound.GameplayBossMusic.Play();
+        else if (levelType == FORCED_SCENE_TYPE_BONUSLEVEL) sound.GameplayBonusMusic.Play();
         else if (LandMusic is { Length: > 0 } music) sound.Play(music);
         else sound.GameplayGeneralMusic.Play();
     }
 
-    static string? LandMusic => Current?.Context is { } context ? LevelChainVisualConfig.Load(context.GameplayInfo.LevelChainLineConfig)?.music : null;
+    static string? LandMusic =>
+        Current?.Context is { } context ? LevelChainVisualConfig.Load(context.GameplayInfo.LevelChainLineConfig)?.music : null;
 
     /// <summary>Back to the lobby; nothing of the player's is lost.</summary>
     public static void Apologise()

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Interface;
+using static Gameplay.Construction.ConstructionFinalScene;
 
 namespace Content;
 
@@ -9,7 +10,6 @@ namespace Content;
 /// </summary>
 public class CustomLevelChainView : Component
 {
-    const string HistoryScene = "history", GoblinFight = "StoryItem_GoblinFight", Princess = "princess";
     const float PauseAfterWave = .3f;
 
     /// <summary>How much wider than its icons the strip is.</summary>
@@ -74,7 +74,8 @@ public class CustomLevelChainView : Component
     }
 
     /// <summary>Those behind the player and the current one.</summary>
-    public virtual List<LevelChainItem> GetAllItemsExcludeIncompleted() => items.FindAll(item => item.Status != LevelChainItemStatus.Incompleted);
+    public virtual List<LevelChainItem> GetAllItemsExcludeIncompleted() =>
+        items.FindAll(item => item.Status != LevelChainItemStatus.Incompleted);
 
     public virtual void RefreshSize()
     {
@@ -126,7 +127,9 @@ public class CustomLevelChainView : Component
 
     /// <summary>A fight with the goblin is a story, but looks like a rescue.</summary>
     public virtual string GetLevelType(LevelChainConfig.LevelChainItemConfig levelChainItemConfig) =>
-        levelChainItemConfig is { FinalScene: HistoryScene, History: GoblinFight } ? Princess : levelChainItemConfig.FinalScene;
+        levelChainItemConfig is { FinalScene: FORCED_SCENE_TYPE_HISTORY, History: GoblinFightStory }
+            ? FORCED_SCENE_TYPE_PRINCESS
+            : levelChainItemConfig.FinalScene;
 
     public virtual LevelChainItemStatus GetLevelItemStatus(int currentLevel, LevelChain.LevelChainItemInstance chainItem) =>
         currentLevel < chainItem.Level ? LevelChainItemStatus.Incompleted
