@@ -40,7 +40,8 @@ static class TransportTemplates
                 transport.characterTransportConfig.OverrideAnimationController = Assets.Load<AnimatorController>("Animation/HeroRiding");
                 transport.movingDustEffectPrefab = Assets.Load<MovingDustEffect>(ActorEffects.Dust);
             });
-            cart.AddComponent<PreviewableTransport>(preview => (preview.rootPosition, preview.customScale) = (cart.Transform, new(PreviewSize)));
+            cart.AddComponent<PreviewableTransport>(preview =>
+                (preview.rootPosition, preview.customScale) = (cart.Transform, new(PreviewSize)));
             return cart;
 
             Transform AddWheel((float X, float Radius) wheel)

@@ -63,7 +63,8 @@ public sealed partial class GameplayRoomUI : RoomUI
     State CurrentState => Room?.Controller?.RoomState?.CurrentState ?? State.None;
 
     /// <summary>Until the hero has arrived.</summary>
-    bool CanSpeedUp => CurrentState == State.Walking && Overrides.IsSpeedUpWalkingAvailable && Controller.Transport is { HasReachedFinal: false };
+    bool CanSpeedUp => CurrentState == State.Walking && Overrides.IsSpeedUpWalkingAvailable
+        && Controller.Transport is { HasReachedFinal: false };
 
     static CheatOverrides Overrides => Env.Instance.Overrides;
 

@@ -3,6 +3,7 @@ using Gameplay;
 using Gameplay.Character;
 using Gameplay.Construction;
 using Modules.Analytics;
+using State = Gameplay.GameplayRoomState.State;
 
 /// <summary>How a sub-level is built, ridden over and put back.</summary>
 public sealed partial class GameplayRoomController
@@ -12,7 +13,7 @@ public sealed partial class GameplayRoomController
     /// <summary>Once per ride.</summary>
     bool isTapticActivated, storyOnSublevelFinishedCalled;
 
-    bool IsOnTheWay => RoomState?.CurrentState is GameplayRoomState.State.Walking or GameplayRoomState.State.Falling;
+    bool IsOnTheWay => RoomState?.CurrentState is State.Walking or State.Falling;
 
     static StorableStringList WatchedTeasers => ((Storage)Env.Instance.Storage).WatchedIntroForFinalScenes;
 
@@ -22,7 +23,7 @@ public sealed partial class GameplayRoomController
     /// <summary>The finger takes a block that stands on the road.</summary>
     public void OnUserStartDragging(Vector2 screenPoint)
     {
-        if (RoomState!.CurrentState != GameplayRoomState.State.Building) return;
+        if (RoomState!.CurrentState != State.Building) return;
         var stage = CurrentStage;
         if (stage.Raycast(GameplayCamera.ScreenToRay(screenPoint)) is not { } block) return;
         UI.isBlockDragging = true;
@@ -44,13 +45,13 @@ public sealed partial class GameplayRoomController
     /// <summary>While things fall in a bonus level, one tap removes a block.</summary>
     public void OnUserClick(Vector2 screenPoint)
     {
-        if (RoomState!.CurrentState is >= GameplayRoomState.State.BonusLevel_FallingStaff and <= GameplayRoomState.State.BonusLevel_FallingStaff_Countdown1)
+        if (RoomState!.CurrentState is >= State.BonusLevel_FallingStaff and <= State.BonusLevel_FallingStaff_Countdown1)
             TryToRemoveBlock(screenPoint);
     }
 
     public void OnUserDoubleTap(Vector2 screenPoint)
     {
-        if (RoomState!.CurrentState == GameplayRoomState.State.Building) TryToRemoveBlock(screenPoint);
+        if (RoomState!.CurrentState == State.Building) TryToRemoveBlock(screenPoint);
     }
 
     /// <summary>Puts the block under a point back into the palette.</summary>
@@ -67,7 +68,7 @@ public sealed partial class GameplayRoomController
     /// <summary>Sends the hero over the road, or shows where it ends.</summary>
     public void PassTheCurrentStageRoad()
     {
-        if (RoomState!.CurrentState != GameplayRoomState.State.Building) return;
+        if (RoomState!.CurrentState != State.Building) return;
         Story?.OnCharacterStartsMovement();
         if (!IsRoadConstructed())
         {
@@ -86,13 +87,13 @@ public sealed partial class GameplayRoomController
     public void TryToRevert()
     {
         var state = RoomState!.CurrentState;
-        if (state == GameplayRoomState.State.Building)
+        if (state == State.Building)
         {
             CurrentStage.Restorer!.RestoreConstruction();
             PrepareToStage(CurrentStage.Restorer.GetNoPresentBlocksCount());
             return;
         }
-        if (state != GameplayRoomState.State.Falling && (state != GameplayRoomState.State.Walking || Transport!.HasReachedFinal)) return;
+        if (state != State.Falling && (state != State.Walking || Transport!.HasReachedFinal)) return;
         Analytics.OnSublevelFinished(CommonEvents.LevelResult.Reload);
         Analytics.OnSublevelStarted(Session.Sublevel);
         Respawn();
@@ -100,7 +101,7 @@ public sealed partial class GameplayRoomController
 
     public void OnCatcher_CoinOnTheFloor()
     {
-        if (RoomState!.CurrentState == GameplayRoomState.State.BonusLevel_FallingStaff) RoomState.SetState_BonusLevel_FallingCoins_Countdown3();
+        if (RoomState!.CurrentState == State.BonusLevel_FallingStaff) RoomState.SetState_BonusLevel_FallingCoins_Countdown3();
     }
 
     public void OnCatcher_CoinInTheTrolley()
@@ -108,7 +109,7 @@ public sealed partial class GameplayRoomController
         Env.Instance.Sound.JewelrySingle.Play();
         Env.Instance.Taptic.Make(HapticPreset.LightImpact);
         Session.AddCoins(Tuning.coinsForJevel);
-        if (RoomState!.CurrentState != GameplayRoomState.State.BonusLevel_FallingStaff) return;
+        if (RoomState!.CurrentState != State.BonusLevel_FallingStaff) return;
         CharController!.DoUpdate(TransportController.State.Win, null, null, isTransition: true, isMinigame: true);
         CharController.DoFinalScene(CharController.FinalScene.Chest, GoblinSceneVariant.None, null, 0);
         RoomState.SetState_BonusLevel_FallingCoins_Countdown3();
@@ -186,7 +187,7 @@ public sealed partial class GameplayRoomController
 
     void CheckCharacterState()
     {
-        if (RoomState!.CurrentState != GameplayRoomState.State.Walking || !Transport!.HasReachedFinal) return;
+        if (RoomState!.CurrentState != State.Walking || !Transport!.HasReachedFinal) return;
         if (!storyOnSublevelFinishedCalled)
         {
             storyOnSublevelFinishedCalled = true;

@@ -5,6 +5,7 @@ using Gameplay.Character;
 using Modules.Analytics;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
+using State = Gameplay.GameplayRoomState.State;
 
 /// <summary>How a visit ends, and how the player gets past a sub-level that defeats him.</summary>
 public sealed partial class GameplayRoomController
@@ -16,16 +17,18 @@ public sealed partial class GameplayRoomController
 
     bool isLeaving, isTurnedOff;
 
-    public bool CanQuitLevel() => RoomState?.CurrentState is >= GameplayRoomState.State.Intro and <= GameplayRoomState.State.SublevelFinishing
-        or >= GameplayRoomState.State.BonusLevel_WaitingForStart and <= GameplayRoomState.State.BonusLevel_FallingStaff_Finishing;
+    public bool CanQuitLevel() => RoomState?.CurrentState is >= State.Intro and <= State.SublevelFinishing
+        or >= State.BonusLevel_WaitingForStart and <= State.BonusLevel_FallingStaff_Finishing;
 
     /// <summary>Gives the player all that he has got, and shows the result.</summary>
     public void MakeWin()
     {
         StopSand();
         Env.Instance.PiggyBank.ApplyPiggyCoins();
-        Mail(Context.IsReplay ? MetagameRoomContext.GameplaySessionResult.Completed : MetagameRoomContext.GameplaySessionResult.CompletedReplay,
-            [.. Session.ReceivedItems]);
+        var result = Context.IsReplay
+            ? MetagameRoomContext.GameplaySessionResult.Completed
+            : MetagameRoomContext.GameplaySessionResult.CompletedReplay;
+        Mail(result, [.. Session.ReceivedItems]);
         var inventory = Env.Instance.Inventory;
         for (int left = Session.Keys; left > 0 && inventory.Keys.TryAdd(1); left--) { }
         if (!Context.IsReplay) inventory.IncreaseLevel();
@@ -52,7 +55,7 @@ public sealed partial class GameplayRoomController
     /// <summary>Counts the current sub-level as passed.</summary>
     public void ForceFinishSublevel()
     {
-        if (RoomState!.CurrentState != GameplayRoomState.State.Building) return;
+        if (RoomState!.CurrentState != State.Building) return;
         CurrentStage.SetGridVisibility(false);
         CharController!.Init(shouldScratch: false);
         Transport!.Init(CurrentStage, CharController, TransportController.StartPoint.StageFinish, CharacterWaterSplashVfx);

@@ -5,6 +5,7 @@ using Gameplay;
 using Gameplay.Character;
 using Gameplay.Construction;
 using Modules.General.Abstraction;
+using State = Gameplay.GameplayRoomState.State;
 
 /// <summary>How a level is loaded, and each of its sub-levels prepared.</summary>
 public sealed partial class GameplayRoomController
@@ -57,12 +58,12 @@ public sealed partial class GameplayRoomController
         CharController.SceneObject.SetActive(false);
         Transport.SceneObject.SetActive(false);
 
-        static SceneObject Make<T>(string? id, string usual) where T : ContentAsset
-        {
-            var items = Env.Instance.Content;
-            var made = (id == null ? null : items.GetItem<T>(id)?.LoadAndInstantiate<T>()) ?? items.GetItem<T>(usual)?.LoadAndInstantiate<T>();
-            return made?.SceneObject ?? throw new InvalidOperationException($"The content has neither \"{id}\" nor \"{usual}\".");
-        }
+        static SceneObject Make<T>(string? id, string usual) where T : ContentAsset =>
+            (TryToMake<T>(id) ?? TryToMake<T>(usual))?.SceneObject
+            ?? throw new InvalidOperationException($"The content has neither \"{id}\" nor \"{usual}\".");
+
+        static T? TryToMake<T>(string? id) where T : ContentAsset =>
+            id == null ? null : Env.Instance.Content.GetItem<T>(id)?.LoadAndInstantiate<T>();
     }
 
     /// <summary>Makes the current sub-level ready to build on.</summary>
@@ -122,8 +123,9 @@ public sealed partial class GameplayRoomController
     LevelAsset? LoadTemplate()
     {
         if (Context.ReplayInfo is not { } replay) return LevelConfig.LoadLevel();
-        int count = Env.Instance.Content.GetItemsCount<CommonLevelAsset>();
-        return count == 0 ? null : Env.Instance.Content.GetEndToEndNumberingItem<CommonLevelAsset>(replay.Level % count).LoadAndInstantiate<LevelAsset>();
+        var items = Env.Instance.Content;
+        int count = items.GetItemsCount<CommonLevelAsset>();
+        return count == 0 ? null : items.GetEndToEndNumberingItem<CommonLevelAsset>(replay.Level % count).LoadAndInstantiate<LevelAsset>();
     }
 
     /// <summary>The level plays on without a story that doesn't exist.</summary>
@@ -158,7 +160,8 @@ public sealed partial class GameplayRoomController
         cameraController.OverrideFirstMovingDuration(Time.UnscaledDelta);
     }
 
-    static bool IsTeaserKnown(ConstructionFinalScene scene) => IsTeasedOnce(scene) && WatchedTeasers.Contains(scene.ActualSceneType.ToString());
+    static bool IsTeaserKnown(ConstructionFinalScene scene) =>
+        IsTeasedOnce(scene) && WatchedTeasers.Contains(scene.ActualSceneType.ToString());
 
     static bool IsTeasedOnce(ConstructionFinalScene scene) =>
         scene.CurrentSceneFinalVariant is { IsTeasedOnlyOnce: true } && Tuning.IsTeaserShowOnceFeatureEnabled;
@@ -173,7 +176,8 @@ public sealed partial class GameplayRoomController
 
     void PrepareTutorial()
     {
-        CurrentTutorial = !Context.IsReplay && CurrentStage.Tutorial is { Kind: not ConstructionTutorial.TutorialKind.None } hint ? hint : null;
+        var hint = Context.IsReplay ? null : CurrentStage.Tutorial;
+        CurrentTutorial = hint?.Kind == ConstructionTutorial.TutorialKind.None ? null : hint;
         if (CurrentTutorial != null && Story is { HasCartoon: true } && ReferenceEquals(CurrentStage, Construction!.GetStage(0)))
             Story.CartoonFinishedCallback = () => IsTutorialReady = true;
         else IsTutorialReady = true;
@@ -220,7 +224,7 @@ public sealed partial class GameplayRoomController
             steps.Set(7);
         });
         // Otherwise the player would look at a level that never begins.
-        if (RoomState!.CurrentState == GameplayRoomState.State.CameraMoving) GameplayRoom.Apologise();
+        if (RoomState!.CurrentState == State.CameraMoving) GameplayRoom.Apologise();
     }
 
     void StartFinalScene()
@@ -250,7 +254,8 @@ public sealed partial class GameplayRoomController
         }
         if (levelInstance!.Info.AssetID != FirstBossLevel) return;
         UI.PlayBossLevelAnnouncer();
-        if (levelInstance.GetComponentInChildren<ConstructionFinalSceneTimeline>()?.GetComponentInChildren<FaceController>() is not { } face) return;
+        var goblin = levelInstance.GetComponentInChildren<ConstructionFinalSceneTimeline>();
+        if (goblin?.GetComponentInChildren<FaceController>() is not { } face) return;
         face.SetState(goblinRoar);
         Env.Instance.Sound.GoblinPrincessStart.Play();
         TimerComponent.Create(SceneObject, 2.5f, () => face.SetState(goblinDefault));

@@ -4,6 +4,7 @@ using Faces;
 using Gameplay;
 using Gameplay.Character;
 using Gameplay.Construction;
+using State = Gameplay.GameplayRoomState.State;
 
 /// <summary>Runs a level. The other parts tell how it loads, how it is played and how it ends.</summary>
 [CallOrder(-30)]
@@ -52,46 +53,46 @@ public sealed partial class GameplayRoomController : RoomController
     static AbTestData Tuning => Env.Instance.ABTestData;
 
     /// <summary>What follows when the level goes from one state to another.</summary>
-    void OnStateChanged(GameplayRoomState.State oldState, GameplayRoomState.State newState)
+    void OnStateChanged(State oldState, State newState)
     {
         UI.OnStateChanged(oldState, newState);
         switch (newState)
         {
-            case GameplayRoomState.State.Intro:
+            case State.Intro:
                 TryToStartGoblinRoar();
                 break;
-            case GameplayRoomState.State.CameraMoving:
+            case State.CameraMoving:
                 StartNextSublevel();
                 break;
-            case GameplayRoomState.State.Building when oldState == GameplayRoomState.State.CameraMoving:
+            case State.Building when oldState == State.CameraMoving:
                 Story?.OnBeforeSublevel();
                 OnFirstLevelStarted();
                 break;
-            case GameplayRoomState.State.Building when oldState == GameplayRoomState.State.Falling:
+            case State.Building when oldState == State.Falling:
                 OnFallen();
                 break;
-            case GameplayRoomState.State.Falling:
+            case State.Falling:
                 Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
                 CurrentStage.OnCharacterFalling();
                 break;
-            case GameplayRoomState.State.LevelFinishingCameraMoving:
+            case State.LevelFinishingCameraMoving:
                 StartFinalScene();
                 break;
-            case GameplayRoomState.State.Quit:
+            case State.Quit:
                 if (Session.Stars > 0) MakeWin();
                 else MakeLose();
                 break;
-            case GameplayRoomState.State.BonusLevel_FallingStaff_Countdown3:
-            case GameplayRoomState.State.BonusLevel_FallingStaff_Countdown2:
-            case GameplayRoomState.State.BonusLevel_FallingStaff_Countdown1:
+            case State.BonusLevel_FallingStaff_Countdown3:
+            case State.BonusLevel_FallingStaff_Countdown2:
+            case State.BonusLevel_FallingStaff_Countdown1:
                 Env.Instance.Taptic.Make(HapticPreset.LightImpact);
                 break;
-            case GameplayRoomState.State.BonusLevel_FallingStaff_Finishing:
+            case State.BonusLevel_FallingStaff_Finishing:
                 ApplyRewardedCoins();
                 Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
                 CurrentStage.StopBonusItemsFallingProcess();
                 break;
-            case GameplayRoomState.State.BonusLevel_FallingStaff_HappyEnd:
+            case State.BonusLevel_FallingStaff_HappyEnd:
                 MakeWin();
                 break;
         }

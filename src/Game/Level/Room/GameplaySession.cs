@@ -90,7 +90,9 @@ public sealed class GameplaySession
         Preferences.Flush();
     }
 
-    /// <summary>Goes on where the last visit of this level ended. False if there is nothing to go on with; a damaged record is dropped.</summary>
+    /// <summary>
+    /// Goes on where the last visit of this level ended. False if there is nothing to go on with; a damaged record is dropped.
+    /// </summary>
     public bool LoadFromPrefs(string levelID)
     {
         if (!HasSave || Preferences.GetString(SavedLevelKey, levelID) != levelID) return false;

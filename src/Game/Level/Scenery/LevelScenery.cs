@@ -19,7 +19,8 @@ static class LevelScenery
         var land = Land.Make(root.Transform, new(), country.Mood, middle, valley, level.Scenery).Transform;
 
         var bolts = level.Stages.SelectMany(stage => stage.Fixed).SelectMany(entry => entry.Blocks)
-            .Where(block => block.Kind.Type == ConstructionBlock.TypeOfBlock.FixedConnection).Select(block => ToPoint(block.At)).Distinct().ToList();
+            .Where(block => block.Kind.Type == ConstructionBlock.TypeOfBlock.FixedConnection)
+            .Select(block => ToPoint(block.At)).Distinct().ToList();
         land.Show("Supports", mesh =>
         {
             foreach (var bolt in bolts) Support(mesh, bolt, grounds, waterHeight, country.Soil);
@@ -57,7 +58,11 @@ static class LevelScenery
         mesh.At = Matrix4x4.CreateTranslation(bolt.X, top, 0);
         Cliff.Wall(mesh, shore, turned: false, waterHeight - top, (int)bolt.X + 3, soil);
         mesh.Paint(soil.GrassLight);
-        for (int i = 0; i < corners; i++) mesh.Triangle(new(0, .01f, -Play.Middle), new(shore[i + 1].X, .01f, shore[i + 1].Y), new(shore[i].X, .01f, shore[i].Y));
+        for (int i = 0; i < corners; i++)
+        {
+            Vector2 from = shore[i], to = shore[i + 1];
+            mesh.Triangle(new(0, .01f, -Play.Middle), new(to.X, .01f, to.Y), new(from.X, .01f, from.Y));
+        }
         mesh.At = Matrix4x4.Identity;
     }
 

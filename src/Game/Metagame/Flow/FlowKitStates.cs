@@ -90,7 +90,8 @@ public sealed class FlowKitStates
     {
         var game = Of(State.Game);
         (game.PrefabAlias, game.Settings) = (null, null);
-        game.OnEnterEvent += static () => Overlay.SetImmediately(null, static _ => Env.Instance.Rooms.SwitchToRoom<GameplayRoom>(Overlay.CloseAll));
+        game.OnEnterEvent += static () =>
+            Overlay.SetImmediately(null, static _ => Env.Instance.Rooms.SwitchToRoom<GameplayRoom>(Overlay.CloseAll));
         game.GoesTo(Of(State.Main), Transition.ToMain);
     }
 
@@ -101,7 +102,8 @@ public sealed class FlowKitStates
         main.OnEnterEvent += static () =>
         {
             // Back from a popup over the lobby there is nothing to cover.
-            if (Env.Instance.Rooms is { CurrentRoom: MetagameRoom { OwnConfig.ReloadEveryEntering: false }, IsSwitching: false }) InitForMeta();
+            bool isBack = Env.Instance.Rooms is { CurrentRoom: MetagameRoom { OwnConfig.ReloadEveryEntering: false }, IsSwitching: false };
+            if (isBack) InitForMeta();
             else Overlay.SetImmediately(null, static _ => InitForMeta());
         };
     }
@@ -186,10 +188,15 @@ public sealed class FlowKitStates
     /// <summary>A state whose screen doesn't exist is passed through, so that the flow never stands still.</summary>
     void PassMissingScreens()
     {
-        string[] shown = [State.ResultWin, State.SingleChest, State.NineChest, State.Roulette, State.PowerMeter, State.Collection, State.ItemStore, State.Settings];
+        string[] shown =
+        [
+            State.ResultWin, State.SingleChest, State.NineChest, State.Roulette, State.PowerMeter,
+            State.Collection, State.ItemStore, State.Settings,
+        ];
+        var env = Env.Instance;
         foreach (var state in shown.Select(Of))
         {
-            if (Env.Instance.UIKitScreens.ContainsItem(state.PrefabAlias) || Env.Instance.UIKitPopups.ContainsItem(state.PrefabAlias)) continue;
+            if (env.UIKitScreens.ContainsItem(state.PrefabAlias) || env.UIKitPopups.ContainsItem(state.PrefabAlias)) continue;
             Log.Info($"There is no screen \"{state.PrefabAlias}\"; the flow passes it over.");
             state.StateSkip = state.Transitions.Count > 0 ? StateSkipType.Exit : StateSkipType.Rollback;
         }

@@ -8,7 +8,8 @@ public sealed class LevelChain
     public sealed record LevelChainItemInstance(int Level, int LevelInChain, LevelChainConfig.LevelChainLineConfig LevelChainLineConfig,
         LevelChainConfig.LevelChainItemConfig LevelConfig, int ChainNum);
 
-    public LevelChain(LevelChainConfig.LevelChainLineConfig line, LevelChainConfig.LevelChainLineConfig nextLine, int chainNum, int veryFirstLevel)
+    public LevelChain(LevelChainConfig.LevelChainLineConfig line, LevelChainConfig.LevelChainLineConfig nextLine, int chainNum,
+        int veryFirstLevel)
     {
         (LevelChainLineConfig, ChainNum, VeryFirstLevelInChain) = (line, chainNum, veryFirstLevel);
         ChainIcon = IconOf(line);

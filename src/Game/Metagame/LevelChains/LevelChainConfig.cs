@@ -49,9 +49,11 @@ public sealed class LevelChainConfig
     public List<string> MainSequence { get; }
     public List<string> LoopSequence { get; }
 
-    public static LevelChainConfig LoadFromConfig(string? forcedABGroup) => new(
-        Env.Instance.Config.DSDocuments?[DocumentName] ?? throw new InvalidDataException($"GlobalConfig names no tables \"{DocumentName}\"."),
-        forcedABGroup);
+    public static LevelChainConfig LoadFromConfig(string? forcedABGroup)
+    {
+        var tables = Env.Instance.Config.DSDocuments?[DocumentName];
+        return new(tables ?? throw new InvalidDataException($"GlobalConfig names no tables \"{DocumentName}\"."), forcedABGroup);
+    }
 
     /// <summary>The line with that level, counted from 1; none if the sequences name a line that doesn't exist.</summary>
     public LevelChain? GetChain(int anyChainLevel)
@@ -81,7 +83,8 @@ public sealed class LevelChainConfig
 
     /// <param name="lineNum">How many lines were played with this one.</param>
     /// <param name="veryFirstLevelInChain">Number of the line's first level.</param>
-    public LevelChainLineConfig? GetLine(int anyChainLevel, out int lineNum, out int veryFirstLevelInChain, out LevelChainLineConfig? nextLineConfig)
+    public LevelChainLineConfig? GetLine(int anyChainLevel, out int lineNum, out int veryFirstLevelInChain,
+        out LevelChainLineConfig? nextLineConfig)
     {
         veryFirstLevelInChain = 1;
         for (lineNum = 1; lineNum <= MostLines; lineNum++)
@@ -107,8 +110,9 @@ public sealed class LevelChainConfig
     /// <summary>Number of the first level made from that asset, up to the end of the first loop; -1 if there is none.</summary>
     public int GetLevelByRefID(string levelRefID)
     {
-        int level = MainSequence.Concat(LoopSequence).SelectMany(id => linesMap[id].Levels).TakeWhile(item => item.LevelAsset != levelRefID).Count();
-        return level < MainSequence.Concat(LoopSequence).Sum(id => linesMap[id].Levels.Count) ? level + 1 : -1;
+        var levels = MainSequence.Concat(LoopSequence).SelectMany(id => linesMap[id].Levels).ToList();
+        int found = levels.FindIndex(item => item.LevelAsset == levelRefID);
+        return found < 0 ? -1 : found + 1;
     }
 
     static string GroupOf(DSTable sequence, string? forcedABGroup)

@@ -15,14 +15,14 @@ sealed class LevelChainContent : ContentModule
         Add("clouds", "clouds", Palette.FarBlue, Palette.Cream, "CloudsMusic");
         Add("harbour", "harbour", Palette.Water, Palette.FarGreen, "HarbourMusic");
 
-        // The evenings at home take on a little of the land's colours.
-        static void Add(string line, string land, Color sky, Color ground, string music = "") => Assets.Register($"chains/chain_{line}", root =>
-            root.AddComponent<LevelChainVisualConfig>(looks =>
+        static void Add(string line, string land, Color sky, Color ground, string music = "") =>
+            Assets.Register($"chains/chain_{line}", root => root.AddComponent<LevelChainVisualConfig>(looks =>
             {
                 looks.music = music;
                 looks.icon = Assets.Load<Sprite>($"icons/chain-{land}");
                 looks.waterSplash = Assets.Load<SceneObject>(ActorEffects.WaterSplash);
                 looks.skyboxes = [Skybox.MaterialOf(Country.Of(land).Mood, land)];
+                // The evenings at home take on a little of the land's colours.
                 looks.metagameSkyboxes = [Skybox.MaterialOf(Moods.Evening(sky), $"Evening, {land}")];
                 looks.metagameLobbyBgs = [new(Looks.Scenery) { Color = Palette.Mix(Color.White, ground, .12f) }];
             }));
@@ -42,8 +42,8 @@ sealed class LevelChainContent : ContentModule
                 var looks = items.GetItem<LevelChainVisualConfig>(line.VisualConfig)?.Load<LevelChainVisualConfig>();
                 if (looks == null) Report($"The line \"{line.ChainLineID}\" has no look \"{line.VisualConfig}\".");
                 else if (looks.music != "" && SoundContent.Bank.Find(looks.music) == null) Report($"There is no music \"{looks.music}\".");
-                foreach (var level in line.Levels)
-                    if (items.GetItem(level.LevelAsset) == null) Report($"The line \"{line.ChainLineID}\" has no level \"{level.LevelAsset}\".");
+                foreach (var level in line.Levels.Where(level => items.GetItem(level.LevelAsset) == null))
+                    Report($"The line \"{line.ChainLineID}\" has no level \"{level.LevelAsset}\".");
             }
         }
 

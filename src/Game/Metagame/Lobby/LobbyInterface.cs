@@ -55,9 +55,9 @@ static class LobbyInterface
         var hop = pig.AddComponent<UIBouncer>(bouncer =>
         {
             (bouncer.isInfinity, bouncer.UIAnimationSet.MoveYAmplitude) = (true, 12);
-            bouncer.UIAnimationSet.MoveYCurve = new(new CurveKey(0, 0), new CurveKey(.16f, 1), new CurveKey(.32f, 0), new CurveKey(1.5f, 0));
-            bouncer.UIAnimationSet.ScaleXCurve = new(new CurveKey(0, 1.06f), new CurveKey(.16f, .95f), new CurveKey(.34f, 1.08f), new CurveKey(.5f, 1), new CurveKey(1.5f, 1));
-            bouncer.UIAnimationSet.ScaleYCurve = new(new CurveKey(0, .93f), new CurveKey(.16f, 1.06f), new CurveKey(.34f, .92f), new CurveKey(.5f, 1), new CurveKey(1.5f, 1));
+            bouncer.UIAnimationSet.MoveYCurve = new(new(0, 0), new(.16f, 1), new(.32f, 0), new(1.5f, 0));
+            bouncer.UIAnimationSet.ScaleXCurve = new(new(0, 1.06f), new(.16f, .95f), new(.34f, 1.08f), new(.5f, 1), new(1.5f, 1));
+            bouncer.UIAnimationSet.ScaleYCurve = new(new(0, .93f), new(.16f, 1.06f), new(.34f, .92f), new(.5f, 1), new(1.5f, 1));
         });
         var trough = Kit.Ground(place, Surfaces.Groove, 136, 28, "Trough");
         trough.Rect.At(Anchors.Bottom, 0, 22);
@@ -104,9 +104,9 @@ static class LobbyInterface
         hand.AddComponent<UIBouncer>(tap =>
         {
             (tap.isInfinity, tap.UIAnimationSet.MoveYAmplitude) = (true, 16);
-            tap.UIAnimationSet.MoveYCurve = new(new CurveKey(0, 0), new CurveKey(.35f, -1), new CurveKey(.5f, 1), new CurveKey(.75f, 0), new CurveKey(1.4f, 0));
+            tap.UIAnimationSet.MoveYCurve = new(new(0, 0), new(.35f, -1), new(.5f, 1), new(.75f, 0), new(1.4f, 0));
             tap.UIAnimationSet.ScaleXCurve = tap.UIAnimationSet.ScaleYCurve =
-                new(new CurveKey(0, 1), new CurveKey(.35f, 1.06f), new CurveKey(.5f, .9f), new CurveKey(.75f, 1), new CurveKey(1.4f, 1));
+                new(new(0, 1), new(.35f, 1.06f), new(.5f, .9f), new(.75f, 1), new(1.4f, 1));
         });
         ui.tapToPlayTip = hand;
     }

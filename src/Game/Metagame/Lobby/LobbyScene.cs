@@ -62,7 +62,8 @@ static class LobbyScene
             (hearts.Lifetime, hearts.Size, hearts.Speed) = ((1.1f, 1.9f), (.10f, .2f), (.5f, 1.1f));
             (hearts.Source, hearts.SourceSize, hearts.Angle) = (ParticleSource.Cone, new(.16f, 0, 0), 38);
             (hearts.Drag, hearts.Turn, hearts.Spin) = (.5f, (-18, 18), (-25, 25));
-            (hearts.Picture, hearts.SortingOrder, hearts.Growth) = (Assets.Load<Sprite>("icons/heart")!.Texture, Looks.GlowOrder + 1, Curve.Line(0, .4f, .25f, 1));
+            (hearts.Picture, hearts.SortingOrder) = (Assets.Load<Sprite>("icons/heart")!.Texture, Looks.GlowOrder + 1);
+            hearts.Growth = Curve.Line(0, .4f, .25f, 1);
         });
     }
 }

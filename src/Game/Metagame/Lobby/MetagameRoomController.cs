@@ -39,7 +39,8 @@ public sealed class MetagameRoomController : RoomController
         RefreshCharacter();
         var level = Env.Instance.LevelChains.GetChain(Inventory.Level)!.ChainItems[Inventory.Level];
         var looks = LevelChainVisualConfig.Load(level.LevelChainLineConfig);
-        var own = Env.Instance.Content.GetItem(level.LevelConfig.LevelAsset)?.Load<LevelAsset>() ?? Assets.Load<LevelAsset>(level.LevelConfig.LevelAsset);
+        string asset = level.LevelConfig.LevelAsset;
+        var own = Env.Instance.Content.GetItem(asset)?.Load<LevelAsset>() ?? Assets.Load<LevelAsset>(asset);
         cameraAnimation.GetComponent<Skybox>()!.Material = own?.SpecialMaterialForLobbySky ?? looks?.GetRandomMetagameSkybox();
         if ((own?.SpecialMaterialForLobbyBg ?? looks?.GetRandomMetagameLobbyBg()) is { } ground) lobbyBackGroundQuad.Material = ground;
     }

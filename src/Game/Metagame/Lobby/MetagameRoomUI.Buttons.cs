@@ -38,8 +38,8 @@ public sealed partial class MetagameRoomUI
         upgrades.TryToMakeUpgrade(() =>
         {
             onFinish?.Invoke();
-            if (upgradeMeta != null)
-                upgradeMeta.Interactable = upgrades.IsCanMakeUpgrade(out _, out _) == UpgradesController.UpgradePossibility.UpgradeAvailable;
+            if (upgradeMeta == null) return;
+            upgradeMeta.Interactable = upgrades.IsCanMakeUpgrade(out _, out _) == UpgradesController.UpgradePossibility.UpgradeAvailable;
         });
     }
 
@@ -89,7 +89,8 @@ public sealed partial class MetagameRoomUI
     static bool IsOpen(string state) => Env.Instance.SDKFlow.GetState(state)?.StateSkip == StateSkipType.None;
 
     static bool IsRouletteOffered() =>
-        Services.AdvertisingManager?.GetPlacementSettings(RewardedVideoPlacements.Roulette).showAdsState is { } state and not RewardedVideoShowingAdsState.None;
+        Services.AdvertisingManager?.GetPlacementSettings(RewardedVideoPlacements.Roulette).showAdsState
+            is not (null or RewardedVideoShowingAdsState.None);
 
     void OnGalleyClick()
     {

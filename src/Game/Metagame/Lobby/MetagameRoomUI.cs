@@ -8,12 +8,15 @@ using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 using static MetagameRoomContext;
 
-/// <summary>The lobby's buttons and counters. It starts the next level, and the other parts of this class what lies beside the way.</summary>
+/// <summary>
+/// The lobby's buttons and counters. It starts the next level, and the other parts of this class what lies beside the way.
+/// </summary>
 public sealed partial class MetagameRoomUI : RoomUI
 {
     const int FirstCartoonLevel = 2, SecondCartoonChain = 2;
 
-    [Authored] public Button buttonStart = null!, buttonSettings = null!, buttonGallery = null!, buttonBuilder = null!, buttonRoulette = null!;
+    [Authored] public Button buttonStart = null!, buttonSettings = null!, buttonGallery = null!;
+    [Authored] public Button buttonBuilder = null!, buttonRoulette = null!;
     [Authored] public CustomLevelChainView levelChainView = null!;
     [Authored] public MetagamePiggyBankWidget piggyBankWidget = null!;
     [Authored] public Label levelText = null!, coinsText = null!;

@@ -26,7 +26,10 @@ public sealed class PreviewableTransport : Component, IPreviewableItem
         Services.SoundManager?.PauseAll();
         sound = Services.SoundManager?.Play(soundKey);
         if (customScale != Vector3.Zero) Transform.LocalScale = customScale;
-        if (disableAllParticles) foreach (var system in GetComponentsInChildren<Particles>(includeInactive: true)) system.SceneObject.SetActive(false);
+        if (disableAllParticles)
+        {
+            foreach (var system in GetComponentsInChildren<Particles>(includeInactive: true)) system.SceneObject.SetActive(false);
+        }
         rootPosition.Position += offset;
     }
 }

@@ -27,8 +27,8 @@ public sealed class CustomResultUnlockSettings : IResultUnlockSettings
     public int TransitionViewIndex => 0;
 
     /// <summary>Fixed when the game starts.</summary>
-    public int CoinsRewardMultiplier { get; } =
-        (int)(Env.Instance.CustomRVSettingsAbTestData.GetRvPlacementAbTestData(RewardedVideoPlacements.ResultCoins)?.RvSettings.RewardValue ?? UsualMultiplier);
+    public int CoinsRewardMultiplier { get; } = (int)(Env.Instance.CustomRVSettingsAbTestData
+        .GetRvPlacementAbTestData(RewardedVideoPlacements.ResultCoins)?.RvSettings.RewardValue ?? UsualMultiplier);
 
     public bool FirstShowStarsReward => false;
     public StarsRewardType StarsRewardType => StarsRewardType.Builder;

@@ -16,8 +16,9 @@ public sealed class RewardForReturnController
         if (!IsItNewSession) return false;
         IsItNewSession = false;
         double last = Inventory.LastRewardForReturnTime;
+        double seconds = TimeSpan.FromTicks(Time.Now.Ticks - (long)last).TotalSeconds;
         // The first time there is nothing to return from.
-        bool isDue = last > 0 && TimeSpan.FromTicks(Time.Now.Ticks - (long)last).TotalSeconds >= Env.Instance.ABTestData.timeBetweenPassiveRewardInSec;
+        bool isDue = last > 0 && seconds >= Env.Instance.ABTestData.timeBetweenPassiveRewardInSec;
         if (last > 0 && !isDue) return false;
         Inventory.SetLastRewardForReturnTime(Time.Now.Ticks);
         Inventory.Save();

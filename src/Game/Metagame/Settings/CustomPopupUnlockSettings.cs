@@ -3,8 +3,8 @@ using Engine.Rendering;
 using Modules.UiKit;
 
 /// <summary>Presents what it was made with.</summary>
-public sealed class CustomPopupUnlockSettings(Reward? reward = null, Func<Transform, SceneObject>? rewardObjectFactory = null, string? stateName = null)
-    : IPopupUnlockSettings
+public sealed class CustomPopupUnlockSettings(
+    Reward? reward = null, Func<Transform, SceneObject>? rewardObjectFactory = null, string? stateName = null) : IPopupUnlockSettings
 {
     public Sprite? RewardSprite => Reward?.Icon;
     public SceneObject? RewardObject => Reward?.PreviewObject;

@@ -30,7 +30,8 @@ public sealed class UpgradesController : Component
         DeleteExisting(forDeleting, withAnimation, () => CreateNew(forCreating, withAnimation, onFinished));
     }
 
-    public UpgradePossibility IsCanMakeUpgrade(out List<ContentItemDescription> nextGradeItems, out UpgradesConfig.UpgradeStage? upgradeStage) =>
+    public UpgradePossibility IsCanMakeUpgrade(out List<ContentItemDescription> nextGradeItems,
+        out UpgradesConfig.UpgradeStage? upgradeStage) =>
         !HasNextUpgrade(out nextGradeItems, out upgradeStage) ? UpgradePossibility.NoMoreLevels
         : currency.HasEnough(NextUpgradePrice) ? UpgradePossibility.UpgradeAvailable : UpgradePossibility.NotEnoughCurrency;
 
@@ -57,7 +58,8 @@ public sealed class UpgradesController : Component
     {
         var config = Env.Instance.Config.Upgrades;
         noMoreLevels = config.Stages.Count < forLevel;
-        CompareExistingAndNeeded(CollectExistingUpgrades(), config.GetItemsForUpgradeLevel(forLevel, out upgradeStage), out forDeleting, out forCreating);
+        var needed = config.GetItemsForUpgradeLevel(forLevel, out upgradeStage);
+        CompareExistingAndNeeded(CollectExistingUpgrades(), needed, out forDeleting, out forCreating);
     }
 
     public static void CompareExistingAndNeeded(List<UpgradableAsset> existingInScene, List<ContentItemDescription> neededUpgrades,
@@ -68,7 +70,10 @@ public sealed class UpgradesController : Component
     }
 
     public List<UpgradableAsset> CollectExistingUpgrades() =>
-        [.. Transform.Children.Select(child => child.SceneObject.GetComponent<UpgradableAsset>()).OfType<UpgradableAsset>().Where(thing => !thing.InDestroyingProcess)];
+    [
+        .. Transform.Children.Select(child => child.SceneObject.GetComponent<UpgradableAsset>())
+            .OfType<UpgradableAsset>().Where(thing => !thing.InDestroyingProcess),
+    ];
 
     public void DeleteExisting(List<UpgradableAsset> forDeleting, bool withAnimation, Action? onFinished)
     {
@@ -84,7 +89,9 @@ public sealed class UpgradesController : Component
         {
             if (item.LoadAndInstantiate<UpgradableAsset>() is not { } thing) continue;
             thing.Transform.SetParent(Transform, false);
-            (thing.Transform.LocalPosition, thing.Transform.LocalRotation, thing.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+            thing.Transform.LocalPosition = Vector3.Zero;
+            thing.Transform.LocalRotation = Quaternion.Identity;
+            thing.Transform.LocalScale = Vector3.One;
             thing.SceneObject.SetLayer(SceneObject.Layer);
             if (animation != null) thing.PlayCreatingAnimation(animation);
         }

@@ -22,7 +22,8 @@ public sealed class SequencePlayer : Component
     /// <summary>False if nothing in the sequence has that name.</summary>
     public bool Bind(string output, Component actor)
     {
-        if (!sequence.Movements.Exists(track => track.Name == output) && !sequence.Faces.Exists(track => track.Name == output)) return false;
+        bool isKnown = sequence.Movements.Exists(track => track.Name == output) || sequence.Faces.Exists(track => track.Name == output);
+        if (!isKnown) return false;
         outputs[output] = actor;
         return true;
     }

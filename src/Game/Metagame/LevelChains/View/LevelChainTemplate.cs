@@ -74,7 +74,10 @@ static class LevelChainTemplate
         marker.Rect.At(Anchors.Top, 0, 14);
         station.SceneObject.SetActive(false);
         return station.AddComponent<LevelChainItem>(item =>
-            (item.mainImage, item.maskImage, item.number, item.marker, item.link) = (main, mask, number, marker.SceneObject, link.SceneObject));
+        {
+            (item.mainImage, item.maskImage, item.number) = (main, mask, number);
+            (item.marker, item.link) = (marker.SceneObject, link.SceneObject);
+        });
 
         static Image AddPicture(RectTransform station) => Kit.Group(station, "Picture", 128, 128)
             .AddComponent<Image>(image => image.CatchesTouches = false);

@@ -84,7 +84,8 @@ public sealed class LevelChainViewAnimation : Component
         }).Eased(Ease.Linear).WithId(this).OnComplete(() => onComplete?.Invoke());
     }
 
-    Tween Pulse(Transform it) => Run(it.ScaleTo(Overrides.LevelChainViewScaleItem, Overrides.LevelChainViewScalingItemTime)).Looped(2, LoopKind.Yoyo);
+    Tween Pulse(Transform it) =>
+        Run(it.ScaleTo(Overrides.LevelChainViewScaleItem, Overrides.LevelChainViewScalingItemTime)).Looped(2, LoopKind.Yoyo);
 
     Tween Run(Tween tween) => tween.Eased(Ease.InOutSine).WithId(this);
 
