@@ -1,8 +1,6 @@
 using Art;
-using Art.Controls;
 using Engine;
 using Engine.Animation;
-using Engine.Interface;
 using Engine.Rendering;
 using Faces;
 using Gameplay.Character;
@@ -44,7 +42,7 @@ sealed class FinalSceneContent : ContentModule
         (scene.FinalCameraPosition, scene.FinalCameraHeight) = (new(.85f, 1.7f), 7.6f);
         (scene.hapticTime, scene.hapticType) = (.8f, HapticPreset.HeavyImpact);
         var place = new Vector3(1.12f * Step, 0, Play.Middle);
-        AddGlory(root, place);
+        FinalTreasure.AddGlory(root, place);
         var chest = Add(root, "Chest", place.X);
         scene.chestAnimator = chest.GetComponent<Animator>()!;
         scene.uiAnchor = Mark(chest.Transform, .5f);
@@ -53,11 +51,11 @@ sealed class FinalSceneContent : ContentModule
         const float opening = .36f;
         Cue<ConstructionWorldThingSound>(root, opening, thing => thing.TrackName = "ChestFinalHit");
         Cue<ConstructionWorldThingSound>(root, opening + .3f, thing => thing.TrackName = "CoinsAppearance");
-        AddCoins(root, place, opening);
+        FinalTreasure.AddCoins(root, place, opening);
         scene.hammerPrefab = Assets.Load<SceneObject>("Cast/Hammer");
         scene.chestHitVfxPrefab = Assets.Load<SceneObject>(ActorEffects.Spawn);
-        scene.healthBar = AddHealth(root, place);
-        scene.rewards = AddRewards(root, place);
+        scene.healthBar = FinalTreasure.AddHealth(root, place);
+        scene.rewards = FinalTreasure.AddRewards(root, place);
     });
 
     static void BuildIntro(SceneObject root) => root.AddComponent<ConstructionFinalSceneIntro>(scene =>
@@ -94,11 +92,9 @@ sealed class FinalSceneContent : ContentModule
         scene.acquiredBounceCurve = new(new CurveKey(0, 1), new(.16f, 1.55f), new(.34f, .9f), new(.5f, 1.3f), new(.7f, 1.2f));
         scene.additionalVfx = new SceneObject("Won", root.Transform);
         scene.additionalVfx.Transform.LocalPosition = new(x, height + .5f, Play.Middle);
-        AddStars(scene.additionalVfx);
+        FinalTreasure.AddStars(scene.additionalVfx);
         scene.additionalVfx.SetActive(false);
     });
-
-    // ---- who and what is there ----
 
     static SceneObject Add(SceneObject root, string name, float x) =>
         EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, root.Transform, prepare: actor =>
@@ -112,7 +108,7 @@ sealed class FinalSceneContent : ContentModule
     }
 
     /// <summary>Something that happens once the hero is there, after so many real seconds.</summary>
-    static void Cue<T>(SceneObject root, float delay, Action<T> settings) where T : ConstructionWorldThing, new() =>
+    public static void Cue<T>(SceneObject root, float delay, Action<T> settings) where T : ConstructionWorldThing, new() =>
         new SceneObject("Cue", root.Transform).AddComponent<T>(part =>
         {
             part.ActionDelay = delay;
@@ -183,85 +179,5 @@ sealed class FinalSceneContent : ContentModule
         }
 
         static Texture Icon(string name) => Assets.Load<Sprite>($"icons/{name}")!.Texture;
-    }
-
-    // ---- treasure ----
-
-    static void AddGlory(SceneObject root, Vector3 place)
-    {
-        var glory = new SceneObject("Glory", root.Transform);
-        glory.Transform.LocalPosition = place with { Y = .75f, Z = Play.Middle + .6f };
-        glory.Transform.Glow(new(0, .4f, 0), 2.6f, Palette.Mix(Palette.Gold, Palette.Horizon, .4f).WithAlpha(.8f), Looks.SignalOrder,
-            light: false).Name = "Glow";
-        new SceneObject("Rays", glory.Transform).AddComponent<Rays>(rays =>
-            (rays.Length, rays.Color, rays.From, rays.Opening, rays.SortingOrder) =
-                (5, Palette.GoldDark.WithAlpha(.42f), 14, 152, Looks.SignalOrder + 1));
-        var animator = glory.AddComponent<Animator>(player => player.Controller = Assets.Load<AnimatorController>("Animation/Glory"));
-        Cue<ConstructionWorldThingAnimator>(root, 0, thing => (thing.TriggerName, thing.Animator) = ("Shine", animator));
-    }
-
-    static void AddCoins(SceneObject root, Vector3 place, float delay)
-    {
-        var coins = new SceneObject("Coins", root.Transform);
-        coins.Transform.LocalPosition = place + new Vector3(0, 1.1f, 0);
-        coins.AddComponent<Particles>(fountain =>
-        {
-            (fountain.PlaysAtOnce, fountain.IsLooping, fountain.Duration, fountain.Rate, fountain.Bursts) =
-                (false, true, 20, 9, [new(0, 16)]);
-            (fountain.Mesh, fountain.Material) = (new(static mesh => Treasure.Coin(mesh, Vector3.Zero), "Coin"), Looks.Toy(2.2f, 0, .06f));
-            (fountain.Source, fountain.SourceSize, fountain.Angle, fountain.Speed) = (ParticleSource.Cone, new(.35f, 0, 0), 38, (3.4f, 6));
-            (fountain.Lifetime, fountain.Size, fountain.Pull) = ((1.1f, 1.8f), (.42f, .74f), new(0, -5.4f, 0));
-            (fountain.Turn, fountain.Spin) = ((0, 360), (-240, 240));
-        });
-        coins.AddComponent<ConstructionWorldThingParticleFX>(thing => thing.ActionDelay = delay);
-        new SceneObject("Glitter", coins.Transform).AddComponent<Particles>(glitter =>
-        {
-            (glitter.PlaysAtOnce, glitter.IsLooping, glitter.Rate, glitter.Lifetime, glitter.Size) =
-                (false, true, 16, (.8f, 2), (.06f, .24f));
-            (glitter.Source, glitter.SourceSize, glitter.Speed) = (ParticleSource.Box, new(4.4f, 3.4f, 0), (.05f, .25f));
-            (glitter.StartColor, glitter.Fade, glitter.IsLight, glitter.SortingOrder) =
-                (Palette.Gold, Gradient.FadeInOut, true, Looks.GlowOrder);
-        });
-    }
-
-    static void AddStars(SceneObject at) => at.AddComponent<Particles>(stars =>
-    {
-        (stars.Bursts, stars.Lifetime, stars.Size, stars.Spin) = ([new(0, 14)], (.8f, 1.4f), (1.2f, 2.4f), (-300, 300));
-        (stars.Source, stars.SourceSize, stars.Speed, stars.Pull) = (ParticleSource.Ball, new(.2f, 0, 0), (1.8f, 4), new(0, -4, 0));
-        (stars.Mesh, stars.Material) = (ActorEffects.Star, Looks.Toy());
-    });
-
-    static ChestHealthProgressBar AddHealth(SceneObject root, Vector3 place)
-    {
-        var canvas = Canvas.MakeInWorld("Health", 400, 120, root.Transform);
-        canvas.Transform.LocalPosition = new(place.X - .5f, 2.5f, 0);
-        var group = Kit.Group(canvas.Rect, "Bar", 260, 44);
-        var bar = Kit.Progress(group, 1, Tone.Danger, 260);
-        return canvas.AddComponent<ChestHealthProgressBar>(health =>
-        {
-            (health.root, health.punchRoot, health.fillProgressImage) = (group, bar.Transform, bar);
-            (health.canvasGroup, health.showingAnimationTime) = (group.AddComponent<CanvasGroup>(), .45f);
-            health.curveOfShowing = new(new CurveKey(0, 0), new(.7f, 1.15f), new(1, 1));
-        });
-    }
-
-    static IngameChestRewards AddRewards(SceneObject root, Vector3 place)
-    {
-        var label = new SceneObject("Rewards", root.Transform);
-        label.Transform.LocalPosition = new(place.X, 1.5f, 0);
-        var rising = new SceneObject("Label", label.Transform);
-        var canvas = Canvas.MakeInWorld("Amount", 260, 100, rising.Transform);
-        canvas.Transform.LocalPosition = new(.4f, 0, 0);
-        var text = Kit.Text(canvas.Rect, "", Lettering.Heading, 260, 100);
-        var coin = rising.Transform.Show("Coin", static mesh => Treasure.Coin(mesh, Vector3.Zero, .8f), Looks.Toy());
-        coin.Transform.LocalPosition = new(-.35f, 0, 0);
-        rising.SetActive(false);
-        return label.AddComponent<IngameChestRewards>(rewards =>
-        {
-            (rewards.rootTransform, rewards.text, rewards.coinMeshRenderer) = (rising.Transform, text, coin);
-            rewards.rootY = new(new CurveKey(0, 0), new(.8f, 0), new(2.4f, 1.6f));
-            rewards.rootXSize = rewards.rootYSize = new(new CurveKey(0, .01f), new(.7f, .01f), new(.95f, 1.2f), new(1.1f, 1));
-            rewards.alphaCurve = new(new CurveKey(0, 1), new(1.9f, 1), new(2.4f, 0));
-        });
     }
 }

@@ -1,0 +1,91 @@
+using Art;
+using Art.Controls;
+using Engine;
+using Engine.Animation;
+using Engine.Interface;
+using Engine.Rendering;
+using Gameplay.Character;
+
+namespace Gameplay.Construction;
+
+/// <summary>What shines, flies and counts around the prize of a final scene.</summary>
+static class FinalTreasure
+{
+    public static void AddGlory(SceneObject root, Vector3 place)
+    {
+        var glory = new SceneObject("Glory", root.Transform);
+        glory.Transform.LocalPosition = place with { Y = .75f, Z = Play.Middle + .6f };
+        glory.Transform.Glow(new(0, .4f, 0), 2.6f, Palette.Mix(Palette.Gold, Palette.Horizon, .4f).WithAlpha(.8f), Looks.SignalOrder,
+            light: false).Name = "Glow";
+        new SceneObject("Rays", glory.Transform).AddComponent<Rays>(rays =>
+            (rays.Length, rays.Color, rays.From, rays.Opening, rays.SortingOrder) =
+                (5, Palette.GoldDark.WithAlpha(.42f), 14, 152, Looks.SignalOrder + 1));
+        var animator = glory.AddComponent<Animator>(player => player.Controller = Assets.Load<AnimatorController>("Animation/Glory"));
+        FinalSceneContent.Cue<ConstructionWorldThingAnimator>(root, 0, thing => (thing.TriggerName, thing.Animator) = ("Shine", animator));
+    }
+
+    public static void AddCoins(SceneObject root, Vector3 place, float delay)
+    {
+        var coins = new SceneObject("Coins", root.Transform);
+        coins.Transform.LocalPosition = place + new Vector3(0, 1.1f, 0);
+        coins.AddComponent<Particles>(fountain =>
+        {
+            (fountain.PlaysAtOnce, fountain.IsLooping, fountain.Duration, fountain.Rate, fountain.Bursts) =
+                (false, true, 20, 9, [new(0, 16)]);
+            (fountain.Mesh, fountain.Material) = (new(static mesh => Treasure.Coin(mesh, Vector3.Zero), "Coin"), Looks.Toy(2.2f, 0, .06f));
+            (fountain.Source, fountain.SourceSize, fountain.Angle, fountain.Speed) = (ParticleSource.Cone, new(.35f, 0, 0), 38, (3.4f, 6));
+            (fountain.Lifetime, fountain.Size, fountain.Pull) = ((1.1f, 1.8f), (.42f, .74f), new(0, -5.4f, 0));
+            (fountain.Turn, fountain.Spin) = ((0, 360), (-240, 240));
+        });
+        coins.AddComponent<ConstructionWorldThingParticleFX>(thing => thing.ActionDelay = delay);
+        new SceneObject("Glitter", coins.Transform).AddComponent<Particles>(glitter =>
+        {
+            (glitter.PlaysAtOnce, glitter.IsLooping, glitter.Rate, glitter.Lifetime, glitter.Size) =
+                (false, true, 16, (.8f, 2), (.06f, .24f));
+            (glitter.Source, glitter.SourceSize, glitter.Speed) = (ParticleSource.Box, new(4.4f, 3.4f, 0), (.05f, .25f));
+            (glitter.StartColor, glitter.Fade, glitter.IsLight, glitter.SortingOrder) =
+                (Palette.Gold, Gradient.FadeInOut, true, Looks.GlowOrder);
+        });
+    }
+
+    public static void AddStars(SceneObject at) => at.AddComponent<Particles>(stars =>
+    {
+        (stars.Bursts, stars.Lifetime, stars.Size, stars.Spin) = ([new(0, 14)], (.8f, 1.4f), (1.2f, 2.4f), (-300, 300));
+        (stars.Source, stars.SourceSize, stars.Speed, stars.Pull) = (ParticleSource.Ball, new(.2f, 0, 0), (1.8f, 4), new(0, -4, 0));
+        (stars.Mesh, stars.Material) = (ActorEffects.Star, Looks.Toy());
+    });
+
+    public static ChestHealthProgressBar AddHealth(SceneObject root, Vector3 place)
+    {
+        var canvas = Canvas.MakeInWorld("Health", 400, 120, root.Transform);
+        canvas.Transform.LocalPosition = new(place.X - .5f, 2.5f, 0);
+        var group = Kit.Group(canvas.Rect, "Bar", 260, 44);
+        var bar = Kit.Progress(group, 1, Tone.Danger, 260);
+        return canvas.AddComponent<ChestHealthProgressBar>(health =>
+        {
+            (health.root, health.punchRoot, health.fillProgressImage) = (group, bar.Transform, bar);
+            (health.canvasGroup, health.showingAnimationTime) = (group.AddComponent<CanvasGroup>(), .45f);
+            health.curveOfShowing = new(new CurveKey(0, 0), new(.7f, 1.15f), new(1, 1));
+        });
+    }
+
+    public static IngameChestRewards AddRewards(SceneObject root, Vector3 place)
+    {
+        var label = new SceneObject("Rewards", root.Transform);
+        label.Transform.LocalPosition = new(place.X, 1.5f, 0);
+        var rising = new SceneObject("Label", label.Transform);
+        var canvas = Canvas.MakeInWorld("Amount", 260, 100, rising.Transform);
+        canvas.Transform.LocalPosition = new(.4f, 0, 0);
+        var text = Kit.Text(canvas.Rect, "", Lettering.Heading, 260, 100);
+        var coin = rising.Transform.Show("Coin", static mesh => Treasure.Coin(mesh, Vector3.Zero, .8f), Looks.Toy());
+        coin.Transform.LocalPosition = new(-.35f, 0, 0);
+        rising.SetActive(false);
+        return label.AddComponent<IngameChestRewards>(rewards =>
+        {
+            (rewards.rootTransform, rewards.text, rewards.coinMeshRenderer) = (rising.Transform, text, coin);
+            rewards.rootY = new(new CurveKey(0, 0), new(.8f, 0), new(2.4f, 1.6f));
+            rewards.rootXSize = rewards.rootYSize = new(new CurveKey(0, .01f), new(.7f, .01f), new(.95f, 1.2f), new(1.1f, 1));
+            rewards.alphaCurve = new(new CurveKey(0, 1), new(1.9f, 1), new(2.4f, 0));
+        });
+    }
+}

@@ -1,0 +1,163 @@
+using Faces;
+using Gameplay;
+using Gameplay.Character;
+using Gameplay.Construction;
+using Modules.General.Abstraction;
+using State = Gameplay.GameplayRoomState.State;
+
+/// <summary>How each sub-level is prepared and begins, up to the final scene.</summary>
+public sealed partial class GameplayRoomController
+{
+    const string FirstLevel = "tutorial_chain_lvl_01", FirstBossLevel = "tutorial_chain_lvl_05";
+
+    const float FinalCameraSpeed = 1.5f;
+
+    bool firstTimeSublevelStarting = true;
+
+    /// <summary>Makes the current sub-level ready to build on.</summary>
+    /// <param name="inventoryBlocksInfo">What is left to build with; none for all that the stage gives.</param>
+    public void PrepareToStage(Dictionary<string, int>? inventoryBlocksInfo)
+    {
+        Construction!.SetCurrentStage(Session.Sublevel - 1);
+        Session.ResetSublevelQuality();
+        CurrentStage.RefreshAvailableItemsList();
+        CurrentStage.DisableUnmovableColliders();
+        if (inventoryBlocksInfo != null) UI.SetAvailableBlocksCount(inventoryBlocksInfo, true);
+        else UI.SetAvailableBlocks(CurrentStage.AvailableBlocks);
+        CurrentStage.PrecalculateControlPoints();
+        CurrentStage.CreatePortalRoads();
+        CurrentStage.PrecalculateControlPoints();
+        CurrentStage.CalculatePath(highlightPathByWandy: false);
+
+        CharController!.SceneObject.SetActive(true);
+        CharController.Init(Session.Attempts > 0);
+        Transport!.SceneObject.SetActive(true);
+        Transport.Init(CurrentStage, CharController, TransportController.StartPoint.StageStart, CharacterWaterSplashVfx);
+        if (Construction.IsBonusLevel) PrepareForBonus();
+        else Story?.OnCharacterInit(CharController, Transport, CharacterWaterSplashVfx);
+        PrepareTutorial();
+    }
+
+    void PrepareForBonus()
+    {
+        Transport!.Despawn();
+        CharController!.DoUpdate(TransportController.State.Idle, null, null, isTransition: true, isMinigame: true);
+        if (levelInstance is not BonusLevelAsset bonus) return;
+        foreach (var item in bonus.itemsForCharacter) if (item.mesh != null) CharController.GiveItem(Instantiate(item.mesh), item);
+    }
+
+    void PrepareTutorial()
+    {
+        var hint = Context.IsReplay ? null : CurrentStage.Tutorial;
+        CurrentTutorial = hint?.Kind == ConstructionTutorial.TutorialKind.None ? null : hint;
+        if (CurrentTutorial != null && Story is { HasCartoon: true } && ReferenceEquals(CurrentStage, Construction!.GetStage(0)))
+            Story.CartoonFinishedCallback = () => IsTutorialReady = true;
+        else IsTutorialReady = true;
+    }
+
+    void StartNextSublevel()
+    {
+        bool isFirst = firstTimeSublevelStarting || Session.Sublevel == 0;
+        firstTimeSublevelStarting = false;
+        Session.SetSublevel(Session.Sublevel + 1);
+        PrepareToStage(null);
+        var stage = CurrentStage;
+        cameraController.MoveTo(stage.CameraPosition.X, stage.CameraPosition.Y, stage.CameraHeight, () =>
+        {
+            if (isFirst)
+            {
+                OnStageStarted();
+                if (Construction!.Final?.GetFinalScene() is { HasGoblin: true }) CharController!.DoAngryFace();
+            }
+            else ShowInterstitial("InterstitialBetweenSublevels", OnStageStarted);
+        }, firstMoving: Session.Sublevel == 1, movingSpeed: 1);
+    }
+
+    void OnStageStarted()
+    {
+        _ = new TryCatcher(SceneObject, steps =>
+        {
+            steps.Set(0);
+            if (Construction!.IsBonusLevel)
+            {
+                steps.Set(1);
+                RoomState!.SetStateBonusStarting();
+                steps.Set(2);
+                CurrentStage.InitPhysics();
+                steps.Set(3);
+                RoomState.SetStateBonusFalling();
+                steps.Set(4);
+                return;
+            }
+            steps.Set(5);
+            CurrentStage.SetGridVisibility(true);
+            steps.Set(6);
+            RoomState!.SetStateBuilding();
+            steps.Set(7);
+        });
+        // Otherwise the player would look at a level that never begins.
+        if (RoomState!.CurrentState == State.CameraMoving) GameplayRoom.Apologise();
+    }
+
+    void StartFinalScene()
+    {
+        if (Construction!.Final?.GetFinalScene() is not { } scene)
+        {
+            ApplyRewardedCoins();
+            RoomState!.SetStateLevelFinishing();
+            return;
+        }
+        var place = scene.GetWorldFinalCameraPosition();
+        cameraController.MoveTo(place.X, place.Y, scene.GetFinalCameraHeight(), () =>
+        {
+            ApplyRewardedCoins();
+            Construction.Final.StartActions(CharController!, Session.Coins, RoomState!.SetStateLevelFinishing);
+        }, firstMoving: false, FinalCameraSpeed);
+    }
+
+    void TryToStartGoblinRoar()
+    {
+        if (LevelConfig.FinalScene == ConstructionFinalScene.FORCED_SCENE_TYPE_PRINCESS)
+        {
+            UI.PlayBossLevelAnnouncer();
+            return;
+        }
+        if (levelInstance!.Info.AssetID != FirstBossLevel) return;
+        UI.PlayBossLevelAnnouncer();
+        var goblin = levelInstance.GetComponentInChildren<ConstructionFinalSceneTimeline>();
+        if (goblin?.GetComponentInChildren<FaceController>() is not { } face) return;
+        face.SetState(goblinRoar);
+        Env.Instance.Sound.GoblinPrincessStart.Play();
+        TimerComponent.Create(SceneObject, 2.5f, () => face.SetState(goblinDefault));
+    }
+
+    void OnFirstLevelStarted()
+    {
+        if (levelInstance!.Info.AssetID != FirstLevel || Session.Sublevel != 1) return;
+        var hero = CharController!;
+        if (hero.GetComponentInChildren<FaceController>() is not { } face) return;
+        TimerComponent.Create(SceneObject, .5f, () =>
+        {
+            if (face != null && face.Enabled) face.SetState(hero.Faces?.InLove);
+            Env.Instance.Sound.CharHappyBubbleStart.Play();
+            TimerComponent.Create(SceneObject, 1.5f, () =>
+            {
+                if (face != null) face.SetState(hero.Faces?.Idle);
+            });
+        });
+    }
+
+    /// <summary>Goes on whatever becomes of the ad.</summary>
+    void ShowInterstitial(string placement, Action goOn)
+    {
+        if (Modules.General.Services.AdvertisingManager is not { } ads)
+        {
+            goOn();
+            return;
+        }
+        ads.TryShowAdByModule(AdModule.Interstitial, placement, _ =>
+        {
+            if (!IsDestroyed) goOn();
+        });
+    }
+}
