@@ -1,5 +1,4 @@
 using Engine;
-using Gameplay;
 using Modules.UiKit.FlowKit;
 
 namespace Bench;

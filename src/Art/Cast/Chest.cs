@@ -1,6 +1,3 @@
-using Engine;
-using Engine.Rendering;
-
 namespace Art;
 
 /// <summary>A chest with a lid, and treasure that appears when it opens.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Engine.Rendering;
-
 namespace Art;
 
 /// <summary>Small signs of feeling around a head, for clips to show: a heart, drops of sweat, stars.</summary>

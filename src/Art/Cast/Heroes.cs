@@ -1,6 +1,3 @@
-using Engine;
-using Engine.Rendering;
-
 namespace Art;
 
 /// <summary>The hero in his costumes. A new one is one method here and one line in <see cref="CastContent"/>.</summary>

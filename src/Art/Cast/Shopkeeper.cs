@@ -1,6 +1,3 @@
-using Engine;
-using Engine.Rendering;
-
 namespace Art;
 
 static class Shopkeeper

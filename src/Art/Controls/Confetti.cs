@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Interface;
 using Engine.Rendering;
 
 namespace Art.Controls;

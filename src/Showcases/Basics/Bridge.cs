@@ -1,7 +1,6 @@
 using Art;
 using Engine;
 using Engine.Physics;
-using Engine.Rendering;
 using Props = Art.Blocks;
 
 namespace Showcases;

@@ -1,7 +1,6 @@
 using Art;
 using Art.Controls;
 using Engine;
-using Engine.Interface;
 using Gameplay.Construction;
 using Modules.Advertising;
 using Modules.General.Abstraction;

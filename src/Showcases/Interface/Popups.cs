@@ -1,7 +1,6 @@
 using Art;
 using Art.Controls;
 using Engine;
-using Engine.Interface;
 using Modules.UiKit;
 
 namespace Showcases;

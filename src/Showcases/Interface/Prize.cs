@@ -2,7 +2,6 @@ using Art;
 using Art.Controls;
 using Engine;
 using Engine.Interface;
-using Engine.Rendering;
 
 namespace Showcases;
 

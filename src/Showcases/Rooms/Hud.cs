@@ -1,5 +1,4 @@
 using Engine;
-using Gameplay;
 using Gameplay.Construction;
 
 namespace Showcases.Rooms;

@@ -1,7 +1,6 @@
 using Art;
 using Engine;
 using Engine.Rendering;
-using Gameplay;
 using Gameplay.Character;
 using Gameplay.Construction;
 using static Gameplay.Character.TransportController;

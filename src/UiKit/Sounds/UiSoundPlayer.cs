@@ -1,8 +1,6 @@
 using Engine;
 using Engine.Interface;
 using Engine.Sound;
-using Modules.General;
-using Modules.General.Abstraction;
 
 namespace Modules.UiKit;
 

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Sound;
 using Modules.General;
-using Modules.General.Abstraction;
 using Modules.General.HelperClasses;
 
 namespace Modules.UiKit;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Interface;
-using Modules.General.HelperClasses;
 
 namespace Modules.UiKit;
 

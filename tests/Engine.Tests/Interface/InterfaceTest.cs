@@ -1,5 +1,4 @@
 using Engine.Interface;
-using Engine.Rendering;
 
 namespace Engine.Tests.Interface;
 

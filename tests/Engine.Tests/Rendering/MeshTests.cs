@@ -1,6 +1,4 @@
-using System.Numerics;
 using Engine.Rendering;
-using Tests;
 
 namespace Engine.Tests.Rendering;
 

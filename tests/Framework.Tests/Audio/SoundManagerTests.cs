@@ -1,8 +1,5 @@
 using Engine;
 using Engine.Sound;
-using Modules.General;
-using Modules.General.Abstraction;
-using Modules.General.HelperClasses;
 using Modules.Sound;
 
 namespace Framework.Tests.Audio;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 using Modules.General;
 using Modules.General.HelperClasses;
 

@@ -1,4 +1,3 @@
-using Engine;
 using Gameplay.Construction;
 
 namespace Game.Tests.Construction;

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Interface;
 using Gameplay.Construction;
-using Modules.Advertising;
 using Showcases.Rooms;
 using State = Gameplay.GameplayRoomState.State;
 

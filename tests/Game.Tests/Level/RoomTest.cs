@@ -1,4 +1,3 @@
-using Engine;
 using Gameplay;
 using Modules.UiKit.FlowKit;
 using Showcases.Rooms;

@@ -1,8 +1,5 @@
 using Engine;
 using Engine.Interface;
-using Gameplay;
-using Modules.General;
-using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 using static MetagameRoomContext;
 

@@ -1,7 +1,4 @@
-using Engine;
 using Engine.Interface;
-using Modules.General;
-using Modules.UiKit;
 using Modules.UiKit.Builder;
 using Modules.UiKit.FlowKit;
 

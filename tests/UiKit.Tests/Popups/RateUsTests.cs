@@ -1,5 +1,4 @@
 using System.Reflection;
-using Engine;
 using Engine.Hosting;
 using Modules.UiKit;
 

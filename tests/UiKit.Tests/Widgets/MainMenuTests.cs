@@ -1,6 +1,4 @@
 using Art.Controls;
-using Engine;
-using Engine.Interface;
 using Modules.UiKit;
 
 namespace UiKit.Tests.Widgets;

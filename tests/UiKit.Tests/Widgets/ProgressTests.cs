@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Interface;
-using Engine.Rendering;
 using Modules.UiKit;
 using static Modules.UiKit.ProgressMap;
 

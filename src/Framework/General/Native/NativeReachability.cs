@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Modules.General.Native;
 
 /// <summary>Whether there is a network, which here is a switch. It says there is until a developer or a test turns it.</summary>

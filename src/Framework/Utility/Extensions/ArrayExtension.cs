@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Engine;
 
 /// <summary>Small operations on lists and arrays. What a null or an empty one gives is part of each promise.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Modules.General.HelperClasses;
 
 /// <summary>Something that is loaded when it is needed.</summary>

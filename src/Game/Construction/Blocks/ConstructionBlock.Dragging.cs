@@ -1,6 +1,4 @@
 using Engine;
-using Engine.Physics;
-using Engine.Rendering;
 
 namespace Gameplay.Construction;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Gameplay.Construction;
 
 /// <summary>

@@ -2,7 +2,6 @@ using System.Collections;
 using Engine;
 using Engine.Interface;
 using Engine.Rendering;
-using Modules.Advertising;
 using Modules.General;
 using Modules.General.Abstraction;
 using Modules.UiKit;

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Animation;
 using Faces;
 using Gameplay.Construction;
 using static Gameplay.Character.TransportController;

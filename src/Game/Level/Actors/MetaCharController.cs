@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Animation;
 using Engine.Physics;
-using Engine.Rendering;
 using Faces;
 using Modules.UiKit;
 

@@ -3,7 +3,6 @@ using Engine.Sound;
 using Gameplay;
 using Gameplay.Character;
 using Modules.Analytics;
-using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 using State = Gameplay.GameplayRoomState.State;
 

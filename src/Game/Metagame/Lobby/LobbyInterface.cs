@@ -1,9 +1,7 @@
 using Art;
 using Art.Controls;
-using Content;
 using Engine;
 using Engine.Interface;
-using Engine.Rendering;
 using Modules.UiKit;
 
 /// <summary>Builds the lobby's controls. The middle stays free for the hero.</summary>

@@ -1,4 +1,3 @@
-using BaseUtils.Storable;
 using Engine;
 using Engine.Interface;
 using Modules.General;

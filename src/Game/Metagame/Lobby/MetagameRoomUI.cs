@@ -2,8 +2,6 @@ using Content;
 using Engine;
 using Engine.Interface;
 using Gameplay;
-using Modules.General;
-using Modules.General.Abstraction;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 using static MetagameRoomContext;

@@ -1,7 +1,6 @@
 using Art.Controls;
 using Engine;
 using Engine.Interface;
-using static Modules.UiKit.SettingsPopupBase;
 
 namespace Modules.UiKit;
 

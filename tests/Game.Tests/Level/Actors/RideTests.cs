@@ -1,6 +1,5 @@
 using Art;
 using Engine;
-using Engine.Physics;
 using Game.Tests.Construction;
 using Gameplay.Character;
 using Gameplay.Construction;

@@ -1,4 +1,3 @@
-using Art;
 using Engine;
 using Gameplay;
 using Gameplay.Character;

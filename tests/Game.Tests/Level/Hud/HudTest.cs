@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Interface;
-using Gameplay;
 using State = Gameplay.GameplayRoomState.State;
 
 namespace Game.Tests.Level.Hud;

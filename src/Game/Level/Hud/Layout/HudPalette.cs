@@ -1,5 +1,4 @@
 using Art.Controls;
-using Engine;
 using Engine.Interface;
 using Gameplay;
 

@@ -1,4 +1,3 @@
-using Art;
 using Art.Controls;
 using Engine;
 using Engine.Interface;

@@ -4,7 +4,6 @@ using Content;
 using Engine;
 using Engine.Interface;
 using Engine.Rendering;
-using Modules.UiKit;
 
 /// <summary>Builds the strip with the levels: stations on a board, joined by planks.</summary>
 static class LevelChainTemplate
