@@ -6,20 +6,19 @@ namespace Gameplay;
 /// <summary>How well the level goes, from 0 to 3: as a bar and as stars.</summary>
 public sealed class LevelQuality : Component
 {
-    const float Best = 3, Speed = 5, Settled = .002f;
+    const float Best = 3;
 
     [Authored] public CanvasGroup? canvasGroup;
     [Authored] public Image fillProgressImage = null!;
     [Authored] public ShowHideScaleAnimationObject[] stars = new ShowHideScaleAnimationObject[3];
 
-    float qualityValue = Best, targetQuality = Best;
+    readonly ChasingValue quality = new(Best);
 
-    public float CurrentQuality => targetQuality;
+    public float CurrentQuality => quality.Target;
 
-    /// <summary>What is shown runs after the new value from the last one.</summary>
     public void SetQuality(float value)
     {
-        (qualityValue, targetQuality) = (targetQuality, Math.Clamp(value, 0, Best));
+        quality.Set(Math.Clamp(value, 0, Best));
         Update();
     }
 
@@ -32,10 +31,9 @@ public sealed class LevelQuality : Component
 
     void Update()
     {
-        qualityValue = float.Lerp(qualityValue, targetQuality, MathF.Min(Time.Delta * Speed, 1));
-        if (MathF.Abs(targetQuality - qualityValue) < Settled) qualityValue = targetQuality;
-        fillProgressImage.Fill = qualityValue / Best;
-        int count = qualityValue <= 0 ? 0 : (int)MathF.Floor(qualityValue) + 1;
+        quality.Advance();
+        fillProgressImage.Fill = quality.Shown / Best;
+        int count = quality.Shown <= 0 ? 0 : (int)MathF.Floor(quality.Shown) + 1;
         for (int i = 0; i < stars.Length; i++)
         {
             var star = stars[i];

@@ -6,17 +6,15 @@ namespace Gameplay;
 /// <summary>Shows how full the piggy bank is. The picture runs after the real amount.</summary>
 public abstract class PiggyBankWidget : Component
 {
-    const float Speed = 5, Settled = .001f;
-
     [Authored] public Image fillImage = null!;
 
-    float progressValue, targetProgress;
+    readonly ChasingValue progress = new();
 
     public void Init()
     {
         InternalInit();
         Refresh();
-        progressValue = targetProgress;
+        // The second time it starts where it ends.
         Refresh();
     }
 
@@ -37,7 +35,7 @@ public abstract class PiggyBankWidget : Component
 
     public void SetProgress(float value)
     {
-        (progressValue, targetProgress) = (targetProgress, value);
+        progress.Set(value);
         Update();
     }
 
@@ -49,8 +47,7 @@ public abstract class PiggyBankWidget : Component
 
     void Update()
     {
-        progressValue = float.Lerp(progressValue, targetProgress, MathF.Min(Time.Delta * Speed, 1));
-        if (MathF.Abs(targetProgress - progressValue) < Settled) progressValue = targetProgress;
-        fillImage.Fill = progressValue;
+        progress.Advance();
+        fillImage.Fill = progress.Shown;
     }
 }
