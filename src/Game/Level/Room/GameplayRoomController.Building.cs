@@ -15,8 +15,6 @@ public sealed partial class GameplayRoomController
 
     bool IsOnTheWay => RoomState?.CurrentState is State.Walking or State.Falling;
 
-    static StorableStringList WatchedTeasers => ((Storage)Env.Instance.Storage).WatchedIntroForFinalScenes;
-
     /// <summary>There is a whole road to ride over.</summary>
     public bool IsRoadConstructed() => Construction?.CurrentStage?.Path != null;
 
@@ -222,12 +220,6 @@ public sealed partial class GameplayRoomController
             RoomState!.SetStateSublevelFinishing();
         }
         UI.levelInfoManager.CurrentLevelInfo?.MarkSubLevelAsDone();
-    }
-
-    void RememberTeaser()
-    {
-        if (Construction!.Final?.GetFinalScene() is { } scene && IsTeasedOnce(scene) && !IsTeaserKnown(scene))
-            WatchedTeasers.Add(scene.ActualSceneType.ToString());
     }
 
     void Respawn()

@@ -10,6 +10,8 @@ public sealed partial class GameplayRoomController
 
     LevelChainConfig.LevelChainItemConfig LevelConfig => Context.GameplayInfo.LevelConfig;
 
+    static StorableStringList WatchedTeasers => ((Storage)Env.Instance.Storage).WatchedIntroForFinalScenes;
+
     /// <summary>Builds the level; it begins with its intro. False if there is no such level.</summary>
     public bool CreateScene()
     {
@@ -125,6 +127,12 @@ public sealed partial class GameplayRoomController
         if (Construction!.GetStage(Session.Sublevel) is { } next)
             cameraController.SetCameraParams(next.CameraPosition.X, next.CameraPosition.Y, next.CameraHeight);
         cameraController.OverrideFirstMovingDuration(Time.UnscaledDelta);
+    }
+
+    void RememberTeaser()
+    {
+        if (Construction!.Final?.GetFinalScene() is { } scene && IsTeasedOnce(scene) && !IsTeaserKnown(scene))
+            WatchedTeasers.Add(scene.ActualSceneType.ToString());
     }
 
     static bool IsTeaserKnown(ConstructionFinalScene scene) =>
