@@ -13,7 +13,9 @@ public sealed class EveningTests(ITestOutputHelper report)
     const int Levels = 100, FirstCoins = 70;
     const float LongestLevel = 120;
 
-    /// <summary>Its finger moves from frame to frame. Where it only waits, few frames will do; the physics takes the same steps all the same.</summary>
+    /// <summary>
+    /// Its finger moves from frame to frame. Where it only waits, few frames will do: the physics takes the same steps.
+    /// </summary>
     const float BuildingFrame = 1 / 60f, WaitingFrame = 1 / 10f;
 
     int coins = FirstCoins, stars, passed;

@@ -250,10 +250,3 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
         RunOnce(ref hiddenFinishCallback);
     }
 }
-
-public class UiScreen : UiBaseItem<UiScreenType.ScreenDefinition>;
-
-public class UiPopup : UiBaseItem<UiPopupType.PopupDefinition>
-{
-    protected void CloseItself() => UiManager?.Hide(ItemType.popupType!, null, null);
-}
