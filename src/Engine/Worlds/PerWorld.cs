@@ -4,7 +4,7 @@ namespace Engine;
 /// A static that starts fresh with each world, so that nothing leaks from one into the next. All mutable statics are
 /// kept in one of these. The value is made when first asked for, and disposed with its world if it can be.
 /// </summary>
-public sealed class PerWorld<T>(Func<T> make)
+public sealed class PerWorld<T>(Func<T> make) : IForgetful
 {
     readonly Lock gate = new();
     volatile World? owner;
@@ -19,11 +19,7 @@ public sealed class PerWorld<T>(Func<T> make)
         }
         set
         {
-            lock (gate)
-            {
-                this.value = value;
-                owner = World.Current;
-            }
+            lock (gate) Keep(value, World.Current);
         }
     }
 
@@ -34,9 +30,27 @@ public sealed class PerWorld<T>(Func<T> make)
             if (ReferenceEquals(owner, world)) return value;
             var made = make();
             if (made is IDisposable thing) world.Own(thing);
-            value = made;
-            owner = world;
+            Keep(made, world);
             return made;
         }
     }
+
+    void Keep(T kept, World world)
+    {
+        if (!ReferenceEquals(owner, world)) world.Free(this);
+        value = kept;
+        owner = world;
+    }
+
+    void IForgetful.Forget()
+    {
+        owner = null;
+        value = default!;
+    }
+}
+
+/// <summary>Something that outlives worlds but must not keep them.</summary>
+interface IForgetful
+{
+    void Forget();
 }

@@ -10,6 +10,7 @@ public sealed class World : IDisposable
 
     readonly List<Action>[] systems = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
     readonly List<IDisposable> belongings = [];
+    readonly List<IForgetful> statics = [];
 
     public World()
     {
@@ -92,12 +93,19 @@ public sealed class World : IDisposable
         }
         MainThread.Leave();
         current = null;
+        foreach (var kept in statics) kept.Forget();
     }
 
     /// <summary>Ends something together with the world.</summary>
     internal void Own(IDisposable thing)
     {
         lock (belongings) belongings.Add(thing);
+    }
+
+    /// <summary>Lets a static go once everything has ended, so that nothing holds on to the old world.</summary>
+    internal void Free(IForgetful kept)
+    {
+        lock (statics) statics.Add(kept);
     }
 
     void Run(FramePhase phase)
