@@ -29,6 +29,23 @@ public abstract class WorldTest : IDisposable
         }
     }
 
+    /// <summary>
+    /// Plays on and finds a second in which nothing is allocated. There are a few tries, as a first blink or a line that is
+    /// compiled anew takes memory once.
+    /// </summary>
+    protected void PlayWithoutAllocating()
+    {
+        long taken = 0;
+        for (int tries = 0; tries < 5; tries++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Play(1);
+            taken = GC.GetAllocatedBytesForCurrentThread() - before;
+            if (taken == 0) return;
+        }
+        Assert.Fail($"Each second takes memory, the last one {taken} bytes.");
+    }
+
     public virtual void Dispose()
     {
         World.Dispose();

@@ -140,8 +140,6 @@ public sealed class CastTests : WorldTest
         Enter("Soapbox").Play("Movement");
         hero.Play("DanceChest1");
         Play(4);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play(2);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        PlayWithoutAllocating();
     }
 }

@@ -221,8 +221,6 @@ public sealed class BodyTests : WorldTest
         Box(new(0, 2, 0), new(9, 1, 9), box => box.IsTrigger = true);
         for (int i = 0; i < 20; i++) Ball(new(i % 5 - 2, 2 + i / 5, 0), body => body.StaysAwake = true);
         Play(3);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        PlayWithoutAllocating();
     }
 }

@@ -149,8 +149,6 @@ public sealed class DisplayTests : HudTest
         foreach (var part in Controller.SceneObject.GetComponentsInChildren<Component>())
             part.Enabled = part.Transform.IsBelow(Ui.Transform);
         Play(1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        PlayWithoutAllocating();
     }
 }
