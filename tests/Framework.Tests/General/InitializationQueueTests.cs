@@ -114,8 +114,10 @@ public sealed class InitializationQueueTests : WorldTest
     public void BackEndsThatThrowOrFailStillLeadToOneAnnouncement()
     {
         var manager = new Manager();
-        manager.Start(new BackEnd(InitializationStatus.Success), new BackEnd(null),
-            new BackEnd(InitializationStatus.Warning) { IsAsyncInitializationEnabled = true });
+        // From within a frame, as in the game: what begins in the test itself would have to end before the test may.
+        MainThread.Post(() => manager.Start(new BackEnd(InitializationStatus.Success), new BackEnd(null),
+            new BackEnd(InitializationStatus.Warning) { IsAsyncInitializationEnabled = true }));
+        Play();
         Assert.Empty(manager.Heard);
         for (int i = 0; i < 200 && manager.Heard.Count == 0; i++)
         {
