@@ -22,8 +22,8 @@ public static class Moods
     /// <summary>Late afternoon between red rocks.</summary>
     public static readonly Mood Canyon = Day with
     {
-        SkyHigh = Palette.Mix(Palette.Sky, Palette.Horizon, .18f),
-        SkyMiddle = Palette.Mix(Palette.Horizon, Palette.Sky, .30f),
+        SkyHigh = Palette.Mix(Palette.Sky, Palette.Water, .35f),
+        SkyMiddle = Palette.Mix(Palette.Horizon, Palette.Sky, .22f),
         SkyLow = Palette.Mix(Palette.Horizon, Palette.Gold, .34f),
         SunTint = new(1.10f, 1.00f, .86f),
         ShadeTint = new(.64f, .53f, .72f),
@@ -32,12 +32,12 @@ public static class Moods
         WaterShallow = Palette.Mix(Palette.Water, Palette.FarGreen, .35f),
     };
 
-    /// <summary>High above the weather; the river is a sea of clouds.</summary>
+    /// <summary>High above the weather; below lies a sea of clouds.</summary>
     public static readonly Mood Clouds = Day with
     {
         SkyHigh = Palette.Mix(Palette.Sky, Palette.WaterDeep, .30f),
-        SkyMiddle = Palette.Mix(Palette.Sky, Palette.Cream, .30f),
-        SkyLow = Palette.Mix(Palette.Cream, Palette.Rosy, .20f),
+        SkyMiddle = Palette.Mix(Palette.Sky, Palette.Cream, .12f),
+        SkyLow = Palette.Mix(Palette.Sky, Palette.Cream, .55f),
         Fog = Palette.Mix(Palette.Cream, Palette.Sky, .40f),
         FarTint = Palette.Mix(Palette.Cream, Palette.Sky, .45f).WithAlpha(.70f),
         WaterShallow = Palette.Mix(Palette.Cream, Palette.Sky, .30f),

@@ -18,6 +18,15 @@ sealed class CastContent : ContentModule
         Add<Figure>("Traveller", "Hero", Heroes.Traveller);
         Add<Figure>("PotKnight", "Hero", Heroes.PotKnight);
         Add<Figure>("Sleepwalker", "Hero", Heroes.Sleepwalker);
+        Add<Figure>("Beaver", "Hero", Costumes.Beaver);
+        Add<Figure>("Pessimist", "Hero", Costumes.Pessimist);
+        Add<Figure>("Optimist", "Hero", Costumes.Optimist);
+        Add<Figure>("ConeWizard", "Hero", Costumes.ConeWizard);
+        Add<Figure>("Chicken", "Hero", Costumes.Chicken);
+        Add<Figure>("Sunflower", "Hero", Costumes.Sunflower);
+        Add<Figure>("Clockwork", "Hero", Costumes.Clockwork);
+        Add<Figure>("Captain", "Hero", Costumes.Captain);
+        Add<Figure>("SharkSnack", "Hero", Costumes.SharkSnack);
         Add<Figure>("Princess", "Princess", Princess.Build);
         Add<Figure>("Goblin", "Goblin", Goblins.Big);
         Add<Figure>("GoblinThief", "Goblin", Goblins.Small);
@@ -29,6 +38,12 @@ sealed class CastContent : ContentModule
         Add<Vehicle>("Soapbox", "Vehicles", Vehicles.Soapbox);
         Add<Vehicle>("HighWheel", "Vehicles", Vehicles.HighWheel);
         Add<Vehicle>("Kettle", "Vehicles", Vehicles.Kettle);
+        Add<Vehicle>("Boots", "Boots", Mounts.Boots);
+        Add<Vehicle>("Frog", "Frog", Mounts.Frog);
+        Add<Vehicle>("Carpet", "Carpet", Mounts.Carpet);
+        Add<Vehicle>("Cloud", "Cloud", Mounts.Cloud);
+        Add<Vehicle>("Bath", "Vehicles", Mounts.Bath);
+        Add<Rig>("Mallet", "Mallet", Mallet.Build);
     }
 
     static void Add<T>(string name, string controller, Action<T> build) where T : Rig, new() => Assets.Register($"Cast/{name}", root =>

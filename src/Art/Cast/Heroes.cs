@@ -29,7 +29,7 @@ static class Heroes
         Nightcap(c);
     }
 
-    static void Face(Figure c)
+    public static void Face(Figure c)
     {
         c.Begin(new());
         c[Part.Head].Paint(Palette.Rosy).Ball(c.HeadCenter + new Vector3(0, -.055f, .305f), new(.036f, .030f, .032f));

@@ -7,7 +7,7 @@ namespace Art;
 static class Vehicles
 {
     /// <summary>A wheel in the plane of the picture.</summary>
-    static void Wheel(MeshBuilder mesh, float x, float z, float radius, Color disc, int spokes = 0)
+    public static void Wheel(MeshBuilder mesh, float x, float z, float radius, Color disc, int spokes = 0)
     {
         mesh.Place(x, radius, z, turnX: 90);
         mesh.Paint(Palette.Mix(Palette.Ink, Palette.Night, .5f)).Ring(Vector3.Zero, radius - .035f, .036f, 1.15f);

@@ -15,12 +15,13 @@ public sealed class Bank(int side, float gap, Vector2 from, Vector2 to, float wa
     /// <summary>The other shore of the same ground; none if that has no end.</summary>
     public Bank? Opposite { get; set; }
 
-    /// <summary>Straight in the play zone, then winding towards the horizon.</summary>
+    /// <summary>Straight in the play zone. Then it opens, so that water lies behind the puzzle, and winds towards the horizon.</summary>
     public float Edge(float z)
     {
         float back = MathF.Max(-z - 1.6f, 0), wind = Noise.Smooth(0, 6, back);
-        float winding = 1.6f * MathF.Sin(z * .17f + .6f) + .5f * narrowing * MathF.Sin(z * .9f + side);
-        return edge + wind * (winding - side * .9f * narrowing + side * back * .02f);
+        float winding = 1.6f * Noise.Smooth(6, 22, back) * MathF.Sin(z * .17f + .6f) + .3f * narrowing * MathF.Sin(z * .9f + side);
+        float opening = Opposite == null ? .5f + gap * .25f + back * .02f : MathF.Min((to.X - from.X) * .12f, 1);
+        return edge + wind * (winding + side * opening);
     }
 
     /// <summary>How far the ground reaches inland.</summary>
@@ -31,7 +32,7 @@ public sealed class Bank(int side, float gap, Vector2 from, Vector2 to, float wa
     {
         float x = Edge(z) + side * inland;
         float hills = Noise.Smooth(0, 7, MathF.Max(inland - .5f, 0)) * Noise.Smooth(1.7f, 9, -z);
-        float y = hills * (1.5f + .7f * MathF.Sin(x * .55f + z * .30f + side)) + .05f * Noise.Smooth(1.5f, 3, -z) * MathF.Sin(x * 1.7f + z);
+        float y = hills * (1.5f + .7f * MathF.Sin(x * .55f + z * .30f)) + .05f * Noise.Smooth(1.5f, 3, -z) * MathF.Sin(x * 1.7f + z);
         return new(x, y, z);
     }
 

@@ -69,9 +69,10 @@ public static class Blocks
     public static void Connector(MeshBuilder mesh, Vector2 a, Vector2 b)
     {
         float length = Along(mesh, a, b);
-        mesh.Paint(Palette.Mix(Palette.Wood, Palette.Coat, .12f)).Box(length - .10f, .135f, .13f, .045f, new(0, 0, -.08f));
+        var wood = Palette.Mix(Palette.WoodLight, Palette.Gold, .3f).Lighter(.06f);
+        mesh.Paint(wood).Box(length - .10f, .135f, .13f, .045f, new(0, 0, -.08f));
         for (int side = -1; side <= 1; side += 2)
-            mesh.Paint(Palette.Lighter(Palette.Sand, .3f)).Box(.10f, .165f, .16f, .04f, new(side * (length / 2 - .21f), 0, -.08f));
+            mesh.Paint(Palette.Cream).Box(.10f, .165f, .16f, .04f, new(side * (length / 2 - .21f), 0, -.08f));
         Eyelets(mesh, length, .04f, 0, -.08f);
         mesh.At = Matrix4x4.Identity;
     }

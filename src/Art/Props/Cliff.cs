@@ -12,14 +12,19 @@ public static class Cliff
     /// </summary>
     public static void Wall(MeshBuilder mesh, IReadOnlyList<Vector2> shore, bool turned, float waterHeight, int seed, Soil? soil = null)
     {
-        soil ??= Soil.Meadow;
+        Grass(mesh, shore, turned, seed, soil ?? Soil.Meadow);
+        Rock(mesh, shore, turned, waterHeight, seed, soil ?? Soil.Meadow);
+    }
+
+    /// <summary>The layers alone.</summary>
+    public static void Rock(MeshBuilder mesh, IReadOnlyList<Vector2> shore, bool turned, float waterHeight, int seed, Soil soil)
+    {
         Color[] layers =
         [
             soil.RockLight, soil.Rock, Palette.Mix(soil.RockLight, soil.Rock, .4f), Palette.Mix(soil.Rock, soil.RockDark, .45f),
             soil.Rock, Palette.Mix(soil.Rock, soil.RockDark, .75f), soil.RockDark,
         ];
         var outward = Normals(shore, turned);
-        Grass(mesh, shore, outward, turned, seed, soil);
         float top = -.16f;
         for (int layer = 0; top > waterHeight - .2f; layer++)
         {
@@ -47,8 +52,9 @@ public static class Cliff
     }
 
     /// <summary>The rounded green edge with its drips.</summary>
-    static void Grass(MeshBuilder mesh, IReadOnlyList<Vector2> shore, Vector2[] outward, bool turned, int seed, Soil soil)
+    public static void Grass(MeshBuilder mesh, IReadOnlyList<Vector2> shore, bool turned, int seed, Soil soil)
     {
+        var outward = Normals(shore, turned);
         float Drip(int i) => .30f + .13f * MathF.Sin(i * 2.1f + seed) + .07f * Noise.At(i, seed, 2);
         for (int i = 0; i < shore.Count - 1; i++)
         {

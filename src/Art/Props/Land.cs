@@ -23,11 +23,15 @@ public static class Land
         var land = new SceneObject("Land", parent);
         var root = land.Transform;
         new Vista(lens, mood, cameraX).Show(root);
-        root.Show("Ground", valley.Land, Looks.Scenery, Looks.SceneryOrder, still: true);
-        root.Show("Foam", valley.Foam, Looks.Toy(0, .75f), Looks.SceneryOrder, shadow: false, still: true);
-        root.Show("Plants", mesh => Nature.Plant(mesh, valley, seed), Looks.Scenery, Looks.SceneryOrder, still: true);
+        // Behind the road the gorge lies in one blue shade, and its foam fades into the river.
+        var shade = Looks.Hazy(Palette.Mix(mood.WaterDeep, Palette.Night, .22f).WithAlpha(.82f), new(.4f, 2.2f));
+        var foam = Looks.Hazy(Palette.Mix(mood.WaterShallow, mood.WaterDeep, .45f), new(-.4f, 1.4f), glow: .75f);
+        root.Show("Ground", valley.Land, Looks.Scenery, Looks.SceneryOrder, shadow: false, still: true);
+        root.Show("Cliffs", valley.Cliffs, shade, Looks.SceneryOrder, shadow: false, still: true);
+        root.Show("Foam", valley.Foam, foam, Looks.SceneryOrder, shadow: false, still: true);
+        root.Show("Plants", mesh => Nature.Plant(mesh, valley, seed), Looks.Unshadowed, Looks.SceneryOrder, still: true);
         root.Show("Road", valley.Roads, Looks.Scenery, Looks.SceneryOrder, shadow: false, still: true);
-        root.ShowWater(valley.WaterHeight);
+        root.ShowCalmWater(valley.WaterHeight, cameraX);
         return land;
     }
 }

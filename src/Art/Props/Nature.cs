@@ -129,15 +129,14 @@ public static class Nature
         for (int i = 0; i < Detail.Pick(34, 20); i++)
         {
             float z = -3.2f - i * 1.05f;
-            if (Grows(i) && Find(Noise.Between(.9f, 5.5f - z * .35f, i, side, seed), z, .5f) is { } at) Wood(at, i, side);
+            if (Find(Noise.Between(.9f, 5.5f - z * .35f, i, side, seed), z, .5f) is { } at) Wood(at, i, side);
         }
-        if (soil.HasLighthouse && bank is { Side: > 0, Opposite: null }) Lighthouse(mesh, bank.Ground(1.3f, -6.5f), 6);
         // Further out than a portrait screen shows, for wide windows.
         if (bank.Opposite == null)
             for (int i = 0; i < Detail.Pick(26, 14); i++)
-                if (Grows(i + 50)) Wood(bank.Ground(Noise.Between(8, 24, i, side, seed + 9), -3 - i * .8f), i, side + 2);
+                Wood(bank.Ground(Noise.Between(8, 24, i, side, seed + 9), -3 - i * .8f), i, side + 2);
         for (int i = 0; i < 5; i++)
-            if (Grows(i + 90) && Find(.9f + i * 1.1f, -1.9f - .5f * (i % 2), .4f) is { } at)
+            if (Find(.9f + i * 1.1f, -1.9f - .5f * (i % 2), .4f) is { } at)
                 Bush(mesh, at, Noise.Between(.5f, .85f, i, side, seed), i + side, soil);
         for (int i = 0; i < 3; i++)
             if (Find(.5f + i * 1.6f, .26f - .02f * i, .2f) is { } at) Stone(mesh, at, Noise.Between(.18f, .30f, i, side, 7), i + side);
@@ -150,8 +149,6 @@ public static class Nature
             if (Find(Noise.Between(.3f, 4, i, side, seed + 8), i % 2 == 0 ? .24f : -1.15f, .1f) is { } at)
                 Flower(mesh, at, i % 3 == 0 ? Palette.Gold : i % 3 == 1 ? Palette.Cream : Palette.Rosy, 1.15f);
 
-        bool Grows(int i) => Noise.Between(0, 1, i, side, seed + 3) < soil.Density;
-
         // None if the ground ends before.
         Vector3? Find(float inland, float z, float room) => inland + room < bank.Reach(z) ? bank.Ground(inland, z) : null;
 
@@ -159,7 +156,6 @@ public static class Nature
         {
             if (Noise.Between(0, 1, i, kind, seed + 1) < soil.RoundTrees) Tree(mesh, at, Noise.Between(1.9f, 2.6f, i, 3), i + seed,
                 i % 2 == 0 ? soil.Leaves : Palette.Mix(soil.Grass, soil.GrassLight, .5f + .5f * Noise.At(i + seed)));
-            else if (Noise.Between(0, 1, i, kind, seed + 2) < soil.Cacti) Cactus(mesh, at, Noise.Between(1.1f, 1.9f, i, kind), i + seed);
             else Pine(mesh, at, Noise.Between(2.2f, 3.6f, i, kind, 5), i + seed);
         }
     }

@@ -7,7 +7,7 @@ public sealed record Soil
 {
     public static readonly Soil Meadow = new();
 
-    /// <summary>Red rock, dry grass and cacti.</summary>
+    /// <summary>Red rock and dry grass.</summary>
     public static readonly Soil Canyon = new()
     {
         GrassLight = Palette.Mix(Palette.GrassLight, Palette.Gold, .48f),
@@ -16,8 +16,6 @@ public sealed record Soil
         RockLight = Palette.Mix(Palette.RockLight, Palette.Coat, .26f).Lighter(.08f),
         Rock = Palette.Mix(Palette.Rock, Palette.Coat, .32f),
         RockDark = Palette.Mix(Palette.RockDark, Palette.Coat, .26f),
-        RoundTrees = .55f, Cacti = .75f, Density = .62f,
-        Leaves = Palette.Mix(Palette.GrassDark, Palette.GoldDark, .35f),
     };
 
     /// <summary>Islands in the sky, mint and rose.</summary>
@@ -26,10 +24,9 @@ public sealed record Soil
         GrassLight = Palette.Mix(Palette.GrassLight, Palette.Sky, .34f).Lighter(.12f),
         Grass = Palette.Mix(Palette.Grass, Palette.Sky, .36f),
         GrassDark = Palette.Mix(Palette.GrassDark, Palette.Hat, .42f),
-        RockLight = Palette.Mix(Palette.Cream, Palette.Night, .24f),
-        Rock = Palette.Mix(Palette.Cream, Palette.Night, .36f),
+        RockLight = Palette.Mix(Palette.Cream, Palette.Rosy, .4f).Darker(.14f),
+        Rock = Palette.Mix(Palette.Cream, Palette.Rosy, .4f).Darker(.36f),
         RockDark = Palette.Mix(Palette.FarBlue, Palette.Night, .36f),
-        RoundTrees = .8f, Density = .7f,
         Leaves = Palette.Mix(Palette.Rosy, Palette.Cream, .3f),
     };
 
@@ -38,10 +35,9 @@ public sealed record Soil
     {
         GrassLight = Palette.Mix(Palette.GrassLight, Palette.FarGreen, .30f),
         Grass = Palette.Mix(Palette.Grass, Palette.FarGreen, .38f),
-        RockLight = Palette.Mix(Palette.RockLight, Palette.FarBlue, .58f),
-        Rock = Palette.Mix(Palette.Rock, Palette.FarBlue, .52f),
-        RockDark = Palette.Mix(Palette.RockDark, Palette.FarBlue, .34f),
-        RoundTrees = .2f, Density = .8f, HasLighthouse = true,
+        RockLight = Palette.Mix(Palette.Sand, Palette.FarBlue, .42f),
+        Rock = Palette.Mix(Palette.Sand, Palette.Metal, .42f),
+        RockDark = Palette.Mix(Palette.RockDark, Palette.FarBlue, .48f),
     };
 
     public Color GrassLight { get; init; } = Palette.GrassLight;
@@ -54,10 +50,6 @@ public sealed record Soil
     /// <summary>Of every other round tree.</summary>
     public Color Leaves { get; init; } = Palette.Mix(Palette.GoldDark, Palette.Gold, .4f);
 
-    /// <summary>Share of round trees among the trees, of cacti among the others, and of places where anything grows.</summary>
+    /// <summary>Share of round trees among the trees.</summary>
     public float RoundTrees { get; init; } = .25f;
-    public float Cacti { get; init; }
-    public float Density { get; init; } = 1;
-
-    public bool HasLighthouse { get; init; }
 }

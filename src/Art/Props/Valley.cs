@@ -42,24 +42,34 @@ public sealed class Valley
 
     public IReadOnlyList<Bank> Banks => banks;
 
-    /// <summary>All grounds with their cliffs.</summary>
+    /// <summary>The grass of all grounds.</summary>
     public void Land(MeshBuilder mesh)
     {
         foreach (var bank in banks)
         {
             mesh.Bend = bank.Lift;
-            // The layers of one ground meet where its two walls do.
-            int seed = 10 + banks.FindIndex(other => other == bank || other == bank.Opposite);
-            Cliff.Wall(mesh, Shore(bank), bank.Side > 0, WaterHeight, seed, Soil);
+            Cliff.Grass(mesh, Shore(bank), bank.Side > 0, SeedOf(bank), Soil);
             Top(mesh, bank);
         }
         mesh.Bend = null;
     }
 
-    /// <summary>White water along all shores.</summary>
+    /// <summary>The rock below the grass.</summary>
+    public void Cliffs(MeshBuilder mesh)
+    {
+        foreach (var bank in banks)
+        {
+            mesh.Bend = bank.Lift;
+            Cliff.Rock(mesh, Shore(bank), bank.Side > 0, WaterHeight, SeedOf(bank), Soil);
+        }
+        mesh.Bend = null;
+    }
+
+    /// <summary>White water along the near shores; behind the road it would cross the puzzle.</summary>
     public void Foam(MeshBuilder mesh)
     {
-        foreach (var bank in banks) Cliff.Foam(mesh, Shore(bank), bank.Side > 0, WaterHeight, 5 + bank.Side);
+        foreach (var bank in banks)
+            Cliff.Foam(mesh, Shore(bank).FindAll(point => point.Y > -1.7f), bank.Side > 0, WaterHeight, 5 + bank.Side);
     }
 
     /// <summary>The sandy road on all grounds, which the bridges continue.</summary>
@@ -92,6 +102,9 @@ public sealed class Valley
                 new(a, height, Wobble(a, -1) - .04f));
         }
     }
+
+    /// <summary>The layers of one ground meet where its two walls do.</summary>
+    int SeedOf(Bank bank) => 10 + banks.FindIndex(other => other == bank || other == bank.Opposite);
 
     /// <summary>From the far end along the river, round the corner, and along the front up to the middle of an island.</summary>
     static List<Vector2> Shore(Bank bank)

@@ -6,11 +6,21 @@ namespace Art;
 /// <summary>What stands at the far end of a vista. It is built for one lens, so that it rises from its horizon.</summary>
 sealed class Vista(Lens lens, Mood mood, float cameraX = 0)
 {
-    /// <summary>Hangs mountains and clouds below an object.</summary>
+    /// <summary>Hangs mountains and clouds below an object. The clouds drift away from their places, and others follow.</summary>
     public void Show(Transform parent, float height = 1, params (float X, float Y, float Size)[] clouds)
     {
         parent.Show("Mountains", mesh => Mountains(mesh, height), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
-        parent.Show("Clouds", mesh => Clouds(mesh, clouds), Looks.Backdrop(.55f), Looks.BackdropOrder, shadow: false, still: true);
+        if (clouds.Length == 0) clouds = [(-3.3f, 2.15f, .36f), (3.0f, 2.55f, .30f), (.5f, 1.75f, .20f)];
+        for (int i = 0; i < clouds.Length; i++) ShowClouds(parent, new(clouds[i].X, clouds[i].Y), clouds[i].Size, 5, i);
+    }
+
+    /// <summary>A row of drifting clouds, the first of them so far beside the camera and above the horizon.</summary>
+    public void ShowClouds(Transform parent, Vector2 place, float size, int count, int seed)
+    {
+        const float depth = 150;
+        var middle = lens.Find(new(cameraX + place.X, lens.Horizon + place.Y, depth), cameraX);
+        var color = Palette.Mix(Palette.Cream, mood.SkyLow, .25f);
+        Weather.Drift(parent, Looks.Backdrop(.55f), color, middle, 1 / lens.SizeAt(depth), size, count, seed);
     }
 
     /// <summary>The place at which something appears at x, y in its own size, although it stands far behind.</summary>
@@ -33,34 +43,36 @@ sealed class Vista(Lens lens, Mood mood, float cameraX = 0)
         for (int r = 0; r < ridges.Length; r++)
         {
             var (depth, rise, color) = ridges[r];
-            const int reach = 40;                                                // to each side: enough for a wide window
-            const float step = .59f;
-            float low = lens.Horizon - .5f;
-            float Ridge(int i) => lens.Horizon + height * rise *
-                (.18f + .55f * MathF.Abs(MathF.Sin(i * .42f + r * 2.1f)) + .17f * Noise.At(i, r));
-            Vector3 At(int i, float y) => Vector3.Transform(Vector3.Zero,
-                Behind(cameraX + (i - 17) * step, y, depth));
-            for (int i = 17 - reach; i < 17 + reach; i++)
+            var tone = Palette.Mix(color, mood.FarTint, mood.FarTint.A);
+            float apart = 1.5f + .55f * r;
+            int reach = (int)(24 / apart);                                       // to each side: enough for a wide window
+            for (int i = -reach; i <= reach; i++)
             {
-                float light = Ridge(i + 1) > Ridge(i) ? 1.05f : .93f;             // the sun stands on the left
-                var top = Palette.Mix(color, mood.FarTint, mood.FarTint.A) * (light + .02f * Noise.At(i, r, 3));
-                mesh.Gradient(At(i, Ridge(i)), At(i, low), At(i + 1, low), At(i + 1, Ridge(i + 1)), top, Palette.Mix(top, mist, .80f));
+                float x = cameraX + (i + .35f * Noise.At(i, r, 1)) * apart, high = height * rise * Noise.Between(.38f, .92f, i, r, 2);
+                float wide = apart * Noise.Between(.8f, 1.3f, i, r, 4) + high * .5f;
+                Peak(mesh, x, high, wide, depth + 3 * Noise.At(i, r, 3), tone, mist, r == 2, i * 3 + r);
             }
         }
     }
 
-    void Clouds(MeshBuilder mesh, (float X, float Y, float Size)[] places)
+    /// <summary>Facets that fan out from a summit over broken shoulders. The sun stands on the left.</summary>
+    void Peak(MeshBuilder mesh, float x, float high, float wide, float depth, Color tone, Color mist, bool hasSnow, int seed)
     {
-        if (places.Length == 0) places = [(-3.3f, 2.15f, .36f), (3.0f, 2.55f, .30f), (.5f, 1.75f, .20f)];
-        mesh.Paint(Palette.Mix(Palette.Cream, mood.SkyLow, .25f));
-        (float X, float Y, float R)[] puffs = [(-1.55f, .10f, .42f), (-.85f, .34f, .72f), (.05f, .52f, 1), (.95f, .30f, .70f),
-            (1.60f, .08f, .38f)];
-        foreach (var (x, y, size) in places)
-            foreach (var puff in puffs)
-            {
-                mesh.At = Behind(cameraX + x + puff.X * size, lens.Horizon + y + puff.Y * size, 150);
-                mesh.Ball(Vector3.Zero, new Vector3(1, .78f, .5f) * puff.R * size);
-            }
-        mesh.At = Matrix4x4.Identity;
+        float[] lights = [1.03f, 1.09f, .97f, .90f];
+        for (int i = 0; i < lights.Length; i++)
+        {
+            var rock = tone * lights[i];
+            Color cap = hasSnow ? rock.Lighter(.55f) : rock, slope = Palette.Mix(rock, mist, .2f);
+            mesh.Gradient(At(i, 0), At(i, 1), At(i + 1, 1), At(i, 0), cap, cap);
+            mesh.Gradient(At(i, 1), At(i, 2), At(i + 1, 2), At(i + 1, 1), rock, slope);
+            mesh.Gradient(At(i, 2), At(i, 3), At(i + 1, 3), At(i + 1, 2), slope, Palette.Mix(rock, mist, .85f));
+        }
+
+        Vector3 At(int rib, int ring)
+        {
+            float down = ring == 3 ? 1 : ring * (.2f + .035f * ring + .045f * (rib % 2) + .03f * Noise.At(rib, ring, seed));
+            float across = (rib / 2f - 1 + .24f * Noise.At(seed, rib, ring)) * MathF.Pow(down, .88f);
+            return Behind(x + across * wide, lens.Horizon + float.Lerp(high, -.6f, down), depth).Translation;
+        }
     }
 }

@@ -20,6 +20,12 @@ public sealed class Body : Component
     /// <summary>Moves and turns in the plane z = 0 only.</summary>
     [Authored] public bool IsFlat { get; set => Settle(field = value); }
 
+    /// <summary>
+    /// In place of <see cref="IsFlat"/> for a body that is one ball. Friction across the plane would have nothing to act on in it,
+    /// and now and then the solver divides by that nothing. So it may tumble within a step, and is set upright again after it.
+    /// </summary>
+    [Authored] public bool IsFlatBall { get; set => Settle(field = value); }
+
     /// <summary>Share of its speed that a body loses per second, as a rate: 1 leaves 37% after a second.</summary>
     [Authored] public float Drag { get; set => Settle(field = value); }
 

@@ -87,7 +87,7 @@ sealed class Solid
         var body = Body!;
         var motion = body.Kinematic ? MotionType.Static : MotionType.Dynamic;
         if (Rigid.MotionType != motion) Rigid.MotionType = motion;
-        var axes = body.IsFlat ? MotionAxes.PlaneXY : MotionAxes.All;
+        var axes = body.IsFlatBall ? MotionAxes.PlaneXY | MotionAxes.Angular : body.IsFlat ? MotionAxes.PlaneXY : MotionAxes.All;
         if (Rigid.AllowedMotion != axes) Rigid.AllowedMotion = axes;
         if (!isOld && Rigid.Mass != body.Mass) SetMass();
         Rigid.AffectedByGravity = body.HasGravity;
@@ -117,6 +117,7 @@ sealed class Solid
         // One at rest still has to be held in its place when the body above it has moved.
         if (Rigid.MotionType != MotionType.Dynamic || !Rigid.IsActive && version == transform.Version) return;
         Quaternion rotation = Rigid.Orientation;
+        if (Body!.IsFlatBall) Rigid.Data.Orientation = rotation = Quaternion.Normalize(new(0, 0, rotation.Z, rotation.W));
         transform.SetPose(Rigid.Position - Vector3.Transform(center, rotation), rotation);
         version = transform.Version;
     }

@@ -2,7 +2,7 @@ namespace Engine.Rendering;
 
 /// <summary>
 /// How finely the world is drawn. Meshes and shaders both follow it, also when it changes while the game runs: low has
-/// fewer segments, hard shadows and no mirror in the water.
+/// fewer segments, harder shadows and no mirror in the water.
 /// </summary>
 public static class Detail
 {

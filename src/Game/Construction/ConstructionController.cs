@@ -18,7 +18,7 @@ public sealed class ConstructionController : ConstructionItem
 
     public ConstructionStage? CurrentStage { get; private set; }
 
-    public bool IsBonusLevel { get => isBonusLevel; init => isBonusLevel = value; }
+    public bool IsBonusLevel { get => isBonusLevel; set => isBonusLevel = value; }
 
     public bool NeedSpawnCharacter => needSpawnCharacter;
 

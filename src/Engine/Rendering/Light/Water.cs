@@ -3,6 +3,8 @@ namespace Engine.Rendering;
 /// <summary>A wide still water at the height of its object, from the front of the view to the horizon.</summary>
 public sealed class Water : Drawn
 {
+    const float CalmFrom = 3.2f;
+
     static readonly Shader shader = Shader.Add("Water", "Water.frag");
     static readonly PerWorld<List<Water>> active = new(() => []);
 
@@ -12,9 +14,15 @@ public sealed class Water : Drawn
     /// <summary>Whose picture is mirrored: the last active one's.</summary>
     public static Water? Current => active.Value is [.., var last] ? last : null;
 
+    /// <summary>Its dashes and shadows fade out just behind the play zone, and there it ends: see <see cref="Calm"/>.</summary>
+    [Authored] public bool EndsNear { get; set; }
+
     public override bool IsSolid => true;
 
-    protected internal override void OnCreated() => Material ??= new(shader, "Water");
+    /// <summary>What lies behind a water that ends near. Nothing on it moves, so it can be part of the stored picture.</summary>
+    public static (MeshShape Mesh, Material Material) Calm() => (new(mesh => Build(mesh, new(), 64, -CalmFrom, -150), "Water"), Look(true));
+
+    protected internal override void OnCreated() => Material ??= Look(EndsNear);
 
     protected internal override void OnEnabled()
     {
@@ -35,14 +43,21 @@ public sealed class Water : Drawn
         context.Mesh(surface, Matrix4x4.CreateTranslation(context.Camera.Transform.Position.X, Transform.Position.Y, 0), Material!);
     }
 
-    static MeshShape SurfaceFor(Lens lens) => new(mesh => Build(mesh, lens), "Water");
+    static Material Look(bool calmsDown)
+    {
+        var material = new Material(shader, "Water");
+        if (calmsDown) material.SetFloat("_CalmFrom", CalmFrom);
+        return material;
+    }
 
-    /// <summary>Rows from the front to the horizon, cut so that each cell is upright on the screen.</summary>
-    static void Build(MeshBuilder mesh, Lens lens)
+    // It reaches one row into the calm water, so that no crack opens between them.
+    MeshShape SurfaceFor(Lens lens) => new(mesh => Build(mesh, lens, 24, 25.6f, EndsNear ? -CalmFrom - .4f : -150), "Water");
+
+    /// <summary>Rows from the front towards the horizon, cut so that each cell is upright on the screen.</summary>
+    static void Build(MeshBuilder mesh, Lens lens, float halfWidth, float front, float end)
     {
         const int columns = 16;
-        const float halfWidth = 24;
-        for (float front = 25.6f; front > -150;)
+        while (front > end)
         {
             float back = front - (front > -12 ? .8f : front > -40 ? 2 : 10);
             float near = halfWidth / lens.SizeAt(-front), far = halfWidth / lens.SizeAt(-back);

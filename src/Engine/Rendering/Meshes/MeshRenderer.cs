@@ -13,10 +13,15 @@ public sealed class MeshRenderer : Drawn
     /// <summary>A drawing on what lies behind it: it hides nothing, and only what comes later in the order hides it.</summary>
     [Authored] public bool IsFlat { get; set; }
 
+    /// <summary>Is mostly out of sight, so that it pays to check before drawing it.</summary>
+    [Authored] public bool IsCulled { get; set; }
+
     public override bool IsSolid => !IsFlat;
 
     protected internal override void Draw(DrawContext context)
     {
-        if (Mesh != null && Material != null) context.Mesh(Mesh, Transform.Drawn, Material);
+        if (Mesh == null || Material == null) return;
+        if (IsCulled && context.Camera.Target == null && !ScreenArea.Of(Mesh, Transform.Drawn, context.Camera).IsSeen) return;
+        context.Mesh(Mesh, Transform.Drawn, Material);
     }
 }

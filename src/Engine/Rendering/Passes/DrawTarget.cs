@@ -42,6 +42,9 @@ sealed partial class DrawTarget : IDisposable
     /// <summary>Both must have the same size.</summary>
     public void CopyDepthTo(DrawTarget other) => CopyTo(other.Id, 0x100);
 
+    /// <summary>Both must have the same size.</summary>
+    public void CopyColorTo(DrawTarget other) => CopyTo(other.Id, 0x4000);
+
     /// <summary>Colour and depth. Both must have the same size.</summary>
     public void CopyTo(DrawTarget other) => CopyTo(other.Id, 0x4100);
 

@@ -14,7 +14,8 @@ public sealed class Renderer : IDisposable
     readonly ShadowMap shadows = new();
     readonly Backdrop backdrop = new();
     readonly Mirror mirror = new();
-    readonly StillPicture still = new();
+    readonly Smoothing smoothing = new();
+    readonly StillPicture still;
 
     DrawTarget? canvas;
     int front = 0, back = 1;                // sides of triangles, as the library numbers them
@@ -28,7 +29,11 @@ public sealed class Renderer : IDisposable
     /// <summary>That of the open window; none in tests.</summary>
     internal static Renderer? Current { get; private set; }
 
-    public Renderer() => Current = this;
+    public Renderer()
+    {
+        still = new(smoothing);
+        Current = this;
+    }
 
     internal static Mood Mood => Surroundings.Current?.Mood ?? Mood.Plain;
 
@@ -129,7 +134,12 @@ public sealed class Renderer : IDisposable
             if (camera.Clear == ClearMode.Sky) backdrop.DrawSky(context, Mood, upsideDown: isTexture);
         }
         Rlgl.SetCullFace(back);
-        DrawItems(camera, done);
+        // The interface comes after the last solid thing, and is smooth already.
+        int solids = Math.Max(done, list.Items.FindLastIndex(static item => item.IsSolid) + 1);
+        DrawItems(camera, done, solids);
+        if (isWorld && camera.Lens != null && target.Width == Screen.WindowWidth)
+            smoothing.Draw(context, target, Detail.IsHigh ? ScreenArea.Whole : Smoothing.InkedArea(list, camera), Detail.IsHigh);
+        DrawItems(camera, solids, list.Items.Count);
         context.Finish();
         context.TestDepth(false);
         context.SetBlend(Blend.Normal);
@@ -148,10 +158,10 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>Solid things of one order hide each other; then they get their ink, and what comes later lies on top.</summary>
-    void DrawItems(Camera camera, int from)
+    void DrawItems(Camera camera, int from, int to)
     {
         var items = list.Items;
-        for (int i = from; i < items.Count;)
+        for (int i = from; i < to;)
         {
             if (!items[i].IsSolid)
             {
@@ -161,7 +171,7 @@ public sealed class Renderer : IDisposable
             }
             context.TestDepth(true);
             int first = i;
-            while (i < items.Count && items[i].IsSolid && items[i].SortingOrder == items[first].SortingOrder
+            while (i < to && items[i].IsSolid && items[i].SortingOrder == items[first].SortingOrder
                 && items[i].SortingLayer == items[first].SortingLayer)
                 items[i++].Draw(context);
             DrawInk(items, first, i, camera);
@@ -200,7 +210,8 @@ public sealed class Renderer : IDisposable
         values.Set("viewProjection", context.ViewProjection);
         values.Set("lens", lens == null ? Vector4.Zero : new Vector4(lens.Tilt, lens.PlayDepth, lens.VistaLength, lens.Horizon));
         values.Set("lensX", camera.Transform.Position.X);
-        values.Set("inkDepth", 2 / (camera.DepthRange.Far - camera.DepthRange.Near));
+        // Coarse meshes cut deeper into each other, so their ink keeps further back.
+        values.Set("inkDepth", Detail.Pick(2, 5) / (camera.DepthRange.Far - camera.DepthRange.Near));
         values.Set("eye", lens == null ? -camera.Transform.Forward : Vector3.Normalize(new(0, lens.Tilt, -1)));
     }
 

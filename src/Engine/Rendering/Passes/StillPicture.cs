@@ -7,7 +7,7 @@ namespace Engine.Rendering;
 /// as well. Each frame takes over the stored colours and depths, and lays the shadows of moving things on them: how sunny
 /// a spot is stands in the stored opacity.
 /// </summary>
-sealed class StillPicture
+sealed class StillPicture(Smoothing smoothing)
 {
     static readonly Shader shader = Shader.Add("Still", "Still.frag", "Full.vert");
 
@@ -54,14 +54,11 @@ sealed class StillPicture
     /// <summary>Only where they can fall.</summary>
     void LayShadows(DrawList list, DrawContext context, uint stillShadows)
     {
-        var (low, high) = ShadowArea(list, context.Camera);
-        int x = (int)(Math.Clamp(low.X, 0, 1) * picture!.Width), y = (int)(Math.Clamp(low.Y, 0, 1) * picture.Height);
-        int width = (int)(Math.Clamp(high.X, 0, 1) * picture.Width) - x, height = (int)(Math.Clamp(high.Y, 0, 1) * picture.Height) - y;
-        if (width <= 0 || height <= 0) return;
+        var area = ShadowArea(list, context.Camera);
+        if (!area.IsSeen) return;
         context.TestDepth(false);
         context.SetBlend(Blend.Multiply);
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(x, y, width, height);
+        area.Confine(picture!);
         Matrix4x4.Invert(context.ViewProjection, out var back);
         context.Values.Set("unproject", back);
         var program = context.ProgramOf(shader, false);
@@ -70,15 +67,19 @@ sealed class StillPicture
         program.SetTexture("stillDepth", picture.Depth);
         program.SetTexture("stillShadows", stillShadows);
         Backdrop.FillWhole();
-        Rlgl.DisableScissorTest();
+        ScreenArea.Release();
     }
 
-    /// <summary>The part of the window, from 0 to 1, that the shadows of all moving things lie in, down to the water.</summary>
-    static (Vector2 Low, Vector2 High) ShadowArea(DrawList list, Camera camera)
+    /// <summary>The part of the window that the shadows of all moving things lie in, down to the lowest that catches any.</summary>
+    static ScreenArea ShadowArea(DrawList list, Camera camera)
     {
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var area = ScreenArea.None;
         var way = -Renderer.Mood.SunDirection;
-        float ground = Water.Current?.Transform.Position.Y ?? camera.Transform.Position.Y - camera.Size;
+        float ground = Water.Current?.Transform.Position.Y ?? camera.Transform.Position.Y - camera.Size, lowest = float.MaxValue;
+        foreach (var thing in list.Meshes)
+            if (thing is { IsStill: true, Mesh: { } mesh } && thing.Material?.Shader == Shader.Toy)
+                lowest = MathF.Min(lowest, Vector3.Transform(mesh.Bounds.Low, thing.Transform.Drawn).Y);
+        ground = MathF.Max(ground, lowest);
         foreach (var thing in list.Meshes)
         {
             if (thing.IsStill || !thing.CastsShadow || thing.Mesh is not { } mesh) continue;
@@ -88,18 +89,11 @@ sealed class StillPicture
             {
                 var place = min + (max - min) * new Vector3(corner & 1, corner >> 1 & 1, corner >> 2);
                 var from = Vector3.Transform(place, at);
-                Take(from);
-                if (way.Y < -.1f && from.Y > ground) Take(from + way * ((ground - from.Y) / way.Y));
+                area = area.With(from, camera);
+                if (way.Y < -.1f && from.Y > ground) area = area.With(from + way * ((ground - from.Y) / way.Y), camera);
             }
         }
-        return (low, high);
-
-        void Take(Vector3 point)
-        {
-            var seen = camera.WorldToScreen(point);
-            var place = (new Vector2(seen.X, seen.Y) + Screen.Margin) / new Vector2(Screen.WindowWidth, Screen.WindowHeight);
-            (low, high) = (Vector2.Min(low, place), Vector2.Max(high, place));
-        }
+        return area;
     }
 
     void Store(DrawList list, DrawContext context, Backdrop backdrop)
@@ -116,6 +110,7 @@ sealed class StillPicture
         if (context.Camera.Clear == ClearMode.Sky) backdrop.DrawSky(context, Renderer.Mood);
         context.TestDepth(true);
         for (int i = 0; i < things.First; i++) list.Items[i].Draw(context);
+        smoothing.Draw(context, picture, ScreenArea.Whole, isHigh: true);
         context.Values.Set("keepsLight", 0);
         context.KeepsAlpha = false;
     }

@@ -14,9 +14,9 @@ vec3 unplace(vec3 p) {
 void main() {
     ivec2 at = ivec2(gl_FragCoord.xy);
     vec4 q = unproject * vec4(vec3(uv, texelFetch(stillDepth, at, 0).r) * 2. - 1., 1.);
-    vec3 s = (sunView * vec4(unplace(q.xyz / q.w), 1.)).xyz * .5 + .5;
-    float nearest = texture(shadowMap, s.xy).r;
+    vec3 s = (sunView * vec4(unplace(q.xyz / q.w), 1.)).xyz * .5 + .5 - vec3(0., 0., .0013);
+    float light = unshaded(shadowMap, s);
     // What was already there threw its shadow when the picture was stored.
-    if (nearest >= s.z - .0009 || nearest >= texture(stillShadows, s.xy).r || max(abs(s.x - .5), abs(s.y - .5)) > .5) discard;
-    result = vec4(mix(vec3(1.), shadeTint / sunTint, texelFetch(stillPicture, at, 0).a), 1.);
+    if (light >= 1. || texture(stillShadows, s.xy).r < s.z || max(abs(s.x - .5), abs(s.y - .5)) > .5) discard;
+    result = vec4(mix(vec3(1.), shadeTint / sunTint, texelFetch(stillPicture, at, 0).a * (1. - light)), 1.);
 }

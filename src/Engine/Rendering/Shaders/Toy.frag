@@ -46,7 +46,11 @@ void main() {
     base = mix(base, _Flat.rgb, _Flat.a);
     if (outline > 0.) { result = vec4(mix(ink.rgb, base * .45, ink.a), 1.); return; }
     vec3 n = normalize(normal);
+#ifdef HAZE
+    float facing = dot(n, sunDirection), light = 1.;
+#else
     float facing = dot(n, sunDirection), light = sunlight(worldPos, n);
+#endif
     float band = (.55 * smoothstep(-.06, .12, facing) + .45 * smoothstep(.34, .60, facing)) * light;
     vec3 c = base * mix(shadeTint, sunTint, band);
     c *= mix(.90, 1.01, n.y * .5 + .5);                                                     // sky above, earth below
@@ -56,6 +60,11 @@ void main() {
     float shine = dot(n, normalize(sunDirection + eye));
     c += gloss * (vec3(.30) * smoothstep(.80, .84, shine) + vec3(.45) * smoothstep(.955, .97, shine)) * (.4 + .6 * light);
     c += base * pow(1. - max(dot(n, eye), 0.), 5.) * .55 * max(n.y * .6 + .4, 0.) * sunTint * (.35 + .65 * light);
-    result = vec4(fog(mix(c, base, min(_Glow, 1.)) + base * (_Bright + .3 * heat), worldPos.z * _Fog),
-        keepsLight > 0. ? band * (1. - min(_Glow, 1.)) * _Fog : paint.a);
+    c = mix(c, base, min(_Glow, 1.)) + base * (_Bright + .3 * heat);
+#ifdef HAZE
+    vec2 within = smoothstep(0., 1., (worldPos.zy - _HazeRange.xz) / (_HazeRange.yw - _HazeRange.xz));
+    c = mix(c, _Haze.rgb, _Haze.a * within.x * within.y);
+    band = 0.;
+#endif
+    result = vec4(fog(c, worldPos.z * _Fog), keepsLight > 0. ? band * (1. - min(_Glow, 1.)) * _Fog : paint.a);
 }

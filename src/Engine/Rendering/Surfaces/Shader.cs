@@ -19,6 +19,9 @@ public sealed partial class Shader
     /// <summary>Like <see cref="Toy"/>, and shows strain and cracks: "_TensionPower" at "_TensionPointA" to "D", "_CracksPower".</summary>
     public static Shader Block { get; } = Own("Block");
 
+    /// <summary>Like <see cref="Toy"/> without cast shadows, and sinks into "_Haze" over "_HazeRange".</summary>
+    public static Shader Hazy { get; } = Own("Hazy");
+
     /// <summary>Flat pictures and shapes with their own colours, for sprites, particles and lines.</summary>
     public static Shader Flat { get; } = Own("Flat", "Flat.vert");
 

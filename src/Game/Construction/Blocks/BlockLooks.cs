@@ -11,7 +11,7 @@ static class BlockLooks
     const float LandingHeight = .28f;
 
     // What belongs to the level looks weathered beside what the player brings.
-    static readonly Color weathered = Color.Hex(0xC3CBDD);
+    static readonly Color weathered = Color.Hex(0xCFCBD8);
 
     static readonly Lens lens = new();
 
@@ -101,7 +101,7 @@ static class BlockLooks
         // The string's end gives the direction that the knot points to.
         skin.Transform.LocalAngles = new(-90, 0, 0);
         var mine = skin.Mesh;
-        var others = new MeshShape(mesh => Blocks.BalloonSkin(mesh, Palette.WaterDeep), "Skin");
+        var others = new MeshShape(mesh => Blocks.BalloonSkin(mesh, Palette.Sky.Lighter(.15f)), "Skin");
         skin.AddComponent<MaterialsSwitcher>(switcher => switcher.OldSets = switcher.Sets =
         [
             new() { SetID = MaterialsSwitcher.SetID.Set1, Mesh = mine },

@@ -1,18 +1,21 @@
+using Art;
 using Engine;
 using Engine.Rendering;
 
 namespace Gameplay.Construction;
 
-/// <summary>The grid that shows where the player may build: dots, joined by dashed lines, through which waves run.</summary>
+/// <summary>The grid that shows where the player may build: inked dots and dashes on a dark veil. Waves run through it.</summary>
 public sealed class ConstructionGridView : Component
 {
     const int DOT_SEGMENTS = 16;
-    const float LINE_WIDTH = .045f, DOT_RADIUS = LINE_WIDTH * 1.75f, LINE_SEG_LENGTH = .175f, LINE_SEG_STEP = .05f;
+    const float LINE_WIDTH = .036f, DOT_RADIUS = LINE_WIDTH * 2.1f, LINE_SEG_LENGTH = .175f, LINE_SEG_STEP = .08f;
 
     /// <summary>In the plane of the level: the camera looks down on it, and would see a grid behind it higher up.</summary>
     const float GRID_Z = 0;
 
-    static readonly Color LINES_COLOR = Color.White.WithAlpha(.5f), DOTS_COLOR = Color.White.WithAlpha(.75f);
+    const float INK_WIDTH = .018f;
+
+    static readonly Color LINES_COLOR = Palette.Cream.WithAlpha(.8f), DOTS_COLOR = Palette.Cream, INK_COLOR = Palette.Ink.WithAlpha(.55f);
 
     Material material = null!;
     float shownValue = -1;
@@ -70,9 +73,10 @@ public sealed class ConstructionGridView : Component
 
     static MeshBlank Draw(ConstructionGrid grid, Cell low, Cell high)
     {
-        var dot = MeshBlankHelpers.CreateCircle(new(0, 0, GRID_Z), DOT_RADIUS, DOT_SEGMENTS, Vector3.Zero, DOTS_COLOR);
+        var dot = MeshBlankHelpers.CreateCircle(new(0, 0, GRID_Z), DOT_RADIUS + 1.5f * INK_WIDTH, DOT_SEGMENTS, Vector3.Zero, INK_COLOR);
+        dot.Add(MeshBlankHelpers.CreateCircle(new(0, 0, GRID_Z), DOT_RADIUS, DOT_SEGMENTS, Vector3.Zero, DOTS_COLOR), default);
         var (horizontal, vertical) = (GetLine(grid.CellWidth, Vector3.UnitX), GetLine(grid.CellHeight, Vector3.UnitY));
-        var whole = new MeshBlank(needNormals: true, needColors: true);
+        var whole = GridVeil.Around(grid.GridToWorld(low), grid.GridToWorld(high));
         for (int x = low.X; x <= high.X; x++)
             for (int y = low.Y; y <= high.Y; y++)
             {
@@ -91,7 +95,8 @@ public sealed class ConstructionGridView : Component
         int count = (int)MathF.Round(free / (LINE_SEG_STEP + LINE_SEG_LENGTH));
         float dash = free / count - LINE_SEG_STEP;
         var size = direction * dash + (Vector3.One - direction - Vector3.UnitZ) * LINE_WIDTH;
-        var rect = MeshBlankHelpers.CreateRect(default, size, Vector3.Zero, LINES_COLOR);
+        var rect = MeshBlankHelpers.CreateRect(default, size + new Vector3(2, 2, 0) * INK_WIDTH, Vector3.Zero, INK_COLOR);
+        rect.Add(MeshBlankHelpers.CreateRect(default, size, Vector3.Zero, LINES_COLOR), default);
         var line = new MeshBlank(needNormals: true, needColors: true);
         for (int i = 0; i < count; i++)
         {

@@ -1,4 +1,5 @@
 // The dots and dashes of the build grid. Each corner knows the middle of its dot or dash, so that they move as a whole.
+// A normal with a z of 1 marks the veil behind them, which no wave moves.
 in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor;
 uniform mat4 model; uniform mat4 viewProjection;
 uniform vec4 _Wave1 = vec4(0., 0., 0., -100.);  // place, direction (1 away, -1 towards) and time of the start
@@ -20,8 +21,12 @@ vec3 ring(vec4 wave, vec2 middle) {
 
 void main() {
     vec3 a = ring(_Wave1, vertexNormal.xy), b = ring(_Wave2, vertexNormal.xy);
+    a *= 1. - vertexNormal.z; b *= 1. - vertexNormal.z;
     float lift = max(a.z, b.z);
-    vec2 place2 = vertexNormal.xy + (vertexPosition.xy - vertexNormal.xy) * (1. + lift) + (a.xy + b.xy) * .22;
+    // Seen from far they grow bolder, so that no dash is thinner than a pixel or two.
+    vec2 corner = vertexPosition.xy - vertexNormal.xy;
+    corner += clamp(corner / .018, -1., 1.) * .0028 * clamp(1. / abs(viewProjection[1][1]) - 5.5, 0., 5.);
+    vec2 place2 = vertexNormal.xy + corner * (1. + lift) + (a.xy + b.xy) * .22;
     float seen = clamp(_FadingRange - distance(vertexNormal.xy, _FadingCenter.xy), 0., 1.);
     tint = vertexColor * vec4(1., 1., 1., seen * (1. + .6 * lift));
     gl_Position = viewProjection * vec4(place((model * vec4(place2, vertexPosition.z, 1.)).xyz), 1.);

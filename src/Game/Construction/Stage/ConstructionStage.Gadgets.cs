@@ -35,7 +35,4 @@ public sealed partial class ConstructionStage
 
     public bool IsValidePointForBalloon(Vector3 worldPosition) =>
         GetAllPointsForBalloon().Contains(Controller!.Grid.WorldToGrid(worldPosition));
-
-    /// <summary>The bonus level is over: what still falls comes to rest.</summary>
-    public void StopBonusItemsFallingProcess() { }
 }

@@ -39,6 +39,7 @@ public sealed partial class ConstructionStage
             for (int j = i + 1; j < blocks.Count; j++) TieTogether(blocks[i], blocks[j]);
         CalculateNodes();
         foreach (var block in blocks) block.EnablePhysics();
+        Pile?.StartSpawn();
     }
 
     /// <summary>Everything stays where it is from now on, also what has come off.</summary>

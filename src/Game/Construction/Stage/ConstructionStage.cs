@@ -64,6 +64,7 @@ public sealed partial class ConstructionStage : ConstructionItem
         keys = GetComponentsInChildren<ConstructionKey>();
         CreateIngameGrid();
         SetGridVisibility(false);
+        InitForBonuslevel();
     }
 
     /// <summary>Called by the controller each frame.</summary>

@@ -4,7 +4,8 @@ namespace Gameplay.Construction;
 
 /// <summary>
 /// Lists everything worth trying that a player could build on a stage: each road from ground to ground with each choice of
-/// what may hold it, smallest first. Rods that end in thin air hold nothing, so constructions with loose ends are left out.
+/// what may hold it, smallest first. Rods that end in thin air hold nothing, so constructions with loose ends are left out,
+/// and so are roads that can fold, unless there are weights or balloons, which may steady one fold.
 /// </summary>
 public sealed class WaySearch(LevelFile level, int stageIndex)
 {
@@ -62,15 +63,18 @@ public sealed class WaySearch(LevelFile level, int stageIndex)
     {
         var (low, high) = (stage.Build!.Cells[0], stage.Build.Cells[1]);
         var places = new List<PlacedBlock>();
-        foreach (var kind in rules.Kinds)
-            for (int y = low.Y; y <= high.Y; y++)
-                for (int x = low.X; x <= high.X; x++) places.Add(new(kind, new(x, y)));
+        for (int x = low.X; x <= high.X; x++)
+            foreach (var kind in rules.Kinds)
+                for (int y = low.Y; y <= high.Y; y++) places.Add(new(kind, new(x, y)));
+        var ridden = given.Where(block => block.Kind.Type == TypeOfBlock.Road).Concat(road).ToList();
+        int mostFolds = rules.Kinds.Concat(given.Select(block => block.Kind)).Any(kind => kind.HangsLoose) ? 1 : 0;
         return Choose([.. road], 0, count);
 
         IEnumerable<List<PlacedBlock>> Choose(List<PlacedBlock> built, int from, int left)
         {
-            // Each further block can tie down two loose ends at most.
-            if (CountLooseEnds(built, road.Count) > 2 * left) yield break;
+            // Each further block can tie down two loose ends and stop one fold at most.
+            var looseEnds = FindLooseEnds(built, road.Count);
+            if (looseEnds.Count > 2 * left || Folds.Count([.. given, .. built], ridden) > left + mostFolds) yield break;
             if (left == 0)
             {
                 yield return [.. built];
@@ -78,6 +82,8 @@ public sealed class WaySearch(LevelFile level, int stageIndex)
             }
             for (int i = from; i < places.Count; i++)
             {
+                // No block reaches back to the left.
+                if (looseEnds.Exists(end => end.X < places[i].At.X)) break;
                 if (!CanAdd(built, places[i])) continue;
                 built.Add(places[i]);
                 // Balloons and weights may share a cell with their like; everything else stands once.
@@ -91,15 +97,15 @@ public sealed class WaySearch(LevelFile level, int stageIndex)
         built.Count(other => other.Kind == block.Kind) < rules.Owned(block.Kind)
             && rules.FindObjection([.. given, .. built], block) == null;
 
-    int CountLooseEnds(List<PlacedBlock> built, int roadCount)
+    List<Cell> FindLooseEnds(List<PlacedBlock> built, int roadCount)
     {
-        int ends = 0;
+        var ends = new List<Cell>();
         for (int i = roadCount; i < built.Count; i++)
         {
             var block = built[i];
             if (block.Kind.HangsLoose) continue;
-            if (!IsHeld(block.First)) ends++;
-            if (!IsHeld(block.Last)) ends++;
+            if (!IsHeld(block.First)) ends.Add(block.First);
+            if (!IsHeld(block.Last)) ends.Add(block.Last);
 
             bool IsHeld(Cell cell) => given.Exists(other => other.Touches(cell))
                 || built.Exists(other => other != block && other.Touches(cell));

@@ -9,6 +9,7 @@ namespace Gameplay.Character;
 static class ActorEffects
 {
     public const string Dust = "effects/Dust", Spawn = "effects/Spawn", WaterSplash = "effects/WaterSplash";
+    public const string CloudSplash = "effects/CloudSplash";
 
     static readonly PerWorld<MeshShape> star = new(() => new(Treasure.Star));
 
@@ -48,6 +49,20 @@ static class ActorEffects
                 (sparks.Mesh, sparks.Material, sparks.Transform.LocalPosition) = (Star, Looks.Toy(), new(0, .7f, 0));
             });
         });
+        Assets.Register(CloudSplash, root => Add(root, "Puffs", puffs =>
+        {
+            puffs.Mesh = new(static mesh => mesh.Paint(Palette.Foam).Ball(default, new(.5f)), "Puff");
+            puffs.Material = Looks.Toy(0, .65f);
+            puffs.Bursts = [new(0, 9), new(.08f, 6)];
+            puffs.Lifetime = (.6f, 1.1f);
+            puffs.Size = (.45f, 1);
+            puffs.Source = ParticleSource.Cone;
+            puffs.SourceSize = new(.45f, 0, 0);
+            puffs.Angle = 38;
+            puffs.Speed = (2, 5);
+            puffs.Drag = .95f;
+            puffs.Growth = new(new CurveKey(0, .5f), new(.25f, 1), new(1, .05f));
+        }));
         Assets.Register(WaterSplash, root =>
         {
             // A crown of water, and drops that fly on from it.

@@ -19,8 +19,9 @@ static class TransportTemplates
     /// <param name="front">The same for the front.</param>
     /// <param name="body">What falls: a box.</param>
     /// <param name="height">Of the box's middle.</param>
-    public static void Register(
-        string id, string vehicle, (float X, float Radius) rear, (float X, float Radius) front, Vector3 body, float height) =>
+    /// <param name="gait">One of <see cref="Gaits"/>, for what doesn't roll.</param>
+    public static void Register(string id, string vehicle, (float X, float Radius) rear, (float X, float Radius) front, Vector3 body,
+        float height, Action<TransportController>? gait = null) =>
         Assets.Register($"transports/{id}", () =>
         {
             var cart = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{vehicle}")!);
@@ -39,6 +40,7 @@ static class TransportTemplates
                 transport.config.ProducesDespawnVfx = true;
                 transport.characterTransportConfig.OverrideAnimationController = Assets.Load<AnimatorController>("Animation/HeroRiding");
                 transport.movingDustEffectPrefab = Assets.Load<MovingDustEffect>(ActorEffects.Dust);
+                gait?.Invoke(transport);
             });
             cart.AddComponent<PreviewableTransport>(preview =>
                 (preview.rootPosition, preview.customScale) = (cart.Transform, new(PreviewSize)));

@@ -12,15 +12,15 @@ sealed class LevelChainContent : ContentModule
     {
         Add("tutorial", "meadow", Palette.Horizon, Palette.Grass);
         Add("canyon", "canyon", Palette.GoldDark, Palette.Sand, "CanyonMusic");
-        Add("clouds", "clouds", Palette.FarBlue, Palette.Cream, "CloudsMusic");
+        Add("clouds", "clouds", Palette.FarBlue, Palette.Cream, "CloudsMusic", ActorEffects.CloudSplash);
         Add("harbour", "harbour", Palette.Water, Palette.FarGreen, "HarbourMusic");
 
-        static void Add(string line, string land, Color sky, Color ground, string music = "") =>
+        static void Add(string line, string land, Color sky, Color ground, string music = "", string splash = ActorEffects.WaterSplash) =>
             Assets.Register($"chains/chain_{line}", root => root.AddComponent<LevelChainVisualConfig>(looks =>
             {
                 looks.music = music;
                 looks.icon = Assets.Load<Sprite>($"icons/chain-{land}");
-                looks.waterSplash = Assets.Load<SceneObject>(ActorEffects.WaterSplash);
+                looks.waterSplash = Assets.Load<SceneObject>(splash);
                 looks.skyboxes = [Skybox.MaterialOf(Country.Of(land).Mood, land)];
                 // The evenings at home take on a little of the land's colours.
                 looks.metagameSkyboxes = [Skybox.MaterialOf(Moods.Evening(sky), $"Evening, {land}")];

@@ -58,10 +58,11 @@ static class HudAnnouncers
 
     static Countdowner AddCountdown(RectTransform canvas)
     {
-        var place = Kit.Group(canvas, "Countdown").At(Anchors.Center, 0, 0);
+        // Beside the shaft: the player still digs and taps while it counts.
+        var place = Kit.Group(Kit.Group(canvas, "Side").At(Anchors.TopRight, -66, -330), "Countdown").At(Anchors.Center, 0, 0);
         var root = Kit.Group(place, "Number", 400, 300);
         var group = root.AddComponent<CanvasGroup>(made => made.BlocksTouches = false);
-        SceneObject Slide(string text) => Kit.Text(root, text, Lettering.Title.At(230), 600).SceneObject;
+        SceneObject Slide(string text) => Kit.Text(root, text, Lettering.Title.At(150), 600).SceneObject;
         place.SceneObject.SetActive(false);
         return place.AddComponent<Countdowner>(count =>
         {
