@@ -36,7 +36,7 @@ catch (Exception error) when (error is FormatException or InvalidOperationExcept
 
 static Showcase Find(string scene)
 {
-    var showcases = Showcase.AllIn(typeof(Showcases.Objects).Assembly);
+    var showcases = Showcase.AllIn(typeof(Showcases.ObjectsShowcase).Assembly);
     return showcases.FirstOrDefault(one => one.Name == scene)
         ?? throw new FormatException($"There is no scene \"{scene}\". There are: {string.Join(", ", showcases.Select(one => one.Name))}.");
 }

@@ -14,7 +14,7 @@ sealed class DrawOverhead : Benchmark
     public override IEnumerable<Figure> Run()
     {
         using var world = new World();
-        new Showcases.Level().Build();
+        new Showcases.LevelShowcase().Build();
         for (int i = 0; i < 5; i++) Ours();
         var bare = new BareLoop(Window.Renderer.Context);
         var ratios = new List<double>();
@@ -41,8 +41,8 @@ sealed class DrawOverhead : Benchmark
     {
         static readonly Vector4 ink = new(.17f, .14f, .19f, .3f);
 
-        readonly PassValues values;
-        readonly DrawTarget shadows = new(2048, 2048, hasColor: false), mirror = new(360, 640), canvas = new(720, 1280);
+        readonly PassUniforms values;
+        readonly Framebuffer shadows = new(2048, 2048, hasColor: false), mirror = new(360, 640), canvas = new(720, 1280);
         readonly Matrix4x4 view = Camera.Main!.ViewProjection, sun;
         readonly Vector4 lens;
         readonly ShaderProgram depth;
@@ -56,8 +56,8 @@ sealed class DrawOverhead : Benchmark
             depth = context.ProgramOf(Shader.Find("Depth")!, false);
             things =
             [
-                .. Drawn.Active.OfType<MeshRenderer>().OrderBy(one => one.SortingOrder).ThenBy(one => one.Material!.InstanceId)
-                    .Select(one => (one.Mesh!, one.Transform.Drawn, one.Material!, context.ProgramOf(one.Material!.Shader, true),
+                .. Renderable.Active.OfType<MeshRenderer>().OrderBy(one => one.SortingOrder).ThenBy(one => one.Material!.InstanceId)
+                    .Select(one => (one.Mesh!, one.Transform.RenderMatrix, one.Material!, context.ProgramOf(one.Material!.Shader, true),
                         context.ProgramOf(one.Material!.Shader, false), one.CastsShadow)),
             ];
         }
@@ -103,7 +103,7 @@ sealed class DrawOverhead : Benchmark
             values.Set("lens", through);
         }
 
-        static void Begin(DrawTarget target)
+        static void Begin(Framebuffer target)
         {
             target.Begin();
             Rlgl.ClearScreenBuffers();

@@ -10,7 +10,7 @@ sealed class InterfaceFrame : Benchmark
     public override IEnumerable<Figure> Run()
     {
         using var world = new World();
-        new Showcases.Controls().Build();
+        new Showcases.ControlsShowcase().Build();
         var canvas = world.Scenes.Find<Engine.Interface.Canvas>()!;
         double time = Median(Rounds, Play) / Frames;
         yield return new("interface", time, .3, "ms");

@@ -9,7 +9,7 @@ sealed class LowDetail : Benchmark
     {
         using var world = new World();
         Engine.Rendering.Detail.IsHigh = false;
-        new Showcases.Rooms.Hud().Build();
+        new Showcases.Rooms.HudShowcase().Build();
         yield return new("low-detail", Median(120, Frame), 33, "ms");
 
         void Frame()

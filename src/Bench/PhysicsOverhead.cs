@@ -46,7 +46,7 @@ sealed class PhysicsOverhead : Benchmark
             bodies.Add(thing.AddComponent<Body>(body => (body.StaysAwake, body.AngularDrag) = (true, 0)));
         }
         for (int i = 0; i < Joints; i++)
-            bodies[i * 2].AddComponent<LimbJoint>(joint => (joint.ConnectedBody, joint.BodiesMeet) = (bodies[i * 2 + 1], true));
+            bodies[i * 2].AddComponent<LimbJoint>(joint => (joint.ConnectedBody, joint.BodiesCollide) = (bodies[i * 2 + 1], true));
     }
 
     static Jitter2.World BuildBare()

@@ -10,7 +10,7 @@ sealed class SteadyAllocations : Benchmark
 
     sealed class Spinner : Component
     {
-        protected internal override void OnFrame() => Transform.LocalRotation *= Turn.FromAngles(0, 90 * Time.Delta, 0);
+        protected internal override void OnFrame() => Transform.LocalRotation *= Euler.FromAngles(0, 90 * Time.Delta, 0);
     }
 
     public override IEnumerable<Figure> Run()

@@ -1,6 +1,5 @@
 using Engine;
 using Modules.General;
-using ServicesShowcase = Showcases.Services;
 
 namespace Showcases.Tests;
 

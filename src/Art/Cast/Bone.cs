@@ -45,7 +45,7 @@ public sealed class Bone : Component
     }
 
     internal void Show(MeshShape shape) => look = AddComponent<MeshRenderer>(shown =>
-        (shown.Mesh, shown.Material, shown.CastsShadow) = (shape, Looks.Toy(), !IsProp));
+        (shown.Mesh, shown.Material, shown.CastsShadow) = (shape, Materials.Toy(), !IsProp));
 
     /// <summary>Longer means thinner: the volume stays, as far as that looks good.</summary>
     public static Vector3 Stretch(float more)

@@ -35,7 +35,7 @@ public static class Faces
 
     static Material[] MakeMaterials()
     {
-        var texture = new Texture(Cell * Columns, Cell * 2, pixels.Value, "Faces") { HasSmallerCopies = true };
+        var texture = new Texture(Cell * Columns, Cell * 2, pixels.Value, "Faces") { HasMipmaps = true };
         return [.. Enumerable.Range(0, Columns * 2).Select(i =>
         {
             var face = new Material(Shader.Toy, i < Columns ? $"{(Eyes)i}" : $"{(Mouth)(i - Columns)}") { Texture = texture };

@@ -41,7 +41,7 @@ public sealed class Figure : Rig
 
     [Authored] public Transform Back { get; private set; } = null!;
 
-    public Life Life { get; }
+    public ProceduralMotion Life { get; }
 
     public Vector3 HeadCenter => new(0, Physique.HeadHeight, 0);
 
@@ -83,7 +83,7 @@ public sealed class Figure : Rig
     {
         var (center, radii) = (HeadCenter, Physique.HeadRadii * 1.014f);
         var head = parts[(int)Part.Head].Transform;
-        return head.Show(name, mesh => mesh.Decal(center, radii, middle, new(size)), face, Looks.FaceOrder, shadow: false);
+        return head.Show(name, mesh => mesh.Decal(center, radii, middle, new(size)), face, Materials.FaceOrder, shadow: false);
     }
 
     internal override void Finish(Model model)
@@ -98,7 +98,7 @@ public sealed class Figure : Rig
         {
             Walk(seconds);
             if (animator != null) Life.Lean = animator.GetNumber(angle);
-            Life.AddTo(pose, Space.Mirrored(Transform.Drawn), seconds);
+            Life.AddTo(pose, Space.Mirrored(Transform.RenderMatrix), seconds);
         }
         base.Take(pose, seconds);
         var gaze = pose[gazing];
@@ -133,7 +133,7 @@ public sealed class Figure : Rig
     /// <summary>Fits the steps to the way really covered, so that no foot slides, and tells the controller how fast that is.</summary>
     void Walk(float seconds)
     {
-        var place = Transform.Drawn.Translation;
+        var place = Transform.RenderMatrix.Translation;
         float now = hasPlace ? new Vector2(place.X - lastPlace.X, place.Z - lastPlace.Z).Length() / seconds : 0;
         (lastPlace, hasPlace) = (place, true);
         if (now > 30) return;                       // carried off to another place

@@ -25,7 +25,7 @@ sealed class Limbs(Physique body, Bone root, Bone hips, Bone chest)
     /// <summary>On a slope the feet follow the ground while hips and chest stay nearly upright.</summary>
     public void PlaceHips(Pose pose, in Matrix4x4 at)
     {
-        float slope = pose[slopes].X * Turn.ToRadians;
+        float slope = pose[slopes].X * Euler.ToRadians;
         var origin = at.Translation;
         Matrix4x4 Tilted(float share) => root.Frame * Matrix4x4.CreateTranslation(-origin) * Matrix4x4.CreateRotationZ(slope * share)
             * Matrix4x4.CreateTranslation(origin);
@@ -49,11 +49,11 @@ sealed class Limbs(Physique body, Bone root, Bone hips, Bone chest)
 
     static Matrix4x4 Pointing(Vector3 turn, int side)
     {
-        float around = turn.Y * Turn.ToRadians;
+        float around = turn.Y * Euler.ToRadians;
         var axis = new Vector3(-MathF.Sin(around), 0, side * MathF.Cos(around));
         // The upper side of an arm stays up, so a held sword does too.
-        float front = MathF.PI / 2 - around + turn.Z * Turn.ToRadians;
-        return Matrix4x4.CreateRotationY(side * front) * Matrix4x4.CreateFromAxisAngle(axis, turn.X * Turn.ToRadians);
+        float front = MathF.PI / 2 - around + turn.Z * Euler.ToRadians;
+        return Matrix4x4.CreateRotationY(side * front) * Matrix4x4.CreateFromAxisAngle(axis, turn.X * Euler.ToRadians);
     }
 
     static Vector3 Outward(Vector3 v, int side) => v with { X = v.X * side };
@@ -64,7 +64,7 @@ sealed class Limbs(Physique body, Bone root, Bone hips, Bone chest)
         var pivot = new Vector3(0, -Boot, turn.X > 0 ? Toe : Heel);              // a boot rolls over its toe or heel
         var boot = Matrix4x4.CreateTranslation(-pivot) * MeshBuilder.Turned(turn.X, 0, 0) * Matrix4x4.CreateTranslation(pivot)
             * MeshBuilder.Turned(0, side * turn.Y, side * turn.Z)
-            * Matrix4x4.CreateTranslation(0, HalfBoot * MathF.Abs(MathF.Sin(turn.Z * Turn.ToRadians)), 0);
+            * Matrix4x4.CreateTranslation(0, HalfBoot * MathF.Abs(MathF.Sin(turn.Z * Euler.ToRadians)), 0);
         var rest = new Vector3(side * body.HipWidth, Boot, 0) + shift;
         var wide = Bone.Stretch(pose[root.Size].X);                               // a squashed body does not push its feet apart
         var standing = boot * Matrix4x4.CreateTranslation(rest / new Vector3(wide.X, 1, wide.Z)) * ground;

@@ -30,7 +30,7 @@ public sealed class Ragdoll : Component
         foreach (var collider in colliders) collider.Enabled = true;
         foreach (var body in bodies) body.Kinematic = false;
         Follow();
-        foreach (var body in bodies) body.Push(push);
+        foreach (var body in bodies) body.AddForce(push);
     }
 
     /// <summary>Back into the animator's hands.</summary>
@@ -94,7 +94,7 @@ public sealed class Ragdoll : Component
                 (body.Enabled, body.Kinematic, body.Mass, body.Drag, body.AngularDrag) = (false, true, mass, .2f, 2)));
             colliders.Add(bone.AddComponent<T>(collider =>
             {
-                (collider.Enabled, collider.Middle) = (false, middle);
+                (collider.Enabled, collider.Center) = (false, middle);
                 shape(collider);
             }));
             return bodies[^1];

@@ -73,7 +73,7 @@ public class Rig : Component, IPosable
 
     public virtual void Take(Pose pose, float seconds)
     {
-        var at = Space.Mirrored(Transform.Drawn);
+        var at = Space.Mirrored(Transform.RenderMatrix);
         if (!Matrix4x4.Invert(at, out var back)) return;            // squashed to nothing
         var turn = pose[Body.Turn];
         Body.Frame = Matrix4x4.CreateScale(Bone.Stretch(pose[Body.Size].X)) * MeshBuilder.Turned(turn.X, turn.Y, turn.Z)

@@ -31,7 +31,7 @@ public sealed class Spring(Vector3 tip, float stiffness, float damping, float mo
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(rest, now), -1, 1));
         var axis = Vector3.Cross(rest, now);
         if (!(axis.LengthSquared() > 1e-10f)) return;
-        float limit = most * Turn.ToRadians;
+        float limit = most * Euler.ToRadians;
         angle = limit * MathF.Tanh(angle / limit);          // the further it swings, the harder it gets
         var swing = Matrix4x4.CreateFromAxisAngle(Vector3.Normalize(axis), angle);
         bone.Frame = bone.Frame * Matrix4x4.CreateTranslation(-joint) * swing * Matrix4x4.CreateTranslation(joint);

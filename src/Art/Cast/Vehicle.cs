@@ -58,7 +58,7 @@ public sealed class Vehicle : Rig
         float scale = new Vector3(at.M11, at.M12, at.M13).Length();
         way += (at.Translation.X - (lastX ?? at.Translation.X)) / scale;
         lastX = at.Translation.X;
-        Body.Frame.Translation += new Vector3(at.M21, at.M22, at.M23) * Raised(pose[Body.Turn].Z * Turn.ToRadians);
-        for (int i = 0; i < wheels.Count; i++) pose[wheels[i].Turn].Z -= way / radii[i] * Turn.ToDegrees;
+        Body.Frame.Translation += new Vector3(at.M21, at.M22, at.M23) * Raised(pose[Body.Turn].Z * Euler.ToRadians);
+        for (int i = 0; i < wheels.Count; i++) pose[wheels[i].Turn].Z -= way / radii[i] * Euler.ToDegrees;
     }
 }

@@ -15,13 +15,13 @@ public sealed class Badge : Graphic
     protected override void Paint(Painter painter)
     {
         if (text == "") return;
-        float width = MathF.Max(38, Painter.Measure(text, Lettering.Count.At(24)) + 22);
+        float width = MathF.Max(38, Painter.Measure(text, TextStyles.Count.At(24)) + 22);
         var area = Areas.Around(painter.Area.Center, width, 38);
         painter.Box(area.Move(0, 3), 19, Palette.Ink.Fade(.4f), blur: 5);
         painter.Box(area, 19, Palette.Ink);
         painter.Box(area.Widen(-3.5f), 16, Color.White);
         painter.Box(area.Widen(-6), 14, Color.Hex(0xF58365), Tone.Danger.Face);
-        painter.Write(text, area.Center, Lettering.Count.At(23) with { EdgeWidth = 2, Drop = 1 });
+        painter.Write(text, area.Center, TextStyles.Count.At(23) with { EdgeWidth = 2, Drop = 1 });
     }
 }
 
@@ -39,8 +39,8 @@ public sealed class Ribbon : Graphic
     {
         var center = painter.Area.Center;
         using var slant = painter.Around(center, degrees: -8);
-        float width = Painter.Measure(text, Lettering.Count.At(26)) + 34;
-        Block.Draw(painter, Areas.Around(center, width, 44), 12, tone, lip: 5);
-        painter.Write(text, new(center.X, center.Y - 2), Lettering.Count.At(26));
+        float width = Painter.Measure(text, TextStyles.Count.At(26)) + 34;
+        Bevel.Draw(painter, Areas.Around(center, width, 44), 12, tone, lip: 5);
+        painter.Write(text, new(center.X, center.Y - 2), TextStyles.Count.At(26));
     }
 }

@@ -6,7 +6,7 @@ namespace Art.Controls;
 /// <summary>A building part in the level's palette, with the number that is left.</summary>
 public sealed class BlockCard : Component
 {
-    static readonly TextStyle some = Lettering.Count.At(34), none = some.In(Color.Hex(0xD8CCC0));
+    static readonly TextStyle some = TextStyles.Count.At(34), none = some.In(Color.Hex(0xD8CCC0));
 
     public RectTransform Rect => (RectTransform)Transform;
 

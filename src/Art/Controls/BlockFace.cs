@@ -40,15 +40,15 @@ public sealed class BlockFace : Graphic
     {
         var area = painter.Area;
         float corner = radius >= 0 ? radius : MathF.Min(26, area.Height * .36f);
-        var face = Block.Draw(painter, area, corner, isOff ? Tone.Stone : tone, press, lip);
+        var face = Bevel.Draw(painter, area, corner, isOff ? Tone.Stone : tone, press, lip);
         if (!hasJoints) return;
-        Block.Joint(painter, face.X + 22, face.Center.Y);
-        Block.Joint(painter, face.X + face.Width - 22, face.Center.Y);
+        Bevel.Joint(painter, face.X + 22, face.Center.Y);
+        Bevel.Joint(painter, face.X + face.Width - 22, face.Center.Y);
     }
 
     void PlaceTop()
     {
-        float sunk = press * lip * Block.Sink;
+        float sunk = press * lip * Bevel.Sink;
         Top?.Fill(0, sunk, 0, lip - sunk);
     }
 }

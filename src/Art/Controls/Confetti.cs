@@ -21,11 +21,11 @@ public static partial class Kit
             at.SceneObject.Layer = Layers.Interface;
             var scraps = at.AddComponent<Particles>(made =>
             {
-                (made.PlaysAtOnce, made.IsUnscaled, made.Picture, made.SortingOrder) = (false, true, Texture.White, order);
+                (made.PlaysAtOnce, made.IsUnscaled, made.Texture, made.SortingOrder) = (false, true, Texture.White, order);
                 (made.Bursts, made.Duration, made.Source, made.SourceSize) =
                     ([new(0, count / paper.Length)], 1, ParticleSource.Ball, new(.4f, 0, 0));
                 (made.Lifetime, made.Speed, made.Size) = ((1.6f, 2.8f), (3, 9), (.08f, .2f));
-                (made.Pull, made.Drag, made.Turn, made.Spin) = (new(0, -5, 0), .6f, (0, 360), (-400, 400));
+                (made.Gravity, made.Drag, made.StartRotation, made.Spin) = (new(0, -5, 0), .6f, (0, 360), (-400, 400));
                 (made.StartColor, made.OtherColor) = (one, other);
                 prepare?.Invoke(made);
             });

@@ -39,7 +39,7 @@ public static partial class Kit
         }, 180, 180, "Go");
         var (button, face) = Solid(ring.Transform, "Button", tone ?? Tone.Go, 148, 148);
         (face.Radius, face.Lip) = (74, 13);
-        Text(face.Top!, text, Lettering.Title.At(62).In(Color.White, Palette.Cream), 130);
+        Text(face.Top!, text, TextStyles.Title.At(62).In(Color.White, Palette.Cream), 130);
         return button;
     }
 
@@ -50,17 +50,17 @@ public static partial class Kit
         face.Radius = 28;
         button.GetComponent<PressLook>()!.Icon = Icon(face.Top!, icon, size * .74f);
         face.Top!.Children[0].LocalPosition += new Vector3(0, 8, 0);
-        Text(button.Transform, name, Lettering.Count.At(25), size + 12).Rect.At(Anchors.Bottom, 0, 9);
+        Text(button.Transform, name, TextStyles.Count.At(25), size + 12).Rect.At(Anchors.Bottom, 0, 9);
         Badge(button.Transform).Rect.At(Anchors.TopRight, -8, -8);
         return button;
     }
 
     public static Badge Badge(Transform parent, string text = "") =>
-        Make<Badge>(parent, "Badge", 38, 38, badge => (badge.Text, badge.CatchesTouches) = (text, false));
+        Make<Badge>(parent, "Badge", 38, 38, badge => (badge.Text, badge.IsHitTestable) = (text, false));
 
     public static Ribbon Ribbon(Transform parent, string text, Tone? tone = null) =>
         Make<Ribbon>(parent, "Ribbon", 120, 44, ribbon =>
-            (ribbon.Text, ribbon.Tone, ribbon.CatchesTouches) = (text, tone ?? Tone.Danger, false));
+            (ribbon.Text, ribbon.Tone, ribbon.IsHitTestable) = (text, tone ?? Tone.Danger, false));
 
     static (Button, BlockFace) Solid(Transform parent, string name, Tone tone, float width, float height)
     {
@@ -74,7 +74,7 @@ public static partial class Kit
 
     static void AddText(Button button, BlockFace face, string text, float size)
     {
-        var label = Text(face.Top!, text, Lettering.Button.At(size));
+        var label = Text(face.Top!, text, TextStyles.Button.At(size));
         label.Rect.Fill(18, 0, 18, 0);
         button.GetComponent<PressLook>()!.Label = label;
     }

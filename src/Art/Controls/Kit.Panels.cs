@@ -11,7 +11,7 @@ public static partial class Kit
         var at = Group(parent, "Sign", width, height);
         var top = Filling(at, "Face");
         at.AddComponent<BlockFace>(face => (face.Tone, face.Top, face.Radius, face.HasJoints) = (tone ?? Tone.Teal, top, 24, true));
-        var label = Text(top, title, Lettering.Heading.At(height * .52f));
+        var label = Text(top, title, TextStyles.Heading.At(height * .52f));
         label.Rect.Fill(42, 0, 42, 0);
         return label;
     }
@@ -39,17 +39,17 @@ public static partial class Kit
     /// <param name="height">Of the bubble.</param>
     /// <param name="tail">Where its tail is, as a share of the width.</param>
     public static Bubble Speech(Transform parent, string text, float width, float height, float tail = .2f) =>
-        Bubble(parent, text, width, height, tail, Lettering.Label, false);
+        Bubble(parent, text, width, height, tail, TextStyles.Label, false);
 
     /// <summary>What a thing is.</summary>
     public static Bubble Tooltip(Transform parent, string text, float width, float height = 56, float tail = .5f) =>
-        Bubble(parent, text, width, height, tail, Lettering.Body.In(Palette.Cream), true);
+        Bubble(parent, text, width, height, tail, TextStyles.Body.In(Palette.Cream), true);
 
     /// <summary>A tab of a row; they stand in one <see cref="ToggleGroup"/>.</summary>
     public static Toggle Tab(Transform parent, string text, ToggleGroup group, float width = 128, float height = 70)
     {
         var at = Group(parent, text, width, height);
-        var label = Text(at, text, Lettering.Label, width - 30);
+        var label = Text(at, text, TextStyles.Label, width - 30);
         var toggle = at.AddComponent<Toggle>(made => made.Group = group);
         at.AddComponent<TabFace>(face => (face.Toggle, face.Label) = (toggle, label));
         return toggle;

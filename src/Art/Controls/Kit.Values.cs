@@ -10,11 +10,11 @@ public static partial class Kit
     {
         var at = Group(parent, icon, width, 58);
         var back = Ground(at, Surfaces.Purse);
-        back.CatchesTouches = false;
+        back.IsHitTestable = false;
         back.Rect.Fill(14, 7, 0, 7);
         var picture = Icon(at, icon, 58);
         picture.Rect.At(Anchors.Left, 20, 1);
-        var label = Text(at, amount, Lettering.Count);
+        var label = Text(at, amount, TextStyles.Count);
         label.Rect.Fill(50, 0, hasMore ? 42 : 16, 0);
         Button? more = null;
         if (hasMore)
@@ -68,32 +68,32 @@ public static partial class Kit
         });
     }
 
-    public static ProgressBar Progress(Transform parent, float share, Tone? tone = null, float width = 300, string text = "",
+    public static BarGraphic Progress(Transform parent, float share, Tone? tone = null, float width = 300, string text = "",
         int planks = 0) =>
-        Make<ProgressBar>(parent, "Progress", width, 32, bar =>
-            (bar.Share, bar.Tone, bar.Text, bar.Planks, bar.CatchesTouches) = (share, tone ?? Tone.Go, text, planks, false));
+        Make<BarGraphic>(parent, "Progress", width, 32, bar =>
+            (bar.NormalizedValue, bar.Tone, bar.Text, bar.Planks, bar.IsHitTestable) = (share, tone ?? Tone.Go, text, planks, false));
 
     public static PageDots Dots(Transform parent, int count, int current = 0) =>
-        Make<PageDots>(parent, "Dots", count * 30, 22, dots => (dots.Count, dots.Current, dots.CatchesTouches) = (count, current, false));
+        Make<PageDots>(parent, "Dots", count * 30, 22, dots => (dots.Count, dots.Current, dots.IsHitTestable) = (count, current, false));
 
     public static LevelIcon Level(Transform parent, LevelState state, int number, int stars = 3) =>
         Make<LevelIcon>(parent, $"Level {number}", 78, 78, icon => (icon.State, icon.Number, icon.Stars) = (state, number, stars));
 
     public static LevelLink Link(Transform parent, float length, bool isBuilt) =>
-        Make<LevelLink>(parent, "Link", length, 22, link => (link.IsBuilt, link.CatchesTouches) = (isBuilt, false));
+        Make<LevelLink>(parent, "Link", length, 22, link => (link.IsBuilt, link.IsHitTestable) = (isBuilt, false));
 
     public static BlockCard Card(Transform parent, string icon, int left, bool isChosen = false)
     {
         var at = Ground(parent, BlockCard.PaintFrame, 120, 142, "Card").Rect;
         var glow = Ground(at, BlockCard.PaintGlow, name: "Glow");
         glow.Rect.Fill();
-        glow.CatchesTouches = false;
+        glow.IsHitTestable = false;
         glow.SceneObject.SetActive(isChosen);
         var face = Ground(at, BlockCard.PaintFace, name: "Face");
         face.Rect.Fill(5, 5, 5, 8);
-        var picture = Make<Image>(at, "Icon", 106, 78, image => (image.Icon, image.KeepsShape, image.CatchesTouches) = (icon, true, false));
+        var picture = Make<Image>(at, "Icon", 106, 78, image => (image.Icon, image.PreservesAspect, image.IsHitTestable) = (icon, true, false));
         picture.Rect.At(Anchors.Center, 0, 20);
-        var amount = Text(at, "", Lettering.Count.At(34), 100);
+        var amount = Text(at, "", TextStyles.Count.At(34), 100);
         amount.Rect.At(Anchors.Center, 0, -44);
         return at.AddComponent<BlockCard>(card =>
             (card.Icon, card.Amount, card.Glow, card.Left) = (picture, amount, glow.SceneObject, left));
@@ -102,11 +102,11 @@ public static partial class Kit
     public static InputField Field(Transform parent, string placeholder = "", float width = 260, InputKind kind = InputKind.Text)
     {
         var at = Ground(parent, Surfaces.Field, width, 50, "Field").Rect;
-        var text = Line(Lettering.Label.At(26));
-        var hint = Line(Lettering.Label.At(26).In(Color.Hex(0xB79A78)));
+        var text = Line(TextStyles.Label.At(26));
+        var hint = Line(TextStyles.Label.At(26).In(Color.Hex(0xB79A78)));
         hint.Text = placeholder;
         var caret = Group(at, "Caret", 3, 30).At(Anchors.Left, 14, 0);
-        caret.AddComponent<Image>(image => (image.Color, image.CatchesTouches) = (Lettering.Brown, false));
+        caret.AddComponent<Image>(image => (image.Color, image.IsHitTestable) = (TextStyles.Brown, false));
         return at.AddComponent<InputField>(field => (field.Label, field.Placeholder, field.Caret, field.Kind) = (text, hint, caret, kind));
 
         Label Line(TextStyle style)
@@ -121,7 +121,7 @@ public static partial class Kit
     public static Dropdown Choice(Transform parent, IReadOnlyList<string> options, int value = 0, float width = 260)
     {
         var at = Ground(parent, Surfaces.Field, width, 50, "Choice").Rect;
-        var caption = Text(at, "", Lettering.Label.At(26));
+        var caption = Text(at, "", TextStyles.Label.At(26));
         caption.Align = Align.Left;
         caption.Rect.Fill(14, 0, 50, 0);
         var arrow = Icon(at, "right", 34);
@@ -132,7 +132,7 @@ public static partial class Kit
             (group.Padding, group.SizesWidth, group.SpreadsWidth, group.FitsHeight) = (new(8, 8, 8, 14), true, true, true));
         var row = Make<Button>(list.Transform, "Row", width, 50);
         row.AddComponent<Image>(image => (image.Color, image.Radius) = (Palette.Gold.Fade(.25f), 12));
-        Text(row.Transform, "", Lettering.Label.At(26)).Rect.Fill(12, 0, 12, 0);
+        Text(row.Transform, "", TextStyles.Label.At(26)).Rect.Fill(12, 0, 12, 0);
         list.SceneObject.SetActive(false);
         return at.AddComponent<Dropdown>(choice =>
         {

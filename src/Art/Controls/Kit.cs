@@ -23,13 +23,13 @@ public static partial class Kit
     public static Label Text(Transform parent, string text, TextStyle style, float width = 300, float height = 0)
     {
         var at = Group(parent, "Text", width, height > 0 ? height : style.Size * style.LineHeight);
-        return at.AddComponent<Label>(label => (label.Text, label.Style, label.CatchesTouches) = (text, style, false));
+        return at.AddComponent<Label>(label => (label.Text, label.Style, label.IsHitTestable) = (text, style, false));
     }
 
     /// <summary>Longer words on a calm ground, in lines.</summary>
     public static Label Paragraph(Transform parent, string text, float width, float height, float size = 25)
     {
-        var label = Text(parent, text, Lettering.Body.At(size), width, height);
+        var label = Text(parent, text, TextStyles.Body.At(size), width, height);
         label.Wraps = true;
         return label;
     }
@@ -40,7 +40,7 @@ public static partial class Kit
     public static Image Icon(Transform parent, string name, float height)
     {
         var size = IconAtlas.SizeOf(name);
-        return Make<Image>(parent, name, height * size.X / size.Y, height, image => (image.Icon, image.CatchesTouches) = (name, false));
+        return Make<Image>(parent, name, height * size.X / size.Y, height, image => (image.Icon, image.IsHitTestable) = (name, false));
     }
 
     /// <summary>Rays that turn slowly behind a reward.</summary>
@@ -58,8 +58,8 @@ public static partial class Kit
     /// <summary>A sheet of 720x1280 that fits every screen.</summary>
     public static RectTransform Stage(Transform parent)
     {
-        var made = Group(parent, "Stage", Canvas.Width, Controls.Stage.Height);
-        made.AddComponent<Stage>();
+        var made = Group(parent, "Stage", Canvas.Width, Controls.DesignFrame.Height);
+        made.AddComponent<DesignFrame>();
         return made;
     }
 

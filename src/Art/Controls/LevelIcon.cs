@@ -8,7 +8,7 @@ public enum LevelState { Done, Current, Locked, Boss, Bonus }
 /// <summary>A station of the journey.</summary>
 public sealed class LevelIcon : Graphic
 {
-    static readonly TextStyle quiet = Lettering.Count.At(34).In(Color.Hex(0xEFE6DC)) with { Edge = Color.Hex(0x655856) };
+    static readonly TextStyle quiet = TextStyles.Count.At(34).In(Color.Hex(0xEFE6DC)) with { Edge = Color.Hex(0x655856) };
 
     [Authored] LevelState state;
     [Authored] int number = 1, stars = 3;
@@ -33,7 +33,7 @@ public sealed class LevelIcon : Graphic
             _ => Tone.Night,
         };
         if (state == LevelState.Current) painter.Disc(at, size * .58f, Palette.Gold.Fade(.8f), blur: 16);
-        var center = Block.Draw(painter, Areas.Around(at, size, size), size / 2, tone, lip: size * .1f).Center;
+        var center = Bevel.Draw(painter, Areas.Around(at, size, size), size / 2, tone, lip: size * .1f).Center;
         switch (state)
         {
             case LevelState.Boss: painter.Icon("goblin", center, size * .84f); break;
@@ -42,7 +42,7 @@ public sealed class LevelIcon : Graphic
                 painter.Write(number.ToString(), center, quiet, maxWidth: size * .7f);
                 painter.Icon("lock", at + new Vector2(size * .36f, size * .34f), 38);
                 break;
-            default: painter.Write(number.ToString(), center, Lettering.Button.At(size * .5f), maxWidth: size * .78f); break;
+            default: painter.Write(number.ToString(), center, TextStyles.Button.At(size * .5f), maxWidth: size * .78f); break;
         }
         if (state != LevelState.Done) return;
         for (int i = 0; i < 3; i++)

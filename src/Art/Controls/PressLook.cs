@@ -50,7 +50,7 @@ public sealed class PressLook : Component
         bool isOff = !Control!.Interactable;
         if (Face!.IsOff == isOff) return;
         Face.IsOff = isOff;
-        if (Label != null) Label.Style = (isOff ? Lettering.ButtonOff : Lettering.Button).At(Label.FontSize);
+        if (Label != null) Label.Style = (isOff ? TextStyles.ButtonOff : TextStyles.Button).At(Label.FontSize);
         if (Icon != null) Icon.Alpha = isOff ? .55f : 1;
     }
 }

@@ -88,7 +88,7 @@ public static class Surfaces
         }
         if (!joints) return;
         for (int i = 0; i < 4; i++)
-            Block.Joint(paint, i % 2 == 0 ? area.X + 21 : area.X + area.Width - 21, i < 2 ? face.Y + 21 : face.Y + face.Height - 21);
+            Bevel.Joint(paint, i % 2 == 0 ? area.X + 21 : area.X + area.Width - 21, i < 2 ? face.Y + 21 : face.Y + face.Height - 21);
     }
 
     /// <summary>A wooden frame around a cream sheet.</summary>

@@ -33,13 +33,13 @@ public sealed class SwitchFace : Graphic
 
     protected override void Paint(Painter painter)
     {
-        var (area, shown) = (painter.Area, Ease.InOutQuad.At(on < 0 ? Goal : on));
+        var (area, shown) = (painter.Area, Ease.InOutQuad.Evaluate(on < 0 ? Goal : on));
         float x = area.Center.X, y = area.Center.Y;
         Surfaces.Groove(painter, area);
         if (shown > 0) painter.Box(area, area.Height / 2, Tone.Go.Lip.Fade(shown), Tone.Go.Face.Fade(shown));
         painter.Icon("check", new(x - 24, y), 34, Color.White.Fade(shown));
         painter.Icon("close", new(x + 24, y), 30, Color.White.Fade(.55f * (1 - shown)));
-        Block.Knob(painter, x - 27 + 54 * shown, y, 56);
+        Bevel.Knob(painter, x - 27 + 54 * shown, y, 56);
     }
 }
 
@@ -73,8 +73,8 @@ public sealed class SliderFace : Graphic
 
     protected override void OnFrame()
     {
-        if (Slider == null || Slider.Share == shown) return;
-        shown = Slider.Share;
+        if (Slider == null || Slider.NormalizedValue == shown) return;
+        shown = Slider.NormalizedValue;
         Repaint();
     }
 
@@ -82,8 +82,8 @@ public sealed class SliderFace : Graphic
     protected override void Paint(Painter painter)
     {
         var bar = Areas.Around(painter.Area.Center, painter.Area.Width, 24);
-        float share = Slider?.Share ?? 0;
-        ProgressBar.Draw(painter, bar, share, Tone.Water);
-        Block.Knob(painter, bar.X + bar.Width * share, bar.Center.Y, 46);
+        float share = Slider?.NormalizedValue ?? 0;
+        BarGraphic.Draw(painter, bar, share, Tone.Water);
+        Bevel.Knob(painter, bar.X + bar.Width * share, bar.Center.Y, 46);
     }
 }

@@ -50,7 +50,7 @@ public sealed class TabFace : Graphic
         isShown = Toggle?.IsOn == true;
         Repaint();
         if (Label == null) return;
-        Label.Color = isShown ? Lettering.Brown : quiet;
+        Label.Color = isShown ? TextStyles.Brown : quiet;
         Label.Rect.AnchoredPosition = new(0, isShown ? 0 : -5);
     }
 }

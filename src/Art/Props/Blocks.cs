@@ -39,14 +39,14 @@ public static class Blocks
     {
         float length = Along(mesh, a, b);
         mesh.Paint(Palette.WoodDark).Box(length - .04f, .12f, .10f, .025f, new(0, -.05f, -.06f));
-        mesh.Box(length - .04f, .12f, .10f, .025f, new(0, -.05f, .06f - Play.Depth));
+        mesh.Box(length - .04f, .12f, .10f, .025f, new(0, -.05f, .06f - Depths.Depth));
         int boards = (int)MathF.Round(length * 4);
         float width = length / boards;
         for (int i = 0; i < boards; i++)
         {
             float x = (i + .5f - boards / 2f) * width, jut = .03f * Noise.At(i, seed, 2);
             var tone = Palette.Mix(Palette.WoodLight, i % 2 == 0 ? Palette.Horizon : Palette.Wood, .14f + .10f * Noise.At(i, seed));
-            mesh.Paint(tone).Box(width - .012f, .085f, Play.Depth + jut, .018f, new(x, .052f, -Play.Middle + .02f + jut / 2));
+            mesh.Paint(tone).Box(width - .012f, .085f, Depths.Depth + jut, .018f, new(x, .052f, -Depths.Middle + .02f + jut / 2));
             var dark = Palette.Mix(tone, Palette.WoodDark, .55f);
             for (int line = 0; line < 2; line++)
             {
@@ -81,8 +81,8 @@ public static class Blocks
     public static void FixedPlank(MeshBuilder mesh, Vector2 a, Vector2 b)
     {
         float length = Along(mesh, a, b);
-        mesh.Paint(Palette.MetalDark, .25f).Box(length - .03f, .10f, Play.Depth - .04f, .02f, new(0, -.06f, -Play.Middle - .02f));
-        mesh.Paint(Palette.Metal, .35f).Box(length - .012f, .11f, Play.Depth + .03f, .02f, new(0, .042f, -Play.Middle + .015f));
+        mesh.Paint(Palette.MetalDark, .25f).Box(length - .03f, .10f, Depths.Depth - .04f, .02f, new(0, -.06f, -Depths.Middle - .02f));
+        mesh.Paint(Palette.Metal, .35f).Box(length - .012f, .11f, Depths.Depth + .03f, .02f, new(0, .042f, -Depths.Middle + .015f));
         for (int i = 0; i < 7; i++)
             for (int row = 0; row < 3; row++)
             {
@@ -191,12 +191,12 @@ public static class Blocks
     /// <summary>A ring of stones on a foot, with a key stone that shows which way it leads.</summary>
     public static void Portal(MeshBuilder mesh, Vector2 foot, Gate gate)
     {
-        var center = new Vector3(foot.X, foot.Y + PortalHeight, -Play.Middle);
+        var center = new Vector3(foot.X, foot.Y + PortalHeight, -Depths.Middle);
         const int stones = 11;
         for (int i = 0; i < stones; i++)
         {
             float a = 360f * i / stones + 90;
-            mesh.Place(center.X + MathF.Cos(a * Turn.ToRadians) * .47f, center.Y + MathF.Sin(a * Turn.ToRadians) * .54f, center.Z,
+            mesh.Place(center.X + MathF.Cos(a * Euler.ToRadians) * .47f, center.Y + MathF.Sin(a * Euler.ToRadians) * .54f, center.Z,
                 turnZ: a - 90);
             bool key = i == 0;
             mesh.Paint(key ? Tones(gate).Light : Palette.Mix(Palette.RockLight, Palette.FarBlue, .28f + .10f * Noise.At(i)), key ? .4f : 0)

@@ -15,25 +15,25 @@ public static class Camp
     /// <param name="parent">Above it.</param>
     /// <param name="lens">Of the camera that sees it.</param>
     /// <param name="mood">Its light.</param>
-    public static MeshRenderer Make(Transform parent, Lens lens, Mood mood)
+    public static MeshRenderer Make(Transform parent, Lens lens, LightingPreset mood)
     {
         new Vista(lens, mood).Show(parent, .62f, (-2.0f, 1.45f, .26f), (2.1f, 2.0f, .20f));
-        var ground = parent.Show("Ground", Ground, Looks.Scenery, Looks.SceneryOrder, still: true);
+        var ground = parent.Show("Ground", Ground, Materials.Scenery, Materials.SceneryOrder, still: true);
         parent.ShowWater(WaterHeight);
-        parent.Show("Camp", Things, Looks.Toy());
+        parent.Show("Camp", Things, Materials.Toy());
         AddFire(parent);
         AddStars(parent);
         return ground;
     }
 
     /// <summary>The fire's light.</summary>
-    public static void Light(Surroundings surroundings) => (surroundings.ShadowSize, surroundings.LampPlace, surroundings.LampReach,
+    public static void Light(SceneLighting surroundings) => (surroundings.ShadowSize, surroundings.LampPosition, surroundings.LampRange,
         surroundings.LampTint) = (18, Fire + new Vector3(.1f, .5f, -.3f), 3.4f, Palette.GoldDark * .45f);
 
     static void AddFire(Transform toys)
     {
-        toys.Show("Wood", mesh => Treasure.Campfire(mesh, Vector3.Zero, 1.15f), Looks.Toy()).Transform.LocalPosition = Fire;
-        var flames = toys.Show("Flames", mesh => Treasure.Flames(mesh, Vector3.Zero, 1.15f), Looks.Toy(0, 1));
+        toys.Show("Wood", mesh => Treasure.Campfire(mesh, Vector3.Zero, 1.15f), Materials.Toy()).Transform.LocalPosition = Fire;
+        var flames = toys.Show("Flames", mesh => Treasure.Flames(mesh, Vector3.Zero, 1.15f), Materials.Toy(0, 1));
         flames.Transform.LocalPosition = Fire;
         flames.AddComponent<Flicker>();
         toys.Glow(Fire + new Vector3(0, .5f, 0), 2.2f, Palette.GoldDark.WithAlpha(.42f)).AddComponent<Flicker>();
@@ -42,8 +42,8 @@ public static class Camp
             sparks.Transform.LocalPosition = Fire + new Vector3(0, .6f, 0);
             (sparks.Source, sparks.SourceSize, sparks.Angle) = (ParticleSource.Cone, new(.15f, 0, 0), 20);
             (sparks.Rate, sparks.Lifetime, sparks.Speed, sparks.Size) = (5, (1.6f, 3.2f), (.4f, .9f), (.06f, .12f));
-            (sparks.StartColor, sparks.Fade, sparks.IsLight, sparks.SortingOrder) =
-                (Palette.Gold, Gradient.FadeInOut, true, Looks.GlowOrder);
+            (sparks.StartColor, sparks.Fade, sparks.IsAdditive, sparks.SortingOrder) =
+                (Palette.Gold, Gradient.FadeInOut, true, Materials.GlowOrder);
             (sparks.IsLooping, sparks.IsPrewarmed, sparks.Duration, sparks.Drag) = (true, true, 3, .2f);
         });
     }
@@ -54,7 +54,7 @@ public static class Camp
         (stars.Source, stars.SourceSize, stars.Speed) = (ParticleSource.Box, new(24, 2.1f, 0), 0);
         (stars.Rate, stars.Lifetime, stars.Size) = (18, (6, 12), (.02f, .055f));
         (stars.StartColor, stars.OtherColor, stars.Fade) = (Palette.Cream, Palette.Cream.WithAlpha(.35f), Gradient.FadeInOut);
-        (stars.Picture, stars.SortingOrder) = (Dots.Disc, Looks.BackdropOrder - 1);
+        (stars.Texture, stars.SortingOrder) = (Dots.Disc, Materials.BackdropOrder - 1);
         (stars.IsLooping, stars.IsPrewarmed, stars.Duration) = (true, true, 12);
     });
 

@@ -14,23 +14,23 @@ public static class Land
     /// <param name="cameraX">Where the camera stands.</param>
     /// <param name="left">Where the gap begins.</param>
     /// <param name="right">Where it ends.</param>
-    public static SceneObject Make(Transform? parent, Lens lens, Mood mood, float cameraX = 0, float left = Left, float right = Right) =>
+    public static SceneObject Make(Transform? parent, Lens lens, LightingPreset mood, float cameraX = 0, float left = Left, float right = Right) =>
         Make(parent, lens, mood, cameraX, new Valley(left, right, WaterHeight));
 
     /// <param name="seed">Where chance begins for what grows there.</param>
-    public static SceneObject Make(Transform? parent, Lens lens, Mood mood, float cameraX, Valley valley, int seed = 1)
+    public static SceneObject Make(Transform? parent, Lens lens, LightingPreset mood, float cameraX, Valley valley, int seed = 1)
     {
         var land = new SceneObject("Land", parent);
         var root = land.Transform;
         new Vista(lens, mood, cameraX).Show(root);
         // Behind the road the gorge lies in one blue shade, and its foam fades into the river.
-        var shade = Looks.Hazy(Palette.Mix(mood.WaterDeep, Palette.Night, .22f).WithAlpha(.82f), new(.4f, 2.2f));
-        var foam = Looks.Hazy(Palette.Mix(mood.WaterShallow, mood.WaterDeep, .45f), new(-.4f, 1.4f), glow: .75f);
-        root.Show("Ground", valley.Land, Looks.Scenery, Looks.SceneryOrder, shadow: false, still: true);
-        root.Show("Cliffs", valley.Cliffs, shade, Looks.SceneryOrder, shadow: false, still: true);
-        root.Show("Foam", valley.Foam, foam, Looks.SceneryOrder, shadow: false, still: true);
-        root.Show("Plants", mesh => Nature.Plant(mesh, valley, seed), Looks.Unshadowed, Looks.SceneryOrder, still: true);
-        root.Show("Road", valley.Roads, Looks.Scenery, Looks.SceneryOrder, shadow: false, still: true);
+        var shade = Materials.Hazy(Palette.Mix(mood.WaterDeep, Palette.Night, .22f).WithAlpha(.82f), new(.4f, 2.2f));
+        var foam = Materials.Hazy(Palette.Mix(mood.WaterShallow, mood.WaterDeep, .45f), new(-.4f, 1.4f), glow: .75f);
+        root.Show("Ground", valley.Land, Materials.Scenery, Materials.SceneryOrder, shadow: false, still: true);
+        root.Show("Cliffs", valley.Cliffs, shade, Materials.SceneryOrder, shadow: false, still: true);
+        root.Show("Foam", valley.Foam, foam, Materials.SceneryOrder, shadow: false, still: true);
+        root.Show("Plants", mesh => Nature.Plant(mesh, valley, seed), Materials.Unshadowed, Materials.SceneryOrder, still: true);
+        root.Show("Road", valley.Roads, Materials.Scenery, Materials.SceneryOrder, shadow: false, still: true);
         root.ShowCalmWater(valley.WaterHeight, cameraX);
         return land;
     }

@@ -11,5 +11,5 @@ public sealed class Turning : Component
     [Authored] public bool IsUnscaled;
 
     protected override void OnFrame() =>
-        Transform.LocalRotation *= Turn.FromAngles(Speed * (IsUnscaled ? Time.UnscaledDelta : Time.Delta));
+        Transform.LocalRotation *= Euler.FromAngles(Speed * (IsUnscaled ? Time.UnscaledDelta : Time.Delta));
 }

@@ -88,12 +88,12 @@ public sealed class Valley
     public static void Road(MeshBuilder mesh, float fromX, float toX, float height = .012f)
     {
         if (fromX > toX) (fromX, toX) = (toX, fromX);
-        const float half = Play.Depth / 2;
+        const float half = Depths.Depth / 2;
         int steps = (int)MathF.Ceiling(MathF.Abs(toX - fromX) / .35f);
         for (int i = 0; i < steps; i++)
         {
             float a = fromX + (toX - fromX) * i / steps, b = fromX + (toX - fromX) * (i + 1) / steps;
-            float Wobble(float x, int s) => -Play.Middle + s * (half + .04f * MathF.Sin(x * 4.3f + s));
+            float Wobble(float x, int s) => -Depths.Middle + s * (half + .04f * MathF.Sin(x * 4.3f + s));
             mesh.Paint(Palette.Sand * (1 + .025f * Noise.At(i)));
             mesh.Quad(new(a, height, Wobble(a, 1)), new(b, height, Wobble(b, 1)), new(b, height, Wobble(b, -1)),
                 new(a, height, Wobble(a, -1)));

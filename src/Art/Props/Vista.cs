@@ -4,12 +4,12 @@ using Engine.Rendering;
 namespace Art;
 
 /// <summary>What stands at the far end of a vista. It is built for one lens, so that it rises from its horizon.</summary>
-sealed class Vista(Lens lens, Mood mood, float cameraX = 0)
+sealed class Vista(Lens lens, LightingPreset mood, float cameraX = 0)
 {
     /// <summary>Hangs mountains and clouds below an object. The clouds drift away from their places, and others follow.</summary>
     public void Show(Transform parent, float height = 1, params (float X, float Y, float Size)[] clouds)
     {
-        parent.Show("Mountains", mesh => Mountains(mesh, height), Looks.Backdrop(1), Looks.BackdropOrder, shadow: false, still: true);
+        parent.Show("Mountains", mesh => Mountains(mesh, height), Materials.Backdrop(1), Materials.BackdropOrder, shadow: false, still: true);
         if (clouds.Length == 0) clouds = [(-3.3f, 2.15f, .36f), (3.0f, 2.55f, .30f), (.5f, 1.75f, .20f)];
         for (int i = 0; i < clouds.Length; i++) ShowClouds(parent, new(clouds[i].X, clouds[i].Y), clouds[i].Size, 5, i);
     }
@@ -20,7 +20,7 @@ sealed class Vista(Lens lens, Mood mood, float cameraX = 0)
         const float depth = 150;
         var middle = lens.Find(new(cameraX + place.X, lens.Horizon + place.Y, depth), cameraX);
         var color = Palette.Mix(Palette.Cream, mood.SkyLow, .25f);
-        Weather.Drift(parent, Looks.Backdrop(.55f), color, middle, 1 / lens.SizeAt(depth), size, count, seed);
+        Weather.Drift(parent, Materials.Backdrop(.55f), color, middle, 1 / lens.SizeAt(depth), size, count, seed);
     }
 
     /// <summary>The place at which something appears at x, y in its own size, although it stands far behind.</summary>

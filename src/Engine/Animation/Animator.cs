@@ -6,7 +6,7 @@ namespace Engine.Animation;
 /// Plays the states of a controller on its object: on the component there that takes poses (a character), or on the
 /// objects below, by their paths. A trigger waits until a way uses it up; the ways are looked through once a frame, after
 /// the tweens.
-/// <para>Events of the clips are told by <see cref="Happened"/>; one written with brackets, as "AnimationEvent()", calls
+/// <para>Events of the clips are told by <see cref="EventFired"/>; one written with brackets, as "AnimationEvent()", calls
 /// the method of that name on the components of this object.</para>
 /// </summary>
 public sealed class Animator : Component, IMoving
@@ -25,10 +25,10 @@ public sealed class Animator : Component, IMoving
     IPosable? body;
     bool isBodyKnown;
 
-    public Animator() => Player.Happened += Tell;
+    public Animator() => Player.EventFired += Tell;
 
     /// <summary>Each event of the clips as its moment passes: for sound and dust.</summary>
-    public event Action<ClipEvent>? Happened;
+    public event Action<ClipEvent>? EventFired;
 
     /// <summary>May be swapped at any time; the new one begins at its start, and the movement goes over into it.</summary>
     public AnimatorController? Controller
@@ -52,7 +52,7 @@ public sealed class Animator : Component, IMoving
     /// <summary>Runs in real time, whatever the time scale.</summary>
     [Authored] public bool IsUnscaled { get; set; }
 
-    public Player Player { get; } = new();
+    public ClipPlayer Player { get; } = new();
 
     public AnimatorState? State => state ?? controller?.Start;
 
@@ -113,7 +113,7 @@ public sealed class Animator : Component, IMoving
         TakeWays();
         if (state?.Rate is { } rate) Player.Rate = GetNumber(rate);
         var target = Body;
-        if (!Player.IsStill || target.IsAlive)
+        if (!Player.IsAtRest || target.IsAlive)
         {
             Player.Update(seconds);
             target.Take(Player.Pose, seconds);
@@ -192,7 +192,7 @@ public sealed class Animator : Component, IMoving
 
         StateBehaviour? Make(string name)
         {
-            var behaviour = Classes.Create<StateBehaviour>(name);
+            var behaviour = TypeRegistry.Create<StateBehaviour>(name);
             if (behaviour == null) Log.Error($"\"{controller!.Name}\": \"{at.Name}\" names \"{name}\", which is no state behaviour.", this);
             else behaviour.Animator = this;
             return behaviour;
@@ -203,7 +203,7 @@ public sealed class Animator : Component, IMoving
     {
         try
         {
-            Happened?.Invoke(happened);
+            EventFired?.Invoke(happened);
             if (happened.IsCall) MethodCalls.Call(SceneObject, happened.Name, happened.Text);
         }
         catch (Exception error)

@@ -22,7 +22,7 @@ static class MethodCalls
     {
         // What every component has is not for clips to call.
         for (var at = type; at != null && at != typeof(Component) && at != typeof(Transform); at = at.BaseType)
-            foreach (var method in at.GetMethods(Classes.OwnMembers))
+            foreach (var method in at.GetMethods(TypeRegistry.OwnMembers))
             {
                 if (method.Name != name) continue;
                 var asked = method.GetParameters();

@@ -25,7 +25,7 @@ public sealed class Skeleton : Component, IMoving
     public float Speed { get; set; } = 1;
 
     /// <summary>The events of all clips as their moments pass.</summary>
-    public event Action<TrackEntry, ClipEvent>? Happened;
+    public event Action<TrackEntry, ClipEvent>? EventFired;
 
     /// <summary>What plays on a track now.</summary>
     public TrackEntry? this[int track] => track < tracks.Count ? tracks[track] : null;
@@ -132,11 +132,11 @@ public sealed class Skeleton : Component, IMoving
 
     void Tell(TrackEntry entry, float from, float to)
     {
-        if (Happened == null || to <= from) return;
+        if (EventFired == null || to <= from) return;
         foreach (var e in entry.Clip.Events)
         {
             float first = entry.Loops ? MathF.Ceiling((from - e.Time) / entry.Clip.Length) * entry.Clip.Length + e.Time : e.Time;
-            if (first >= from && first < to) Happened(entry, e);
+            if (first >= from && first < to) EventFired(entry, e);
         }
     }
 

@@ -6,9 +6,9 @@ namespace Engine;
 /// </summary>
 public static class Assets
 {
-    static readonly PerWorld<AssetShelf> shelf = new(() => new AssetShelf());
+    static readonly PerWorld<AssetCache> shelf = new(() => new AssetCache());
 
-    static AssetShelf Shelf
+    static AssetCache Cache
     {
         get
         {
@@ -32,31 +32,31 @@ public static class Assets
     /// </summary>
     public static T? Load<T>(string path) where T : class => (T?)Load(path, typeof(T));
 
-    public static object? Load(string path, Type kind) => Shelf.Load(Clean(path), kind);
+    public static object? Load(string path, Type kind) => Cache.Load(Clean(path), kind);
 
     /// <summary>The same, with the file read on another thread.</summary>
     public static async Task<T?> LoadAsync<T>(string path) where T : class
     {
-        await Shelf.ReadAhead(Clean(path), typeof(T));
+        await Cache.ReadAhead(Clean(path), typeof(T));
         return Load<T>(path);
     }
 
     /// <summary>The settings of a class: the file that bears its simple name.</summary>
     public static T? Settings<T>() where T : class => Load<T>(typeof(T).Name);
 
-    public static bool Exists(string path) => Shelf.Exists(Clean(path));
+    public static bool Exists(string path) => Cache.Exists(Clean(path));
 
     /// <summary>Names of all assets below a folder, in order.</summary>
-    public static IReadOnlyList<string> In(string folder) => Shelf.In(Clean(folder));
+    public static IReadOnlyList<string> In(string folder) => Cache.In(Clean(folder));
 
     /// <summary>With its dot; assets that are made by code have ".asset".</summary>
     public static string ExtensionOf(string path) => FilesOf(path) is [var file, ..] ? file.Extension : ".asset";
 
-    internal static IReadOnlyList<ContentFile> FilesOf(string path) => Shelf.Content.Find(Clean(path));
+    internal static IReadOnlyList<ContentFile> FilesOf(string path) => Cache.Content.Find(Clean(path));
 
-    internal static IEnumerable<(Type Kind, object Maker)> KindsOf(ContentFile file) => Shelf.KindsOf(file);
+    internal static IEnumerable<(Type Kind, object Maker)> KindsOf(ContentFile file) => Cache.KindsOf(file);
 
-    internal static bool IsTemplate(string path) => Shelf.IsTemplate(Clean(path));
+    internal static bool IsTemplate(string path) => Cache.IsTemplate(Clean(path));
 
     /// <summary>Names a template. It is built when first asked for. Best done in a <see cref="ContentModule"/>.</summary>
     public static void Register(string path, Action<SceneObject> build)
@@ -77,10 +77,10 @@ public static class Assets
         shelf.Value.AddCollection(new(typeof(T), names, find));
 
     /// <summary>Forgets what was loaded under a name; the next load makes it anew. False if there was nothing.</summary>
-    public static bool Unload(string path) => Shelf.Unload(Clean(path));
+    public static bool Unload(string path) => Cache.Unload(Clean(path));
 
     /// <summary>Forgets one loaded asset and ends it; references to it test as none from then on. Templates are only forgotten.</summary>
-    public static bool Unload(EngineObject asset) => Shelf.Unload(asset);
+    public static bool Unload(EngineObject asset) => Cache.Unload(asset);
 
     static string Clean(string path) => path.Replace('\\', '/').Trim('/');
 }

@@ -14,7 +14,7 @@ sealed class AuthoredMembers : DefaultContractResolver
     {
         var members = new List<MemberInfo>();
         for (var at = type; at != null && at != typeof(object) && at != typeof(EngineObject); at = at.BaseType)
-            members.AddRange(at.GetMembers(Classes.OwnMembers).Where(member => IsAuthored(member, type)));
+            members.AddRange(at.GetMembers(TypeRegistry.OwnMembers).Where(member => IsAuthored(member, type)));
         return members;
     }
 

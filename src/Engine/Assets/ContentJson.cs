@@ -63,8 +63,8 @@ public static class ContentJson
     /// <summary>The class that the file itself tells.</summary>
     internal static Type? NamedKindOf(JToken tree, ContentFile file)
     {
-        if ((tree as JObject)?.Property(ClassMember) is not { } member) return Classes.Find<SettingsAsset>(file.Name);
-        return Classes.Find<object>(member.Value.ToString())
+        if ((tree as JObject)?.Property(ClassMember) is not { } member) return TypeRegistry.Find<SettingsAsset>(file.Name);
+        return TypeRegistry.Find<object>(member.Value.ToString())
             ?? throw new ContentException(file, LineOf(member), $"There is no class \"{member.Value}\", or more than one.");
     }
 

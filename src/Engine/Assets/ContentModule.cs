@@ -7,7 +7,7 @@ namespace Engine;
 public abstract class ContentModule
 {
     static readonly Lazy<ContentModule[]> all =
-        new(() => [.. Classes.AllOf<ContentModule>().Select(type => (ContentModule)Activator.CreateInstance(type)!)]);
+        new(() => [.. TypeRegistry.AllOf<ContentModule>().Select(type => (ContentModule)Activator.CreateInstance(type)!)]);
 
     internal static IReadOnlyList<ContentModule> All => all.Value;
 

@@ -19,7 +19,7 @@ sealed class VectorConverter : JsonConverter
         if (type == typeof(Vector2)) return new Vector2(n[0], n[1]);
         if (type == typeof(Vector3)) return new Vector3(n[0], n[1], n[2]);
         if (type == typeof(Vector4)) return new Vector4(n[0], n[1], n[2], n[3]);
-        return Turn.FromAngles(n[0], n[1], n[2]);
+        return Euler.FromAngles(n[0], n[1], n[2]);
     }
 
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => throw new NotSupportedException();

@@ -42,7 +42,7 @@ public sealed class Curve
     }
 
     /// <summary>The value at a time; 0 for a curve without keys.</summary>
-    public float At(float time)
+    public float Evaluate(float time)
     {
         if (keys.Length == 0) return 0;
         if (keys.Length == 1) return keys[0].Value;

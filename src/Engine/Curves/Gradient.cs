@@ -20,7 +20,7 @@ public sealed class Gradient
 
     public IReadOnlyList<(float At, Color Color)> Keys => keys;
 
-    public Color At(float share)
+    public Color Evaluate(float share)
     {
         int next = 0;
         while (next < keys.Length && keys[next].At <= share) next++;

@@ -75,7 +75,7 @@ public sealed class GameWindow : IDisposable
             if (isLast) break;
             if (frames != null) continue;
             // These can wait until the first picture stands.
-            if (frame == 1) Speakers.Open();
+            if (frame == 1) AudioDevice.Open();
             if (frame == 2 && Icon != null) WindowIcon.Show(Icon);
             chooser?.Watch(Raylib.GetTime() - now);
             pace.Wait();

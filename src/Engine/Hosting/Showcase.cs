@@ -6,8 +6,8 @@ namespace Engine;
 /// </summary>
 public abstract class Showcase
 {
-    /// <summary>What "--scene" calls it: the class name in small letters.</summary>
-    public string Name => GetType().Name.ToLowerInvariant();
+    /// <summary>What "--scene" calls it: the class name in lower case, without the suffix "Showcase".</summary>
+    public string Name => GetType().Name.Replace(nameof(Showcase), "").ToLowerInvariant();
 
     /// <summary>Fills the empty scene of a new world.</summary>
     public abstract void Build();

@@ -17,7 +17,7 @@ public static class Pointers
     public static IReadOnlyList<Pointer> All => board.Value.Pointers;
 
     /// <summary>Off: only the first finger counts.</summary>
-    public static bool AllowsMany { get => board.Value.AllowsMany; set => board.Value.AllowsMany = value; }
+    public static bool AllowsMultiTouch { get => board.Value.AllowsMany; set => board.Value.AllowsMany = value; }
 
     /// <summary>How many are held down.</summary>
     public static int HeldCount
@@ -45,7 +45,7 @@ public static class Pointers
         // Also where there is nothing to press.
         EventSystem.Start();
         var (last, lastDown) = board.Value.LastOf(id);
-        if (last == position && lastDown == isDown || id != 0 && !AllowsMany && !lastDown) return;
+        if (last == position && lastDown == isDown || id != 0 && !AllowsMultiTouch && !lastDown) return;
         board.Value.Reports.Enqueue(new(id, position, isDown, button, default));
         board.Value.Last[id] = (position, isDown);
     }

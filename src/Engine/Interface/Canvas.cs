@@ -8,7 +8,7 @@ namespace Engine.Interface;
 /// another takes part in its drawing, unless it <see cref="OverridesSorting"/>. Renderers and particles on the layer
 /// <see cref="Layers.Interface"/> stand among canvases by their order.
 /// </summary>
-public sealed class Canvas : Drawn
+public sealed class Canvas : Renderable
 {
     public const float Width = 720;
 
@@ -34,7 +34,7 @@ public sealed class Canvas : Drawn
             if (sharedCamera.Value is { IsDestroyed: false } camera) return camera;
             var holder = new SceneObject("Interface Camera") { Layer = Layers.Interface };
             holder.Transform.LocalPosition = new(0, 0, -500);
-            holder.Survive();
+            holder.KeepAcrossScenes();
             return sharedCamera.Value = holder.AddComponent<Camera>(made =>
             {
                 (made.Depth, made.Clear, made.LayerMask) = (100, ClearMode.Depth, 1 << Layers.Interface);

@@ -57,7 +57,7 @@ public abstract class Graphic : Component
     }
 
     /// <summary>Whether pointers find it; what is not found lets them through to what lies behind.</summary>
-    [Authored] public bool CatchesTouches { get; set; } = true;
+    [Authored] public bool IsHitTestable { get; set; } = true;
 
     /// <summary>What it catches counts as left to the world too; see <see cref="Pointer.IsTaken"/>.</summary>
     [Authored] public bool SharesTouches { get; set; }
@@ -103,7 +103,7 @@ public abstract class Graphic : Component
     /// <summary>Paints if something has changed.</summary>
     internal void Update(Painter painter)
     {
-        int edition = LetterAtlas.Edition + IconAtlas.Edition * 1000;
+        int edition = GlyphAtlas.Edition + IconAtlas.Edition * 1000;
         var paper = new Rect(default, Rect.Size);
         if (Bleeds && Screen.Margin != default) paper = Reach(paper);
         if (!isOld && painted == paper && paintedEdition == edition) return;

@@ -33,7 +33,7 @@ public class Image : Graphic, ILayoutSized
     public float Radius { get => radius; set => Set(ref radius, value); }
 
     /// <summary>Stays in proportion and stands in the middle of its rectangle.</summary>
-    public bool KeepsShape { get => keepsShape; set => Set(ref keepsShape, value); }
+    public bool PreservesAspect { get => keepsShape; set => Set(ref keepsShape, value); }
 
     /// <summary>The picture's own size on the canvas; none for a plain box.</summary>
     public Vector2 NativeSize =>
@@ -44,7 +44,7 @@ public class Image : Graphic, ILayoutSized
         if (NativeSize != default) Rect.Size = NativeSize;
     }
 
-    public LayoutSize Ask(int axis) => new(0, NativeSize[axis]);
+    public LayoutSize GetLayoutSize(int axis) => new(0, NativeSize[axis]);
 
     protected override void Paint(Painter painter)
     {

@@ -62,7 +62,7 @@ public sealed class Label : Graphic, ILayoutSized
     /// <summary>Where a letter of a single line begins, from the rectangle's left edge; for carets.</summary>
     internal float PlaceOf(int index) => new TextLayout(text[..index], style.Font, false).Width * style.Size;
 
-    public LayoutSize Ask(int axis)
+    public LayoutSize GetLayoutSize(int axis)
     {
         var size = Measure(axis == 1 && wraps ? Rect.Width : 0);
         return new(0, size[axis]);

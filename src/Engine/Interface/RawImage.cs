@@ -11,14 +11,14 @@ public sealed class RawImage : Graphic, ILayoutSized
     public Texture? Texture { get => texture; set => Set(ref texture, value); }
 
     /// <summary>What of the texture shows, from 0 to 1, y down.</summary>
-    public Rect Part { get => part; set => Set(ref part, value); }
+    public Rect UvRect { get => part; set => Set(ref part, value); }
 
     public void SetNativeSize()
     {
         if (texture != null) Rect.Size = new(texture.Width, texture.Height);
     }
 
-    public LayoutSize Ask(int axis) => new(0, texture == null ? 0 : axis == 0 ? texture.Width : texture.Height);
+    public LayoutSize GetLayoutSize(int axis) => new(0, texture == null ? 0 : axis == 0 ? texture.Width : texture.Height);
 
     protected override void Paint(Painter painter) => painter.Picture(texture ?? Texture.White, painter.Area, part, Color.White);
 }

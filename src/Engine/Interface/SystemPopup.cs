@@ -96,7 +96,7 @@ public sealed class SystemPopup
         {
             var canvas = Canvas.Make(Template, Order);
             view = canvas.SceneObject;
-            view.Survive();
+            view.KeepAcrossScenes();
             EngineObject.Instantiate(template, canvas.Transform).GetComponent<ISystemPopupView>()?.Show(this);
         }
         // Answered next, as a player would, and not before the caller has the popup.

@@ -10,7 +10,7 @@ static class Activation
 
     public static void Refresh(SceneObject root)
     {
-        bool active = root.ActiveSelf && !root.IsEnding
+        bool active = root.ActiveSelf && !root.IsBeingDestroyed
             && (root.Transform.Parent is { } parent ? parent.SceneObject.IsActive : root.HomeScene is { IsLoaded: true });
         if (active == root.IsActive) return;
         var changed = Take();
@@ -40,7 +40,7 @@ static class Activation
     static void Switch(SceneObject at, bool active, List<Component> changed)
     {
         at.IsActive = active;
-        changed.AddRange(at.Parts);
+        changed.AddRange(at.components);
         foreach (var child in at.Transform.Children)
             if (child.SceneObject.ActiveSelf && child.SceneObject.IsActive != active) Switch(child.SceneObject, active, changed);
     }

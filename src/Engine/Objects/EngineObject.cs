@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// Anything that can be destroyed: scene objects, components, assets. Once destroyed it equals null, while
 /// references to it remain. "is null" and "?." look past that, so test with "== null", or with
-/// <see cref="EngineObjects.IsNone"/> where the static type is not known.
+/// <see cref="EngineObjects.IsNullOrDestroyed"/> where the static type is not known.
 /// </summary>
 public abstract class EngineObject
 {
@@ -46,7 +46,7 @@ public abstract class EngineObject
     /// </summary>
     /// <param name="prepare">Runs before any hook of the copy.</param>
     public static T Instantiate<T>(T original, Transform? parent = null, bool keepWorldPose = false, Action<T>? prepare = null)
-        where T : EngineObject => Copier.Instantiate(original, parent, keepWorldPose, prepare);
+        where T : EngineObject => Cloner.Instantiate(original, parent, keepWorldPose, prepare);
 
     /// <summary>For assets. Those that hold memory of the graphics card make their copies themselves.</summary>
     internal virtual EngineObject MakeCopy()
@@ -58,7 +58,7 @@ public abstract class EngineObject
 
     /// <summary>The same, standing at a place in the world before any hook runs.</summary>
     public static T Instantiate<T>(T original, Vector3 position, Quaternion rotation, Transform? parent = null) where T : EngineObject =>
-        Copier.Instantiate(original, parent, false, copy =>
+        Cloner.Instantiate(original, parent, false, copy =>
         {
             var transform = (copy as SceneObject)?.Transform ?? ((Component)(EngineObject)copy).Transform.Root;
             transform.LocalPosition = parent == null ? position : parent.ToLocal(position);
@@ -69,6 +69,6 @@ public abstract class EngineObject
 public static class EngineObjects
 {
     /// <summary>True for null and for what was destroyed, whatever the static type says.</summary>
-    public static bool IsNone([System.Diagnostics.CodeAnalysis.NotNullWhen(false)] this object? value) =>
+    public static bool IsNullOrDestroyed([System.Diagnostics.CodeAnalysis.NotNullWhen(false)] this object? value) =>
         value is null or EngineObject { IsDestroyed: true };
 }

@@ -36,9 +36,9 @@ public static class Layers
     }
 
     /// <summary>Whether bodies on these two layers touch, as all do at first.</summary>
-    public static bool Meet(int one, int other) => (table.Value.Meets[one] & 1 << other) != 0;
+    public static bool Collide(int one, int other) => (table.Value.Meets[one] & 1 << other) != 0;
 
-    public static void SetMeet(int one, int other, bool meet)
+    public static void SetCollision(int one, int other, bool meet)
     {
         int[] meets = table.Value.Meets;
         meets[one] = meet ? meets[one] | 1 << other : meets[one] & ~(1 << other);

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A named node of the world's tree with a transform and components. Inactive subtrees get no calls.</summary>
 public sealed class SceneObject : EngineObject
 {
-    internal readonly List<Component> Parts = [];
+    internal readonly List<Component> components = [];
 
     bool activeSelf = true;
 
@@ -17,14 +17,14 @@ public sealed class SceneObject : EngineObject
         Name = name;
         Transform = transform;
         transform.SceneObject = this;
-        Parts.Add(transform);
+        components.Add(transform);
         if (parent != null) transform.SetParent(parent, false);
         else if (!Template.IsBeingMade) World.Current.Scenes.Active.Add(this);
     }
 
     public Transform Transform { get; }
 
-    public IReadOnlyList<Component> Components => Parts;
+    public IReadOnlyList<Component> Components => components;
 
     public string Tag { get; set; } = "";
 
@@ -37,7 +37,7 @@ public sealed class SceneObject : EngineObject
     internal Scene? HomeScene { get; set; }
 
     /// <summary>It is being destroyed, so nothing switches it on again.</summary>
-    internal bool IsEnding { get; set; }
+    internal bool IsBeingDestroyed { get; set; }
 
     /// <summary>Its own switch; see <see cref="IsActive"/> for whether it really is active.</summary>
     public bool ActiveSelf => activeSelf;
@@ -56,10 +56,10 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>Keeps this object, with the root above it, when scenes change.</summary>
-    public void Survive()
+    public void KeepAcrossScenes()
     {
         var root = Transform.Root.SceneObject;
-        if (root.HomeScene != null) World.Current.Scenes.Lasting.Add(root);
+        if (root.HomeScene != null) World.Current.Scenes.Persistent.Add(root);
     }
 
     public T AddComponent<T>(Action<T>? prepare = null) where T : Component, new()
@@ -82,7 +82,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>First component of a class, base class or interface on this object.</summary>
     public T? GetComponent<T>() where T : class
     {
-        foreach (var part in Parts) if (part is T found) return found;
+        foreach (var part in components) if (part is T found) return found;
         return null;
     }
 
@@ -116,7 +116,7 @@ public sealed class SceneObject : EngineObject
     public void Collect<T>(List<T> found, bool includeInactive = false) where T : class
     {
         if (!includeInactive && !IsActive) return;
-        foreach (var part in Parts) if (part is T match) found.Add(match);
+        foreach (var part in components) if (part is T match) found.Add(match);
         foreach (var child in Transform.Children) child.SceneObject.Collect(found, includeInactive);
     }
 
@@ -130,7 +130,7 @@ public sealed class SceneObject : EngineObject
     internal void Attach(Component part)
     {
         part.SceneObject = this;
-        Parts.Add(part);
+        components.Add(part);
     }
 
     internal void CopySettings(SceneObject original)

@@ -13,7 +13,7 @@ public class Transform : Component
     Quaternion rotation = Quaternion.Identity;
     Matrix4x4 local = Matrix4x4.Identity, world = Matrix4x4.Identity;
     bool localIsOld, worldIsOld;
-    Glide? glide;
+    PoseInterpolator? glide;
     long glidesIn, stillIn = Time.CurrentStep;
 
     public Transform? Parent { get; private set; }
@@ -59,8 +59,8 @@ public class Transform : Component
 
     public Vector3 LocalAngles
     {
-        get => Turn.ToAngles(rotation);
-        set => LocalRotation = Turn.FromAngles(value);
+        get => Euler.ToAngles(rotation);
+        set => LocalRotation = Euler.FromAngles(value);
     }
 
     public Vector3 Position
@@ -77,8 +77,8 @@ public class Transform : Component
 
     public Vector3 Angles
     {
-        get => Turn.ToAngles(Rotation);
-        set => Rotation = Turn.FromAngles(value);
+        get => Euler.ToAngles(Rotation);
+        set => Rotation = Euler.FromAngles(value);
     }
 
     /// <summary>Size in the world; exact as long as nothing above is turned and stretched at once.</summary>
@@ -114,18 +114,18 @@ public class Transform : Component
     /// <see cref="World"/> as it is drawn. What a physics step or its hooks move is drawn on its way between the last
     /// two steps, so that it runs smoothly at any frame rate; what anything else moves is drawn where it is.
     /// </summary>
-    public Matrix4x4 Drawn
+    public Matrix4x4 RenderMatrix
     {
         get
         {
-            if (!IsGliding) return World;
-            var own = glide != null && glide.Step == Time.Steps ? glide.To(position, rotation, scale, Time.StepShare) : Local;
-            return Parent == null ? own : own * Parent.Drawn;
+            if (!IsInterpolated) return World;
+            var own = glide != null && glide.Step == Time.Steps ? glide.To(position, rotation, scale, Time.StepFraction) : Local;
+            return Parent == null ? own : own * Parent.RenderMatrix;
         }
     }
 
     /// <summary>Drawn at another place in each frame, although nothing moved it since the last physics step.</summary>
-    public bool IsGliding => glidesIn == Time.Steps && glidesIn > 0;
+    public bool IsInterpolated => glidesIn == Time.Steps && glidesIn > 0;
 
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, World);
 
@@ -171,7 +171,7 @@ public class Transform : Component
     {
         if (parent == null) parent = null;             // a destroyed one is none
         if (parent == Parent && (parent != null || SceneObject.HomeScene != null)) return;
-        if (parent != null && parent.IsBelow(this)) throw new InvalidOperationException($"\"{SceneObject.Path}\" can't hang below itself.");
+        if (parent != null && parent.IsDescendantOf(this)) throw new InvalidOperationException($"\"{SceneObject.Path}\" can't hang below itself.");
 
         var (place, turn, size) = (Position, Rotation, WorldScale);
         Leave();
@@ -196,7 +196,7 @@ public class Transform : Component
     }
 
     /// <summary>Whether this is the other one, or hangs anywhere below it.</summary>
-    public bool IsBelow(Transform other)
+    public bool IsDescendantOf(Transform other)
     {
         for (var at = this; at is not null; at = at.Parent) if (ReferenceEquals(at, other)) return true;
         return false;

@@ -8,7 +8,7 @@ namespace Engine.Physics;
 /// </summary>
 public sealed class Body : Component
 {
-    Solid? solid;
+    SolverBody? solid;
 
     /// <summary>Set it to take a body out of the physics' hands, and back.</summary>
     [Authored] public bool Kinematic { get; set => Settle(field = value); }
@@ -62,7 +62,7 @@ public sealed class Body : Component
 
     internal List<Joint> JointList { get; } = [];
 
-    internal Solid Solid => solid ??= new Solid(Simulation.Current, this);
+    internal SolverBody Solid => solid ??= new SolverBody(Simulation.Current, this);
 
     internal RigidBody Rigid
     {
@@ -76,17 +76,17 @@ public sealed class Body : Component
     bool IsSimulated => IsActive && !Kinematic;
 
     /// <summary>A force that acts once, for the length of the next physics step.</summary>
-    public void Push(Vector3 force) => Kick(force * Time.PhysicsStep);
+    public void AddForce(Vector3 force) => AddImpulse(force * Time.PhysicsStep);
 
-    public void Push(Vector3 force, Vector3 at) => Kick(force * Time.PhysicsStep, at);
+    public void AddForce(Vector3 force, Vector3 at) => AddImpulse(force * Time.PhysicsStep, at);
 
     /// <summary>Changes the body's impulse, mass times speed, at once.</summary>
-    public void Kick(Vector3 impulse)
+    public void AddImpulse(Vector3 impulse)
     {
         if (IsSimulated) Rigid.ApplyImpulse(impulse);
     }
 
-    public void Kick(Vector3 impulse, Vector3 at)
+    public void AddImpulse(Vector3 impulse, Vector3 at)
     {
         if (IsSimulated) Rigid.ApplyImpulse(impulse, at);
     }

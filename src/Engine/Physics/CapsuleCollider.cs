@@ -14,8 +14,8 @@ public sealed class CapsuleCollider : Collider
 
     private protected override Quaternion Along => Axis switch
     {
-        Axis.X => Turn.FromAngles(0, 0, 90),
-        Axis.Z => Turn.FromAngles(90, 0, 0),
+        Axis.X => Euler.FromAngles(0, 0, 90),
+        Axis.Z => Euler.FromAngles(90, 0, 0),
         _ => Quaternion.Identity,
     };
 

@@ -11,10 +11,10 @@ namespace Engine.Physics;
 public abstract class Collider : Component
 {
     HashSet<Collider>? ignored;
-    Solid? home;
+    SolverBody? home;
 
     /// <summary>Where the shape's middle lies in the object's own space.</summary>
-    [Authored] public Vector3 Middle { get; set => Change(field = value); }
+    [Authored] public Vector3 Center { get; set => Change(field = value); }
 
     /// <summary>Nothing bumps into a trigger: it only tells what comes and goes.</summary>
     [Authored]
@@ -59,7 +59,7 @@ public abstract class Collider : Component
         hit = default;
         if (home == null) return false;
         home.Follow();
-        return Rays.Meets(this, ray, length, out hit);
+        return Raycasts.Meets(this, ray, length, out hit);
     }
 
     protected internal override void OnEnabled()
@@ -99,7 +99,7 @@ public abstract class Collider : Component
     {
         var shape = MakeShape(Vector3.Max(Vector3.Abs(Transform.WorldScale), new(1e-3f)));
         var back = Quaternion.Conjugate(body.Rotation);
-        var place = Vector3.Transform(Transform.ToWorld(Middle) - body.Position, back) - center;
+        var place = Vector3.Transform(Transform.ToWorld(Center) - body.Position, back) - center;
         var turn = Quaternion.Normalize(back * Transform.Rotation * Along);
         bool isTurned = MathF.Abs(turn.W) < .999999f;
         if (!isTurned && place.LengthSquared() < 1e-10f) return shape;

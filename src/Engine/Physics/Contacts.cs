@@ -8,11 +8,11 @@ sealed class Contacts
     readonly List<Contact> begun = [];
 
     /// <summary>Called by the solver, once for each of the two.</summary>
-    public void Begin(Solid own, Arbiter arbiter)
+    public void Begin(SolverBody own, Arbiter arbiter)
     {
         ref var data = ref arbiter.Handle.Data;
         bool isFirst = ReferenceEquals(arbiter.Body1, own.Rigid);
-        var other = (Solid)(isFirst ? arbiter.Body2 : arbiter.Body1).Tag!;
+        var other = (SolverBody)(isFirst ? arbiter.Body2 : arbiter.Body1).Tag!;
         var (ownShape, otherShape) = isFirst ? (data.Key.Key1, data.Key.Key2) : (data.Key.Key2, data.Key.Key1);
         if (own.Find(ownShape) is not { } collider || other.Find(otherShape) is not { } met || !Listening.Any<IContactListener>(collider))
             return;

@@ -21,10 +21,10 @@ public abstract class Joint : Component
     [Authored] public Vector3 Anchor { get; set; }
 
     /// <summary>Lets bodies that are tied together bump into each other.</summary>
-    [Authored] public bool BodiesMeet { get; set; }
+    [Authored] public bool BodiesCollide { get; set; }
 
     /// <summary>Ends the joint at once, also between two physics steps of the same frame.</summary>
-    public void Cut() => Doomed.End(this);
+    public void Cut() => DestroyQueue.End(this);
 
     /// <summary>Whether it is these two that it holds together.</summary>
     public bool Ties(Body one, Body other) =>

@@ -16,15 +16,15 @@ static class Listening
 
     static bool Has<T>(SceneObject at) where T : class
     {
-        foreach (var part in at.Parts) if (part is T) return true;
+        foreach (var part in at.components) if (part is T) return true;
         return false;
     }
 
     static void TellOn<T, TNews>(SceneObject at, TNews news, Action<T, TNews> tell) where T : class
     {
-        for (int i = 0; i < at.Parts.Count; i++)
+        for (int i = 0; i < at.components.Count; i++)
         {
-            var part = at.Parts[i];
+            var part = at.components[i];
             if (part is not T listener || !part.IsActive) continue;
             try
             {

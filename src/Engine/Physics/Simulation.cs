@@ -12,13 +12,13 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
 
     static readonly PerWorld<Simulation> current = new(() => new());
 
-    static readonly Comparison<Solid> parentsFirst = (a, b) =>
+    static readonly Comparison<SolverBody> parentsFirst = (a, b) =>
     {
         int depth = a.Depth.CompareTo(b.Depth);
         return depth != 0 ? depth : a.Transform.InstanceId.CompareTo(b.Transform.InstanceId);
     };
 
-    readonly List<Solid> bodies = [], loose = [], slowed = [];
+    readonly List<SolverBody> bodies = [], loose = [], slowed = [];
     bool isSorted = true;
 
     Simulation()
@@ -38,35 +38,35 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
 
     public Jitter2.World Solver { get; }
 
-    public List<Load> Loads { get; } = [];
+    public List<PersistentForce> PersistentForces { get; } = [];
 
     public Contacts Contacts { get; } = new();
 
     public Triggers Triggers { get; } = new();
 
-    public static Collider ColliderOf(IDynamicTreeProxy shape) => ((Solid)((RigidBodyShape)shape).RigidBody!.Tag!).Find(shape);
+    public static Collider ColliderOf(IDynamicTreeProxy shape) => ((SolverBody)((RigidBodyShape)shape).RigidBody!.Tag!).Find(shape);
 
-    public void Add(Solid body)
+    public void Add(SolverBody body)
     {
         isSorted = bodies.Count == 0 || isSorted && parentsFirst(bodies[^1], body) < 0;
         bodies.Add(body);
     }
 
-    public Solid AddLoose(Transform transform)
+    public SolverBody AddLoose(Transform transform)
     {
-        var solid = new Solid(this, transform);
+        var solid = new SolverBody(this, transform);
         loose.Add(solid);
         return solid;
     }
 
-    public void Remove(Solid solid)
+    public void Remove(SolverBody solid)
     {
         (solid.Body is null ? loose : bodies).Remove(solid);
         slowed.Remove(solid);
     }
 
     /// <summary>Keeps a body from turning faster than it may.</summary>
-    public void LimitSpin(Solid solid, bool limit)
+    public void LimitSpin(SolverBody solid, bool limit)
     {
         slowed.Remove(solid);
         if (limit) slowed.Add(solid);
@@ -94,7 +94,7 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
 
     void BeforeSubStep(TimeStep time)
     {
-        foreach (var load in Loads) load.Act(time.SubstepDt);
+        foreach (var load in PersistentForces) load.Act(time.SubstepDt);
         foreach (var solid in slowed)
         {
             Vector3 spin = solid.Rigid.AngularVelocity;
@@ -107,14 +107,14 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
     {
         if (one is null || other is null) return false;
         foreach (var joint in one.JointList)
-            if (!joint.BodiesMeet && joint.Ties(one, other)) return true;
+            if (!joint.BodiesCollide && joint.Ties(one, other)) return true;
         return false;
     }
 
     bool IBroadPhaseFilter.Filter(IDynamicTreeProxy one, IDynamicTreeProxy other)
     {
         var (a, b) = (ColliderOf(one), ColliderOf(other));
-        return !a.IsTrigger && !b.IsTrigger && Layers.Meet(a.SceneObject.Layer, b.SceneObject.Layer) && !a.Ignores(b)
+        return !a.IsTrigger && !b.IsTrigger && Layers.Collide(a.SceneObject.Layer, b.SceneObject.Layer) && !a.Ignores(b)
             && !AreTied(a.Body, b.Body);
     }
 }

@@ -43,7 +43,7 @@ sealed class Triggers
             if (ReferenceEquals(other, trigger) || ReferenceEquals(trigger.Body, other.Body)) continue;
             // Two triggers find each other; the older one tells it.
             if (other.IsTrigger && other.InstanceId < trigger.InstanceId) continue;
-            if (Layers.Meet(trigger.SceneObject.Layer, other.SceneObject.Layer) && !trigger.Ignores(other) && Overlap(shape, other.Shape!))
+            if (Layers.Collide(trigger.SceneObject.Layer, other.SceneObject.Layer) && !trigger.Ignores(other) && Overlap(shape, other.Shape!))
                 found.Add(other);
         }
     }

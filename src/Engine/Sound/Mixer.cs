@@ -20,7 +20,7 @@ public sealed class Mixer
 
     readonly Track[] tracks = [.. Enumerable.Range(0, Tracks).Select(_ => new Track())];
     readonly float[] block = new float[Block];
-    readonly Ceiling ceiling = new(Block);
+    readonly OutputLimiter ceiling = new(Block);
     int used = Block;
     float loudness = 1;
 

@@ -13,7 +13,7 @@ public sealed class SoundBank : IDisposable
     readonly Band band;
     readonly string recipes;
     readonly CancellationTokenSource end = new();
-    volatile SoundShelf? shelf;
+    volatile SoundCache? shelf;
 
     /// <param name="recipes">Folder with the recipe files.</param>
     public SoundBank(string recipes)
@@ -36,7 +36,7 @@ public sealed class SoundBank : IDisposable
     public SoundClip? Find(string name) => clips.GetValueOrDefault(name);
 
     /// <summary>Keeps finished sounds in a folder for the next start. It may be emptied at any time.</summary>
-    public void KeepIn(string folder) => shelf = new SoundShelf(folder, recipes);
+    public void KeepIn(string folder) => shelf = new SoundCache(folder, recipes);
 
     /// <summary>Makes one sound after another on another thread, music last, so that none has to be waited for later.</summary>
     public Task PrepareAll() => Task.Run(async () =>
@@ -56,7 +56,7 @@ public sealed class SoundBank : IDisposable
                 .Select(version => Inspect(recipe.Name, recipe.Settings, "blocks", () => maker.Make(recipe, version)))))
             .AsParallel().AsOrdered().SelectMany(found => found());
 
-    Func<string[]> Inspect(string name, Settings settings, string usualClass, Func<Recording> make) => () =>
+    Func<string[]> Inspect(string name, RecipeSettings settings, string usualClass, Func<Recording> make) => () =>
     {
         try
         {
@@ -94,7 +94,7 @@ public sealed class SoundBank : IDisposable
         for (int i = 0; i < versions.Length; i++)
         {
             int version = i;
-            Settings[] lines = i == 0 ? [recipe.Settings, .. recipe.Layers.Select(layer => layer.Settings)] : [];
+            RecipeSettings[] lines = i == 0 ? [recipe.Settings, .. recipe.Layers.Select(layer => layer.Settings)] : [];
             string name = versions.Length == 1 ? recipe.Name : $"{recipe.Name}_{i + 1}";
             versions[i] = clips[name] = new SoundClip(name, recipe.Settings.Word("class", "blocks"), recipe.RoughSeconds, recipe.Loops,
                 () => recipe.Layers.Count == 0 ? Samples.Silence : Make(name, () => maker.Make(recipe, version), lines));
@@ -102,13 +102,13 @@ public sealed class SoundBank : IDisposable
         if (versions.Length > 1) clips[recipe.Name] = new SoundClip(recipe.Name, versions);
     }
 
-    void Add(string name, Settings settings)
+    void Add(string name, RecipeSettings settings)
     {
         string known = settings.Word("is", "");
         clips[name] = Find(known) ?? throw new FormatException($"{settings.Place}: there is no sound '{known}'");
     }
 
-    Samples Make(string name, Func<Recording> make, Settings[] lines)
+    Samples Make(string name, Func<Recording> make, RecipeSettings[] lines)
     {
         if (shelf?.Find(name) is { } found) return found;
         var samples = Samples.From(make().Channels);

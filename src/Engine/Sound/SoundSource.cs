@@ -84,14 +84,14 @@ public sealed class SoundSource : Component
     {
         if (SpatialBlend <= 0 || SoundListener.Current is not { } listener)
         {
-            voice.Hearing = Hearing.Plain;
+            voice.Hearing = Spatializer.Plain;
             return;
         }
         var way = Transform.Position - listener.Transform.Position;
         float distance = way.Length();
         float side = distance > 0 ? Vector3.Dot(way, listener.Transform.Right) / distance : 0;
         float point = Math.Clamp(1 - Spread / 180, -1, 1);
-        voice.Hearing = new Hearing(float.Lerp(1, LevelAt(distance), SpatialBlend), side * point * SpatialBlend, PitchAt(distance));
+        voice.Hearing = new Spatializer(float.Lerp(1, LevelAt(distance), SpatialBlend), side * point * SpatialBlend, PitchAt(distance));
         lastDistance = distance;
     }
 
@@ -101,7 +101,7 @@ public sealed class SoundSource : Component
         distance = Math.Clamp(distance, near, far);
         if (Rolloff == RolloffMode.Logarithmic) return near / distance;
         float share = far > near ? (distance - near) / (far - near) : 0;
-        return Rolloff == RolloffMode.Custom && CustomRolloff != null ? CustomRolloff.At(share) : 1 - share;
+        return Rolloff == RolloffMode.Custom && CustomRolloff != null ? CustomRolloff.Evaluate(share) : 1 - share;
     }
 
     float PitchAt(float distance)

@@ -45,7 +45,7 @@ public sealed class Voice
     internal Track? Track { get; set; }
 
     /// <summary>What the place in the world does to the sound.</summary>
-    internal Hearing Hearing { get; set; } = Hearing.Plain;
+    internal Spatializer Hearing { get; set; } = Spatializer.Plain;
 
     float Speed => Math.Clamp(Pitch * Hearing.Pitch, .01f, 8);
 

@@ -41,7 +41,7 @@ public static class Time
     internal static long CurrentStep => isStepping ? steps : 0;
 
     /// <summary>How far the moment to draw lies between the last two physics steps, from 0 to 1.</summary>
-    public static float StepShare => (float)Math.Clamp(Game * StepsPerSecond - steps, 0, 1);
+    public static float StepFraction => (float)Math.Clamp(Game * StepsPerSecond - steps, 0, 1);
 
     /// <summary>Local date and time. Tests may set it.</summary>
     public static DateTime Now

@@ -25,7 +25,7 @@ public static class Eases
     const float Overshoot = 1.70158f, Swing = .3f;
 
     /// <summary>Share of the way after a share of the time. Back and elastic go past the ends.</summary>
-    public static float At(this Ease ease, float t)
+    public static float Evaluate(this Ease ease, float t)
     {
         if (ease == Ease.Linear) return t;
         if (ease is Ease.Default or Ease.OutQuad) return t * (2 - t);

@@ -10,12 +10,12 @@ sealed class Jolts
     {
         this.snapping = snapping;
         points = new Vector3[Math.Max((int)(vibrato * seconds), 2) + 1];
-        float angle = Chance.Range(0f, MathF.Tau);
+        float angle = GameRandom.Range(0f, MathF.Tau);
         for (int i = 1; i < points.Length - 1; i++)
         {
-            angle += MathF.PI + Chance.Range(-randomness, randomness) * Turn.ToRadians;
+            angle += MathF.PI + GameRandom.Range(-randomness, randomness) * Euler.ToRadians;
             float much = fadeOut ? 1 - (float)i / points.Length : 1;
-            points[i] = strength * much * new Vector3(MathF.Cos(angle), MathF.Sin(angle), Chance.Range(-1f, 1f));
+            points[i] = strength * much * new Vector3(MathF.Cos(angle), MathF.Sin(angle), GameRandom.Range(-1f, 1f));
         }
     }
 

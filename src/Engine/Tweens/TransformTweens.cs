@@ -26,11 +26,11 @@ public static class TransformTweens
         Added(it, way, seconds, static (it, step) => it.LocalPosition += step);
 
     /// <summary>To angles in degrees, the shortest way.</summary>
-    public static Tween TurnTo(this Transform it, Vector3 angles, float seconds) =>
-        Tween.Value(() => it.Rotation, value => it.Rotation = value, Turn.FromAngles(angles), seconds).WithTarget(it);
+    public static Tween RotateTo(this Transform it, Vector3 angles, float seconds) =>
+        Tween.Value(() => it.Rotation, value => it.Rotation = value, Euler.FromAngles(angles), seconds).WithTarget(it);
 
-    public static Tween LocalTurnTo(this Transform it, Vector3 angles, float seconds) =>
-        Tween.Value(() => it.LocalRotation, value => it.LocalRotation = value, Turn.FromAngles(angles), seconds).WithTarget(it);
+    public static Tween LocalRotateTo(this Transform it, Vector3 angles, float seconds) =>
+        Tween.Value(() => it.LocalRotation, value => it.LocalRotation = value, Euler.FromAngles(angles), seconds).WithTarget(it);
 
     /// <summary>To local angles in degrees as they are counted: 720 makes two whole turns.</summary>
     public static Tween SpinTo(this Transform it, Vector3 angles, float seconds) =>

@@ -193,6 +193,6 @@ public abstract partial class Tween
     void ShowRound(float share, bool silent)
     {
         if (LoopKind == LoopKind.Yoyo && round % 2 == 1) share = 1 - share;
-        Show(Curve == null ? Ease.At(share) : Curve.At(share * Curve.LastTime), silent);
+        Show(Curve == null ? Ease.Evaluate(share) : Curve.Evaluate(share * Curve.LastTime), silent);
     }
 }

@@ -82,7 +82,7 @@ public static class TweenOptions
     }
 
     /// <summary>At the end of each round, the last one included.</summary>
-    public static T OnRound<T>(this T tween, Action call) where T : Tween
+    public static T OnLoop<T>(this T tween, Action call) where T : Tween
     {
         tween.RoundEnded += call;
         return tween;

@@ -4,7 +4,7 @@ namespace Engine;
 /// A static that starts fresh with each world, so that nothing leaks from one into the next. All mutable statics are
 /// kept in one of these. The value is made when first asked for, and disposed with its world if it can be.
 /// </summary>
-public sealed class PerWorld<T>(Func<T> make) : IForgetful
+public sealed class PerWorld<T>(Func<T> make) : IWorldScoped
 {
     readonly Lock gate = new();
     volatile World? owner;
@@ -42,7 +42,7 @@ public sealed class PerWorld<T>(Func<T> make) : IForgetful
         owner = world;
     }
 
-    void IForgetful.Forget()
+    void IWorldScoped.Forget()
     {
         owner = null;
         value = default!;
@@ -50,7 +50,7 @@ public sealed class PerWorld<T>(Func<T> make) : IForgetful
 }
 
 /// <summary>Something that outlives worlds but must not keep them.</summary>
-interface IForgetful
+interface IWorldScoped
 {
     void Forget();
 }

@@ -22,7 +22,7 @@ public sealed class Scene(string name)
     internal void End()
     {
         IsLoaded = false;
-        while (roots.Count > 0) Doomed.End(roots[^1]);
+        while (roots.Count > 0) DestroyQueue.End(roots[^1]);
     }
 
     internal void Add(SceneObject root)

@@ -17,13 +17,13 @@ public sealed class Scenes
     public Scene Active { get; private set; }
 
     /// <summary>Objects that survive every change of scene.</summary>
-    public Scene Lasting { get; } = new Scene("Lasting").Begin();
+    public Scene Persistent { get; } = new Scene("Lasting").Begin();
 
     public IEnumerable<string> Names => builders.Keys;
 
     public void Register(string name, Action build) => builders[name] = build;
 
-    public bool Knows(string name) => builders.ContainsKey(name);
+    public bool IsRegistered(string name) => builders.ContainsKey(name);
 
     /// <summary>
     /// Loads a scene when this frame has ended, in the order asked for. Without "additive" it replaces all others:
@@ -31,7 +31,7 @@ public sealed class Scenes
     /// </summary>
     public Task<Scene> Load(string name, bool additive = false)
     {
-        if (!Knows(name)) throw new ArgumentException($"There is no scene \"{name}\". There are: {string.Join(", ", builders.Keys)}.");
+        if (!IsRegistered(name)) throw new ArgumentException($"There is no scene \"{name}\". There are: {string.Join(", ", builders.Keys)}.");
         var done = new TaskCompletionSource<Scene>(TaskCreationOptions.RunContinuationsAsynchronously);
         asked.Enqueue((name, additive, done));
         return done.Task;
@@ -86,7 +86,7 @@ public sealed class Scenes
     {
         Active = new Scene("");
         foreach (var scene in loaded) scene.End();
-        Lasting.End();
+        Persistent.End();
     }
 
     SceneObject? Find(Predicate<SceneObject> wanted)
@@ -103,5 +103,5 @@ public sealed class Scenes
         }
     }
 
-    IEnumerable<SceneObject> AllRoots() => loaded.Append(Lasting).SelectMany(scene => scene.Roots);
+    IEnumerable<SceneObject> AllRoots() => loaded.Append(Persistent).SelectMany(scene => scene.Roots);
 }

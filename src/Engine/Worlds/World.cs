@@ -10,7 +10,7 @@ public sealed class World : IDisposable
 
     readonly List<Action>[] systems = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
     readonly List<IDisposable> belongings = [];
-    readonly List<IForgetful> statics = [];
+    readonly List<IWorldScoped> statics = [];
 
     public World()
     {
@@ -31,7 +31,7 @@ public sealed class World : IDisposable
     public bool IsOver { get; private set; }
 
     internal Calls Calls { get; } = new();
-    internal Doomed Doomed { get; } = new();
+    internal DestroyQueue Doomed { get; } = new();
     internal Routines Routines { get; } = new();
 
     /// <summary>Lets one of the engine's systems take part in every frame.</summary>
@@ -103,7 +103,7 @@ public sealed class World : IDisposable
     }
 
     /// <summary>Lets a static go once everything has ended, so that nothing holds on to the old world.</summary>
-    internal void Free(IForgetful kept)
+    internal void Free(IWorldScoped kept)
     {
         lock (statics) statics.Add(kept);
     }

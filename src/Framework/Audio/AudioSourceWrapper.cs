@@ -43,7 +43,7 @@ public sealed class AudioSourceWrapper : Component, IAudioSourceWrapper
     {
         get
         {
-            if (soundManager.IsNone()) soundManager = Services.SoundManager ?? SoundManager.Instance;
+            if (soundManager.IsNullOrDestroyed()) soundManager = Services.SoundManager ?? SoundManager.Instance;
             return soundManager;
         }
     }

@@ -17,7 +17,7 @@ public sealed class RequiredAbDataStorage : ScriptableSingleton<RequiredAbDataSt
         if (!GetAllTestDataTypes().Contains(t)) requiredAbDataClasses.Add(t.FullName!);
     }
 
-    public void RemoveTestData(Type t) => requiredAbDataClasses.RemoveAll(name => Classes.Find<object>(name) == t);
+    public void RemoveTestData(Type t) => requiredAbDataClasses.RemoveAll(name => TypeRegistry.Find<object>(name) == t);
 
     /// <summary>In the order of the list. A name without a class is reported and left out.</summary>
     public Type[] GetAllTestDataTypes()
@@ -25,7 +25,7 @@ public sealed class RequiredAbDataStorage : ScriptableSingleton<RequiredAbDataSt
         var types = new List<Type>();
         foreach (string name in requiredAbDataClasses)
         {
-            if (Classes.Find<object>(name) is { } type) types.Add(type);
+            if (TypeRegistry.Find<object>(name) is { } type) types.Add(type);
             else Log.Error($"There is no class \"{name}\" for A/B-test data.");
         }
         return [.. types];

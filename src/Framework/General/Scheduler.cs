@@ -28,14 +28,14 @@ public sealed class Scheduler : Component, IScheduler
             if (InstanceIfExist is { } known) return known;
             if (Services.GetService<IScheduler>() is { } registered) return instance.Value = registered;
             var holder = new SceneObject(nameof(Scheduler));
-            holder.Survive();
+            holder.KeepAcrossScenes();
             var made = holder.AddComponent<Scheduler>();
             Services.CreateServiceSingleton<IScheduler, Scheduler>(made);
             return instance.Value = made;
         }
     }
 
-    public static IScheduler? InstanceIfExist => instance.Value.IsNone() ? null : instance.Value;
+    public static IScheduler? InstanceIfExist => instance.Value.IsNullOrDestroyed() ? null : instance.Value;
 
     public void ScheduleMethod(object target, Action selector) => ScheduleMethod(target, selector, 0);
 

@@ -21,10 +21,10 @@ public static class ConstructionLayers
     static (int, int, int) Make()
     {
         int road = Layers.Find("Road"), debris = Layers.Find("Debris"), ground = Layers.Find("GameplayGround");
-        Layers.SetMeet(road, road, false);
-        Layers.SetMeet(road, debris, false);
-        Layers.SetMeet(debris, debris, false);
-        Layers.SetMeet(road, ground, false);
+        Layers.SetCollision(road, road, false);
+        Layers.SetCollision(road, debris, false);
+        Layers.SetCollision(debris, debris, false);
+        Layers.SetCollision(road, ground, false);
         return (road, debris, ground);
     }
 }

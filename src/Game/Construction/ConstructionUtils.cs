@@ -24,7 +24,7 @@ public static partial class ConstructionUtils
     }
 
     /// <summary>Degrees, from -180 to 180.</summary>
-    public static float AngleToHorinzont(Vector2 vec) => MathF.Atan2(vec.Y, vec.X) * Turn.ToDegrees;
+    public static float AngleToHorinzont(Vector2 vec) => MathF.Atan2(vec.Y, vec.X) * Euler.ToDegrees;
 
     public static float AngleToHorinzont(Vector2 fromPoint, Vector2 toPoint) => AngleToHorinzont(toPoint - fromPoint);
 

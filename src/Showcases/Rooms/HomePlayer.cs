@@ -13,7 +13,7 @@ public sealed class HomePlayer : Component
     public static HomePlayer Make(bool startsLevels)
     {
         var player = new SceneObject("Home Player").AddComponent<HomePlayer>(made => made.StartsLevels = startsLevels);
-        player.SceneObject.Survive();
+        player.SceneObject.KeepAcrossScenes();
         return player;
     }
 
@@ -41,7 +41,7 @@ public sealed class HomePlayer : Component
 
     static Button? First(params ReadOnlySpan<Button> buttons)
     {
-        foreach (var button in buttons) if (button.IsAnswering) return button;
+        foreach (var button in buttons) if (button.AcceptsInput) return button;
         return null;
     }
 }

@@ -33,7 +33,7 @@ public sealed class LevelPlayer : Component
     public static LevelPlayer Make()
     {
         var player = new SceneObject("Player").AddComponent<LevelPlayer>();
-        player.SceneObject.Survive();
+        player.SceneObject.KeepAcrossScenes();
         return player;
     }
 

@@ -8,11 +8,11 @@ namespace Showcases;
 /// <summary>What the dioramas share: a camera with a lens, the light, and actors.</summary>
 static class Diorama
 {
-    public static Camera Look(Mood mood, Vector2 center, float halfHeight, Lens lens, Action<Surroundings>? light = null)
+    public static Camera Look(LightingPreset mood, Vector2 center, float halfHeight, Lens lens, Action<SceneLighting>? light = null)
     {
-        new SceneObject("Surroundings").AddComponent<Surroundings>(surroundings =>
+        new SceneObject("Surroundings").AddComponent<SceneLighting>(surroundings =>
         {
-            surroundings.Mood = mood;
+            surroundings.Preset = mood;
             light?.Invoke(surroundings);
         });
         return new SceneObject("Camera").AddComponent<Camera>(camera =>
@@ -25,7 +25,7 @@ static class Diorama
     /// <summary>Someone of the cast on the road, turned from the viewer to the right by degrees.</summary>
     public static Animator AddActor(string name, Vector3 place, float turn, float size = 1.2f, string state = "Idle")
     {
-        var actor = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, place, Turn.FromAngles(0, -turn, 0));
+        var actor = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, place, Euler.FromAngles(0, -turn, 0));
         actor.Transform.LocalScale = new(size);
         var animator = actor.GetComponent<Animator>()!;
         animator.Play(state);

@@ -38,7 +38,7 @@ public sealed class UiRoot : ContentModule
         {
             cover.Rect.Fill();
             cover.Color = Color.Black.WithAlpha(0);
-            (cover.CatchesTouches, cover.Bleeds) = (false, true);
+            (cover.IsHitTestable, cover.Bleeds) = (false, true);
         });
         return canvas.SceneObject.AddComponent<TweenTransitionView>(view => view.image = image);
     }

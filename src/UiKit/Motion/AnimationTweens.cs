@@ -51,18 +51,18 @@ public sealed class AnchoredMoveAnimationTween(TweenSettings settings)
 }
 
 public sealed class RotateAnimationTween(TweenSettings settings)
-    : AnimationTween<Vector3>(settings, Turn.ToAngles(settings.target.Transform.Rotation))
+    : AnimationTween<Vector3>(settings, Euler.ToAngles(settings.target.Transform.Rotation))
 {
     protected override Vector3 SettingsValue => Settings.vectorValue;
-    protected override Tween MakeTween(Vector3 end, float duration) => Settings.target.Transform.TurnTo(end, duration);
-    protected override void Set(Vector3 value) => Settings.target.Transform.Rotation = Turn.FromAngles(value);
+    protected override Tween MakeTween(Vector3 end, float duration) => Settings.target.Transform.RotateTo(end, duration);
+    protected override void Set(Vector3 value) => Settings.target.Transform.Rotation = Euler.FromAngles(value);
 }
 
 public sealed class LocalRotateAnimationTween(TweenSettings settings)
     : AnimationTween<Vector3>(settings, settings.target.Transform.LocalAngles)
 {
     protected override Vector3 SettingsValue => Settings.vectorValue;
-    protected override Tween MakeTween(Vector3 end, float duration) => Settings.target.Transform.LocalTurnTo(end, duration);
+    protected override Tween MakeTween(Vector3 end, float duration) => Settings.target.Transform.LocalRotateTo(end, duration);
     protected override void Set(Vector3 value) => Settings.target.Transform.LocalAngles = value;
 }
 

@@ -35,7 +35,7 @@ public sealed class UiSoundPlayer : Component, IPointerClick
     /// <summary>A button tells of its clicks itself, since it may be switched off by the time this call comes.</summary>
     public void OnPointerClick(PointerEvent e)
     {
-        if (control == null || control is not Button && control.IsAnswering) PlayOn(UiSoundTriggerType.OnClick);
+        if (control == null || control is not Button && control.AcceptsInput) PlayOn(UiSoundTriggerType.OnClick);
     }
 
     protected override void OnEnabled()

@@ -20,7 +20,7 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
     public static void PlayTapticPreset(string id)
     {
         if (!DoesInstanceExist) throw new InvalidOperationException(NoSettings);
-        if (Services.SoundManager.IsNone()) return;
+        if (Services.SoundManager.IsNullOrDestroyed()) return;
         if (!Instance.tapticPresets.TryGetValue(id, out var preset))
             throw new KeyNotFoundException(id == DefaultButton ? NoSettings : $"Key {id} doesn't exists in UiSoundSettings");
         Play(preset.CustomSoundKey, preset.Sound, preset.Clip, preset.VibrationType);
@@ -29,7 +29,7 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
     internal static void Play(string knownKey, string key, SoundClip? clip, HapticPreset vibration)
     {
         // Elements also end with the program, when the services have gone already.
-        if (Services.SoundManager is { } sounds && !sounds.IsNone())
+        if (Services.SoundManager is { } sounds && !sounds.IsNullOrDestroyed())
         {
             if (knownKey != "") sounds.Play(knownKey);
             else if (key != "" && clip != null) sounds.AddSoundAndPlay(key, clip);

@@ -14,6 +14,6 @@ public static class StandingThings
     public static void StandOnScreen(this SceneObject thing, int canvasOrder = 0)
     {
         thing.SetLayer(Layers.Interface);
-        foreach (var drawn in thing.GetComponentsInChildren<Drawn>(includeInactive: true)) drawn.SortingOrder += canvasOrder + AboveCanvas;
+        foreach (var drawn in thing.GetComponentsInChildren<Renderable>(includeInactive: true)) drawn.SortingOrder += canvasOrder + AboveCanvas;
     }
 }

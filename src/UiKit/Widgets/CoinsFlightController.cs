@@ -34,7 +34,7 @@ public sealed class CoinsFlightController : Component
             at.Position = startTransform.Position;
             (at.LocalPosition, at.LocalScale) = (at.LocalPosition with { Z = 0 }, Vector3.Zero);
             float side = movementRandomSide;
-            var drift = new Vector3(Chance.Range(-side, side), Chance.Range(-side, side), 0);
+            var drift = new Vector3(GameRandom.Range(-side, side), GameRandom.Range(-side, side), 0);
             burst.Insert(0, at.ScaleTo(1, scaleTime));
             burst.Insert(0, at.LocalMoveTo(at.LocalPosition + drift, flightOutTime).Eased(flightOutCure));
             burst.Insert(flightOutTime, at.LocalMoveTo(Vector3.Zero, flightTime).Eased(flightCurve));

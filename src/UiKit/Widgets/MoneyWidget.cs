@@ -81,7 +81,7 @@ public class MoneyWidget : Component
         }
         var at = coin.Transform;
         (at.Position, at.LocalScale) = (from, Vector3.Zero);
-        var scattered = from + radiusAppearMoney * Chance.InsideSphere();
+        var scattered = from + radiusAppearMoney * GameRandom.InsideSphere();
         return new Sequence().Append(at.ScaleTo(1, appearDuration).Eased(Ease.OutQuart))
             .Join(at.MoveTo(scattered, appearDuration).Eased(Ease.OutQuart))
             .Append(at.MoveTo(currencyIcon.Rect.WorldCenter, flightDuration).Eased(Ease.OutQuart).OnComplete(() => Destroy(coin)));

@@ -38,9 +38,9 @@ public static class Widgets
     {
         var bar = Kit.Ground(parent, Surfaces.Groove, width, height, "Progress");
         var color = tone ?? Tone.Go;
-        var fill = Kit.Ground(bar.Transform, paint => Art.Controls.ProgressBar.DrawFill(paint, paint.Area, color), name: "Fill");
+        var fill = Kit.Ground(bar.Transform, paint => Art.Controls.BarGraphic.DrawFill(paint, paint.Area, color), name: "Fill");
         fill.Rect.Fill();
-        var label = Kit.Text(bar.Transform, "", Lettering.Count.At(height * .84f), width - 20);
+        var label = Kit.Text(bar.Transform, "", TextStyles.Count.At(height * .84f), width - 20);
         return bar.AddComponent<ProgressBar>(made =>
         {
             (made.fillTransform, made.fillImage, made.progressValueLabel) = (fill.Rect, fill, label);
@@ -98,7 +98,7 @@ public static class Widgets
         var loader = Kit.Group(mark, "Loader", size, size);
         Kit.Icon(loader, "loading", size * 1.1f).AddComponent<Turning>(turning =>
             (turning.Speed, turning.IsUnscaled) = (new(0, 0, -240), true));
-        var seconds = Kit.Text(loader, "", Lettering.Count.At(size * .46f), size);
+        var seconds = Kit.Text(loader, "", TextStyles.Count.At(size * .46f), size);
         loader.SceneObject.SetActive(false);
         (offer.rewardButton, offer.counter) = (button, seconds);
         (offer.videoImageComponent, offer.advertisingLoaderComponent) = (picture.SceneObject, loader.SceneObject);
@@ -110,7 +110,7 @@ sealed class WidgetsContent : ContentModule
     public override void Register() => Assets.Register(Widgets.Coin, static () =>
     {
         var coin = RectTransform.Make("Coin");
-        coin.AddComponent<Image>(image => image.CatchesTouches = false);
+        coin.AddComponent<Image>(image => image.IsHitTestable = false);
         return coin.SceneObject;
     });
 }

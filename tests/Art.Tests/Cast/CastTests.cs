@@ -81,13 +81,13 @@ public sealed class CastTests : WorldTest
     [Fact]
     public void NoHandJumpsHoweverClipsFollow()
     {
-        Chance.Seed = 3;
+        GameRandom.Seed = 3;
         var hero = Enter("Traveller");
         var hand = hero.GetComponent<Figure>()!.Bone(Part.HandR).Transform;
         for (int i = 0; i < 60; i++)
         {
-            hero.Play(Chance.Pick(hero.Controller!.States).Name, .14f);
-            for (int frame = Chance.Range(6, 60); frame > 0; frame--)
+            hero.Play(GameRandom.Pick(hero.Controller!.States).Name, .14f);
+            for (int frame = GameRandom.Range(6, 60); frame > 0; frame--)
             {
                 var last = hand.Position;
                 Play();
@@ -114,7 +114,7 @@ public sealed class CastTests : WorldTest
     [Fact]
     public void FallsFromItsPoseAndHoldsTogether()
     {
-        new SceneObject("Ground").AddComponent<BoxCollider>(box => (box.Size, box.Middle) = (new(20, 1, 20), new(0, -.5f, 0)));
+        new SceneObject("Ground").AddComponent<BoxCollider>(box => (box.Size, box.Center) = (new(20, 1, 20), new(0, -.5f, 0)));
         var hero = Enter("Traveller", new(0, 1, 0));
         var doll = hero.GetComponent<Ragdoll>()!;
         hero.Play("ScaredBig");

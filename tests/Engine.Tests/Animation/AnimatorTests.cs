@@ -39,7 +39,7 @@ public sealed class AnimatorTests : WorldTest
         root.AddComponent<Receiver>().Heard = heard;
         var set = new ClipSet(ClipReader.Read(Clips, "test.clips"));
         animator = root.AddComponent<Animator>(one => one.Controller = ControllerReader.Read(States, "test.animator", "Robot", set));
-        animator.Happened += e => heard.Add(e.Name);
+        animator.EventFired += e => heard.Add(e.Name);
     }
 
     sealed class Receiver : Component

@@ -26,7 +26,7 @@ public sealed class SkeletonTests : WorldTest
         foreach (string hat in new[] { "Cap", "Crown" }) new SceneObject(hat, head) { Tag = hat == "Crown" ? "royal" : "plain" };
         skeleton = root.AddComponent<Skeleton>(one =>
             (one.Clips, one.Skins) = (new(ClipReader.Read(Clips, "test.clips")), ["royal", "plain"]));
-        skeleton.Happened += (_, e) => heard.Add(e.Name);
+        skeleton.EventFired += (_, e) => heard.Add(e.Name);
     }
 
     TrackEntry Hear(TrackEntry? entry)

@@ -123,9 +123,9 @@ public sealed class AssetsTests : WorldTest
     [Fact]
     public void OnlyOurOwnClassesHaveNames()
     {
-        Assert.Equal(typeof(HeroSettings), Classes.Find<SettingsAsset>("Engine.Tests.AssetsTests+HeroSettings, SomeModule"));
-        Assert.IsType<Figure>(Classes.Create<Component>("Figure"));
-        Assert.Null(Classes.Find<object>("System.Diagnostics.Process"));
-        Assert.Null(Classes.Create<Component>("HeroSettings"));
+        Assert.Equal(typeof(HeroSettings), TypeRegistry.Find<SettingsAsset>("Engine.Tests.AssetsTests+HeroSettings, SomeModule"));
+        Assert.IsType<Figure>(TypeRegistry.Create<Component>("Figure"));
+        Assert.Null(TypeRegistry.Find<object>("System.Diagnostics.Process"));
+        Assert.Null(TypeRegistry.Create<Component>("HeroSettings"));
     }
 }

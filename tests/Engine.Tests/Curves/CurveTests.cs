@@ -9,12 +9,12 @@ public sealed class CurveTests
     [Fact]
     public void PassesThroughItsKeysAndHoldsTheEnds()
     {
-        foreach (var key in hill.Keys) Assert.Equal(key.Value, hill.At(key.Time), 4);
-        Assert.Equal((0, 3, 4), (hill.At(-9), hill.At(99), hill.LastTime));
-        Assert.Equal(.5f, Curve.Smooth.At(.5f), 4);
-        Assert.Equal(.104f, Curve.Smooth.At(.2f), 4);
-        Assert.Equal(.2f, Curve.Linear.At(.2f), 4);
-        Assert.Equal((0f, 0f), (new Curve().At(3), new Curve().LastTime));
+        foreach (var key in hill.Keys) Assert.Equal(key.Value, hill.Evaluate(key.Time), 4);
+        Assert.Equal((0, 3, 4), (hill.Evaluate(-9), hill.Evaluate(99), hill.LastTime));
+        Assert.Equal(.5f, Curve.Smooth.Evaluate(.5f), 4);
+        Assert.Equal(.104f, Curve.Smooth.Evaluate(.2f), 4);
+        Assert.Equal(.2f, Curve.Linear.Evaluate(.2f), 4);
+        Assert.Equal((0f, 0f), (new Curve().Evaluate(3), new Curve().LastTime));
     }
 
     [Theory]
@@ -24,13 +24,13 @@ public sealed class CurveTests
     [InlineData(CurveWrap.PingPong, -2.25f, .25f)]
     [InlineData(CurveWrap.Hold, 7, 1)]
     public void GoesOnPastItsEndsAsTold(CurveWrap wrap, float time, float value) =>
-        Assert.Equal(value, new Curve([.. Curve.Linear.Keys]) { Before = wrap, After = wrap }.At(time), 4);
+        Assert.Equal(value, new Curve([.. Curve.Linear.Keys]) { Before = wrap, After = wrap }.Evaluate(time), 4);
 
     [Fact]
     public void LongHandlesBendTheWay()
     {
         var late = new Curve(new CurveKey(0, 0) { OutWeight = .9f, Weights = KeyWeights.Out }, new CurveKey(1, 1));
-        Assert.True(late.At(.5f) < .3f);
+        Assert.True(late.Evaluate(.5f) < .3f);
     }
 
     [Theory]

@@ -59,7 +59,7 @@ public sealed class HooksThatChangeTheWorldTests : WorldTest
         Play(.05f);
 
         Assert.NotNull(child);
-        Assert.True(before.IsNone());
+        Assert.True(before.IsNullOrDestroyed());
         Assert.Equal(Hook.Destroyed, before.Calls[^1]);
         Assert.Equal(Hook.Late, after.Calls[^1]);
         foreach (var one in new[] { before, actor, child, sibling!, after }) AssertSound(one);

@@ -59,7 +59,7 @@ public sealed class LifeCycleTests : IDisposable
         Assert.True(copy != null);
         world.Advance(0);
         Assert.Equal("a2.frame b2.frame a2.late b2.late a2.disabled b2.disabled a2.destroyed b2.destroyed", TakeCalls());
-        Assert.True(copy == null && copy.IsNone());
+        Assert.True(copy == null && copy.IsNullOrDestroyed());
     }
 
     [Fact]
@@ -93,7 +93,7 @@ public sealed class LifeCycleTests : IDisposable
         new SceneObject("stale").AddComponent<Witness>();
         var lasting = new SceneObject("lasting");
         lasting.AddComponent<Witness>();
-        lasting.Survive();
+        lasting.KeepAcrossScenes();
         calls.Clear();
         var loading = world.Scenes.Load("next");
         world.Advance(0);

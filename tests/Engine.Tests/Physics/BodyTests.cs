@@ -39,7 +39,7 @@ public sealed class BodyTests : WorldTest
     {
         var ball = Ball(default, body => body.Kinematic = true);
         Play(1);
-        ball.Push(new(100, 0, 0));
+        ball.AddForce(new(100, 0, 0));
         ball.Transform.Position = new(0, 5, 0);
         Play(1);
         Assert.Equal(new(0, 5, 0), ball.Transform.Position);
@@ -62,16 +62,16 @@ public sealed class BodyTests : WorldTest
         var pushed = Ball(default, body => body.HasGravity = false);
         var loaded = Ball(new(0, 5, 0), body => body.HasGravity = false);
         var sprung = Ball(new(0, 9, 0));
-        pushed.Push(new(60, 0, 0));
-        var load = new Load();
+        pushed.AddForce(new(60, 0, 0));
+        var load = new PersistentForce();
         load.Press(loaded, new(1, 0, 0), loaded.Center);
-        new Load().Press(sprung, at => new(0, (10 - at.Y) * 9.81f, 0));
+        new PersistentForce().Press(sprung, at => new(0, (10 - at.Y) * 9.81f, 0));
         while (Time.Steps < 60) World.Advance(1f / framesPerSecond);
 
         Assert.Equal(1, pushed.Velocity.X, .01f);
         Assert.Equal(Time.Steps / 60f, loaded.Velocity.X, .01f);
         Assert.Equal(9, sprung.Transform.Position.Y, .01f);
-        load.End();
+        load.Remove();
         float speed = loaded.Velocity.X;
         Play(1);
         Assert.Equal(speed, loaded.Velocity.X, .01f);
@@ -81,7 +81,7 @@ public sealed class BodyTests : WorldTest
     public void KeepsItsLimits()
     {
         var flat = Ball(default, body => body.IsFlat = true);
-        flat.Kick(new(1, 0, 5));
+        flat.AddImpulse(new(1, 0, 5));
         var slow = Ball(new(0, 5, 0), body => (body.HasGravity, body.Drag, body.MaxAngularSpeed) = (false, 1, 2));
         slow.Velocity = new(1, 0, 0);
         slow.AngularVelocity = new(0, 0, 50);
@@ -95,7 +95,7 @@ public sealed class BodyTests : WorldTest
     public void SwingsRoundTheMiddleOfItsColliders()
     {
         var hammer = new SceneObject("hammer");
-        new SceneObject("head", hammer.Transform).AddComponent<BoxCollider>(box => box.Middle = new(2, 0, 0));
+        new SceneObject("head", hammer.Transform).AddComponent<BoxCollider>(box => box.Center = new(2, 0, 0));
         var body = hammer.AddComponent<Body>(b => b.HasGravity = false);
         Play(.1f);
         Assert.Equal(new(2, 0, 0), body.Center);
@@ -135,7 +135,7 @@ public sealed class BodyTests : WorldTest
     [Fact]
     public void LayersAndPairsPassThroughEachOther()
     {
-        Layers.SetMeet(Layers.Default, Layers.Find("ghosts"), false);
+        Layers.SetCollision(Layers.Default, Layers.Find("ghosts"), false);
         var floor = Box(default, new(9, 1, 9));
         Body ghost = Ball(new(-3, 2, 0)), friend = Ball(new(0, 2, 0)), other = Ball(new(3, 2, 0));
         ghost.SceneObject.Layer = Layers.Find("ghosts");
@@ -151,21 +151,21 @@ public sealed class BodyTests : WorldTest
         var near = Box(new(0, 0, 3), Vector3.One);
         var far = Box(new(0, 0, 6), new(1, 1, 2));
         var ray = new Ray(default, Vector3.UnitZ);
-        Assert.True(Rays.Cast(ray, out var hit));
+        Assert.True(Raycasts.Cast(ray, out var hit));
         Assert.Same(near, hit.Collider);
         Assert.Equal((2.5f, -Vector3.UnitZ), (hit.Distance, hit.Normal));
 
         var hits = new List<RayHit>();
         near.Transform.Position = new(0, 0, 9);
-        Rays.CastAll(ray, hits);
+        Raycasts.CastAll(ray, hits);
         Assert.Equal([far, near], hits.Select(h => h.Collider));
         Assert.True(near.Raycast(ray, out hit) && MathF.Abs(hit.Distance - 8.5f) < .001f);
 
         far.Enabled = false;
         near.SceneObject.Layer = Layers.IgnoreRaycast;
-        Assert.False(Rays.Cast(ray, out _));
-        Assert.True(Rays.Cast(ray, out _, layers: -1));
-        Assert.False(Rays.Cast(ray, out _, 8, -1));
+        Assert.False(Raycasts.Cast(ray, out _));
+        Assert.True(Raycasts.Cast(ray, out _, layers: -1));
+        Assert.False(Raycasts.Cast(ray, out _, 8, -1));
     }
 
     [Fact]
@@ -197,7 +197,7 @@ public sealed class BodyTests : WorldTest
         Body hook = Ball(default, body => body.Kinematic = true), ball = Ball(new(0, -2, 0));
         var joint = ball.AddComponent<LimbJoint>(j => (j.ConnectedBody, j.Anchor) = (hook, new(0, 2, 0)));
         Assert.Same(joint, Assert.Single(hook.Joints));
-        ball.Kick(new(1, 0, 0));
+        ball.AddImpulse(new(1, 0, 0));
         Play(2);
         Assert.Equal(2, ball.Transform.Position.Length(), .01f);
 

@@ -34,7 +34,7 @@ public sealed class PlankChainTests : WorldTest
         Close(settled, LargestBend());
 
         var middle = chain[planks / 2];
-        new Load().Press(middle, new(0, -10, 0), middle.Transform.ToWorld(new(planks % 2 == 1 ? 0 : -.5f, 0, 0)));
+        new PersistentForce().Press(middle, new(0, -10, 0), middle.Transform.ToWorld(new(planks % 2 == 1 ? 0 : -.5f, 0, 0)));
         Play(40);
         Close(loaded, LargestBend());
 
@@ -44,7 +44,7 @@ public sealed class PlankChainTests : WorldTest
             float largest = 0, before = 0;
             foreach (var plank in chain)
             {
-                float angle = Turn.ToAngles(plank.Transform.Rotation).Z;
+                float angle = Euler.ToAngles(plank.Transform.Rotation).Z;
                 if (angle > 180) angle -= 360;
                 largest = MathF.Max(largest, MathF.Abs(angle - before));
                 before = angle;

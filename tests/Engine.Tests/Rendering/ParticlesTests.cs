@@ -77,7 +77,7 @@ public sealed class ParticlesTests : WorldTest
             one.Emit(1);
             one.Transform.Position = new(5, 0, 0);
         }
-        Assert.True(free.Living[0].Place.Length() < .1f && bound.Living[0].Place.Length() < .1f);
+        Assert.True(free.Living[0].Position.Length() < .1f && bound.Living[0].Position.Length() < .1f);
 
         static void Still(Particles one) => one.Speed = 0;
     }

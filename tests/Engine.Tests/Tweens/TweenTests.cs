@@ -77,7 +77,7 @@ public sealed class TweenTests : IDisposable
     [InlineData("complete without callbacks", 4f, "")]
     public void EndsEarlyInsideTheCall(string how, float expected, string heard)
     {
-        Run(0, 4, 1).WithId("it").Delayed(3).OnStart(Note("start")).OnRound(Note("round")).OnComplete(() =>
+        Run(0, 4, 1).WithId("it").Delayed(3).OnStart(Note("start")).OnLoop(Note("round")).OnComplete(() =>
         {
             calls.Add("done");
             Run(9, 9, 1).WithId("it");
@@ -107,7 +107,7 @@ public sealed class TweenTests : IDisposable
     [InlineData(LoopKind.Incremental, 1.25f, 1.25f, 2)]
     public void Loops(LoopKind kind, float time, float then, float atTheEnd)
     {
-        Run(0, 1, 1).Looped(2, kind).OnRound(Note("round")).OnComplete(Note("done"));
+        Run(0, 1, 1).Looped(2, kind).OnLoop(Note("round")).OnComplete(Note("done"));
         world.Run(time);
         Assert.Equal(then, value, 2);
         world.Run(1);
@@ -149,7 +149,7 @@ public sealed class TweenTests : IDisposable
         var near = new SceneObject("near").Transform;
         var far = new SceneObject("far").Transform;
         near.LocalAngles = new(0, 0, 350);
-        near.LocalTurnTo(new(0, 0, 20), 1).Eased(Ease.Linear);
+        near.LocalRotateTo(new(0, 0, 20), 1).Eased(Ease.Linear);
         far.SpinTo(new(0, 0, 720), 1).Eased(Ease.Linear);
         world.Run(.25f);
         Assert.Equal(357.5f, near.LocalAngles.Z, 0);
@@ -180,9 +180,9 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void EveryEaseLeavesAndArrives()
     {
-        foreach (var ease in Enum.GetValues<Ease>()) Assert.Equal((0f, 1f), (MathF.Round(ease.At(0), 3), MathF.Round(ease.At(1), 3)));
-        Assert.Equal((Ease.OutSine, Ease.OutElastic, Ease.OutQuad.At(.3f)), ((Ease)3, (Ease)24, Ease.Default.At(.3f)));
-        Assert.Equal(.7071f, Ease.OutSine.At(.5f), 3);
-        Assert.True(Ease.OutElastic.At(.15f) > 1.2f && Ease.OutBack.At(.6f) > 1.05f);
+        foreach (var ease in Enum.GetValues<Ease>()) Assert.Equal((0f, 1f), (MathF.Round(ease.Evaluate(0), 3), MathF.Round(ease.Evaluate(1), 3)));
+        Assert.Equal((Ease.OutSine, Ease.OutElastic, Ease.OutQuad.Evaluate(.3f)), ((Ease)3, (Ease)24, Ease.Default.Evaluate(.3f)));
+        Assert.Equal(.7071f, Ease.OutSine.Evaluate(.5f), 3);
+        Assert.True(Ease.OutElastic.Evaluate(.15f) > 1.2f && Ease.OutBack.Evaluate(.6f) > 1.05f);
     }
 }

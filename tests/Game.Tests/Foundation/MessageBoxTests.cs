@@ -35,7 +35,7 @@ public sealed class MessageBoxTests : GameTest
         Assert.False(question.button2.SceneObject.ActiveSelf);
         var second = Messages.ShowUIMessageBoxRewardForReturnScreen(null)!;
         Assert.Equal((false, true, true), (first.Visible, second.Visible, question.Visible));
-        Assert.All(first.GetComponentsInChildren<Graphic>(includeInactive: true), graphic => Assert.False(graphic.CatchesTouches));
+        Assert.All(first.GetComponentsInChildren<Graphic>(includeInactive: true), graphic => Assert.False(graphic.IsHitTestable));
         second.Close();
         Assert.True(first.Visible);
         question.button1.Click();

@@ -25,7 +25,7 @@ public sealed class OverlayTests : GameTest
         Overlay.Remove(this, false);
         Play(.1f);
         Assert.Equal((1, 0), (Cover!.CurrentColor.R, Cover.CurrentColor.G));
-        Assert.False(Cover.ownImage.CatchesTouches);
+        Assert.False(Cover.ownImage.IsHitTestable);
         Play(1);
         Assert.Null(Cover);
     }

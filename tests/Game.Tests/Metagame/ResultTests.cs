@@ -32,7 +32,7 @@ public sealed class ResultTests : WorldTest
 
     void Press(Button button)
     {
-        Assert.True(button.IsAnswering);
+        Assert.True(button.AcceptsInput);
         button.OnPointerClick(EventSystem.MakeEvent());
         button.OnPointerClick(EventSystem.MakeEvent());             // nobody is paid twice
         Play(4);

@@ -107,5 +107,5 @@ public sealed class ScreensAndPopupsTests : WorldTest
 
     [Fact]
     public void TenThousandHastyRequestsLoseNothing() =>
-        HastyCaller.Run(World, ui, ["Plain", "Fading", "Note", "Sheet", "Third", "Window"], static _ => null);
+        UiStressTest.Run(World, ui, ["Plain", "Fading", "Note", "Sheet", "Third", "Window"], static _ => null);
 }

@@ -13,7 +13,7 @@ public sealed class BasicPopupTests : KitTest
         {
             popup.continueButton = Kit.Button(popup.Transform, "Continue");
             popup.rewardRoot = Kit.Group(popup.Transform, "Object");
-            popup.rewardAmountText = Kit.Text(popup.Transform, "", Lettering.Count);
+            popup.rewardAmountText = Kit.Text(popup.Transform, "", TextStyles.Count);
             popup.rewardImage = Kit.Icon(popup.Transform, "coin", 100);
         }));
     }

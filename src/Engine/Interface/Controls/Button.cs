@@ -6,7 +6,7 @@ public class Button : Control, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (IsAnswering) Click();
+        if (AcceptsInput) Click();
     }
 
     /// <summary>Does what a click does, for code that presses it.</summary>

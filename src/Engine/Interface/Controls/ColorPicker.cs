@@ -40,7 +40,7 @@ public sealed class ColorPicker : Component
 
     void Mix(float _)
     {
-        color = FromHue(Hue.Share, Saturation.Share, Brightness.Share).WithAlpha(Opacity.Share);
+        color = FromHue(Hue.NormalizedValue, Saturation.NormalizedValue, Brightness.NormalizedValue).WithAlpha(Opacity.NormalizedValue);
         Tell();
     }
 

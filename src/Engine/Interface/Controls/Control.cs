@@ -12,7 +12,7 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
 
     public RectTransform Rect => (RectTransform)Transform;
 
-    /// <summary>Its own switch; <see cref="IsAnswering"/> counts the groups above as well.</summary>
+    /// <summary>Its own switch; <see cref="AcceptsInput"/> counts the groups above as well.</summary>
     public bool Interactable
     {
         get => interactable;
@@ -23,7 +23,7 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
         }
     }
 
-    public bool IsAnswering => interactable && IsActive && CanvasGroup.Allows(Transform);
+    public bool AcceptsInput => interactable && IsActive && CanvasGroup.Allows(Transform);
 
     public bool IsPressed { get; private set; }
 
@@ -46,7 +46,7 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
 
     public virtual void OnPointerDown(PointerEvent e)
     {
-        IsPressed = IsAnswering;
+        IsPressed = AcceptsInput;
         (IsPressed ? Pressed : Refused)?.Invoke();
     }
 

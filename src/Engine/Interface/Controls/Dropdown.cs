@@ -58,7 +58,7 @@ public sealed class Dropdown : Control, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (IsAnswering) Open();
+        if (AcceptsInput) Open();
     }
 
     public void Open()

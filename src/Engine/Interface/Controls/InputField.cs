@@ -50,7 +50,7 @@ public sealed class InputField : Control
 
     public override void OnSelect(PointerEvent e)
     {
-        if (!IsAnswering) return;
+        if (!AcceptsInput) return;
         base.OnSelect(e);
         before = text;
         caret = text.Length;

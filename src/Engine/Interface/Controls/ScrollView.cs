@@ -165,7 +165,7 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
             if (Limit == ScrollLimit.Elastic && offset[axis] != 0)
             {
                 float time = Elasticity * (isScrolling ? 3 : 1);
-                position[axis] = Spring.Follow(position[axis], position[axis] + offset[axis], ref axisSpeed, time, delta);
+                position[axis] = Damper.Follow(position[axis], position[axis] + offset[axis], ref axisSpeed, time, delta);
                 if (MathF.Abs(axisSpeed) < SlowestSpeed) axisSpeed = 0;
             }
             else if (Inertia)

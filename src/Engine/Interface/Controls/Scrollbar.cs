@@ -52,7 +52,7 @@ public sealed class Scrollbar : Control, IPressBeforeDrag, IDrag
 
     void Follow(PointerEvent e)
     {
-        if (!IsAnswering || size >= 1 || !e.TryGetLocal(Rect, out var point)) return;
+        if (!AcceptsInput || size >= 1 || !e.TryGetLocal(Rect, out var point)) return;
         int axis = IsVertical ? 1 : 0;
         float share = (point[axis] - Rect.Rect.Min[axis]) / Rect.Size[axis];
         Value = (share - size / 2) / (1 - size);

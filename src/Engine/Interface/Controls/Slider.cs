@@ -42,7 +42,7 @@ public class Slider : Control, IPressBeforeDrag, IDrag
     public float Value { get => value; set => Set(value, tell: true); }
 
     /// <summary>The value as a share of its range.</summary>
-    public float Share { get => max == min ? 0 : (value - min) / (max - min); set => Value = min + (max - min) * value; }
+    public float NormalizedValue { get => max == min ? 0 : (value - min) / (max - min); set => Value = min + (max - min) * value; }
 
     public void SetSilently(float newValue) => Set(newValue, tell: false);
 
@@ -61,9 +61,9 @@ public class Slider : Control, IPressBeforeDrag, IDrag
 
     void Follow(PointerEvent e)
     {
-        if (!IsAnswering || !e.TryGetLocal(Rect, out var point)) return;
+        if (!AcceptsInput || !e.TryGetLocal(Rect, out var point)) return;
         int axis = isVertical ? 1 : 0;
-        if (Rect.Size[axis] > 0) Share = Math.Clamp((point[axis] - Rect.Rect.Min[axis]) / Rect.Size[axis], 0, 1);
+        if (Rect.Size[axis] > 0) NormalizedValue = Math.Clamp((point[axis] - Rect.Rect.Min[axis]) / Rect.Size[axis], 0, 1);
     }
 
     void Set(float wanted, bool tell)
@@ -77,7 +77,7 @@ public class Slider : Control, IPressBeforeDrag, IDrag
 
     void Show()
     {
-        float share = Share;
+        float share = NormalizedValue;
         if (Fill != null) Fill.AnchorMax = isVertical ? new(Fill.AnchorMax.X, share) : new(share, Fill.AnchorMax.Y);
         if (Handle != null) Handle.Anchor(isVertical ? new(.5f, share) : new(share, .5f), isVertical ? new(.5f, share) : new(share, .5f));
     }

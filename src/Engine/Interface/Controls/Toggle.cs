@@ -25,7 +25,7 @@ public class Toggle : Control, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (IsAnswering) IsOn = !isOn;
+        if (AcceptsInput) IsOn = !isOn;
     }
 
     protected internal override void OnCreated() => group?.Add(this);

@@ -38,7 +38,7 @@ sealed unsafe class CanvasBuffer
     }
 
     /// <returns>The box in the world that it fills.</returns>
-    public Box Add(Graphic graphic, in ElementSurroundings around)
+    public Box Add(Graphic graphic, in ElementContext around)
     {
         var (world, area, tint) = (graphic.Rect.World, graphic.Rect.Rect, graphic.Tint.Fade(around.Alpha));
         if (tint.A <= 0) return Box.Empty;
@@ -57,7 +57,7 @@ sealed unsafe class CanvasBuffer
             var c = Make(quad, corner, quad.LowerRight, max, bottom, world, around);
             var d = Make(quad, corner, quad.UpperRight, new(max.X, min.Y), top, world, around);
             if (around.IsMasked && IsHidden(a, b, c, d)) continue;
-            var material = graphic.Material ?? InterfaceLooks.Of(quad.Kind, around.IsMasked);
+            var material = graphic.Material ?? UiShaders.Of(quad.Kind, around.IsMasked);
             if (!ReferenceEquals(piece.Texture, quad.Texture) || !ReferenceEquals(piece.Material, material))
             {
                 if (piece.End > piece.Start) pieces.Add(piece);
@@ -85,7 +85,7 @@ sealed unsafe class CanvasBuffer
         var run = default(Piece);
         foreach (var piece in pieces)
         {
-            if (part is { } seen && !Damage.Touches(seen, piece.Pixels)) continue;
+            if (part is { } seen && !DirtyRegions.Touches(seen, piece.Pixels)) continue;
             if (piece.Start == run.End && ReferenceEquals(piece.Material, run.Material) && ReferenceEquals(piece.Texture, run.Texture))
             {
                 run = run with { End = piece.End };
@@ -106,7 +106,7 @@ sealed unsafe class CanvasBuffer
         if (run.End == run.Start) return;
         var material = run.Material;
         material.SetTexture("_Icons", IconAtlas.Texture);
-        material.SetTexture("_Letters", LetterAtlas.Texture);
+        material.SetTexture("_Letters", GlyphAtlas.Texture);
         if (run.Texture != null) material.Texture = run.Texture;
         context.ProgramOf(material.Shader, false).Use(context.Values, material);
         Rlgl.EnableVertexArray(array);
@@ -114,7 +114,7 @@ sealed unsafe class CanvasBuffer
     }
 
     static InterfaceVertex Make(in Quad quad, Vector2 corner, Vector2 onPaper, Vector2 place, uint color, in Matrix4x4 world,
-        in ElementSurroundings around)
+        in ElementContext around)
     {
         var position = Vector3.Transform(new Vector3(corner.X + onPaper.X, corner.Y - onPaper.Y, 0), world);
         var made = new InterfaceVertex { Position = position, Place = place, Shape = quad.Shape, Kind = (float)quad.Kind, Color = color };

@@ -11,7 +11,7 @@ sealed class CanvasMesh
     static readonly Painter painter = new();
 
     readonly CanvasBuffer buffer = new();
-    readonly CanvasPicture picture = new();
+    readonly CanvasTexture picture = new();
     readonly List<Box> changed = [];
     List<Graphic> shown = [], before = [];
     ulong seen;
@@ -33,7 +33,7 @@ sealed class CanvasMesh
     public void Update(Canvas canvas)
     {
         IconAtlas.Update();
-        var above = ElementSurroundings.Of(canvas.Rect, Screen.Margin != default && !canvas.Root.IsInWorld ? canvas.Root.Rect : null);
+        var above = ElementContext.Of(canvas.Rect, Screen.Margin != default && !canvas.Root.IsInWorld ? canvas.Root.Rect : null);
         ulong now = Look(canvas.Rect, Mix(above.GetHashCode(), 1), isCanvas: true);
         if (now != seen)
         {
@@ -58,7 +58,7 @@ sealed class CanvasMesh
 
     static ulong Mix(int value, ulong sum) => (sum ^ (uint)value) * 0x9E3779B97F4A7C15 ^ sum >> 29;
 
-    void Gather(Canvas canvas, in ElementSurroundings above)
+    void Gather(Canvas canvas, in ElementContext above)
     {
         (shown, before) = (before, shown);
         shown.Clear();
@@ -70,7 +70,7 @@ sealed class CanvasMesh
             if (gone.Shown.By == this && gone.Shown.Picture != number) Renew(gone.Shown.Box);
     }
 
-    void Gather(RectTransform at, in ElementSurroundings above, bool isCanvas = false)
+    void Gather(RectTransform at, in ElementContext above, bool isCanvas = false)
     {
         if (!at.SceneObject.IsActive || !isCanvas && at.Canvas is { OverridesSorting: true }) return;
         var here = isCanvas ? above : above.Below(at);
@@ -81,7 +81,7 @@ sealed class CanvasMesh
     }
 
     /// <summary>Adds a graphic, and notes where it looks, lies or is different from the last picture.</summary>
-    void Show(Graphic graphic, in ElementSurroundings around)
+    void Show(Graphic graphic, in ElementContext around)
     {
         ref var last = ref graphic.Shown;
         ulong look = Mix(graphic.Rect.Version, Mix(graphic.Revision, Mix(around.GetHashCode(), 7)));

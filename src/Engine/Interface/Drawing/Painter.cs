@@ -80,7 +80,7 @@ public sealed class Painter
     public Turned Around(Vector2 center, float scale = 1, float degrees = 0)
     {
         var before = transform;
-        transform = Matrix3x2.CreateScale(scale, center) * Matrix3x2.CreateRotation(degrees * Turn.ToRadians, center) * before;
+        transform = Matrix3x2.CreateScale(scale, center) * Matrix3x2.CreateRotation(degrees * Euler.ToRadians, center) * before;
         return new(this, before);
     }
 

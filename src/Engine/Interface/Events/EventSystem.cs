@@ -6,7 +6,7 @@ namespace Engine.Interface;
 /// </summary>
 public static class EventSystem
 {
-    static readonly PerWorld<Deliverer> deliverer = new(() => new());
+    static readonly PerWorld<PointerDispatcher> deliverer = new(() => new());
 
     /// <summary>Off: the interface gets nothing at all, and what was pressed is let go without a click.</summary>
     public static bool Enabled

@@ -28,7 +28,7 @@ public static class Picking
         var children = at.Children;
         for (int i = children.Count - 1; i >= 0; i--)
             if (children[i] is RectTransform child && FindIn(child, ray) is { } found) return found;
-        return at.Graphic is { CatchesTouches: true } graphic && Meet(at, ray, out var point) && graphic.IsHit(point) ? at : null;
+        return at.Graphic is { IsHitTestable: true } graphic && Meet(at, ray, out var point) && graphic.IsHit(point) ? at : null;
     }
 
     /// <summary>Groups and masks above a canvas that draws for itself still hold for touches.</summary>

@@ -18,7 +18,7 @@ public readonly record struct LayoutSize(float Min, float Preferred, float Flexi
 /// </summary>
 public interface ILayoutSized
 {
-    LayoutSize Ask(int axis);
+    LayoutSize GetLayoutSize(int axis);
 }
 
 /// <summary>A component that sets its own size or places its children.</summary>

@@ -20,16 +20,16 @@ public static class Layout
     }
 
     /// <summary>What an object asks for: its <see cref="LayoutElement"/> first, then the most that its other components ask.</summary>
-    public static LayoutSize Ask(RectTransform at, int axis)
+    public static LayoutSize GetLayoutSize(RectTransform at, int axis)
     {
         var most = new LayoutSize();
         LayoutElement? element = null;
-        var parts = at.SceneObject.Parts;
+        var parts = at.SceneObject.components;
         for (int i = 1; i < parts.Count; i++)
         {
             if (!parts[i].Enabled) continue;
             if (parts[i] is LayoutElement own) element = own;
-            else if (parts[i] is ILayoutSized sized) most = most.Or(sized.Ask(axis));
+            else if (parts[i] is ILayoutSized sized) most = most.Or(sized.GetLayoutSize(axis));
         }
         return element is null ? most : element.Over(most, axis);
     }
@@ -76,7 +76,7 @@ public static class Layout
 
     static bool HasController(RectTransform at)
     {
-        foreach (var part in at.SceneObject.Parts) if (part is ILayoutController && part.Enabled) return true;
+        foreach (var part in at.SceneObject.components) if (part is ILayoutController && part.Enabled) return true;
         return false;
     }
 
@@ -85,13 +85,13 @@ public static class Layout
         var children = at.Children;
         for (int i = 0; i < children.Count; i++)
             if (children[i] is RectTransform child && child.SceneObject.ActiveSelf) Measure(child, axis);
-        var parts = at.SceneObject.Parts;
+        var parts = at.SceneObject.components;
         for (int i = 1; i < parts.Count; i++) if (parts[i] is ILayoutController controller && parts[i].Enabled) controller.Measure(axis);
     }
 
     static void Arrange(RectTransform at, int axis)
     {
-        var parts = at.SceneObject.Parts;
+        var parts = at.SceneObject.components;
         for (int i = 1; i < parts.Count; i++) if (parts[i] is ILayoutController controller && parts[i].Enabled) controller.Arrange(axis);
         var children = at.Children;
         for (int i = 0; i < children.Count; i++)

@@ -28,7 +28,7 @@ public abstract class LayoutGroup : Component, ILayoutController
 
     public RectTransform Rect => (RectTransform)Transform;
 
-    public virtual LayoutSize Ask(int axis) => asked[axis];
+    public virtual LayoutSize GetLayoutSize(int axis) => asked[axis];
 
     public void Measure(int axis)
     {
@@ -100,8 +100,8 @@ public abstract class LayoutGroup : Component, ILayoutController
         {
             hash.Add(child.InstanceId);
             hash.Add(child.Size);
-            hash.Add(Layout.Ask(child, 0));
-            hash.Add(Layout.Ask(child, 1));
+            hash.Add(Layout.GetLayoutSize(child, 0));
+            hash.Add(Layout.GetLayoutSize(child, 1));
         }
         return hash.ToHashCode();
     }

@@ -77,7 +77,7 @@ public abstract class LinearLayoutGroup(int along) : LayoutGroup
 
     LayoutSize AskOf(RectTransform child, int axis)
     {
-        var asked = Sizes(axis) ? Layout.Ask(child, axis) : LayoutSize.Fixed(child.Size[axis]);
+        var asked = Sizes(axis) ? Layout.GetLayoutSize(child, axis) : LayoutSize.Fixed(child.Size[axis]);
         return Spreads(axis) ? asked with { Flexible = MathF.Max(asked.Flexible, 1) } : asked;
     }
 }

@@ -6,7 +6,7 @@ namespace Engine.Interface;
 /// Distance to the letter's own edge, and to the form that its dark edge surrounds: there the eyes of O or C count as
 /// inside, so that no speck of background shows in them. Negative inside.
 /// </param>
-sealed record LetterForm(Vector2 Min, Vector2 Max, float Advance, Func<Vector2, (float Face, float Solid)> Distance)
+sealed record GlyphShape(Vector2 Min, Vector2 Max, float Advance, Func<Vector2, (float Face, float Solid)> Distance)
 {
     public bool IsBlank => Max.X <= Min.X;
 }
@@ -14,5 +14,5 @@ sealed record LetterForm(Vector2 Min, Vector2 Max, float Advance, Func<Vector2, 
 /// <summary>A source of letters.</summary>
 interface IFace
 {
-    LetterForm? Find(int codepoint);
+    GlyphShape? Find(int codepoint);
 }

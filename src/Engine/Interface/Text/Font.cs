@@ -19,7 +19,7 @@ public sealed class Font
 
     static readonly PerWorld<Warming> warming = new(() => new());
 
-    readonly ConcurrentDictionary<int, Letter> letters = new();
+    readonly ConcurrentDictionary<int, Glyph> letters = new();
     readonly Lazy<IFace[]> faces;
 
     Font(Func<IFace[]> open) => faces = new(open);
@@ -30,11 +30,11 @@ public sealed class Font
     /// <param name="letters">Those that will be needed; the usual ones without it.</param>
     public void WarmUp(string letters = UsualLetters) => warming.Value.Add(this, letters);
 
-    internal Letter Find(int codepoint) => letters.TryGetValue(codepoint, out var known) ? known : letters.GetOrAdd(codepoint, Open);
+    internal Glyph Find(int codepoint) => letters.TryGetValue(codepoint, out var known) ? known : letters.GetOrAdd(codepoint, Open);
 
     static StrokeFace OwnLetters() => new(Path.Combine(ContentFolder.Default.Root, "fonts", "letters.txt"));
 
-    Letter Open(int codepoint)
+    Glyph Open(int codepoint)
     {
         foreach (var face in faces.Value)
             if (face.Find(codepoint) is { } form) return new(form);
@@ -59,7 +59,7 @@ public sealed class Font
         void Step()
         {
             for (int i = 0; i < PerFrame && waiting.TryDequeue(out var next); i++)
-                if (next.Font.Find(next.Letter) is { Form.IsBlank: false } letter) LetterAtlas.Find(letter);
+                if (next.Font.Find(next.Letter) is { Form.IsBlank: false } letter) GlyphAtlas.Find(letter);
         }
     }
 }

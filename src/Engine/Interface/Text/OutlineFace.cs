@@ -19,7 +19,7 @@ sealed class OutlineFace(byte[] file, float growth = 0) : IFace
     public static OutlineFace Inter(string weight, float growth = 0) =>
         new(ReadFromPackage(Path.Combine(AppContext.BaseDirectory, "Inter.pack"), $"Inter-{weight}.ttf"), growth);
 
-    public LetterForm? Find(int codepoint)
+    public GlyphShape? Find(int codepoint)
     {
         ushort glyph = font.GetGlyph(codepoint);
         if (glyph == 0) return null;

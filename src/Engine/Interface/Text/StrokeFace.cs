@@ -33,7 +33,7 @@ sealed class StrokeFace : IFace
         }
     }
 
-    public LetterForm? Find(int codepoint)
+    public GlyphShape? Find(int codepoint)
     {
         if (!letters.TryGetValue(codepoint, out var letter)) return null;
         string[] paths = letter.Path.Split('|');

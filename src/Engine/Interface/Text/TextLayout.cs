@@ -3,7 +3,7 @@ using System.Text;
 namespace Engine.Interface;
 
 /// <summary>A letter or icon set on a line; X in em from the line's start.</summary>
-readonly record struct Placed(float X, float Scale, Letter? Letter, string? Icon, Color? Tint);
+readonly record struct PlacedGlyph(float X, float Scale, Glyph? Letter, string? Icon, Color? Tint);
 
 /// <summary>Text set in lines, in em of its size: it may be drawn at any size and in any look.</summary>
 sealed class TextLayout
@@ -13,9 +13,9 @@ sealed class TextLayout
 
     readonly Font font;
     readonly float maxWidth;
-    readonly List<Placed> word = [];
+    readonly List<PlacedGlyph> word = [];
     float wordWidth, pendingSpace;
-    Letter? previous;
+    Glyph? previous;
 
     /// <param name="text">With marks, unless it is not rich.</param>
     /// <param name="font">For all of it.</param>
@@ -113,7 +113,7 @@ sealed class TextLayout
 
     public sealed class Line
     {
-        public readonly List<Placed> Items = [];
+        public readonly List<PlacedGlyph> Items = [];
         public float Width;
     }
 }

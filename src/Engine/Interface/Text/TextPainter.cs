@@ -35,7 +35,7 @@ sealed class TextPainter(Painter painter)
         layers.Add(new(0, 0, default, style.Top, style.Bottom, true));
     }
 
-    void Place(in Placed item, float lineWidth, Vector2 start, TextStyle style, in Layer layer)
+    void Place(in PlacedGlyph item, float lineWidth, Vector2 start, TextStyle style, in Layer layer)
     {
         float size = style.Size * item.Scale;
         if (item.Icon != null)
@@ -46,7 +46,7 @@ sealed class TextPainter(Painter painter)
         }
         if (item.Letter is not { Form.IsBlank: false } letter) return;
 
-        var place = LetterAtlas.Find(letter);
+        var place = GlyphAtlas.Find(letter);
         var area = new Rect(start + new Vector2(item.X * style.Size, 0) + place.Area.Min * size, place.Area.Size * size);
         var (top, bottom) = layer.IsFace ? FaceColors(place.Area, item.Tint, layer) : (layer.Top, layer.Bottom);
         var bend = style.Bow == 0 ? Matrix3x2.Identity : Bend(item.X + (letter.Left + letter.Right) / 2, lineWidth, start, style);

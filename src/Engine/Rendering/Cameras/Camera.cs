@@ -138,7 +138,7 @@ public sealed class Camera : Component
     internal (float Near, float Far) DepthRange => Lens == null ? (Near, Far)
         : (Lens.Nearest - Transform.Position.Z, Lens.Farthest - Transform.Position.Z);
 
-    float HalfHeight(float distance) => Orthographic ? Size : MathF.Tan(FieldOfView * Turn.ToRadians / 2) * distance;
+    float HalfHeight(float distance) => Orthographic ? Size : MathF.Tan(FieldOfView * Euler.ToRadians / 2) * distance;
 
     protected internal override void OnEnabled()
     {

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine.Rendering;
 
 /// <summary>A line through points: a rope, an arrow's shaft, a path.</summary>
-public sealed class LineRenderer : Drawn
+public sealed class LineRenderer : Renderable
 {
     readonly List<Vector3> shown = [];
 
@@ -28,13 +28,13 @@ public sealed class LineRenderer : Drawn
 
     public Color StartColor
     {
-        get => Colors.At(0);
+        get => Colors.Evaluate(0);
         set => Colors = new((0, value), (1, EndColor));
     }
 
     public Color EndColor
     {
-        get => Colors.At(1);
+        get => Colors.Evaluate(1);
         set => Colors = new((0, StartColor), (1, value));
     }
 
@@ -47,7 +47,7 @@ public sealed class LineRenderer : Drawn
     protected internal override void Draw(DrawContext context)
     {
         shown.Clear();
-        var at = Transform.Drawn;
+        var at = Transform.RenderMatrix;
         foreach (var point in Points) shown.Add(InWorld ? point : Vector3.Transform(point, at));
         var points = CollectionsMarshal.AsSpan(shown);
         var material = Material ?? Material.Of(Texture.White);

@@ -3,8 +3,8 @@ namespace Engine.Rendering;
 /// <summary>One particle.</summary>
 public struct Particle
 {
-    public Vector3 Place, Speed;
-    public float Age, Lifetime, Size, Turn, Spin, Tone;
+    public Vector3 Position, Velocity;
+    public float Age, Lifetime, Size, Rotation, Spin, Tone;
 
     public readonly float Remaining => Lifetime - Age;
 }
@@ -23,8 +23,8 @@ sealed class ParticleCloud
 
     public void Add(Particles source)
     {
-        if (Count >= source.Most) return;
-        if (Count == all.Length) Array.Resize(ref all, Math.Clamp(Count * 2, 16, Math.Max(source.Most, 16)));
+        if (Count >= source.MaxParticles) return;
+        if (Count == all.Length) Array.Resize(ref all, Math.Clamp(Count * 2, 16, Math.Max(source.MaxParticles, 16)));
         random ??= new Random(source.InstanceId);
         var (place, way) = Start(source);
         if (!source.IsLocal)
@@ -34,11 +34,11 @@ sealed class ParticleCloud
         }
         all[Count++] = new()
         {
-            Place = place,
-            Speed = way * source.Speed.At(Next()),
+            Position = place,
+            Velocity = way * source.Speed.At(Next()),
             Lifetime = MathF.Max(source.Lifetime.At(Next()), .001f),
             Size = source.Size.At(Next()),
-            Turn = source.Turn.At(Next()),
+            Rotation = source.StartRotation.At(Next()),
             Spin = source.Spin.At(Next()),
             Tone = Next(),
         };
@@ -56,43 +56,43 @@ sealed class ParticleCloud
                 all[i--] = all[--Count];
                 continue;
             }
-            one.Speed = (one.Speed + source.Pull * step) * slower;
-            one.Place += one.Speed * step;
-            one.Turn += one.Spin * step;
+            one.Velocity = (one.Velocity + source.Gravity * step) * slower;
+            one.Position += one.Velocity * step;
+            one.Rotation += one.Spin * step;
         }
     }
 
     public void Draw(Particles source, DrawContext context)
     {
         if (Count == 0) return;
-        var at = source.IsLocal ? source.Transform.Drawn : Matrix4x4.Identity;
+        var at = source.IsLocal ? source.Transform.RenderMatrix : Matrix4x4.Identity;
         if (source.Mesh is { } mesh)
         {
             if (source.Material is { } look) foreach (ref var one in Living) context.Mesh(mesh, PoseOf(source, one) * at, look);
             return;
         }
-        var material = source.Material ?? Material.Of(source.Picture ?? Dots.Soft, source.IsLight ? Blend.Add : Blend.Normal);
+        var material = source.Material ?? Material.Of(source.Texture ?? Dots.Soft, source.IsAdditive ? Blend.Add : Blend.Normal);
         var view = context.Camera.Transform;
         var (right, up) = (view.Right, view.Up);
         foreach (ref var one in Living)
         {
-            var place = Vector3.Transform(one.Place, at);
+            var place = Vector3.Transform(one.Position, at);
             float share = one.Age / one.Lifetime, size = SizeOf(source, one) / 2, length = size;
-            float angle = one.Turn * Turn.ToRadians;
+            float angle = one.Rotation * Euler.ToRadians;
             if (source.Stretch > 0)
             {
-                angle = MathF.Atan2(Vector3.Dot(one.Speed, up), Vector3.Dot(one.Speed, right));
-                length += one.Speed.Length() * source.Stretch;
+                angle = MathF.Atan2(Vector3.Dot(one.Velocity, up), Vector3.Dot(one.Velocity, right));
+                length += one.Velocity.Length() * source.Stretch;
             }
             var x = (right * MathF.Cos(angle) + up * MathF.Sin(angle)) * length;
             var y = (up * MathF.Cos(angle) - right * MathF.Sin(angle)) * size;
             var color = source.OtherColor is { } other ? Color.Lerp(source.StartColor, other, one.Tone) : source.StartColor;
             context.Quad(material, place - x - y, place + x - y, place + x + y, place - x + y, new(0, 0, 1, 1),
-                color * source.Fade.At(share));
+                color * source.Fade.Evaluate(share));
         }
     }
 
-    static float SizeOf(Particles source, in Particle one) => one.Size * (source.Growth?.At(one.Age / one.Lifetime) ?? 1);
+    static float SizeOf(Particles source, in Particle one) => one.Size * (source.Growth?.Evaluate(one.Age / one.Lifetime) ?? 1);
 
     /// <summary>Solid ones tumble around an axis of their own, and shrink at the end instead of fading.</summary>
     static Matrix4x4 PoseOf(Particles source, in Particle one)
@@ -100,7 +100,7 @@ sealed class ParticleCloud
         float end = Math.Clamp(one.Remaining / one.Lifetime * 5, 0, 1);
         var axis = Vector3.Normalize(new Vector3(one.Tone - .5f, .3f, 1));
         return Matrix4x4.CreateScale(MathF.Max(SizeOf(source, one) * end, 1e-4f))
-            * Matrix4x4.CreateFromAxisAngle(axis, one.Turn * Turn.ToRadians) * Matrix4x4.CreateTranslation(one.Place);
+            * Matrix4x4.CreateFromAxisAngle(axis, one.Rotation * Euler.ToRadians) * Matrix4x4.CreateTranslation(one.Position);
     }
 
     (Vector3 Place, Vector3 Way) Start(Particles source)
@@ -111,7 +111,7 @@ sealed class ParticleCloud
             case ParticleSource.Box:
                 return (new Vector3(Next() - .5f, Next() - .5f, Next() - .5f) * size, Vector3.UnitY);
             case ParticleSource.Cone:
-                float around = Next() * MathF.Tau, outward = MathF.Sqrt(Next()), lean = source.Angle * Turn.ToRadians * outward;
+                float around = Next() * MathF.Tau, outward = MathF.Sqrt(Next()), lean = source.Angle * Euler.ToRadians * outward;
                 var side = new Vector3(MathF.Cos(around), 0, MathF.Sin(around));
                 return (side * outward * size.X, side * MathF.Sin(lean) + Vector3.UnitY * MathF.Cos(lean));
             default:

@@ -18,7 +18,7 @@ public readonly record struct Burst(float Time, int Count);
 /// Many small pictures or meshes that are born, fly and fade: bursts, loops, dust. They share one drawing order with
 /// everything else. Calls that take "withChildren" reach all particles below this object as well.
 /// </summary>
-public sealed class Particles : Drawn
+public sealed class Particles : Renderable
 {
     const float LongestStep = 1 / 30f;
 
@@ -48,7 +48,7 @@ public sealed class Particles : Drawn
     /// <summary>Off lets those that live go on.</summary>
     [Authored] public bool IsEmitting { get; set; } = true;
 
-    [Authored] public int Most { get; set; } = 500;
+    [Authored] public int MaxParticles { get; set; } = 500;
 
     [Authored] public ParticleSource Source { get; set; }
 
@@ -60,16 +60,16 @@ public sealed class Particles : Drawn
 
     // ---- how each one is ----
 
-    [Authored] public Spread Lifetime { get; set; } = 1;
+    [Authored] public RandomRange Lifetime { get; set; } = 1;
 
-    [Authored] public Spread Speed { get; set; } = 1;
+    [Authored] public RandomRange Speed { get; set; } = 1;
 
-    [Authored] public Spread Size { get; set; } = .2f;
+    [Authored] public RandomRange Size { get; set; } = .2f;
 
     /// <summary>In degrees, and then how much it turns a second.</summary>
-    [Authored] public Spread Turn { get; set; }
+    [Authored] public RandomRange StartRotation { get; set; }
 
-    [Authored] public Spread Spin { get; set; }
+    [Authored] public RandomRange Spin { get; set; }
 
     [Authored] public Color StartColor { get; set; } = Color.White;
 
@@ -82,7 +82,7 @@ public sealed class Particles : Drawn
     [Authored] public Curve? Growth { get; set; }
 
     /// <summary>Added to the speed each second.</summary>
-    [Authored] public Vector3 Pull { get; set; }
+    [Authored] public Vector3 Gravity { get; set; }
 
     /// <summary>Share of the speed that is lost in a second.</summary>
     [Authored] public float Drag { get; set; }
@@ -97,9 +97,9 @@ public sealed class Particles : Drawn
     [Authored] public bool IsUnscaled { get; set; }
 
     /// <summary>The picture of each; a soft dot without one. A <see cref="Mesh"/> goes before it.</summary>
-    [Authored] public Texture? Picture { get; set; }
+    [Authored] public Texture? Texture { get; set; }
 
-    [Authored] public bool IsLight { get; set; }
+    [Authored] public bool IsAdditive { get; set; }
 
     /// <summary>Small solid things in place of pictures; they need a material.</summary>
     [Authored] public MeshShape? Mesh { get; set; }
@@ -118,7 +118,7 @@ public sealed class Particles : Drawn
     /// <summary>The living ones; changes count.</summary>
     public Span<Particle> Living => cloud.Living;
 
-    public override bool IsSolid => Mesh != null;
+    public override bool IsOpaque => Mesh != null;
 
     public bool IsAlive(bool withChildren = true)
     {

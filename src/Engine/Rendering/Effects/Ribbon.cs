@@ -23,7 +23,7 @@ static class Ribbon
             var (a, b) = (points[i], points[(i + 1) % points.Length]);
             var after = Side(points, (i + 1) % points.Length, closed, forward) * (from + (to - from) * share) / 2;
             context.Quad(material, a - before, b - after, b + after, a + before, new((float)i / steps, 0, 1f / steps, 1),
-                colors.At(share - .5f / steps));
+                colors.Evaluate(share - .5f / steps));
             before = after;
         }
     }

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine.Rendering;
 
 /// <summary>Follows its object and fades behind it.</summary>
-public sealed class TrailRenderer : Drawn
+public sealed class TrailRenderer : Renderable
 {
     readonly List<Vector3> points = [];                 // the oldest first
     readonly List<double> births = [];
@@ -66,7 +66,7 @@ public sealed class TrailRenderer : Drawn
         if (points.Count == 0) return;
         if (colors == null || colors.Keys[0].Color != EndColor || colors.Keys[1].Color != StartColor)
             colors = new((0, EndColor), (1, StartColor));
-        if (IsEmitting) points.Add(Transform.Drawn.Translation);
+        if (IsEmitting) points.Add(Transform.RenderMatrix.Translation);
         Ribbon.Draw(context, Material ?? Material.Of(Texture.White), CollectionsMarshal.AsSpan(points), EndWidth, StartWidth, colors);
         if (IsEmitting) points.RemoveAt(points.Count - 1);
     }

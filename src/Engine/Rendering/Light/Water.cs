@@ -1,7 +1,7 @@
 namespace Engine.Rendering;
 
 /// <summary>A wide still water at the height of its object, from the front of the view to the horizon.</summary>
-public sealed class Water : Drawn
+public sealed class Water : Renderable
 {
     const float CalmFrom = 3.2f;
 
@@ -17,7 +17,7 @@ public sealed class Water : Drawn
     /// <summary>Its dashes and shadows fade out just behind the play zone, and there it ends: see <see cref="Calm"/>.</summary>
     [Authored] public bool EndsNear { get; set; }
 
-    public override bool IsSolid => true;
+    public override bool IsOpaque => true;
 
     /// <summary>What lies behind a water that ends near. Nothing on it moves, so it can be part of the stored picture.</summary>
     public static (MeshShape Mesh, Material Material) Calm() => (new(mesh => Build(mesh, new(), 64, -CalmFrom, -150), "Water"), Look(true));

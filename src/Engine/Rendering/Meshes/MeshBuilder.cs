@@ -9,9 +9,9 @@ namespace Engine.Rendering;
 /// </summary>
 public sealed partial class MeshBuilder
 {
-    readonly record struct Corner(Vector3 Position, Vector3 Normal, Vector4 Color, Vector2 Uv, float Gloss);
+    readonly record struct Vertex(Vector3 Position, Vector3 Normal, Vector4 Color, Vector2 Uv, float Gloss);
 
-    readonly List<Corner> corners = [];
+    readonly List<Vertex> corners = [];
     Vector3 color = Vector3.One;
     float gloss;
 
@@ -38,8 +38,8 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>A turn in degrees, around x first, then z, then y.</summary>
-    public static Matrix4x4 Turned(float x, float y, float z) => Matrix4x4.CreateRotationX(x * Turn.ToRadians)
-        * Matrix4x4.CreateRotationZ(z * Turn.ToRadians) * Matrix4x4.CreateRotationY(y * Turn.ToRadians);
+    public static Matrix4x4 Turned(float x, float y, float z) => Matrix4x4.CreateRotationX(x * Euler.ToRadians)
+        * Matrix4x4.CreateRotationZ(z * Euler.ToRadians) * Matrix4x4.CreateRotationY(y * Euler.ToRadians);
 
     /// <summary>Takes over all that another one has built.</summary>
     public void Add(MeshBuilder other) => corners.AddRange(other.corners);

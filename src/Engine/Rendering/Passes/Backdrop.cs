@@ -9,7 +9,7 @@ sealed class Backdrop
 
     static readonly MeshShape whole = new([Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)], [0, 1, 2, 0, 2, 3]);
 
-    public void DrawSky(DrawContext context, Mood mood, bool upsideDown = false)
+    public void DrawSky(DrawContext context, LightingPreset mood, bool upsideDown = false)
     {
         var values = context.Values;
         var camera = context.Camera;

@@ -27,11 +27,11 @@ public sealed class DrawContext
     public int Height { get; internal set; }
 
     /// <summary>What is drawn to. Whoever draws elsewhere in between begins it again.</summary>
-    internal DrawTarget Target { get; set; } = null!;
+    internal Framebuffer Target { get; set; } = null!;
 
-    internal PassValues Values { get; } = new();
+    internal PassUniforms Values { get; } = new();
 
-    internal Frost Frost { get; } = new();
+    internal BlurPass Frost { get; } = new();
 
     /// <summary>Writes opacity as it is instead of blending with it.</summary>
     internal bool KeepsAlpha { get; set; }

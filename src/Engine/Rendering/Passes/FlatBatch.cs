@@ -9,9 +9,9 @@ sealed unsafe class FlatBatch(DrawContext context)
     const int Most = 8192;
 
     [StructLayout(LayoutKind.Sequential, Pack = 4)]
-    readonly record struct Corner(Vector3 Place, Vector2 Uv, uint Color);
+    readonly record struct Vertex(Vector3 Position, Vector2 Uv, uint Color);
 
-    readonly Corner[] corners = new Corner[Most * 4];
+    readonly Vertex[] corners = new Vertex[Most * 4];
     Material? material;
     int count, start;
     uint array, vertexBuffer;
@@ -33,8 +33,8 @@ sealed unsafe class FlatBatch(DrawContext context)
         if (count > 0)
         {
             if (array == 0) Make();
-            int bytes = sizeof(Corner) * 4;
-            fixed (Corner* first = corners) Rlgl.UpdateVertexBuffer(vertexBuffer, first + start * 4, count * bytes, start * bytes);
+            int bytes = sizeof(Vertex) * 4;
+            fixed (Vertex* first = corners) Rlgl.UpdateVertexBuffer(vertexBuffer, first + start * 4, count * bytes, start * bytes);
             context.SetBlend(material!.Blend);
             var program = context.ProgramOf(material.Shader, Detail.IsHigh);
             program.Use(context.Values, material);
@@ -53,10 +53,10 @@ sealed unsafe class FlatBatch(DrawContext context)
     {
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        vertexBuffer = Rlgl.LoadVertexBuffer(null, corners.Length * sizeof(Corner), true);
-        Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(Corner), 0);
-        Rlgl.SetVertexAttribute(1, 2, Rlgl.FLOAT, false, sizeof(Corner), 12);
-        Rlgl.SetVertexAttribute(3, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Corner), 20);
+        vertexBuffer = Rlgl.LoadVertexBuffer(null, corners.Length * sizeof(Vertex), true);
+        Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(Vertex), 0);
+        Rlgl.SetVertexAttribute(1, 2, Rlgl.FLOAT, false, sizeof(Vertex), 12);
+        Rlgl.SetVertexAttribute(3, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Vertex), 20);
         foreach (uint slot in new uint[] { 0, 1, 3 }) Rlgl.EnableVertexAttribute(slot);
         ushort[] indices = new ushort[Most * 6];
         for (int i = 0; i < Most; i++)

@@ -13,11 +13,11 @@ public sealed class Renderer : IDisposable
     readonly DrawList list = new();
     readonly ShadowMap shadows = new();
     readonly Backdrop backdrop = new();
-    readonly Mirror mirror = new();
-    readonly Smoothing smoothing = new();
-    readonly StillPicture still;
+    readonly ReflectionPass mirror = new();
+    readonly AntiAliasingPass smoothing = new();
+    readonly StaticLayerCache still;
 
-    DrawTarget? canvas;
+    Framebuffer? canvas;
     int front = 0, back = 1;                // sides of triangles, as the library numbers them
     Camera? worldCamera;                    // the first of this frame that shows solid things: the others share its shadows
 
@@ -35,7 +35,7 @@ public sealed class Renderer : IDisposable
         Current = this;
     }
 
-    internal static Mood Mood => Surroundings.Current?.Mood ?? Mood.Plain;
+    internal static LightingPreset Lighting => SceneLighting.Current?.Preset ?? LightingPreset.Plain;
 
     /// <summary>Draws everything.</summary>
     /// <param name="sharpness">Pixels drawn for each of the window's, in each direction: 2 makes edges smooth.</param>
@@ -104,7 +104,7 @@ public sealed class Renderer : IDisposable
     {
         var target = camera.Target?.Drawing ?? canvas!;
         list.Collect(camera);
-        Light(Surroundings.Current);
+        Light(SceneLighting.Current);
         bool isFirst = worldCamera == null && list.Meshes.Count > 0;
         if (isFirst)
         {
@@ -131,14 +131,14 @@ public sealed class Renderer : IDisposable
         if (done == 0)
         {
             Clear(target, camera.Clear, camera.Background);
-            if (camera.Clear == ClearMode.Sky) backdrop.DrawSky(context, Mood, upsideDown: isTexture);
+            if (camera.Clear == ClearMode.Sky) backdrop.DrawSky(context, Lighting, upsideDown: isTexture);
         }
         Rlgl.SetCullFace(back);
         // The interface comes after the last solid thing, and is smooth already.
-        int solids = Math.Max(done, list.Items.FindLastIndex(static item => item.IsSolid) + 1);
+        int solids = Math.Max(done, list.Items.FindLastIndex(static item => item.IsOpaque) + 1);
         DrawItems(camera, done, solids);
         if (isWorld && camera.Lens != null && target.Width == Screen.WindowWidth)
-            smoothing.Draw(context, target, Detail.IsHigh ? ScreenArea.Whole : Smoothing.InkedArea(list, camera), Detail.IsHigh);
+            smoothing.Draw(context, target, Detail.IsHigh ? ScreenArea.Whole : AntiAliasingPass.InkedArea(list, camera), Detail.IsHigh);
         DrawItems(camera, solids, list.Items.Count);
         context.Finish();
         context.TestDepth(false);
@@ -146,7 +146,7 @@ public sealed class Renderer : IDisposable
         Rlgl.SetCullFace(1);
     }
 
-    void Clear(DrawTarget target, ClearMode mode, Color color)
+    void Clear(Framebuffer target, ClearMode mode, Color color)
     {
         target.Begin();
         if (mode == ClearMode.Nothing) return;
@@ -163,7 +163,7 @@ public sealed class Renderer : IDisposable
         var items = list.Items;
         for (int i = from; i < to;)
         {
-            if (!items[i].IsSolid)
+            if (!items[i].IsOpaque)
             {
                 context.TestDepth(items[i].Material?.IsHiddenBySolids == true);
                 items[i++].Draw(context);
@@ -171,7 +171,7 @@ public sealed class Renderer : IDisposable
             }
             context.TestDepth(true);
             int first = i;
-            while (i < to && items[i].IsSolid && items[i].SortingOrder == items[first].SortingOrder
+            while (i < to && items[i].IsOpaque && items[i].SortingOrder == items[first].SortingOrder
                 && items[i].SortingLayer == items[first].SortingLayer)
                 items[i++].Draw(context);
             DrawInk(items, first, i, camera);
@@ -179,7 +179,7 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>Each inked thing once more, a little thicker and inside out. What is held gets a light rim as well.</summary>
-    void DrawInk(List<Drawn> items, int from, int to, Camera camera)
+    void DrawInk(List<Renderable> items, int from, int to, Camera camera)
     {
         // Ink is as wide as on a screen 1280 pixels high.
         float share = camera.Target == null ? Screen.Height / 1280f : 1;
@@ -215,26 +215,26 @@ public sealed class Renderer : IDisposable
         values.Set("eye", lens == null ? -camera.Transform.Forward : Vector3.Normalize(new(0, lens.Tilt, -1)));
     }
 
-    void Light(Surroundings? scene)
+    void Light(SceneLighting? scene)
     {
         var values = context.Values;
-        var mood = Mood;
+        var mood = Lighting;
         values.Set("time", (float)(Time.Game % 3600));
         values.Set("sunDirection", mood.SunDirection);
         values.Set("sunTint", mood.SunTint);
         values.Set("shadeTint", mood.ShadeTint);
         values.Set("fogTint", mood.Fog);
-        values.Set("fogRange", mood.FogStart, mood.FogDensity, mood.FogMost);
+        values.Set("fogRange", mood.FogStart, mood.FogDensity, mood.MaxFog);
         values.Set("mirrorHeight", Water.Current?.Transform.Position.Y ?? -100);
         values.Set("shallow", mood.WaterShallow);
         values.Set("deep", mood.WaterDeep);
         values.Set("foam", mood.WaterFoam);
-        values.Set("lamp", new Vector4(scene?.LampPlace ?? default, MathF.Max(scene?.LampReach ?? 0, .01f)));
+        values.Set("lamp", new Vector4(scene?.LampPosition ?? default, MathF.Max(scene?.LampRange ?? 0, .01f)));
         values.Set("lampTint", scene?.LampTint ?? Color.Clear);
     }
 
     /// <summary>Puts the finished picture on the window.</summary>
-    void Show(DrawTarget picture)
+    void Show(Framebuffer picture)
     {
         if (picture.Width == Screen.WindowWidth && picture.Height == Screen.WindowHeight) picture.CopyToWindow();
         else ShowScaled(picture);
@@ -243,7 +243,7 @@ public sealed class Renderer : IDisposable
         Rlgl.DisableShader();
     }
 
-    void ShowScaled(DrawTarget picture)
+    void ShowScaled(Framebuffer picture)
     {
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Screen.WindowWidth, Screen.WindowHeight);

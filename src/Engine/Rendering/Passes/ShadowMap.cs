@@ -7,9 +7,9 @@ sealed class ShadowMap
 {
     static readonly Shader depth = Shader.Add("Depth", "Depth.frag");
 
-    readonly StillThings still = new();
+    readonly StaticRenderables still = new();
 
-    DrawTarget? map, stillMap;
+    Framebuffer? map, stillMap;
     Matrix4x4 view;
 
     /// <summary>The map with the still things only.</summary>
@@ -25,7 +25,7 @@ sealed class ShadowMap
             (map, stillMap) = (new(size, size, hasColor: false), new(size, size, hasColor: false));
             still.Forget();
         }
-        var newView = ViewOf(Surroundings.Current);
+        var newView = ViewOf(SceneLighting.Current);
         if (newView != view) still.Forget();
         view = newView;
         var values = context.Values;
@@ -60,16 +60,16 @@ sealed class ShadowMap
         program.Use(context.Values, null);
         foreach (var thing in list.Meshes)
         {
-            if (!thing.CastsShadow || thing.IsStill != isStill || thing.Mesh is not { } mesh) continue;
-            program.SetModel(thing.Transform.Drawn);
+            if (!thing.CastsShadow || thing.IsStatic != isStill || thing.Mesh is not { } mesh) continue;
+            program.SetModel(thing.Transform.RenderMatrix);
             mesh.Draw();
         }
     }
 
-    static Matrix4x4 ViewOf(Surroundings? scene)
+    static Matrix4x4 ViewOf(SceneLighting? scene)
     {
         var mirror = Matrix4x4.CreateScale(1, 1, -1);
-        var sun = Vector3.Transform(Renderer.Mood.SunDirection, mirror);
+        var sun = Vector3.Transform(Renderer.Lighting.SunDirection, mirror);
         var center = Vector3.Transform(scene?.ShadowCenter ?? default, mirror);
         float size = scene?.ShadowSize ?? 26;
         return mirror * Matrix4x4.CreateLookAt(center + sun * 40, center, Vector3.UnitY) * Matrix4x4.CreateOrthographic(size, size, 10, 70);

@@ -8,7 +8,7 @@ namespace Engine.Rendering;
 /// </summary>
 public sealed class RenderTexture(int width, int height, string name = "") : Texture(width, height, null, name)
 {
-    DrawTarget? target;
+    Framebuffer? target;
 
     /// <summary>What stands in it now, the top row first. Reading it waits for the graphics card.</summary>
     public override unsafe Span<byte> Pixels
@@ -23,7 +23,7 @@ public sealed class RenderTexture(int width, int height, string name = "") : Tex
         }
     }
 
-    internal DrawTarget Drawing => target ??= new(Width, Height);
+    internal Framebuffer Drawing => target ??= new(Width, Height);
 
     internal override uint Id => Drawing.Color;
 

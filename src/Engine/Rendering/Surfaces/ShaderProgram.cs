@@ -21,7 +21,7 @@ sealed unsafe partial class ShaderProgram
     Matrix4x4 lastModel;
     int seen = -1;
 
-    public ShaderProgram(Shader shader, bool isHigh, PassValues pass)
+    public ShaderProgram(Shader shader, bool isHigh, PassUniforms pass)
     {
         string head = "#version 330\n" + (isHigh ? "#define HIGH\n" : "");
         string vertex = head + ShaderText.Complete(shader.Vertex), fragment = head + ShaderText.Complete(shader.Fragment);
@@ -48,7 +48,7 @@ sealed unsafe partial class ShaderProgram
     }
 
     /// <summary>Switches it on with what camera, light and material say.</summary>
-    public void Use(PassValues pass, Material? material)
+    public void Use(PassUniforms pass, Material? material)
     {
         Rlgl.EnableShader(id);
         if (seen != pass.Version)

@@ -37,7 +37,7 @@ public class Texture : EngineObject
     }
 
     /// <summary>Keeps copies of half its size and so on, for pictures that are often shown much smaller than they are.</summary>
-    public bool HasSmallerCopies { get; init; }
+    public bool HasMipmaps { get; init; }
 
     /// <summary>One white pixel, for what has a colour only.</summary>
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255], "White");
@@ -60,7 +60,7 @@ public class Texture : EngineObject
     public void Changed() => isChanged = true;
 
     internal override EngineObject MakeCopy() =>
-        new Texture(Width, Height, Pixels.ToArray(), Name) { Smooth = Smooth, Repeat = Repeat, HasSmallerCopies = HasSmallerCopies };
+        new Texture(Width, Height, Pixels.ToArray(), Name) { Smooth = Smooth, Repeat = Repeat, HasMipmaps = HasMipmaps };
 
     /// <summary>Its number on the graphics card. Only while something draws.</summary>
     internal virtual unsafe uint Id
@@ -78,7 +78,7 @@ public class Texture : EngineObject
                 else Rlgl.UpdateTexture(id, 0, 0, Width, Height, PixelFormat.UncompressedR8G8B8A8, first);
             }
             int copies = 1;
-            if (HasSmallerCopies) Rlgl.GenTextureMipmaps(id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &copies);
+            if (HasMipmaps) Rlgl.GenTextureMipmaps(id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &copies);
             isChanged = false;
             return id;
         }
@@ -87,7 +87,7 @@ public class Texture : EngineObject
     private protected void SetParameters(uint id)
     {
         int filter = Smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
-        int small = HasSmallerCopies ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : filter,
+        int small = HasMipmaps ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : filter,
             wrap = Repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, small);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, filter);

@@ -41,7 +41,7 @@ sealed class InitializableService
     bool MakeFromTemplate(SceneObject template)
     {
         var copy = EngineObject.Instantiate(template);
-        copy.Survive();
+        copy.KeepAcrossScenes();
         foreach (var part in copy.Components)
         {
             if (!ServiceType.IsInstanceOfType(part)) continue;
@@ -56,7 +56,7 @@ sealed class InitializableService
     Component MakeComponent()
     {
         var holder = new SceneObject(ServiceType.Name);
-        holder.Survive();
+        holder.KeepAcrossScenes();
         return holder.AddComponent(ServiceType);
     }
 }

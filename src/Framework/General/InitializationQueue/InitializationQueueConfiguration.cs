@@ -36,6 +36,6 @@ public sealed class InitializationQueueConfiguration : ScriptableSingleton<Initi
         public SettingsAsset? serviceAsset;
 
         /// <summary>None if there is no such class.</summary>
-        internal Type? ServiceType => Classes.Find<object>(serviceClass);
+        internal Type? ServiceType => TypeRegistry.Find<object>(serviceClass);
     }
 }

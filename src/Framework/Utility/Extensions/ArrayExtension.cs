@@ -12,7 +12,7 @@ public static class ArrayExtension
     /// <param name="list">What to choose from.</param>
     /// <param name="draw">Gives a number from the first up to, but not, the second; the game's own chance if absent.</param>
     public static T? RandomObject<T>(this IReadOnlyList<T> list, Func<int, int, int>? draw = null) =>
-        list.Count == 0 ? default : list[(draw ?? Chance.Range)(0, list.Count)];
+        list.Count == 0 ? default : list[(draw ?? GameRandom.Range)(0, list.Count)];
 
     /// <summary>At least one and at most all of the elements, each once, in random order.</summary>
     public static List<T> RandomObjects<T>(this IEnumerable<T> elements, int count)
@@ -25,7 +25,7 @@ public static class ArrayExtension
 
     public static void Shuffle<T>(this IList<T> list, Func<int, int, int>? draw = null)
     {
-        draw ??= Chance.Range;
+        draw ??= GameRandom.Range;
         for (int n = list.Count; n > 1; n--)
         {
             int k = draw(0, n);

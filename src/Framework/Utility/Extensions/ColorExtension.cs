@@ -21,7 +21,7 @@ public static class ColorExtension
 
     public static Color ToColor(this uint argb) => Color.Hex((int)(argb & 0xFFFFFF), (argb >> 24) / 255f);
 
-    public static Color RandomColor() => new(Chance.Value, Chance.Value, Chance.Value);
+    public static Color RandomColor() => new(GameRandom.Value, GameRandom.Value, GameRandom.Value);
 
     public static float GetBrightness(this Color color) => (Highest(color) + Lowest(color)) / 2;
 

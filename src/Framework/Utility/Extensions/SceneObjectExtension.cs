@@ -39,7 +39,7 @@ public static class SceneObjectExtension
     public static void SetSortingLayerRecursively(this SceneObject? at, int sortingLayer, int? order = null)
     {
         if (at == null) return;
-        foreach (var drawn in at.GetComponentsInChildren<Drawn>(includeInactive: true))
+        foreach (var drawn in at.GetComponentsInChildren<Renderable>(includeInactive: true))
             (drawn.SortingLayer, drawn.SortingOrder) = (sortingLayer, order ?? drawn.SortingOrder);
     }
 }

@@ -39,7 +39,7 @@ public static class AsyncOperationExtension
     static AsyncOperationBehaviour MakeHost()
     {
         var made = new SceneObject(nameof(AsyncOperationBehaviour)).AddComponent<AsyncOperationBehaviour>();
-        made.SceneObject.Survive();
+        made.SceneObject.KeepAcrossScenes();
         return made;
     }
 }

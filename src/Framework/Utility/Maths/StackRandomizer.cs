@@ -12,7 +12,7 @@ public sealed class StackRandomizer(int start, int count, int stackSize)
     {
         candidates.Clear();
         foreach (int value in objects) if (!stack.Contains(value)) candidates.Add(value);
-        int picked = candidates[Chance.Range(0, candidates.Count)];
+        int picked = candidates[GameRandom.Range(0, candidates.Count)];
         stack.Enqueue(picked);
         if (stack.Count > stackSize) stack.Dequeue();
         return picked;

@@ -26,7 +26,7 @@ sealed class UnitGroup(Pool pool, object template)
     public T? TakeUnit<T>() where T : class
     {
         // Whatever was destroyed behind the pool's back while it waited is gone.
-        while (idle.Count > 0 && idle[0].Target.IsNone()) Forget(idle, 0);
+        while (idle.Count > 0 && idle[0].Target.IsNullOrDestroyed()) Forget(idle, 0);
         var unit = idle.Count > 0 ? idle.Dequeue() : Make<T>();
         if (unit == null) return null;
         work.Add(unit);
@@ -58,7 +58,7 @@ sealed class UnitGroup(Pool pool, object template)
     PoolUnit? Make<T>() where T : class
     {
         object? target = template is EngineObject original ? Copy(original) : Activator.CreateInstance<T>();
-        if (target.IsNone()) return null;
+        if (target.IsNullOrDestroyed()) return null;
         var unit = new PoolUnit(target, this);
         pool.CreatedCount++;
         pool.Units[target] = unit;

@@ -16,5 +16,5 @@ public class JSONSerializedValue
         set => (_value, type, json) = (value, value?.GetType().FullName ?? "", JsonConvert.SerializeObject(value));
     }
 
-    Type TypeOfValue() => type == "" ? typeof(object) : Classes.Find(type, typeof(object)) ?? Type.GetType(type) ?? typeof(object);
+    Type TypeOfValue() => type == "" ? typeof(object) : TypeRegistry.Find(type, typeof(object)) ?? Type.GetType(type) ?? typeof(object);
 }

@@ -81,7 +81,7 @@ static class AutoSingletons
     {
         if (World.Current.Scenes.Find(Name) is { } found) return found;
         var made = new SceneObject(Name);
-        made.Survive();
+        made.KeepAcrossScenes();
         return made;
     }
 }

@@ -32,7 +32,7 @@ static class BlockLooks
                 AddArrows(look, from, to);
                 break;
             case TypeOfBlock.FixedConnection:
-                look.Show("Bolt", mesh => Blocks.Anchor(mesh, from, lens.Tilt), Looks.Toy(1.8f));
+                look.Show("Bolt", mesh => Blocks.Anchor(mesh, from, lens.Tilt), Materials.Toy(1.8f));
                 return;
             case TypeOfBlock.Balloon:
                 AddBalloon(look, (ConstructionBlockBalloon)block);
@@ -50,7 +50,7 @@ static class BlockLooks
         look.Show("Joints", mesh =>
         {
             foreach (var cell in kind.Cells) Blocks.Joint(mesh, new(cell.X, cell.Y));
-        }, Looks.Block);
+        }, Materials.Block);
         look.AddComponent<StrainGlow>(glow =>
         {
             foreach (var cell in kind.Cells) glow.AddLight(new(cell.X, cell.Y, -.1f));
@@ -59,11 +59,11 @@ static class BlockLooks
 
         void Show(string name, Action<MeshBuilder> build)
         {
-            var body = look.Show(name, build, Looks.Block);
+            var body = look.Show(name, build, Materials.Block);
             body.AddComponent<MaterialsSwitcher>(switcher => switcher.OldSets = switcher.Sets =
             [
-                new() { SetID = MaterialsSwitcher.SetID.Set1, Material = Looks.Block, Mesh = body.Mesh },
-                new() { SetID = MaterialsSwitcher.SetID.Set2, Material = new(Looks.Block) { Color = weathered }, Mesh = body.Mesh },
+                new() { SetID = MaterialsSwitcher.SetID.Set1, Material = Materials.Block, Mesh = body.Mesh },
+                new() { SetID = MaterialsSwitcher.SetID.Set2, Material = new(Materials.Block) { Color = weathered }, Mesh = body.Mesh },
             ]);
         }
     }
@@ -84,20 +84,20 @@ static class BlockLooks
         MeshRenderer Arrow(float share, int direction)
         {
             var arrow = look.Show("Arrow", mesh => mesh.Paint(Color.White)
-                .Prism(direction > 0 ? [.. arrowShape] : [.. arrowShape.Select(static point => -point)], .2f, .05f), Looks.Toy());
+                .Prism(direction > 0 ? [.. arrowShape] : [.. arrowShape.Select(static point => -point)], .2f, .05f), Materials.Toy());
             arrow.Transform.LocalPosition = new(Vector2.Lerp(from, to, share), .1f);
             arrow.SceneObject.SetActive(false);
             return arrow;
         }
 
-        static Material ArrowMaterial(Color color) => new(Looks.Toy(1.8f, .6f)) { Color = color };
+        static Material ArrowMaterial(Color color) => new(Materials.Toy(1.8f, .6f)) { Color = color };
     }
 
     /// <summary>The balloon flies at the end of its string; it is red if it is the player's, and blue if it belongs to the level.</summary>
     static void AddBalloon(Transform look, ConstructionBlockBalloon block)
     {
         var flying = new SceneObject("Balloon", block.Transform);
-        var skin = flying.Transform.Show("Skin", mesh => Blocks.BalloonSkin(mesh, Palette.Coat), Looks.Toy());
+        var skin = flying.Transform.Show("Skin", mesh => Blocks.BalloonSkin(mesh, Palette.Coat), Materials.Toy());
         // The string's end gives the direction that the knot points to.
         skin.Transform.LocalAngles = new(-90, 0, 0);
         var mine = skin.Mesh;
@@ -111,7 +111,7 @@ static class BlockLooks
         (block.WindPower, block.WindDempfer) = (.00005f, .9f);
         var line = new SceneObject("String", block.Transform).AddComponent<LineRenderer>(line =>
             (line.InWorld, line.StartWidth, line.EndWidth, line.Ink, line.StartColor, line.EndColor, line.SortingOrder)
-                = (true, .035f, .035f, .012f, Palette.Cream, Palette.Cream, Looks.FaceOrder));
+                = (true, .035f, .035f, .012f, Palette.Cream, Palette.Cream, Materials.FaceOrder));
         block.Chain = block.AddComponent<PhysicalChain>(chain =>
         {
             (chain.NodesCount, chain.PerNodeOffset, chain.LastNodeOffset) = (6, new(0, .15f, 0), new(0, .15f, 0));
@@ -128,8 +128,8 @@ static class BlockLooks
     {
         const float drop = .55f;
         var hanging = new SceneObject("Weight", block.Transform) { Layer = ConstructionLayers.Debris };
-        hanging.Transform.Show("Look", mesh => Blocks.Weight(mesh, default, drop), Looks.Toy());
-        hanging.AddComponent<Engine.Physics.BoxCollider>(box => (box.Size, box.Middle) = (new(.4f, .5f, .4f), new(0, -drop - .25f, 0)));
+        hanging.Transform.Show("Look", mesh => Blocks.Weight(mesh, default, drop), Materials.Toy());
+        hanging.AddComponent<Engine.Physics.BoxCollider>(box => (box.Size, box.Center) = (new(.4f, .5f, .4f), new(0, -drop - .25f, 0)));
         var body = hanging.AddComponent<Engine.Physics.Body>(body =>
             (body.Mass, body.IsFlat, body.Drag, body.AngularDrag) = (.02f, true, .3f, 1.5f));
         hanging.AddComponent<Engine.Physics.SlackPin>(joint => joint.ConnectedBody = block.GetComponent<Engine.Physics.Body>());
@@ -141,14 +141,14 @@ static class BlockLooks
         block.SubobjectGatesInactivity = Gates("Idle", Gate.Idle);
         block.SubobjectGatesInput = Gates("In", Gate.In);
         block.SubobjectGatesOutput = Gates("Out", Gate.Out);
-        look.Show("Joint", mesh => Blocks.Joint(mesh, default), Looks.Toy(1.8f));
+        look.Show("Joint", mesh => Blocks.Joint(mesh, default), Materials.Toy(1.8f));
 
         SceneObject Gates(string name, Gate gate)
         {
             var gates = new SceneObject(name, look);
-            gates.Transform.Show("Stones", mesh => Blocks.Portal(mesh, default, gate), Looks.Toy());
-            var swirl = gates.Transform.Show("Swirl", mesh => Blocks.Swirl(mesh, gate), Looks.Toy(0, gate == Gate.Idle ? 0 : 1));
-            swirl.Transform.LocalPosition = new(0, Blocks.PortalHeight, Play.Middle);
+            gates.Transform.Show("Stones", mesh => Blocks.Portal(mesh, default, gate), Materials.Toy());
+            var swirl = gates.Transform.Show("Swirl", mesh => Blocks.Swirl(mesh, gate), Materials.Toy(0, gate == Gate.Idle ? 0 : 1));
+            swirl.Transform.LocalPosition = new(0, Blocks.PortalHeight, Depths.Middle);
             if (gate != Gate.Idle) swirl.AddComponent<Turning>(turning => turning.Speed = new(0, 0, gate == Gate.In ? 70 : -70));
             gates.SetActive(gate == Gate.Idle);
             return gates;
@@ -164,7 +164,7 @@ static class BlockLooks
         place.LocalAngles = new(0, 0, ConstructionUtils.AngleToHorinzont(block.DraggingAnchor));
         float half = MathF.Max(block.DraggingAnchor.Length(), LandingHeight);
         var ground = Palette.Mix(Palette.Cream, Palette.Go, .55f).WithAlpha(.55f);
-        Line(2 * LandingHeight, ground, Looks.SignalOrder + 3, new(-half, 0, 0), new(half, 0, 0));
+        Line(2 * LandingHeight, ground, Materials.SignalOrder + 3, new(-half, 0, 0), new(half, 0, 0));
         foreach (int side in (int[])[-1, 1])
         {
             Dashes(new(-half, side * LandingHeight, 0), new(half, side * LandingHeight, 0));
@@ -179,7 +179,7 @@ static class BlockLooks
             for (int i = 0; i < count; i++)
             {
                 Vector3 from = Vector3.Lerp(a, b, (i + .2f) / count), to = Vector3.Lerp(a, b, (i + .8f) / count);
-                Line(.045f, Palette.Cream, Looks.SignalOrder + 4, from, to);
+                Line(.045f, Palette.Cream, Materials.SignalOrder + 4, from, to);
             }
         }
 

@@ -121,8 +121,8 @@ public sealed class RoadArrows : Component
 
     void Pulse(Transform arrow)
     {
-        arrow.LocalScale = new(redSize * WaveScaleCurve.At(waveTime));
-        arrow.LocalAngles = new(0, 0, WaveRotationCurve.At(waveTime));
+        arrow.LocalScale = new(redSize * WaveScaleCurve.Evaluate(waveTime));
+        arrow.LocalAngles = new(0, 0, WaveRotationCurve.Evaluate(waveTime));
     }
 
     void AnimateGreenArrows()
@@ -140,7 +140,7 @@ public sealed class RoadArrows : Component
     {
         if (arrow == null) return;
         float time = greenArrowsAnimationTime - (allArrowsRescaleSameTime ? 0 : delay);
-        arrow.Transform.LocalScale = new(greenSize * GreenArrowsAnimation.At(time));
+        arrow.Transform.LocalScale = new(greenSize * GreenArrowsAnimation.Evaluate(time));
     }
 
     void MakeWave(MeshRenderer arrow, Particles? fx)

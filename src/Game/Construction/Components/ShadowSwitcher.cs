@@ -23,6 +23,6 @@ public sealed class ShadowSwitcher : Component
         if (currentMaterial is not null || materials.Count == 0) return;
         bool isOld = materials.Count == 1 || Env.Instance.ABTestData.useOldConnections;
         currentMaterial = new(materials[isOld ? 0 : 1]);
-        foreach (var part in GetComponentsInChildren<Drawn>(includeInactive: true)) part.Material = currentMaterial;
+        foreach (var part in GetComponentsInChildren<Renderable>(includeInactive: true)) part.Material = currentMaterial;
     }
 }

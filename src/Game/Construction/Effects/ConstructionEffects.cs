@@ -30,7 +30,7 @@ static class ConstructionEffects
     {
         root.AddComponent<MeshRenderer>(shown =>
         {
-            (shown.Material, shown.SortingOrder) = (new(grid, "Grid"), Looks.SignalOrder);
+            (shown.Material, shown.SortingOrder) = (new(grid, "Grid"), Materials.SignalOrder);
             (shown.IsFlat, shown.CastsShadow) = (true, false);
         });
         root.AddComponent<ConstructionGridView>();
@@ -41,14 +41,14 @@ static class ConstructionEffects
         var line = new SceneObject("Line", root.Transform);
         line.AddComponent<TrailRenderer>(trail =>
         {
-            (trail.Lifetime, trail.StartWidth, trail.EndWidth, trail.SortingOrder) = (.45f, .26f, 0, Looks.GlowOrder);
+            (trail.Lifetime, trail.StartWidth, trail.EndWidth, trail.SortingOrder) = (.45f, .26f, 0, Materials.GlowOrder);
             (trail.StartColor, trail.EndColor) = (Palette.Cream.WithAlpha(.95f), Palette.Gold.WithAlpha(0));
         });
         Add(line.Transform, "Sparks", sparks =>
         {
             (sparks.IsLooping, sparks.Rate, sparks.Lifetime, sparks.Size) = (true, 60, (.25f, .6f), (.06f, .16f));
             (sparks.Source, sparks.SourceSize, sparks.Speed) = (ParticleSource.Ball, new(.08f, 0, 0), (.2f, .9f));
-            (sparks.StartColor, sparks.IsLight, sparks.Pull) = (Palette.Gold, true, new(0, -1.5f, 0));
+            (sparks.StartColor, sparks.IsAdditive, sparks.Gravity) = (Palette.Gold, true, new(0, -1.5f, 0));
         });
         var light = new SceneObject("Light", root.Transform);
         light.Transform.Glow(default, .55f, Palette.Gold.WithAlpha(.8f));
@@ -62,7 +62,7 @@ static class ConstructionEffects
         {
             (puff.PlaysAtOnce, puff.Bursts, puff.Lifetime, puff.Size) = (false, [new(0, 16)], (.35f, .7f), (.1f, .26f));
             (puff.Source, puff.SourceSize, puff.Speed, puff.Drag) = (ParticleSource.Ball, new(.1f, 0, 0), (1.2f, 2.6f), 2.5f);
-            (puff.StartColor, puff.OtherColor, puff.IsLight) = (color, Palette.Cream, true);
+            (puff.StartColor, puff.OtherColor, puff.IsAdditive) = (color, Palette.Cream, true);
         });
     }
 
@@ -83,7 +83,7 @@ static class ConstructionEffects
         {
             mesh.At = MeshBuilder.Turned(90, 0, 0);
             mesh.Paint(color).Ring(default, .2f, .045f);
-        }, new Material(Looks.Toy(1.8f, .6f)));
+        }, new Material(Materials.Toy(1.8f, .6f)));
     }
 
     static Particles Dust(SceneObject root, int count, Color color, float speed) => Add(root.Transform, "Dust", dust =>
@@ -96,16 +96,16 @@ static class ConstructionEffects
     static void Splinters(SceneObject root, int count) => Add(root.Transform, "Splinters", chips =>
     {
         chips.Mesh = new(static mesh => mesh.Paint(Palette.WoodLight).Box(.5f, .16f, .12f, .03f), "Splinter");
-        chips.Material = Looks.Toy(1.6f);
+        chips.Material = Materials.Toy(1.6f);
         (chips.Bursts, chips.Lifetime, chips.Size) = ([new(0, count)], (.5f, 1), (.14f, .34f));
         (chips.Source, chips.SourceSize, chips.Angle, chips.Speed) = (ParticleSource.Cone, new(.1f, 0, 0), 70, (1.4f, 3.4f));
-        (chips.Pull, chips.Turn, chips.Spin) = (new(0, -9, 0), (0, 360), (-500, 500));
+        (chips.Gravity, chips.StartRotation, chips.Spin) = (new(0, -9, 0), (0, 360), (-500, 500));
     });
 
     static Particles Add(Transform parent, string name, Action<Particles> settings) =>
         new SceneObject(name, parent).AddComponent<Particles>(one =>
     {
-        (one.Duration, one.SortingOrder) = (1, Looks.GlowOrder);
+        (one.Duration, one.SortingOrder) = (1, Materials.GlowOrder);
         settings(one);
     });
 }

@@ -19,7 +19,7 @@ static class KeyTemplate
     {
         Assets.Register(Sparks, root => root.AddComponent<Particles>(sparks =>
         {
-            (sparks.Duration, sparks.SortingOrder, sparks.IsLight) = (1, Looks.GlowOrder, true);
+            (sparks.Duration, sparks.SortingOrder, sparks.IsAdditive) = (1, Materials.GlowOrder, true);
             (sparks.Bursts, sparks.Lifetime, sparks.Size) = ([new(0, 22)], (.4f, .9f), (.08f, .26f));
             (sparks.Source, sparks.SourceSize, sparks.Speed, sparks.Drag) = (ParticleSource.Ball, new(.2f, 0, 0), (1.5f, 4), 3);
             (sparks.StartColor, sparks.OtherColor) = (Palette.Gold, Palette.Cream);
@@ -29,10 +29,10 @@ static class KeyTemplate
 
     static void Build(SceneObject root)
     {
-        root.Transform.Glow(new(0, 0, .4f), .75f, Palette.Gold.WithAlpha(.5f), Looks.SignalOrder);
+        root.Transform.Glow(new(0, 0, .4f), .75f, Palette.Gold.WithAlpha(.5f), Materials.SignalOrder);
         var turning = new SceneObject("Key", root.Transform);
         turning.AddComponent<Turning>(turn => turn.Speed = new(0, TurnSpeed, 0));
-        turning.Transform.Show("Shape", static mesh => Treasure.Key(mesh, default, Size, Tilt), Looks.Toy());
+        turning.Transform.Show("Shape", static mesh => Treasure.Key(mesh, default, Size, Tilt), Materials.Toy());
         var middle = new SceneObject("Pivot", root.Transform).Transform;
         middle.LocalPosition = pivot;
         root.AddComponent<ConstructionKey>(key =>

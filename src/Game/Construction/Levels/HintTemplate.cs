@@ -35,7 +35,7 @@ static class HintTemplate
             var picture = RectTransform.Make("Picture", root);
             picture.SizeDelta = new Vector2(1, .64f) * CellSize / Span;
             picture.AnchoredPosition = new(0, HandHeight * CellSize);
-            picture.AddComponent<Image>(image => (image.Icon, image.KeepsShape, image.CatchesTouches) = ($"block-{kind.Id}", true, false));
+            picture.AddComponent<Image>(image => (image.Icon, image.PreservesAspect, image.IsHitTestable) = ($"block-{kind.Id}", true, false));
             return root.SceneObject;
         });
     }

@@ -53,7 +53,7 @@ public static class LevelTemplate
         shape.AddComponent<BoxCollider>(box =>
         {
             box.Size = new(way.Length(), GroundHeight, GroundDepth);
-            box.Middle = new(way.Length() / 2, -GroundHeight / 2, 0);
+            box.Center = new(way.Length() / 2, -GroundHeight / 2, 0);
         });
         return thing.AddComponent<ConstructionGround>(ground => ground.MovePoints = [.. line]);
     }

@@ -6,7 +6,7 @@ namespace Gameplay.Construction;
 /// <summary>A stage while its road is physical, and what it takes.</summary>
 public sealed partial class ConstructionStage
 {
-    readonly Dictionary<object, Load> pressures = [];
+    readonly Dictionary<object, PersistentForce> pressures = [];
     readonly HashSet<ConstructionBlock> newFullyFreeBlocks = [];
     List<ConstructionNode> connectionNodes = [];
 
@@ -46,7 +46,7 @@ public sealed partial class ConstructionStage
     public void StopSimulation()
     {
         connectionNodes.Clear();
-        foreach (var load in pressures.Values) load.End();
+        foreach (var load in pressures.Values) load.Remove();
         foreach (var block in GetComponentsInChildren<ConstructionBlock>())
         {
             if (Restorer!.IsCachedBlock(block)) continue;
@@ -67,7 +67,7 @@ public sealed partial class ConstructionStage
         if (!pressures.TryGetValue(presser, out var load)) pressures[presser] = load = new();
         if ((pressingPoint.ConstructionItem as ConstructionBlock)?.GetRigidbody() is not { } body)
         {
-            load.End();
+            load.Remove();
             return;
         }
         float force = PhysicsMassCoeff * ((amplitude * 25 + 50) * Env.Instance.Overrides.CharacterMass * .2f);

@@ -119,7 +119,7 @@ public sealed partial class ConstructionStage : ConstructionItem
     /// <summary>The block that a finger takes here. Anything else under it keeps the finger from taking any.</summary>
     public ConstructionBlock? Raycast(Ray ray)
     {
-        Rays.CastAll(ray, hits, layers: Layers.RaycastMask & ~ConstructionLayers.BlockBodies);
+        Raycasts.CastAll(ray, hits, layers: Layers.RaycastMask & ~ConstructionLayers.BlockBodies);
         ConstructionBlock? best = null;
         foreach (var hit in hits)
         {

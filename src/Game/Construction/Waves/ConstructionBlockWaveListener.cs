@@ -26,7 +26,7 @@ public sealed class ConstructionBlockWaveListener : Component
         if (pushA == default && pushB == default && Transform.LocalPosition == defaultLocalPosition) return;
         float tilt = AngleOf(b + pushB - a - pushA) - AngleOf(b - a);
         Transform.LocalPosition = defaultLocalPosition + Transform.DirectionToLocal((pushA + pushB) / 2);
-        Transform.LocalRotation = defaultLocalRotation * Turn.FromAngles(0, 0, tilt / 2);
+        Transform.LocalRotation = defaultLocalRotation * Euler.FromAngles(0, 0, tilt / 2);
     }
 
     static float AngleOf(Vector3 way) => ConstructionUtils.AngleToHorinzont(new(way.X, way.Y));

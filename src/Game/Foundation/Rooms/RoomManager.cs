@@ -78,7 +78,7 @@ public sealed class RoomManager
         if (switchingTargetRoomType is not { } type) return;
         try
         {
-            currentRoom = Classes.Create<Room>(type) ?? throw new InvalidOperationException($"There is no room \"{type}\".");
+            currentRoom = TypeRegistry.Create<Room>(type) ?? throw new InvalidOperationException($"There is no room \"{type}\".");
             currentRoom.OnEntering();
         }
         catch

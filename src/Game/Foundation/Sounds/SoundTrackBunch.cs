@@ -36,6 +36,6 @@ public class SoundTrackBunch
     public int GetNextTrackIndex()
     {
         if (Tracks.Count == 0) return -1;
-        return Playback == PlaybackOrder.Randomly ? Chance.Range(0, Tracks.Count) : (lastPlayedIndex + 1) % Tracks.Count;
+        return Playback == PlaybackOrder.Randomly ? GameRandom.Range(0, Tracks.Count) : (lastPlayedIndex + 1) % Tracks.Count;
     }
 }

@@ -52,7 +52,7 @@ public class Env
     public static void Create(GlobalConfig globalConfig)
     {
         if (instance.Value != null) throw new InvalidOperationException("Trying to create duplicated Env");
-        instance.Value = Classes.Create<Env>(globalConfig.EnvClassName)
+        instance.Value = TypeRegistry.Create<Env>(globalConfig.EnvClassName)
             ?? throw new InvalidOperationException("Env Class Name in GlobalConfig is not subclass of Env");
         instance.Value.Init(globalConfig);
     }
@@ -61,7 +61,7 @@ public class Env
     public virtual void Init(GlobalConfig globalConfig)
     {
         Engine.Rendering.Screen.FrameRate = FramesPerSecond;
-        Pointers.AllowsMany = false;
+        Pointers.AllowsMultiTouch = false;
         Config = globalConfig;
         Rooms = new();
         UI = new();

@@ -42,7 +42,7 @@ public sealed class MainScene : ContentModule
         var frame = Kit.Filling(canvas.Transform, "Frame");
         frame.AddComponent<HorizontalLayoutGroup>(group =>
             (group.SizesWidth, group.SizesHeight, group.Alignment) = (true, true, Anchors.Center));
-        var splash = Kit.Group(frame, "Splash", 560, 560).AddComponent<RawImage>(image => image.CatchesTouches = false);
+        var splash = Kit.Group(frame, "Splash", 560, 560).AddComponent<RawImage>(image => image.IsHitTestable = false);
         var spinner = Kit.Icon(canvas.Transform, "restart", 64);
         spinner.Rect.At(Anchors.Bottom, 0, 120);
         spinner.AddComponent<Art.Turning>(turning => (turning.Speed, turning.IsUnscaled) = (new(0, 0, -150), true));

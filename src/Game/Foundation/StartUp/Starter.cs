@@ -26,7 +26,7 @@ public sealed class Starter : Component
             return;
         }
         // The first room comes with another load of the scene; the loader fades out above it.
-        SceneObject.Survive();
+        SceneObject.KeepAcrossScenes();
         loaderScreen.Show();
         StartRoutine(StartGame());
     }

@@ -9,7 +9,7 @@ public sealed class EngineLifecycleObject : Component
     {
         if (instance.Value != null) return;
         instance.Value = new SceneObject(nameof(EngineLifecycleObject)).AddComponent<EngineLifecycleObject>();
-        instance.Value.SceneObject.Survive();
+        instance.Value.SceneObject.KeepAcrossScenes();
     }
 
     protected override void OnFrame() => CachedServices.Updater?.CustomUpdate(Time.Delta);

@@ -35,7 +35,7 @@ static class ActorEffects
             Add(root, "Puff", puff =>
             {
                 (puff.Mesh, puff.Material) =
-                    (new(static mesh => mesh.Paint(Palette.Cream).Lump(default, new(.5f), 3, .12f), "Puff"), Looks.Toy(1.6f, .45f));
+                    (new(static mesh => mesh.Paint(Palette.Cream).Lump(default, new(.5f), 3, .12f), "Puff"), Materials.Toy(1.6f, .45f));
                 (puff.Bursts, puff.Lifetime, puff.Size) = ([new(0, 11)], (.3f, .65f), (.3f, .8f));
                 (puff.Source, puff.SourceSize, puff.Speed, puff.Drag) = (ParticleSource.Ball, new(.35f, 0, 0), (1, 2.8f), .95f);
                 (puff.Growth, puff.Spin) = (new(new CurveKey(0, .5f), new(.25f, 1), new(1, .05f)), (-120, 120));
@@ -44,15 +44,15 @@ static class ActorEffects
             Add(root, "Sparks", sparks =>
             {
                 (sparks.Bursts, sparks.Lifetime, sparks.Size, sparks.Spin) = ([new(.05f, 9)], (.5f, .9f), (.9f, 1.8f), (-300, 300));
-                (sparks.Source, sparks.SourceSize, sparks.Speed, sparks.Pull) =
+                (sparks.Source, sparks.SourceSize, sparks.Speed, sparks.Gravity) =
                     (ParticleSource.Ball, new(.2f, 0, 0), (1.5f, 3.5f), new(0, -4, 0));
-                (sparks.Mesh, sparks.Material, sparks.Transform.LocalPosition) = (Star, Looks.Toy(), new(0, .7f, 0));
+                (sparks.Mesh, sparks.Material, sparks.Transform.LocalPosition) = (Star, Materials.Toy(), new(0, .7f, 0));
             });
         });
         Assets.Register(CloudSplash, root => Add(root, "Puffs", puffs =>
         {
             puffs.Mesh = new(static mesh => mesh.Paint(Palette.Foam).Ball(default, new(.5f)), "Puff");
-            puffs.Material = Looks.Toy(0, .65f);
+            puffs.Material = Materials.Toy(0, .65f);
             puffs.Bursts = [new(0, 9), new(.08f, 6)];
             puffs.Lifetime = (.6f, 1.1f);
             puffs.Size = (.45f, 1);
@@ -70,23 +70,23 @@ static class ActorEffects
             {
                 (crown.Mesh, crown.Material) =
                     (new(static mesh => mesh.Paint(Palette.Lighter(Palette.Water, .45f), .6f).Lump(default, new(.5f, .8f, .5f), 2, .06f),
-                    "Water"), Looks.Toy(1.4f, .35f));
+                    "Water"), Materials.Toy(1.4f, .35f));
                 (crown.Bursts, crown.Lifetime, crown.Size) = ([new(0, 12), new(.08f, 8)], (.45f, .85f), (.16f, .42f));
                 (crown.Source, crown.SourceSize, crown.Angle, crown.Speed) = (ParticleSource.Cone, new(.35f, 0, 0), 26, (3, 6.5f));
-                (crown.Pull, crown.Growth) = (new(0, -13, 0), new(new CurveKey(0, 1), new(.6f, .8f), new(1, .1f)));
+                (crown.Gravity, crown.Growth) = (new(0, -13, 0), new(new CurveKey(0, 1), new(.6f, .8f), new(1, .1f)));
             });
             Add(root, "Drops", drops =>
             {
                 (drops.Bursts, drops.Lifetime, drops.Size, drops.Stretch) = ([new(0, 26)], (.45f, .85f), (.06f, .15f), .05f);
                 (drops.Source, drops.SourceSize, drops.Angle, drops.Speed) = (ParticleSource.Cone, new(.25f, 0, 0), 34, (4, 8));
-                (drops.Pull, drops.Picture, drops.StartColor) = (new(0, -13, 0), Dots.Disc, Palette.Foam);
+                (drops.Gravity, drops.Texture, drops.StartColor) = (new(0, -13, 0), Dots.Disc, Palette.Foam);
             });
             var ripples = new SceneObject("Ripples", root.Transform);
             ripples.Transform.LocalScale = new(1, .34f, 1);
             foreach (string name in new[] { "Ring1", "Ring2" })
                 new SceneObject(name, ripples.Transform).AddComponent<SpriteRenderer>(ring =>
                     (ring.Sprite, ring.Color, ring.SortingOrder) =
-                        (new(Dots.Ring) { PixelsPerUnit = Dots.Ring.Width / 2f }, Palette.Foam, Looks.SignalOrder));
+                        (new(Dots.Ring) { PixelsPerUnit = Dots.Ring.Width / 2f }, Palette.Foam, Materials.SignalOrder));
             ripples.AddComponent<Animator>(player => player.Controller = Assets.Load<AnimatorController>("Animation/Splash"));
         });
     }
@@ -94,7 +94,7 @@ static class ActorEffects
     static void Add(SceneObject root, string name, Action<Particles> settings) =>
         new SceneObject(name, root.Transform).AddComponent<Particles>(effect =>
     {
-        (effect.Duration, effect.SortingOrder) = (1, Looks.GlowOrder);
+        (effect.Duration, effect.SortingOrder) = (1, Materials.GlowOrder);
         settings(effect);
     });
 }

@@ -58,7 +58,7 @@ public sealed partial class CharController
                 break;
             case State.Fall:
                 isLookingIntoAbyss = false;
-                animator.SetNumber(FallVariantKey, Env.Instance.Overrides.FallVariantOverride ?? Chance.Range(0, FallVariantsCount));
+                animator.SetNumber(FallVariantKey, Env.Instance.Overrides.FallVariantOverride ?? GameRandom.Range(0, FallVariantsCount));
                 animator.SetTrigger(FallKey);
                 animationEvents.AddListener(GoLimp);
                 break;

@@ -43,7 +43,7 @@ public sealed class MetaCharController : Component
     {
         if (isAnimationInProgress || Time.Game - lastAnimationEndTime < currentRandomAnimationDelay) return;
         isAnimationInProgress = true;
-        string act = randomAnimationTriggers[Chance.Range(0, randomAnimationTriggers.Count)];
+        string act = randomAnimationTriggers[GameRandom.Range(0, randomAnimationTriggers.Count)];
         animator.SetTrigger(act);
         facesController.SetState(faces.Kiss);
         Env.Instance.Sound.CharLobbyKiss.Play();
@@ -59,6 +59,6 @@ public sealed class MetaCharController : Component
     {
         facesController.SetState(faces.MetaIdle);
         (isAnimationInProgress, lastAnimationEndTime) = (false, Time.Game);
-        currentRandomAnimationDelay = Chance.Range(minimumRandomAnimationDelay, maximumRandomAnimationDelay);
+        currentRandomAnimationDelay = GameRandom.Range(minimumRandomAnimationDelay, maximumRandomAnimationDelay);
     }
 }

@@ -71,7 +71,7 @@ static class SkinTemplates
             var sprite = Assets.Load<Sprite>($"icons/{icon}")!;
             picture.Transform.LocalPosition = new(x, y, 0);
             picture.Transform.LocalScale = new(width * sprite.PixelsPerUnit / sprite.Size.X);
-            return picture.AddComponent<SpriteRenderer>(shown => (shown.Sprite, shown.SortingOrder) = (sprite, Looks.GlowOrder + 1));
+            return picture.AddComponent<SpriteRenderer>(shown => (shown.Sprite, shown.SortingOrder) = (sprite, Materials.GlowOrder + 1));
         }
     }
 
@@ -84,7 +84,7 @@ static class SkinTemplates
         {
             (dizzy.IsLooping, dizzy.Rate, dizzy.Lifetime, dizzy.Size) = (true, 5, (.5f, .8f), (.8f, 1.3f));
             (dizzy.Source, dizzy.SourceSize, dizzy.Speed, dizzy.Spin) = (ParticleSource.Ball, new(.25f, 0, 0), (.2f, .5f), (-180, 180));
-            (dizzy.Mesh, dizzy.Material) = (ActorEffects.Star, Looks.Toy());
+            (dizzy.Mesh, dizzy.Material) = (ActorEffects.Star, Materials.Toy());
         });
         stars.SetActive(false);
         return stars;

@@ -30,7 +30,7 @@ static class TransportTemplates
             var weight = cart.AddComponent<Body>(part =>
                 // It slips past rocks and beams, so that no fall ends halfway.
                 (part.Kinematic, part.IsFlat, part.Mass, part.Friction) = (true, true, .6f, .05f));
-            cart.AddComponent<BoxCollider>(box => (box.Size, box.Middle, box.Enabled) = (body, new(0, height, 0), false));
+            cart.AddComponent<BoxCollider>(box => (box.Size, box.Center, box.Enabled) = (body, new(0, height, 0), false));
             cart.AddComponent<TransportController>(transport =>
             {
                 (transport.physicsBody, transport.characterPoint) = (weight, cart.GetComponent<Vehicle>()!.Seat);
@@ -51,7 +51,7 @@ static class TransportTemplates
                 var touch = new SceneObject("Wheel", cart.Transform);
                 touch.Transform.LocalPosition = new(wheel.X, 0, 0);
                 touch.AddComponent<SphereCollider>(ball =>
-                    (ball.Radius, ball.Middle, ball.Enabled) = (wheel.Radius, new(0, wheel.Radius, 0), false));
+                    (ball.Radius, ball.Center, ball.Enabled) = (wheel.Radius, new(0, wheel.Radius, 0), false));
                 return touch.Transform;
             }
         });

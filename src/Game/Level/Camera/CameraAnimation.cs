@@ -34,7 +34,7 @@ public sealed class CameraAnimation : Component
     {
         if (!IsTransitionAnimationInProgress) return;
         float t = (float)(Time.Game - transitionStartTime);
-        cameraTransform.LocalPosition = Vector3.Lerp(sourceCameraPosition, destinationCameraPosition, Math.Clamp(curve.At(t), 0, 1));
+        cameraTransform.LocalPosition = Vector3.Lerp(sourceCameraPosition, destinationCameraPosition, Math.Clamp(curve.Evaluate(t), 0, 1));
         if (t > transitionTriggerTime && !isCallbackTriggered)
         {
             isCallbackTriggered = true;

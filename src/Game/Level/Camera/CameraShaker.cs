@@ -27,7 +27,7 @@ public sealed class CameraShaker : Component
         if (!inShaking) return;
         shakingTime += Time.UnscaledDelta * speed;
         if (shakingTime > curvesLength) (shakingTime, inShaking) = (curvesLength, false);
-        var move = new Vector3(moveXCurve.At(shakingTime), moveYCurve.At(shakingTime), 0);
+        var move = new Vector3(moveXCurve.Evaluate(shakingTime), moveYCurve.Evaluate(shakingTime), 0);
         shakedCamera.Transform.LocalPosition = defaultCameraPosition + move * (amplitude * cameraAmplitude);
     }
 }

@@ -17,7 +17,7 @@ public sealed class Skybox : Component
         ["_OverrideColor"] = static () => Env.Instance.Overrides.WaterColor,
     };
 
-    [Authored] public Surroundings surroundings = null!;
+    [Authored] public SceneLighting surroundings = null!;
 
     CheatOverridedHelperColors? colors;
     Material? material;
@@ -35,7 +35,7 @@ public sealed class Skybox : Component
     }
 
     /// <summary>The sky of a mood, as a material.</summary>
-    public static Material MaterialOf(Mood mood, string name)
+    public static Material MaterialOf(LightingPreset mood, string name)
     {
         var material = new Material(Shader.Flat, name);
         material.SetColor("_Color", mood.SkyHigh);
@@ -62,7 +62,7 @@ public sealed class Skybox : Component
     void Show()
     {
         if (material == null) return;
-        surroundings.Mood = surroundings.Mood with
+        surroundings.Preset = surroundings.Preset with
         {
             SkyHigh = material.GetColor("_Color"),
             SkyMiddle = material.GetColor("_Color1"),

@@ -13,7 +13,7 @@ public sealed class ChestHealthProgressBar : SmoothProgressBar
     /// <summary>The part that bounces.</summary>
     [Authored] public Transform punchRoot = null!;
     [Authored] public CanvasGroup canvasGroup = null!;
-    [Authored] public Art.Controls.ProgressBar fillProgressImage = null!;
+    [Authored] public Art.Controls.BarGraphic fillProgressImage = null!;
     [Authored] public Curve curveOfShowing = Curve.Smooth;
     [Authored] public float showingAnimationTime = 1, hiddingAnimationTime = 1, idleAnimationTime = 1;
     [Authored] public Vector2 defaultPosition, defaultScale = Vector2.One;
@@ -72,7 +72,7 @@ public sealed class ChestHealthProgressBar : SmoothProgressBar
     public override void Update()
     {
         base.Update();
-        fillProgressImage.Share = currentValue;
+        fillProgressImage.NormalizedValue = currentValue;
     }
 
     protected override void OnDestroyed() => Tweens.Kill(this);

@@ -73,11 +73,11 @@ public sealed class ConstructionFinalSceneArtifact : ConstructionFinalSceneGobli
         {
             bounceTimer += Time.Delta;
             artifact.Transform.LocalPosition = default;
-            artifact.Transform.LocalScale = new(acquiredBounceCurve.At(bounceTimer));
+            artifact.Transform.LocalScale = new(acquiredBounceCurve.Evaluate(bounceTimer));
             return;
         }
         timer += Time.Delta;
-        artifact.Transform.LocalPosition = new(0, verticalOffsetCurve.At(timer % verticalOffsetCurveDuration), 0);
+        artifact.Transform.LocalPosition = new(0, verticalOffsetCurve.Evaluate(timer % verticalOffsetCurveDuration), 0);
     }
 
     void TakeArtifact()

@@ -58,7 +58,7 @@ public sealed class ConstructionFinalSceneChest : ConstructionFinalSceneVariant
     {
         if (remainingHits == 0) return;
         remainingHits--;
-        var hammer = Instantiate(hammerPrefab!, character.Transform.Position, Turn.FromAngles(0, 90, 0));
+        var hammer = Instantiate(hammerPrefab!, character.Transform.Position, Euler.FromAngles(0, 90, 0));
         hammer.Transform.LocalScale = character.Transform.WorldScale;
         hammer.GetComponent<Animator>()!.SetTrigger(HitChestKey);
         TimerComponent.Create(SceneObject, HammerDelay / Time.Scale, HitChest);

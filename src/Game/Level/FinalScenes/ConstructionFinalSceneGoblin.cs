@@ -177,7 +177,7 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
     /// <summary>It acts by itself, and is gone when it has done.</summary>
     void DrawSword(int movement)
     {
-        var sword = Instantiate(weaponPrefab, Character.Transform.Position, Turn.FromAngles(0, 90, 0));
+        var sword = Instantiate(weaponPrefab, Character.Transform.Position, Euler.FromAngles(0, 90, 0));
         sword.Transform.LocalScale = Character.Transform.WorldScale;
         sword.GetComponent<Animator>()!.SetTrigger(movement);
         sword.GetOrAddComponent<AnimationEventsListener>().AddListener(() => Destroy(sword));
@@ -203,7 +203,7 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
     void LetChoose(GameplayRoomUI ui, Action onFinished)
     {
         var ways = Rotation;
-        int left = Chance.Range(0, ways.Length), right = (left + Chance.Range(1, ways.Length)) % ways.Length;
+        int left = GameRandom.Range(0, ways.Length), right = (left + GameRandom.Range(1, ways.Length)) % ways.Length;
         ui.ShowWaitingForChoose([variantIconsDictionary[ways[left]], variantIconsDictionary[ways[right]]], choice =>
         {
             SceneVariant = ways[choice == 0 ? left : right];

@@ -31,7 +31,7 @@ sealed class FinalSceneContent : ContentModule
         static void AddArtifact(string id, Action<MeshBuilder> build) => Assets.Register($"artifacts/{id}", root =>
         {
             root.AddComponent<ArtifactAsset>(asset => asset.Info = new() { AssetID = id });
-            root.Transform.Show("Look", build, Looks.Toy());
+            root.Transform.Show("Look", build, Materials.Toy());
         });
     }
 
@@ -41,8 +41,8 @@ sealed class FinalSceneContent : ContentModule
         (scene.StartCameraPosition, scene.StartCameraHeight) = (new(1.3f, 1.2f), 7);
         (scene.FinalCameraPosition, scene.FinalCameraHeight) = (new(.85f, 1.7f), 7.6f);
         (scene.hapticTime, scene.hapticType) = (.8f, HapticPreset.HeavyImpact);
-        var place = new Vector3(1.12f * Step, 0, Play.Middle);
-        FinalTreasure.AddGlory(root, place);
+        var place = new Vector3(1.12f * Step, 0, Depths.Middle);
+        FinalTreasure.AddRewardGlow(root, place);
         var chest = Add(root, "Chest", place.X);
         scene.chestAnimator = chest.GetComponent<Animator>()!;
         scene.uiAnchor = Mark(chest.Transform, .5f);
@@ -78,27 +78,27 @@ sealed class FinalSceneContent : ContentModule
         AddGoblin(root, scene);
         root.Transform.Show("Pedestal", mesh =>
         {
-            mesh.At = Matrix4x4.CreateTranslation(x, 0, -Play.Middle);
+            mesh.At = Matrix4x4.CreateTranslation(x, 0, -Depths.Middle);
             mesh.Paint(Palette.RockLight).Lathe(8, false, new(.46f, 0), new(.46f, .12f), new(.32f, .17f), new(.28f, .44f), new(.40f, .50f),
                 new(.40f, height), new(0, height));
             mesh.Paint(Palette.Gold, .5f).Ring(new(0, .17f, 0), .33f, .035f);
-        }, Looks.Toy());
+        }, Materials.Toy());
         var glow = new SceneObject("Glow", root.Transform);
-        glow.Transform.LocalPosition = new(x, height + .6f, Play.Middle + .4f);
-        glow.Transform.Glow(default, 1.1f, Palette.Gold.WithAlpha(.55f), Looks.SignalOrder);
+        glow.Transform.LocalPosition = new(x, height + .6f, Depths.Middle + .4f);
+        glow.Transform.Glow(default, 1.1f, Palette.Gold.WithAlpha(.55f), Materials.SignalOrder);
         scene.artifactPivot = new SceneObject("Artifact", root.Transform).Transform;
-        (scene.artifactPivot.LocalPosition, scene.artifactPivot.LocalScale) = (new(x, height + .12f, Play.Middle), new(Size));
+        (scene.artifactPivot.LocalPosition, scene.artifactPivot.LocalScale) = (new(x, height + .12f, Depths.Middle), new(Size));
         (scene.verticalOffsetCurve, scene.verticalOffsetCurveDuration) = (new(new CurveKey(0, 0), new(1.1f, .13f), new(2.2f, 0)), 2.2f);
         scene.acquiredBounceCurve = new(new CurveKey(0, 1), new(.16f, 1.55f), new(.34f, .9f), new(.5f, 1.3f), new(.7f, 1.2f));
         scene.additionalVfx = new SceneObject("Won", root.Transform);
-        scene.additionalVfx.Transform.LocalPosition = new(x, height + .5f, Play.Middle);
+        scene.additionalVfx.Transform.LocalPosition = new(x, height + .5f, Depths.Middle);
         FinalTreasure.AddStars(scene.additionalVfx);
         scene.additionalVfx.SetActive(false);
     });
 
     static SceneObject Add(SceneObject root, string name, float x) =>
         EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, root.Transform, prepare: actor =>
-        (actor.Name, actor.Transform.LocalPosition, actor.Transform.LocalScale) = (name, new(x, 0, Play.Middle), new(Size)));
+        (actor.Name, actor.Transform.LocalPosition, actor.Transform.LocalScale) = (name, new(x, 0, Depths.Middle), new(Size)));
 
     static Transform Mark(Transform parent, float height)
     {
@@ -123,9 +123,9 @@ sealed class FinalSceneContent : ContentModule
             hearts.Transform.LocalPosition = new(-.25f, .95f, -.5f);
             (hearts.PlaysAtOnce, hearts.Bursts, hearts.Lifetime, hearts.Size) =
                 (false, [new(0, 3), new(.2f, 2), new(.4f, 2)], (.9f, 1.5f), (.16f, .32f));
-            (hearts.Source, hearts.SourceSize, hearts.Speed, hearts.Pull) =
+            (hearts.Source, hearts.SourceSize, hearts.Speed, hearts.Gravity) =
                 (ParticleSource.Ball, new(.12f, 0, 0), (.3f, .8f), new(-.5f, .9f, 0));
-            (hearts.Picture, hearts.SortingOrder, hearts.Turn) = (Assets.Load<Sprite>("icons/heart")!.Texture, Looks.GlowOrder, (-20, 20));
+            (hearts.Texture, hearts.SortingOrder, hearts.StartRotation) = (Assets.Load<Sprite>("icons/heart")!.Texture, Materials.GlowOrder, (-20, 20));
         });
         return princess.AddComponent<PrincessActor>(actor =>
         {
@@ -171,7 +171,7 @@ sealed class FinalSceneContent : ContentModule
         // What his red, his green and his blue turn into. Together they are white, so that his horns stay as they are.
         GoblinVariant Look(Color red, Color green, Color blue)
         {
-            var material = new Material(Looks.Toy());
+            var material = new Material(Materials.Toy());
             material.SetColor("_ColorOverrideR", red);
             material.SetColor("_ColorOverrideG", green);
             material.SetColor("_ColorOverrideB", blue);

@@ -11,15 +11,15 @@ namespace Gameplay.Construction;
 /// <summary>What shines, flies and counts around the prize of a final scene.</summary>
 static class FinalTreasure
 {
-    public static void AddGlory(SceneObject root, Vector3 place)
+    public static void AddRewardGlow(SceneObject root, Vector3 place)
     {
         var glory = new SceneObject("Glory", root.Transform);
-        glory.Transform.LocalPosition = place with { Y = .75f, Z = Play.Middle + .6f };
-        glory.Transform.Glow(new(0, .4f, 0), 2.6f, Palette.Mix(Palette.Gold, Palette.Horizon, .4f).WithAlpha(.8f), Looks.SignalOrder,
+        glory.Transform.LocalPosition = place with { Y = .75f, Z = Depths.Middle + .6f };
+        glory.Transform.Glow(new(0, .4f, 0), 2.6f, Palette.Mix(Palette.Gold, Palette.Horizon, .4f).WithAlpha(.8f), Materials.SignalOrder,
             light: false).Name = "Glow";
-        new SceneObject("Rays", glory.Transform).AddComponent<Rays>(rays =>
+        new SceneObject("Rays", glory.Transform).AddComponent<LightRays>(rays =>
             (rays.Length, rays.Color, rays.From, rays.Opening, rays.SortingOrder) =
-                (5, Palette.GoldDark.WithAlpha(.42f), 14, 152, Looks.SignalOrder + 1));
+                (5, Palette.GoldDark.WithAlpha(.42f), 14, 152, Materials.SignalOrder + 1));
         var animator = glory.AddComponent<Animator>(player => player.Controller = Assets.Load<AnimatorController>("Animation/Glory"));
         FinalSceneContent.Cue<ConstructionWorldThingAnimator>(root, 0, thing => (thing.TriggerName, thing.Animator) = ("Shine", animator));
     }
@@ -32,10 +32,10 @@ static class FinalTreasure
         {
             (fountain.PlaysAtOnce, fountain.IsLooping, fountain.Duration, fountain.Rate, fountain.Bursts) =
                 (false, true, 20, 9, [new(0, 16)]);
-            (fountain.Mesh, fountain.Material) = (new(static mesh => Treasure.Coin(mesh, Vector3.Zero), "Coin"), Looks.Toy(2.2f, 0, .06f));
+            (fountain.Mesh, fountain.Material) = (new(static mesh => Treasure.Coin(mesh, Vector3.Zero), "Coin"), Materials.Toy(2.2f, 0, .06f));
             (fountain.Source, fountain.SourceSize, fountain.Angle, fountain.Speed) = (ParticleSource.Cone, new(.35f, 0, 0), 38, (3.4f, 6));
-            (fountain.Lifetime, fountain.Size, fountain.Pull) = ((1.1f, 1.8f), (.42f, .74f), new(0, -5.4f, 0));
-            (fountain.Turn, fountain.Spin) = ((0, 360), (-240, 240));
+            (fountain.Lifetime, fountain.Size, fountain.Gravity) = ((1.1f, 1.8f), (.42f, .74f), new(0, -5.4f, 0));
+            (fountain.StartRotation, fountain.Spin) = ((0, 360), (-240, 240));
         });
         coins.AddComponent<ConstructionWorldThingParticleFX>(thing => thing.ActionDelay = delay);
         new SceneObject("Glitter", coins.Transform).AddComponent<Particles>(glitter =>
@@ -43,16 +43,16 @@ static class FinalTreasure
             (glitter.PlaysAtOnce, glitter.IsLooping, glitter.Rate, glitter.Lifetime, glitter.Size) =
                 (false, true, 16, (.8f, 2), (.06f, .24f));
             (glitter.Source, glitter.SourceSize, glitter.Speed) = (ParticleSource.Box, new(4.4f, 3.4f, 0), (.05f, .25f));
-            (glitter.StartColor, glitter.Fade, glitter.IsLight, glitter.SortingOrder) =
-                (Palette.Gold, Gradient.FadeInOut, true, Looks.GlowOrder);
+            (glitter.StartColor, glitter.Fade, glitter.IsAdditive, glitter.SortingOrder) =
+                (Palette.Gold, Gradient.FadeInOut, true, Materials.GlowOrder);
         });
     }
 
     public static void AddStars(SceneObject at) => at.AddComponent<Particles>(stars =>
     {
         (stars.Bursts, stars.Lifetime, stars.Size, stars.Spin) = ([new(0, 14)], (.8f, 1.4f), (1.2f, 2.4f), (-300, 300));
-        (stars.Source, stars.SourceSize, stars.Speed, stars.Pull) = (ParticleSource.Ball, new(.2f, 0, 0), (1.8f, 4), new(0, -4, 0));
-        (stars.Mesh, stars.Material) = (ActorEffects.Star, Looks.Toy());
+        (stars.Source, stars.SourceSize, stars.Speed, stars.Gravity) = (ParticleSource.Ball, new(.2f, 0, 0), (1.8f, 4), new(0, -4, 0));
+        (stars.Mesh, stars.Material) = (ActorEffects.Star, Materials.Toy());
     });
 
     public static ChestHealthProgressBar AddHealth(SceneObject root, Vector3 place)
@@ -76,8 +76,8 @@ static class FinalTreasure
         var rising = new SceneObject("Label", label.Transform);
         var canvas = Canvas.MakeInWorld("Amount", 260, 100, rising.Transform);
         canvas.Transform.LocalPosition = new(.4f, 0, 0);
-        var text = Kit.Text(canvas.Rect, "", Lettering.Heading, 260, 100);
-        var coin = rising.Transform.Show("Coin", static mesh => Treasure.Coin(mesh, Vector3.Zero, .8f), Looks.Toy());
+        var text = Kit.Text(canvas.Rect, "", TextStyles.Heading, 260, 100);
+        var coin = rising.Transform.Show("Coin", static mesh => Treasure.Coin(mesh, Vector3.Zero, .8f), Materials.Toy());
         coin.Transform.LocalPosition = new(-.35f, 0, 0);
         rising.SetActive(false);
         return label.AddComponent<IngameChestRewards>(rewards =>

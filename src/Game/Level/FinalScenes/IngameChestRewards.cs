@@ -38,9 +38,9 @@ public sealed class IngameChestRewards : Component
 
     void UpdateState()
     {
-        float time = MathF.Min(lifeTime, animationLength), alpha = alphaCurve.At(time);
-        rootTransform.LocalPosition = defaultRootTransformLocalPosition + Vector3.UnitY * rootY.At(time);
-        rootTransform.LocalScale = new(rootXSize.At(time), rootYSize.At(time), 1);
+        float time = MathF.Min(lifeTime, animationLength), alpha = alphaCurve.Evaluate(time);
+        rootTransform.LocalPosition = defaultRootTransformLocalPosition + Vector3.UnitY * rootY.Evaluate(time);
+        rootTransform.LocalScale = new(rootXSize.Evaluate(time), rootYSize.Evaluate(time), 1);
         text.Alpha = alpha;
         var coin = coinMeshRenderer.OwnMaterial;
         coin.Color = coin.Color.WithAlpha(alpha);

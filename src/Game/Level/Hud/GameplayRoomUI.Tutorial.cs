@@ -67,13 +67,13 @@ public sealed partial class GameplayRoomUI
         float t = tutorial.PositionCurve.LastTime is > 0 and var duration ? tutorialTimer % duration : 0;
         // The window may change under the hand.
         Vector2 origin = OnCanvas(tutorial.OriginPoint), target = OnCanvas(tutorial.TargetPoint);
-        tutorialHandTransform.LocalPosition = new(Vector2.Lerp(origin, target, tutorial.PositionCurve.At(t)), 0);
-        tutorialHandTransform.LocalScale = new(tutorial.ScalingCurve.At(t));
+        tutorialHandTransform.LocalPosition = new(Vector2.Lerp(origin, target, tutorial.PositionCurve.Evaluate(t)), 0);
+        tutorialHandTransform.LocalScale = new(tutorial.ScalingCurve.Evaluate(t));
         if (tutorialObject == null) return;
-        tutorialObject.Transform.LocalPosition = new(Vector2.Lerp(origin, target, tutorial.ObjectPositionCurve.At(t)), 0);
+        tutorialObject.Transform.LocalPosition = new(Vector2.Lerp(origin, target, tutorial.ObjectPositionCurve.Evaluate(t)), 0);
         // The higher the window, the larger the world in it.
-        float size = ObjectSize / canvasTransform.WorldScale.X * canvasTransform.Height / Art.Controls.Stage.Height;
-        tutorialObject.Transform.LocalScale = new(tutorial.ObjectScalingCurve.At(t) * size);
+        float size = ObjectSize / canvasTransform.WorldScale.X * canvasTransform.Height / Art.Controls.DesignFrame.Height;
+        tutorialObject.Transform.LocalScale = new(tutorial.ObjectScalingCurve.Evaluate(t) * size);
     }
 
     void EndTutorial()

@@ -27,7 +27,7 @@ sealed class GameplayRoomContent : ContentModule
             look.Transform.LocalPosition = new(0, 0, -CameraDistance);
             (look.Clear, look.Lens, look.Near, look.Far) = (ClearMode.Sky, new(), 1, 240);
         });
-        var light = rig.AddComponent<Surroundings>(surroundings => surroundings.Mood = Moods.Day);
+        var light = rig.AddComponent<SceneLighting>(surroundings => surroundings.Preset = LightingPresets.Day);
         var sky = rig.AddComponent<Skybox>(box => box.surroundings = light);
         var tracker = rig.AddComponent<CurvedFloatingValue>();
         var shaker = rig.AddComponent<CameraShaker>(shaking =>
@@ -46,14 +46,14 @@ sealed class GameplayRoomContent : ContentModule
         var warning = new SceneObject("Warning", room).AddComponent<Particles>(rings =>
         {
             (rings.Bursts, rings.Lifetime, rings.Speed, rings.Size) = ([new(0, 1), new(.3f, 1), new(.6f, 1)], .8f, 0, .8f);
-            (rings.Picture, rings.StartColor, rings.Growth) = (Dots.Ring, Palette.Coat, Curve.Line(0, .2f, 1, 1));
-            (rings.Duration, rings.SortingOrder) = (1, Looks.GlowOrder);
+            (rings.Texture, rings.StartColor, rings.Growth) = (Dots.Ring, Palette.Coat, Curve.Line(0, .2f, 1, 1));
+            (rings.Duration, rings.SortingOrder) = (1, Materials.GlowOrder);
         });
         new SceneObject("Sparks", warning.Transform).AddComponent<Particles>(sparks =>
         {
             (sparks.Bursts, sparks.Lifetime, sparks.Speed, sparks.Size) = ([new(0, 10)], (.4f, .8f), (.6f, 1.4f), (.05f, .1f));
             (sparks.Source, sparks.StartColor, sparks.OtherColor) = (ParticleSource.Ball, Palette.Coat, Palette.Gold);
-            (sparks.Duration, sparks.SortingOrder, sparks.Drag) = (1, Looks.GlowOrder, .9f);
+            (sparks.Duration, sparks.SortingOrder, sparks.Drag) = (1, Materials.GlowOrder, .9f);
         });
         warning.SceneObject.SetActive(false);
         return warning;

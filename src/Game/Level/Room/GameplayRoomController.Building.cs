@@ -116,7 +116,7 @@ public sealed partial class GameplayRoomController
     /// <summary>Lets some coins fly from anywhere into the piggy bank.</summary>
     public void OnUserCollectCoin()
     {
-        var place = GameplayCamera.ViewportToWorld(new(Chance.Range(0f, 1f), Chance.Range(0f, 1f), GameplayCamera.Far / 2));
+        var place = GameplayCamera.ViewportToWorld(new(GameRandom.Range(0f, 1f), GameRandom.Range(0f, 1f), GameplayCamera.Far / 2));
         UI.PiggyBank?.AddCoins(Tuning.gameCoinDenomination, place);
     }
 

@@ -4,14 +4,14 @@ using Engine.Rendering;
 namespace Gameplay;
 
 /// <summary>How the levels of a theme look: their land, the ground that its mines are dug in, and their light.</summary>
-public sealed record Country(Func<LevelSite, Landscape> Landscape, Soil Soil, Mood Mood)
+public sealed record Country(Func<LevelSite, Landscape> Landscape, Soil Soil, LightingPreset Mood)
 {
     static readonly Dictionary<string, Country> all = new()
     {
-        ["meadow"] = new(site => new Meadow(site), Soil.Meadow, Moods.Day),
-        ["canyon"] = new(site => new Desert(site), Soil.Canyon, Moods.Canyon),
-        ["clouds"] = new(site => new SkyIslands(site), Soil.Clouds, Moods.Clouds),
-        ["harbour"] = new(site => new Coast(site), Soil.Harbour, Moods.Harbour),
+        ["meadow"] = new(site => new Meadow(site), Soil.Meadow, LightingPresets.Day),
+        ["canyon"] = new(site => new Desert(site), Soil.Canyon, LightingPresets.Canyon),
+        ["clouds"] = new(site => new SkyIslands(site), Soil.Clouds, LightingPresets.Clouds),
+        ["harbour"] = new(site => new Coast(site), Soil.Harbour, LightingPresets.Harbour),
     };
 
     public static Country Of(string theme) => all[theme];

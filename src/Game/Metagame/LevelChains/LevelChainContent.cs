@@ -23,8 +23,8 @@ sealed class LevelChainContent : ContentModule
                 looks.waterSplash = Assets.Load<SceneObject>(splash);
                 looks.skyboxes = [Skybox.MaterialOf(Country.Of(land).Mood, land)];
                 // The evenings at home take on a little of the land's colours.
-                looks.metagameSkyboxes = [Skybox.MaterialOf(Moods.Evening(sky), $"Evening, {land}")];
-                looks.metagameLobbyBgs = [new(Looks.Scenery) { Color = Palette.Mix(Color.White, ground, .12f) }];
+                looks.metagameSkyboxes = [Skybox.MaterialOf(LightingPresets.Evening(sky), $"Evening, {land}")];
+                looks.metagameLobbyBgs = [new(Materials.Scenery) { Color = Palette.Mix(Color.White, ground, .12f) }];
             }));
     }
 

@@ -14,7 +14,7 @@ static class LobbyInterface
         var screen = canvas.Rect;
         var shade = Kit.Backdrop(screen, Surfaces.TopShade);
         shade.Rect.Anchor(new(0, 1), new(1, 1), Anchors.Top).SizeDelta = new(0, 190);
-        shade.CatchesTouches = false;
+        shade.IsHitTestable = false;
         screen.AddComponent<MetagameRoomUI>(ui =>
         {
             AddBar(ui, screen);
@@ -59,9 +59,9 @@ static class LobbyInterface
         });
         var trough = Kit.Ground(place, Surfaces.Groove, 136, 28, "Trough");
         trough.Rect.At(Anchors.Bottom, 0, 22);
-        trough.CatchesTouches = false;
+        trough.IsHitTestable = false;
         var fill = Kit.Filling(trough.Transform, "Fill", 1).AddComponent<Image>(image =>
-            (image.Color, image.Radius, image.CatchesTouches) = (Tone.Gold.Face, 13, false));
+            (image.Color, image.Radius, image.IsHitTestable) = (Tone.Gold.Face, 13, false));
         var mark = Kit.Badge(place, "!");
         mark.Rect.At(Anchors.TopRight, -18, -24);
         return place.AddComponent<MetagamePiggyBankWidget>(widget =>
@@ -93,9 +93,9 @@ static class LobbyInterface
         var face = ui.buttonStart.GetComponent<BlockFace>()!;
         face.Lip = 14;
         var word = ui.buttonStart.GetComponent<PressLook>()!.Label!;
-        word.Style = Lettering.Title.At(80).In(Color.White, Palette.Cream);
+        word.Style = TextStyles.Title.At(80).In(Color.White, Palette.Cream);
         word.Rect.Fill(18, 0, 18, 34);
-        ui.levelText = Kit.Text(face.Top!, "", Lettering.Count.At(38).In(Palette.Gold), 300);
+        ui.levelText = Kit.Text(face.Top!, "", TextStyles.Count.At(38).In(Palette.Gold), 300);
         ui.levelText.Rect.At(Anchors.Bottom, 0, 26);
         var hand = Kit.Icon(place, "hand", 96);
         hand.Rect.At(Anchors.BottomRight, -46, 8);

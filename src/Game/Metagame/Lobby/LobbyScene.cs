@@ -15,7 +15,7 @@ static class LobbyScene
     {
         var lens = new Lens { Horizon = 1.9f, PlayDepth = 2.6f };
         var camera = AddCamera(scene.Transform, lens);
-        var ground = Camp.Make(scene.Transform, lens, Moods.Dusk);
+        var ground = Camp.Make(scene.Transform, lens, LightingPresets.Dusk);
         var pivot = new SceneObject("Hero", scene.Transform).Transform;
         // Skins look along the road; here the hero looks at the player, and a little at his fire.
         (pivot.LocalPosition, pivot.LocalAngles, pivot.LocalScale) = (heroPlace, new(0, 100, 0), new(HeroSize));
@@ -37,9 +37,9 @@ static class LobbyScene
         camera.Transform.LocalPosition = new(0, 0, -CameraDistance);
         var looking = camera.AddComponent<Camera>(look => (look.Clear, look.Lens, look.Near, look.Far) = (ClearMode.Sky, lens, 1, 240));
         frame.AddComponent<LobbyFraming>(framing => framing.looking = looking);
-        var light = camera.AddComponent<Surroundings>(surroundings =>
+        var light = camera.AddComponent<SceneLighting>(surroundings =>
         {
-            surroundings.Mood = Moods.Dusk;
+            surroundings.Preset = LightingPresets.Dusk;
             Camp.Light(surroundings);
         });
         camera.AddComponent<Skybox>(sky => sky.surroundings = light);
@@ -61,8 +61,8 @@ static class LobbyScene
             (hearts.PlaysAtOnce, hearts.Bursts, hearts.StartDelay) = (false, [new(0, 2), new(.15f, 2), new(.35f, 2)], .75f);
             (hearts.Lifetime, hearts.Size, hearts.Speed) = ((1.1f, 1.9f), (.10f, .2f), (.5f, 1.1f));
             (hearts.Source, hearts.SourceSize, hearts.Angle) = (ParticleSource.Cone, new(.16f, 0, 0), 38);
-            (hearts.Drag, hearts.Turn, hearts.Spin) = (.5f, (-18, 18), (-25, 25));
-            (hearts.Picture, hearts.SortingOrder) = (Assets.Load<Sprite>("icons/heart")!.Texture, Looks.GlowOrder + 1);
+            (hearts.Drag, hearts.StartRotation, hearts.Spin) = (.5f, (-18, 18), (-25, 25));
+            (hearts.Texture, hearts.SortingOrder) = (Assets.Load<Sprite>("icons/heart")!.Texture, Materials.GlowOrder + 1);
             hearts.Growth = Curve.Line(0, .4f, .25f, 1);
         });
     }

@@ -75,7 +75,7 @@ public sealed partial class MetagameRoomUI
         var at = button.Transform;
         at.LocalScale = new(0, 0, 1);
         button.SceneObject.SetActive(true);
-        float scale = animationCurve.At(animationCurve.LastTime);
+        float scale = animationCurve.Evaluate(animationCurve.LastTime);
         at.ScaleTo(scale, animationCurve.LastTime).Eased(Ease.OutBack).OnComplete(() =>
         {
             Env.Instance.Sound.ResultBigStars.Play();

@@ -5,7 +5,7 @@ using Engine.Interface;
 /// <summary>How full the pig is, as a bar with a count.</summary>
 public sealed class PiggyBankCoinProgress : Component
 {
-    [Authored] public ProgressBar fillImage = null!;
+    [Authored] public BarGraphic fillImage = null!;
     [Authored] public Label coinsText = null!;
 
     readonly ChasingValue progress = new();
@@ -21,6 +21,6 @@ public sealed class PiggyBankCoinProgress : Component
     protected override void OnFrame()
     {
         progress.Advance();
-        fillImage.Share = progress.Shown;
+        fillImage.NormalizedValue = progress.Shown;
     }
 }

@@ -24,7 +24,7 @@ public sealed class PreviewableSkin : Component, IPreviewableItem
 
     public void StartPreviewableAnimation()
     {
-        if (character != null) character.Transform.LocalRotation *= Turn.FromAngles(customRotation);
+        if (character != null) character.Transform.LocalRotation *= Euler.FromAngles(customRotation);
         Env.Instance.Taptic.Make(HapticPreset.LightImpact);
         Services.SoundManager?.PauseAll();
         sound = Services.SoundManager?.Play(danceKey);

@@ -21,7 +21,7 @@ static class ResultTemplate
         {
             var star = RectTransform.Make("Star");
             star.SizeDelta = new(46);
-            star.AddComponent<Image>(image => (image.Icon, image.CatchesTouches) = ("star", false));
+            star.AddComponent<Image>(image => (image.Icon, image.IsHitTestable) = ("star", false));
             return star.SceneObject;
         });
     }
@@ -35,7 +35,7 @@ static class ResultTemplate
         screen.moneyWidget = Widgets.Money<CustomMoneyWidget>(stage);
         ((RectTransform)screen.moneyWidget.Transform).At(Anchors.TopLeft, 112, -54);
         Kit.Rays(stage, 860).Rect.At(Anchors.Top, 0, -310);
-        Kit.Text(stage, "LEVEL COMPLETE", Lettering.Title.At(80) with { Bow = .32f }, 616).Rect.At(Anchors.Top, 0, -132);
+        Kit.Text(stage, "LEVEL COMPLETE", TextStyles.Title.At(80) with { Bow = .32f }, 616).Rect.At(Anchors.Top, 0, -132);
         AddCoins(screen, stage);
         AddTarget(screen, stage);
         AddStars(screen, stage);
@@ -70,7 +70,7 @@ static class ResultTemplate
         var row = Kit.Filling(frame, "Row", 40);
         row.AddComponent<HorizontalLayoutGroup>(line => (line.Spacing, line.Alignment, line.SizesWidth) = (18, Anchors.Center, true));
         Kit.Icon(row, "coin", 110).AddComponent<LayoutElement>(element => element.PreferredWidth = 110);
-        screen.moneyRewardLabel = Kit.Text(row, "", Lettering.Title.At(96) with { Shadow = 0 }, 280, 120);
+        screen.moneyRewardLabel = Kit.Text(row, "", TextStyles.Title.At(96) with { Shadow = 0 }, 280, 120);
 
         var group = Kit.Filling(stage, "Coin Buttons");
         screen.coinsRewardButtonGroup = group.AddComponent<CanvasGroup>();
@@ -78,7 +78,7 @@ static class ResultTemplate
         screen.coinsRewardedButtonObject = screen.coinsRewardedButton.SceneObject;
         screen.coinsRewardedButton.rewardButton!.AddComponent<Breathing>();
         var words = screen.coinsRewardedButton.rewardButton!.GetComponent<PressLook>()!.Label!.Transform.Parent!;
-        screen.moneyRewardMultiplierLabel = Kit.Text(words, "", Lettering.Button.At(60).In(Palette.Gold, Tone.Gold.Face), 90);
+        screen.moneyRewardMultiplierLabel = Kit.Text(words, "", TextStyles.Button.At(60).In(Palette.Gold, Tone.Gold.Face), 90);
     }
 
     static void AddTarget(CustomResultUnlock screen, RectTransform stage)
@@ -93,14 +93,14 @@ static class ResultTemplate
         screen.hammerFrontImage = Assets.Load<Sprite>("icons/lighthouse");
         screen.hammerBackImage = Assets.Load<Sprite>("icons/lighthouse-plan");
         (screen.errorSpriteFront, screen.errorSpriteBack) = (Assets.Load<Sprite>("icons/star"), Assets.Load<Sprite>("icons/star-empty"));
-        var name = Kit.Text(sheet, "Next building", Lettering.Label.At(36), 330);
+        var name = Kit.Text(sheet, "Next building", TextStyles.Label.At(36), 330);
         name.Align = Align.Left;
         name.Rect.At(Anchors.TopLeft, 206 + 165, -64);
         var bar = Kit.Progress(sheet, 0, Tone.Gold, 380);
         bar.Rect.At(Anchors.TopLeft, 206 + 190, -120);
         bar.AddComponent<FillBar>(follower => (follower.bar, follower.followed) = (bar, screen.rewardImage));
         Kit.Icon(sheet, "star", 48).Rect.At(Anchors.TopLeft, 230, -174);
-        screen.starsCountLabel = Kit.Text(sheet, "", Lettering.Label.At(40), 300);
+        screen.starsCountLabel = Kit.Text(sheet, "", TextStyles.Label.At(40), 300);
         screen.starsCountLabel.Align = Align.Left;
         screen.starsCountLabel.Rect.At(Anchors.TopLeft, 264 + 150, -174);
 
@@ -112,7 +112,7 @@ static class ResultTemplate
         screen.builderButton = AddMain(group, "CONTINUE");
 
         static Image AddPicture(RectTransform sheet) => Kit.Group(sheet, "Building", 200, 200).At(Anchors.Left, 102, 22)
-            .AddComponent<Image>(image => (image.KeepsShape, image.CatchesTouches) = (true, false));
+            .AddComponent<Image>(image => (image.PreservesAspect, image.IsHitTestable) = (true, false));
     }
 
     static CompositeRewardedVideoButton AddOffer(RectTransform group, string video, string free, string skip)
@@ -161,7 +161,7 @@ static class ResultTemplate
         {
             (scraps.IsLooping, scraps.Rate, scraps.Bursts, scraps.Duration) = (true, 2.2f, [], 3);
             (scraps.Source, scraps.SourceSize, scraps.Speed) = (ParticleSource.Box, new(Canvas.Width, 0, 0), (-1.4f, -.8f));
-            (scraps.Lifetime, scraps.Pull, scraps.Drag, scraps.Size) = ((9, 12), default, 0, (.09f, .17f));
+            (scraps.Lifetime, scraps.Gravity, scraps.Drag, scraps.Size) = ((9, 12), default, 0, (.09f, .17f));
         })];
         screen.confettiDropSound = new() { soundKey = "Confetti" };
     }

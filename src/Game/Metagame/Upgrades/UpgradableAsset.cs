@@ -50,7 +50,7 @@ public sealed class UpgradableAsset : ContentAsset
     {
         if (currentAnimation is not { } curve) return;
         animationTimePassed += Time.Delta;
-        float height = curve.At(animationTimePassed);
+        float height = curve.Evaluate(animationTimePassed);
         (Transform.LocalScale, Transform.LocalPosition) = (new(1, height, 1), new(0, (1 - height) * pivot.Y, 0));
         if (animationTimePassed >= curve.LastTime) currentAnimation = null;
     }

@@ -14,7 +14,7 @@ public sealed class RelativeSortingOrder : Component
 
     public void Apply(string layerName, int rootOrder)
     {
-        if (GetComponent<Drawn>() is { } drawn) (drawn.SortingLayerName, drawn.SortingOrder) = (layerName, rootOrder + order);
+        if (GetComponent<Renderable>() is { } drawn) (drawn.SortingLayerName, drawn.SortingOrder) = (layerName, rootOrder + order);
         else if (GetComponent<Canvas>() is { } canvas)
             (canvas.OverridesSorting, canvas.SortingLayerName, canvas.SortingOrder) = (true, layerName, rootOrder + order);
     }

@@ -15,7 +15,7 @@ public sealed class TweenTransitionView : AbstractTransitionView
 
     public override bool IsFadedIn => isFadedIn;
 
-    public override void Initialize() => image.CatchesTouches = false;
+    public override void Initialize() => image.IsHitTestable = false;
 
     public override void FadeIn(Action? callback) => Fade(true, fadeInCurve, callback);
 
@@ -25,10 +25,10 @@ public sealed class TweenTransitionView : AbstractTransitionView
     {
         isFadedIn = isIn;
         Tweens.Kill(this, complete: true);
-        image.CatchesTouches = true;
+        image.IsHitTestable = true;
         image.FadeTo(isIn ? 1 : 0, duration).Eased(curve).WithId(this).OnComplete(() =>
         {
-            image.CatchesTouches = false;
+            image.IsHitTestable = false;
             callback?.Invoke();
         });
     }

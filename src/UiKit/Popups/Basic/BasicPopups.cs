@@ -51,7 +51,7 @@ sealed class BasicPopups : ContentModule
 
     static Label AddWords(Transform parent, string text, float height)
     {
-        var label = Kit.Text(parent, text, Lettering.Label.At(32), TextWidth, height);
+        var label = Kit.Text(parent, text, TextStyles.Label.At(32), TextWidth, height);
         label.Wraps = true;
         return label;
     }

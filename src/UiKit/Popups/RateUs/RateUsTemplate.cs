@@ -75,9 +75,9 @@ sealed class RateUsTemplate : ContentModule
         var well = Kit.Ground(reward, Surfaces.Well, 440, 104).Rect.At(Anchors.Top, 0, -236);
         var data = popup.commonData;
         data.rewardRoot = reward.SceneObject;
-        data.thanksText = Kit.Text(well, "", Lettering.Label.At(28), 400);
+        data.thanksText = Kit.Text(well, "", TextStyles.Label.At(28), 400);
         data.thanksText.Rect.At(Anchors.Top, 0, -26);
-        data.rewardFormatTexts = [Kit.Text(well, "", Lettering.Count.At(38), 400)];
+        data.rewardFormatTexts = [Kit.Text(well, "", TextStyles.Count.At(38), 400)];
         data.rewardFormatTexts[0].Rect.At(Anchors.Bottom, 0, 34);
         data.descriptionText = AddWords(window.Sheet, "");
         data.receiveRewardButton = AddButton(window, "Claim");
@@ -98,7 +98,7 @@ sealed class RateUsTemplate : ContentModule
 
     static Label AddWords(Transform sheet, string text)
     {
-        var label = Kit.Text(sheet, text, Lettering.Label.At(30), 470);
+        var label = Kit.Text(sheet, text, TextStyles.Label.At(30), 470);
         label.Rect.At(Anchors.Top, 0, -150);
         return label;
     }

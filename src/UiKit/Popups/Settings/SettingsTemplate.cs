@@ -30,7 +30,7 @@ public static class SettingsTemplate
         (popup.optionalButtonsRoot, popup.privacyButton) = (options.SceneObject, new() { button = privacy, root = privacy.SceneObject });
 
         string version = typeof(Component).Assembly.GetName().Version!.ToString(2);
-        Kit.Text(window.Rect, $"Version {version}", Lettering.Body.At(20).In(Color.Hex(0xA58A6B)), RowWidth);
+        Kit.Text(window.Rect, $"Version {version}", TextStyles.Body.At(20).In(Color.Hex(0xA58A6B)), RowWidth);
     }
 
     /// <summary>The whole row can be touched.</summary>
@@ -38,11 +38,11 @@ public static class SettingsTemplate
     {
         var row = Kit.Ground(column, Surfaces.Well, RowWidth, RowHeight, name).Rect;
         Kit.Icon(row, icon, 72).Rect.At(Anchors.Left, 54, 0);
-        var label = Kit.Text(row, name, Lettering.Label.At(38), 230);
+        var label = Kit.Text(row, name, TextStyles.Label.At(38), 230);
         label.Align = Align.Left;
         label.Rect.At(Anchors.Left, 104 + 115, 0);
         var face = Kit.Group(row, "Switch", 104, 50).At(Anchors.Right, -74, 0)
-            .AddComponent<SwitchFace>(made => made.CatchesTouches = false);
+            .AddComponent<SwitchFace>(made => made.IsHitTestable = false);
         var on = new SceneObject("On", row);
         on.AddComponent<SwitchedOn>(mark => mark.face = face);
         UiItemTemplate.AddSound(row, "Switch");

@@ -49,7 +49,7 @@ public sealed class RideTests : StageTest
         {
             var at = bone.Transform.Position;
             Assert.InRange(at.Y, -500, -4);
-            Assert.InRange(at.Z, Art.Play.Middle - 1, Art.Play.Middle + 1);
+            Assert.InRange(at.Z, Art.Depths.Middle - 1, Art.Depths.Middle + 1);
         }
 
         hero.Init(shouldScratch: true);

@@ -136,7 +136,7 @@ public sealed class FinalSceneTests : GameTest
 
     static CharController Hero()
     {
-        var hero = EngineObject.Instantiate(Assets.Load<CharController>("skins/skin_00")!, new(0, 0, Art.Play.Middle), Quaternion.Identity);
+        var hero = EngineObject.Instantiate(Assets.Load<CharController>("skins/skin_00")!, new(0, 0, Art.Depths.Middle), Quaternion.Identity);
         hero.Init(shouldScratch: false);
         return hero;
     }

@@ -147,7 +147,7 @@ public sealed class DisplayTests : HudTest
         Enter();
         Play(8);
         foreach (var part in Controller.SceneObject.GetComponentsInChildren<Component>())
-            part.Enabled = part.Transform.IsBelow(Ui.Transform);
+            part.Enabled = part.Transform.IsDescendantOf(Ui.Transform);
         Play(1);
         PlayWithoutAllocating();
     }

@@ -14,7 +14,7 @@ sealed class Struck(string material) : Layer
     }
 
     /// <summary>Lets all partials of a material answer a push.</summary>
-    public static float[] Ring(Material body, float[] push, float pitch, float ring, Random chance)
+    public static float[] Ring(StruckMaterial body, float[] push, float pitch, float ring, Random chance)
     {
         float[] sound = new float[push.Length + Clock.Samples(ring * 1.25f)];
         for (int i = 0; i < body.Partials.Length; i++)
@@ -40,7 +40,7 @@ sealed class Struck(string material) : Layer
     static void AddBlow(float[] sound, float level, float pitch, Random chance)
     {
         if (level <= 0) return;
-        level *= Level.Peak(sound);
+        level *= Amplitude.Peak(sound);
         var filter = new Filter();
         filter.Tune(Math.Clamp(pitch * 4, 900, 4500), .9f);
         int count = Math.Min(sound.Length, Clock.Samples(.025f));

@@ -4,7 +4,7 @@ namespace Engine.Sound.Synthesis;
 /// <param name="note">Pitch of the note played, in Hz; sounds without notes have 440.</param>
 /// <param name="noteSeconds">How long the note is held.</param>
 /// <param name="bend">Makes the whole version a little higher or lower.</param>
-sealed class Take(Settings settings, Library library, Random chance, int repeat, float note, float noteSeconds, float bend)
+sealed class Take(RecipeSettings settings, Library library, Random chance, int repeat, float note, float noteSeconds, float bend)
 {
     public Random Chance => chance;
 
@@ -21,6 +21,6 @@ sealed class Take(Settings settings, Library library, Random chance, int repeat,
 
     public float Length => Seconds("length", noteSeconds * 1000);
 
-    public Material Material(string name) => library.Materials.TryGetValue(name, out var material)
+    public StruckMaterial Material(string name) => library.Materials.TryGetValue(name, out var material)
         ? material : throw new FormatException($"{settings.Place}: no layer or material is called '{name}'");
 }

@@ -11,8 +11,8 @@ static class Master
     {
         foreach (float[] channel in clip.Channels) CutRumble(channel, clip.Loops);
         if (!clip.Loops) clip = clip with { Channels = Trim(clip, within) };
-        float gain = Level.Factor(group.Target - Meter.Loudness(clip, group.Steady));
-        foreach (float[] channel in clip.Channels) Level.Scale(channel, gain);
+        float gain = Amplitude.Factor(group.Target - Meter.Loudness(clip, group.Steady));
+        foreach (float[] channel in clip.Channels) Amplitude.Scale(channel, gain);
         Limiter.Hold(clip, Ceiling);
         return clip;
     }

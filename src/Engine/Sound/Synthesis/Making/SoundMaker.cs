@@ -80,14 +80,14 @@ sealed class SoundMaker(Library library)
             if (part.Length - i <= fall) level *= MathF.Sin(MathF.PI / 2 * (part.Length - 1 - i) / fall);
             part[i] *= level;
         }
-        Level.Scale(part, Level.Factor(decibels) / Math.Max(Level.Peak(part), 1e-6f));
+        Amplitude.Scale(part, Amplitude.Factor(decibels) / Math.Max(Amplitude.Peak(part), 1e-6f));
         return part;
     }
 
     static float[] AddRoom(float[] sound, float amount, float tail, bool loops)
     {
         if (amount <= 0) return sound;
-        var room = new Room(tail);
+        var room = new Reverb(tail);
         float[] wide = new float[sound.Length + (loops ? 0 : Clock.Samples(tail))];
         sound.CopyTo(wide, 0);
         if (loops) foreach (float value in sound) room.Next(value);

@@ -8,13 +8,13 @@ namespace Engine.Sound.Synthesis;
 /// </summary>
 sealed class Arranger(Library library, Piece piece)
 {
-    readonly List<Event> events = [];
+    readonly List<NoteEvent> events = [];
     readonly Dictionary<string, int[]> voicings = [];
     readonly int beats = (int)piece.Beats;
 
     public int Bars { get; private set; }
 
-    public List<Event> Arrange()
+    public List<NoteEvent> Arrange()
     {
         foreach (var section in piece.Order)
         {
@@ -48,7 +48,7 @@ sealed class Arranger(Library library, Piece piece)
             while (end < words.Length && words[end] == "-" && !(isChord && ChordAt(end) != ChordAt(i))) end++;
             double beat = (double)beats / words.Length;
             foreach (int note in Notes(word.TrimEnd('!'), instrument, Chord.Read(ChordAt(i), chords.Place), bar.Place))
-                events.Add(new Event(instrument.Name, start + i * beat, (end - i) * beat, note, word.EndsWith('!')));
+                events.Add(new NoteEvent(instrument.Name, start + i * beat, (end - i) * beat, note, word.EndsWith('!')));
         }
     }
 

@@ -23,17 +23,17 @@ sealed class Band(Library library, SoundMaker maker)
         var (beat, loops) = (piece.Beat, piece.Loops);
         int length = Clock.Samples(piece.Seconds);
         if (length == 0) throw new FormatException($"{settings.Place}: '{piece.Name}' has no line of chords");
-        var stage = new Stage(length + (loops ? 0 : Clock.Samples(LastEcho)), loops);
+        var stage = new StereoMix(length + (loops ? 0 : Clock.Samples(LastEcho)), loops);
 
-        Sample Needed(Event note, int index) => new(note.Instrument, note.Note, (int)(note.Length * beat * 100), index % Takes);
+        Sample Needed(NoteEvent note, int index) => new(note.Instrument, note.Note, (int)(note.Length * beat * 100), index % Takes);
         var needed = events.Select(Needed).ToArray();
         var samples = new ConcurrentDictionary<Sample, float[]>();
         Parallel.ForEach(needed.Distinct(), halfOfTheMachine, sample => samples[sample] = Sound(sample));
-        var player = new Player(settings.Number("swing", 0), beat, SoundMaker.Seed(piece.Name));
+        var player = new Performer(settings.Number("swing", 0), beat, SoundMaker.Seed(piece.Name));
         for (int i = 0; i < events.Count; i++)
         {
             var instrument = library.Instruments[events[i].Instrument].Settings;
-            float level = Level.Factor(instrument.Number("level", 0) + player.Stress(events[i]));
+            float level = Amplitude.Factor(instrument.Number("level", 0) + player.Stress(events[i]));
             stage.Add(samples[needed[i]], player.Start(events[i]), level, instrument.Number("pan", 0), instrument.Number("room", .2f));
         }
         var clip = new Recording(piece.Name, stage.Finish(settings.Number("tail", 1200) / 1000), loops);

@@ -7,7 +7,7 @@ namespace Engine.Sound.Synthesis;
 sealed class Piece
 {
     public string Name { get; }
-    public Settings Settings { get; }
+    public RecipeSettings Settings { get; }
     public Dictionary<string, Section> Sections { get; } = [];
 
     public IEnumerable<Section> Order => Settings.Word("order", string.Join(',', Sections.Keys)).Split(',')
@@ -22,9 +22,9 @@ sealed class Piece
 
     public bool Loops => Settings.Word("ends", "no") == "no";
 
-    Piece(string name, Settings settings) => (Name, Settings) = (name, settings);
+    Piece(string name, RecipeSettings settings) => (Name, Settings) = (name, settings);
 
-    public static Piece Read(Block block, Dictionary<string, Piece> earlier)
+    public static Piece Read(RecipeBlock block, Dictionary<string, Piece> earlier)
     {
         var model = block.Settings.Model(earlier);
         if (model == null) return new Piece(block.Name, block.Settings);
@@ -34,7 +34,7 @@ sealed class Piece
     }
 
     /// <summary>A section named again adds lines to the one before; a line named again replaces it.</summary>
-    public void AddSection(Block block)
+    public void AddSection(RecipeBlock block)
     {
         if (!Sections.TryGetValue(block.Name, out var section)) Sections[block.Name] = section = new Section();
         section.Read(block);
@@ -55,7 +55,7 @@ sealed class Section
         foreach (var (name, bars) in other.Parts) Parts[name] = bars;
     }
 
-    public void Read(Block block)
+    public void Read(RecipeBlock block)
     {
         string name = "chords";
         foreach (var line in block.Lines)

@@ -5,12 +5,12 @@ sealed class Library
 {
     public Dictionary<string, Recipe> Sounds { get; } = [];
     public Dictionary<string, Recipe> Instruments { get; } = [];
-    public Dictionary<string, Material> Materials { get; } = [];
+    public Dictionary<string, StruckMaterial> Materials { get; } = [];
     public Dictionary<string, LoudnessClass> Classes { get; } = [];
     public Dictionary<string, Piece> Pieces { get; } = [];
 
     /// <summary>Further names of sounds: "name OTHER  is SOUND".</summary>
-    public Dictionary<string, Settings> Names { get; } = [];
+    public Dictionary<string, RecipeSettings> Names { get; } = [];
 
     Piece? piece;
 
@@ -19,11 +19,11 @@ sealed class Library
         var library = new Library();
         if (!Directory.Exists(folder)) return library;
         foreach (string? file in Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            foreach (var block in Block.ReadFile(file, NameOf(file, folder))) library.Add(block);
+            foreach (var block in RecipeBlock.ReadFile(file, NameOf(file, folder))) library.Add(block);
         return library;
     }
 
-    public LoudnessClass Class(Settings settings, string usual)
+    public LoudnessClass Class(RecipeSettings settings, string usual)
     {
         string name = settings.Word("class", usual);
         return Classes.GetValueOrDefault(name) ?? throw new FormatException($"{settings.Place}: there is no class '{name}'");
@@ -33,7 +33,7 @@ sealed class Library
     static string NameOf(string file, string folder) =>
         Path.GetRelativePath(Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(folder))!, file).Replace('\\', '/');
 
-    void Add(Block block)
+    void Add(RecipeBlock block)
     {
         try
         {
@@ -41,7 +41,7 @@ sealed class Library
             {
                 case "sound": Add(Sounds, block, new Recipe(block, Sounds)); break;
                 case "instrument": Add(Instruments, block, new Recipe(block, Instruments)); break;
-                case "material": Add(Materials, block, new Material(block)); break;
+                case "material": Add(Materials, block, new StruckMaterial(block)); break;
                 case "class": Add(Classes, block, new LoudnessClass(block)); break;
                 case "piece": Add(Pieces, block, piece = Piece.Read(block, Pieces)); break;
                 case "name": Add(Names, block, block.Settings); break;
@@ -56,7 +56,7 @@ sealed class Library
         }
     }
 
-    static void Add<T>(Dictionary<string, T> all, Block block, T made)
+    static void Add<T>(Dictionary<string, T> all, RecipeBlock block, T made)
     {
         if (!all.TryAdd(block.Name, made)) throw new FormatException($"{block.Place}: there is another {block.Kind} '{block.Name}'");
     }

@@ -1,7 +1,7 @@
 namespace Engine.Sound.Synthesis;
 
 /// <summary>How loud the sounds of one class are, so that they sit together without a mixing desk.</summary>
-sealed class LoudnessClass(Block block)
+sealed class LoudnessClass(RecipeBlock block)
 {
     public string Name => block.Name;
     public float Target { get; } = block.Settings.Number("loudness", -20);

@@ -1,7 +1,7 @@
 namespace Engine.Sound.Synthesis;
 
 /// <summary>One layer of a sound: what makes it (wood, air, voice ...) and its settings.</summary>
-sealed record LayerRecipe(string Kind, Settings Settings);
+sealed record LayerRecipe(string Kind, RecipeSettings Settings);
 
 /// <summary>A sound of the game, or an instrument of the band. "like OTHER" starts from the layers and settings of another.</summary>
 sealed class Recipe
@@ -9,10 +9,10 @@ sealed class Recipe
     const int MostVersions = 20;
 
     public string Name { get; }
-    public Settings Settings { get; }
+    public RecipeSettings Settings { get; }
     public List<LayerRecipe> Layers { get; }
 
-    public Recipe(Block block, Dictionary<string, Recipe> earlier)
+    public Recipe(RecipeBlock block, Dictionary<string, Recipe> earlier)
     {
         Name = block.Name;
         var model = block.Settings.Model(earlier);
@@ -20,12 +20,12 @@ sealed class Recipe
         Layers = [.. model?.Layers ?? [], .. block.Lines.Select(ReadLayer)];
     }
 
-    Recipe(string name, Settings settings) => (Name, Settings, Layers) = (name, settings, []);
+    Recipe(string name, RecipeSettings settings) => (Name, Settings, Layers) = (name, settings, []);
 
     /// <summary>Stands in for a recipe that can't be read.</summary>
-    public static Recipe Silence(Block block) => new(block.Name, new Settings(block.Place));
+    public static Recipe Silence(RecipeBlock block) => new(block.Name, new RecipeSettings(block.Place));
 
-    static LayerRecipe ReadLayer(Line line) => new(line.Words[0], Settings.Read(line.Words.AsSpan(1), line.Place));
+    static LayerRecipe ReadLayer(RecipeLine line) => new(line.Words[0], RecipeSettings.Read(line.Words.AsSpan(1), line.Place));
 
     /// <summary>"steps 0,4,7" makes one version for each step, higher by so many half steps.</summary>
     public int Versions =>

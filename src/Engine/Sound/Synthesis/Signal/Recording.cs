@@ -5,5 +5,5 @@ sealed record Recording(string Name, float[][] Channels, bool Loops)
 {
     public int Length => Channels[0].Length;
     public float Seconds => (float)Length / Clock.Rate;
-    public float Peak => Channels.Max(channel => Level.Peak(channel));
+    public float Peak => Channels.Max(channel => Amplitude.Peak(channel));
 }

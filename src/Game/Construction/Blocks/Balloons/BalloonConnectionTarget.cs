@@ -93,8 +93,8 @@ public sealed class BalloonConnectionTarget : Component
 
     void UpdateVisual(Curve scaleCurve, Curve alphaCurve)
     {
-        Transform.LocalScale = new(scaleCurve.At(stateTime));
-        color = color with { A = alphaCurve.At(stateTime) };
+        Transform.LocalScale = new(scaleCurve.Evaluate(stateTime));
+        color = color with { A = alphaCurve.Evaluate(stateTime) };
         if (material != null) material.Color = color;
     }
 }

@@ -8,7 +8,7 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
 {
     readonly HashSet<ConstructionBlockBalloon> otherBalloons = [];
     readonly List<ConstructionBlockBalloon> otherBalloonsList = [];
-    readonly Load lift = new();
+    readonly PersistentForce lift = new();
 
     [Authored] public SceneObject? FlyingPart, KnotPart;
     [Authored] public PhysicalChain? Chain;
@@ -83,7 +83,7 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
 
     protected override void OnDestroyed()
     {
-        lift.End();
+        lift.Remove();
         foreach (var other in otherBalloonsList) other.OnOtherBalloonDestroyed(this);
     }
 
@@ -103,6 +103,6 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
                 lift.Press(GetRigidbody()!, place => new(0, LiftAt(place.Y), 0));
                 return;
             }
-        lift.End();
+        lift.Remove();
     }
 }

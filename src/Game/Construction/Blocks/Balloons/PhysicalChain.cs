@@ -41,7 +41,7 @@ public sealed class PhysicalChain : Component
     public void Init()
     {
         nodes.Clear();
-        float stretch = Chance.Range(-1f, 1f) * PerNodeOffsetRandomAmp + 1;
+        float stretch = GameRandom.Range(-1f, 1f) * PerNodeOffsetRandomAmp + 1;
         var anchor = SelfPosition();
         for (int i = 0; i < NodesCount; i++)
         {
@@ -107,7 +107,7 @@ public sealed class PhysicalChain : Component
         if (Balloon != null)
         {
             var (place, end) = (nodes[^2].Position, nodes[^1].Position);
-            Balloon.SetPose(place + BalloonsViewOffset, Turn.Look(place - end));
+            Balloon.SetPose(place + BalloonsViewOffset, Euler.Look(place - end));
         }
         if (Knot != null) Knot.Position = nodes[0].Position + BalloonsViewOffset;
         nodes[0].SetForcedPosition(SelfPosition());
@@ -115,5 +115,5 @@ public sealed class PhysicalChain : Component
 
     IReadOnlyList<ConstructionBlockBalloon> OtherBalloons() => GetComponent<ConstructionBlockBalloon>()?.GetOtherBalloons() ?? [];
 
-    static Vector3 RandomDirection() => Vector3.Normalize(Chance.InsideSphere() + new Vector3(0, 1e-6f, 0));
+    static Vector3 RandomDirection() => Vector3.Normalize(GameRandom.InsideSphere() + new Vector3(0, 1e-6f, 0));
 }

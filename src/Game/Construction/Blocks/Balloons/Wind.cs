@@ -25,7 +25,7 @@ static class Wind
         var table = new float[Length];
         for (int i = 0; i < Gusts; i++)
         {
-            int middle = Chance.Range(0, Length), half = Chance.Range(25, 100);
+            int middle = GameRandom.Range(0, Length), half = GameRandom.Range(25, 100);
             for (int c = -half; c <= half; c++)
                 table[(middle + c + Length) % Length] += MathF.Pow(MathF.Sin((1 - MathF.Abs(c) / half) * MathF.PI), 4);
         }

@@ -22,7 +22,7 @@ public abstract class UIMessageBox : Component
         {
             if (visible == value) return;
             visible = value;
-            foreach (var (graphic, catches) in graphics) if (graphic != null) graphic.CatchesTouches = value && catches;
+            foreach (var (graphic, catches) in graphics) if (graphic != null) graphic.IsHitTestable = value && catches;
             foreach (var group in groups) group.Alpha = value ? 1 : 0;
             foreach (var thing in things) if (thing != null) thing.Enabled = value;
         }
@@ -45,14 +45,14 @@ public abstract class UIMessageBox : Component
         var config = Env.Instance.Config.UIConfig;
         int order = UIConfig.OrderOf(IsPopup ? config.MessagesPopUpCameraDepth : config.MessagesCameraDepth);
         // Actors and particles stand before the canvas that they belong to.
-        foreach (var drawn in GetComponentsInChildren<Drawn>(includeInactive: true))
+        foreach (var drawn in GetComponentsInChildren<Renderable>(includeInactive: true))
         {
             drawn.SortingOrder += order;
             if (drawn is not Canvas && drawn.Enabled) things.Add(drawn);
         }
         things.AddRange(GetComponentsInChildren<Camera>(includeInactive: true));
         groups = GetComponentsInChildren<CanvasGroup>(includeInactive: true);
-        foreach (var graphic in GetComponentsInChildren<Graphic>(includeInactive: true)) graphics.Add((graphic, graphic.CatchesTouches));
+        foreach (var graphic in GetComponentsInChildren<Graphic>(includeInactive: true)) graphics.Add((graphic, graphic.IsHitTestable));
         Visible = false;
     }
 }

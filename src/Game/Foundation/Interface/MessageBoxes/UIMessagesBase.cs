@@ -16,7 +16,7 @@ public class UIMessagesBase
             if (root == null)
             {
                 root = new SceneObject(GetType().Name);
-                root.Survive();
+                root.KeepAcrossScenes();
             }
             return root.Transform;
         }

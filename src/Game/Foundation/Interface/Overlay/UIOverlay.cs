@@ -64,7 +64,7 @@ public sealed class UIOverlay
     {
         var template = Config.OverlayBackground ?? throw new InvalidOperationException("UIConfig has no OverlayBackground.");
         var background = EngineObject.Instantiate(template);
-        background.SceneObject.Survive();
+        background.SceneObject.KeepAcrossScenes();
         // Fades in from its own hue.
         if (color is { } hue) background.CurrentColor = hue.WithAlpha(0);
         return background;

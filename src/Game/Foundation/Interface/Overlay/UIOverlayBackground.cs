@@ -26,7 +26,7 @@ public abstract class UIOverlayBackground : Component
     public void SetTarget(Color color, bool raycastable, bool immediately, Action? onReached)
     {
         (targetColor, this.onReached, isTargetReached) = (color, onReached, false);
-        ownImage.CatchesTouches = raycastable;
+        ownImage.IsHitTestable = raycastable;
         if (immediately) CurrentColor = color;
     }
 

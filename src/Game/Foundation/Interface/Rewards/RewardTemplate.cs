@@ -15,9 +15,9 @@ static class RewardTemplate
         var sheet = Kit.Filling(stage, "Reward");
         UiItemTemplate.AddPop(popup, sheet, dim);
         Kit.Rays(sheet, 1000).Rect.At(Anchors.Center, 0, 60);
-        Kit.Text(sheet, "New reward!", Lettering.Title with { Bow = .32f }, 640).Rect.At(Anchors.Top, 0, -230);
+        Kit.Text(sheet, "New reward!", TextStyles.Title with { Bow = .32f }, 640).Rect.At(Anchors.Top, 0, -230);
         popup.headerSprite = Kit.Group(sheet, "Header", 110, 110).At(Anchors.Top, 0, -110)
-            .AddComponent<Image>(image => (image.KeepsShape, image.CatchesTouches) = (true, false));
+            .AddComponent<Image>(image => (image.PreservesAspect, image.IsHitTestable) = (true, false));
 
         // Things of the world are as large here as so many canvas units for each of theirs.
         var root = Kit.Group(sheet, "Object").At(Anchors.Center, 0, -190);
@@ -25,8 +25,8 @@ static class RewardTemplate
         root.SceneObject.Layer = Layers.Interface;
         popup.rewardRoot = root;
         popup.rewardSprite = Kit.Group(sheet, "Picture", 260, 260).At(Anchors.Center, 0, 60)
-            .AddComponent<Image>(image => (image.KeepsShape, image.CatchesTouches) = (true, false));
-        popup.rewardAmountText = Kit.Text(sheet, "", Lettering.Title.At(92).In(Color.White, Art.Palette.Gold), 500);
+            .AddComponent<Image>(image => (image.PreservesAspect, image.IsHitTestable) = (true, false));
+        popup.rewardAmountText = Kit.Text(sheet, "", TextStyles.Title.At(92).In(Color.White, Art.Palette.Gold), 500);
         popup.rewardAmountText.Rect.At(Anchors.Center, 0, -160);
         popup.buttonExit = Kit.MainButton(sheet, "Continue");
         popup.buttonExit.Rect.At(Anchors.Bottom, 0, 240);

@@ -34,7 +34,7 @@ public sealed class BucksCounterController : Component
         Tweens.Kill(this, complete: true);
         bool wasPeak = false;
         return Transform.ScaleTo(Transform.LocalScale * gainAnimationScale, gainAnimationDuration * .5f).Eased(gainAnimationCurve)
-            .Looped(2, LoopKind.Yoyo).WithId(this).OnRound(Peak).OnComplete(() =>
+            .Looped(2, LoopKind.Yoyo).WithId(this).OnLoop(Peak).OnComplete(() =>
             {
                 Peak();
                 onComplete?.Invoke();

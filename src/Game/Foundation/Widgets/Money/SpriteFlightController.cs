@@ -31,7 +31,7 @@ public class SpriteFlightController : Component
     {
         if (!isFlying) return;
         flightTime += Time.UnscaledDelta;
-        float share = Math.Clamp(flightCurve.At(flightTime), 0, 1), scale = scaleCurve.At(flightTime);
+        float share = Math.Clamp(flightCurve.Evaluate(flightTime), 0, 1), scale = scaleCurve.Evaluate(flightTime);
         foreach (var (item, direction) in items)
         {
             item.Position = Vector3.Lerp(start + direction * flightTime, Transform.Position, share);
@@ -52,7 +52,7 @@ public class SpriteFlightController : Component
             item.Name = $"item{i}";
             (item.Transform.Position, item.Transform.LocalScale) = (start, new(.0001f));
             item.SetActive(true);
-            items.Add((item.Transform, (Chance.InsideSphere() * SpawnSpeed) with { Z = 0 }));
+            items.Add((item.Transform, (GameRandom.InsideSphere() * SpawnSpeed) with { Z = 0 }));
         }
     }
 }

@@ -52,8 +52,8 @@ public sealed class Countdowner : Component
 
     void Show(float t)
     {
-        TransformedRoot.LocalPosition = position + Vector3.UnitY * MoveYCurve.At(t);
-        TransformedRoot.LocalScale = scale * new Vector3(ScaleXCurve.At(t), ScaleYCurve.At(t), 1);
-        TransformedAlphaGroup.Alpha = AlphaCurve.At(t);
+        TransformedRoot.LocalPosition = position + Vector3.UnitY * MoveYCurve.Evaluate(t);
+        TransformedRoot.LocalScale = scale * new Vector3(ScaleXCurve.Evaluate(t), ScaleYCurve.Evaluate(t), 1);
+        TransformedAlphaGroup.Alpha = AlphaCurve.Evaluate(t);
     }
 }

@@ -27,7 +27,7 @@ public sealed class CurvedFloatingValue : Component
     {
         if (!IsRunning) return;
         float elapsed = (float)(Time.Real - startTime);
-        onUpdate?.Invoke(curve.At(duration > 0 ? MathF.Min(elapsed / duration, 1) : 0));
+        onUpdate?.Invoke(curve.Evaluate(duration > 0 ? MathF.Min(elapsed / duration, 1) : 0));
         if (elapsed < duration) return;
         IsRunning = false;
         onFinish?.Invoke();

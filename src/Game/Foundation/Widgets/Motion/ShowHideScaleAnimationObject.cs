@@ -27,7 +27,7 @@ public sealed class ShowHideScaleAnimationObject : Component
     {
         if (running == null) return;
         time += Time.UnscaledDelta;
-        SetScale(running.At(time));
+        SetScale(running.Evaluate(time));
         if (time < running.LastTime) return;
         running = null;
         if (Transform.LocalScale.Length() < .01f) SceneObject.SetActive(false);
@@ -36,7 +36,7 @@ public sealed class ShowHideScaleAnimationObject : Component
     void Begin(Curve curve, float share, bool atOnce)
     {
         (running, time) = (atOnce ? null : curve, share * curve.LastTime);
-        if (atOnce) SetScale(curve.At(1));
+        if (atOnce) SetScale(curve.Evaluate(1));
     }
 
     void SetScale(float scale) => Transform.LocalScale = new(Math.Clamp(scale, 0, 1));

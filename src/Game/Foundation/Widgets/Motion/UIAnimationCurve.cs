@@ -8,5 +8,5 @@ public sealed class UIAnimationCurve : SettingsAsset
 
     public float Length => Curve.LastTime / Timescale;
 
-    public float Evaluate(float t) => Amplitude * Curve.At(Timescale * t);
+    public float Evaluate(float t) => Amplitude * Curve.Evaluate(Timescale * t);
 }

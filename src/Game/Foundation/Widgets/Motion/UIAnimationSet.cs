@@ -11,6 +11,6 @@ public sealed class UIAnimationSet : SettingsAsset
     public (float MoveY, float ScaleX, float ScaleY) Evaluate(float t)
     {
         t *= Timescale;
-        return (MoveYAmplitude * MoveYCurve.At(t), ScaleXAmplitude * ScaleXCurve.At(t), ScaleYAmplitude * ScaleYCurve.At(t));
+        return (MoveYAmplitude * MoveYCurve.Evaluate(t), ScaleXAmplitude * ScaleXCurve.Evaluate(t), ScaleYAmplitude * ScaleYCurve.Evaluate(t));
     }
 }

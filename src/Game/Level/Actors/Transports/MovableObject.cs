@@ -104,13 +104,13 @@ public abstract class MovableObject : Component
     /// <summary>Stands on the road's middle, so many units above a point of it.</summary>
     protected void PlaceAt(Vector2 point)
     {
-        var place = new Vector3(point.X, point.Y + Config.VerticalOffset, Play.Middle);
+        var place = new Vector3(point.X, point.Y + Config.VerticalOffset, Depths.Middle);
         if (Transform.Position != place) Transform.Position = place;
     }
 
     protected void SetTilt(float angle)
     {
-        var turn = Turn.FromAngles(0, 0, angle);
+        var turn = Euler.FromAngles(0, 0, angle);
         if (Transform.Rotation != turn) Transform.Rotation = turn;
     }
 
@@ -125,7 +125,7 @@ public abstract class MovableObject : Component
             if (portal > middle) (a, b) = (a - CurrentPosition, b - GetPositionForPoint(portal + past));
             else (a, b) = (a - GetPositionForPoint(portal - past), b - CurrentPosition);
         }
-        return MathF.Abs(a.Y - b.Y) < .01f ? 0 : MathF.Atan2(b.Y - a.Y, b.X - a.X) * Turn.ToDegrees;
+        return MathF.Abs(a.Y - b.Y) < .01f ? 0 : MathF.Atan2(b.Y - a.Y, b.X - a.X) * Euler.ToDegrees;
     }
 
     static float Way(float from, float to) => MathF.IEEERemainder(to - from, 360);
@@ -134,7 +134,7 @@ public abstract class MovableObject : Component
     {
         var target = MathF.Abs(currentAngle) >= Config.VisualAngleChangeThreshold ? Config.NonFlatSurfaceAngle : Config.FlatSurfaceAngle;
         float away = (target - model.LocalAngles).Length(), step = Time.PhysicsStep * Config.VisualAngleSpeed;
-        var turn = Turn.FromAngles(target);
+        var turn = Euler.FromAngles(target);
         model.LocalRotation = away < step ? turn : Quaternion.Slerp(model.LocalRotation, turn, step / away);
     }
 }

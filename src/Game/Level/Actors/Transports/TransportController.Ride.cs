@@ -48,7 +48,7 @@ public sealed partial class TransportController
         if (currentState == State.Movement) base.UpdateVisual();
         if (currentState is not (State.Idle or State.InterStage or State.Win)) return;
         SetTilt(0);
-        if (config.ChangesVisualAngle) model?.LocalRotation = Turn.FromAngles(config.FlatSurfaceAngle);
+        if (config.ChangesVisualAngle) model?.LocalRotation = Euler.FromAngles(config.FlatSurfaceAngle);
     }
 
     protected override void OnPhysicsStep()
@@ -73,7 +73,7 @@ public sealed partial class TransportController
         if (config.UsesAdvancedMovement)
         {
             additionalSpeed = Math.Clamp(additionalSpeed + acceleration, -config.MaxAdditionalSpeed, config.MaxAdditionalSpeed);
-            acceleration = acceleration * .75f + config.AccelerationCurve.At(currentAngle);
+            acceleration = acceleration * .75f + config.AccelerationCurve.Evaluate(currentAngle);
             acceleration = Math.Clamp(acceleration, -config.MaxAcceleration, config.MaxAcceleration);
         }
         Position = stage!.MoveAlong(Position, pathNode.CharacterSpeedCoeff * MovementSpeed);

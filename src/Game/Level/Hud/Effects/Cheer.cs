@@ -24,6 +24,6 @@ public sealed class Cheer : Graphic
                 painter.Icon(isPerfect || i < 1 ? "star" : "star-empty", place, isMiddle ? 132 : 108);
         }
         string words = isPerfect ? "PERFECT!" : "WELL DONE!";
-        painter.Write(words, center + new Vector2(0, 66), Lettering.Title.At(88), maxWidth: painter.Area.Width);
+        painter.Write(words, center + new Vector2(0, 66), TextStyles.Title.At(88), maxWidth: painter.Area.Width);
     }
 }

@@ -12,7 +12,7 @@ public sealed class RewindEffectLane : Component
 
     protected override void OnEnabled()
     {
-        Transform.Position = Transform.Position with { Y = Chance.Range(Values.minYPosition, Values.maxYPosition) };
+        Transform.Position = Transform.Position with { Y = GameRandom.Range(Values.minYPosition, Values.maxYPosition) };
         ChooseTarget();
         ((RectTransform)Transform).Height = Values.height;
     }
@@ -25,6 +25,6 @@ public sealed class RewindEffectLane : Component
         if (MathF.Abs(way) <= step) ChooseTarget();
     }
 
-    void ChooseTarget() => target = Values.useRandomDirection ? Chance.Range(Values.minYPosition, Values.maxYPosition)
+    void ChooseTarget() => target = Values.useRandomDirection ? GameRandom.Range(Values.minYPosition, Values.maxYPosition)
         : Transform.Position.Y == Values.maxYPosition ? Values.minYPosition : Values.maxYPosition;
 }

@@ -53,7 +53,7 @@ static class GameplayHud
         (ui.backgroundButton, ui.speedUpButton) = (back.AddComponent<TapsButton>(), back.AddComponent<HoldButton>());
         ui.tapCallback = new SceneObject("Tap", canvas) { Layer = Layers.Interface }.AddComponent<Particles>(tap =>
         {
-            (tap.PlaysAtOnce, tap.Duration, tap.Bursts, tap.Most, tap.IsUnscaled) = (false, .5f, [new(0, 7)], 8, true);
+            (tap.PlaysAtOnce, tap.Duration, tap.Bursts, tap.MaxParticles, tap.IsUnscaled) = (false, .5f, [new(0, 7)], 8, true);
             (tap.Lifetime, tap.Speed, tap.Size, tap.Drag) = (new(.22f, .34f), new(1.2f, 1.9f), new(.07f, .13f), .9f);
             (tap.StartColor, tap.OtherColor, tap.SortingOrder) = (Color.White, Palette.Gold, Order);
         });
@@ -82,7 +82,7 @@ static class GameplayHud
         ui.buttonPassTheRoadSuccess.Transform.Parent!.AddComponent<Breathing>();
         UiItemTemplate.AddSound(ui.buttonPassTheRoadSuccess, "GoButton");
         ui.buttonPassTheRoadInvalide = Kit.GoButton(place, tone: Tone.Stone);
-        ui.buttonPassTheRoadInvalide.AddComponent<Refusal>();
+        ui.buttonPassTheRoadInvalide.AddComponent<ShakeOnReject>();
         UiItemTemplate.AddSound(ui.buttonPassTheRoadInvalide, "RefusedButton");
     }
 
@@ -90,9 +90,9 @@ static class GameplayHud
     static void AddSpeed(GameplayRoomUI ui, RectTransform canvas)
     {
         var sign = Kit.Ground(canvas, Surfaces.Purse, 250, 64, "Speed").Rect.At(Anchors.Bottom, 0, 84);
-        sign.GetComponent<Surface>()!.CatchesTouches = false;
+        sign.GetComponent<Surface>()!.IsHitTestable = false;
         Kit.Icon(sign, "skip", 52).Rect.At(Anchors.Left, 44, 0);
-        Kit.Text(sign, "HOLD", Lettering.Button.At(34), 150).Rect.At(Anchors.Center, 24, 0);
+        Kit.Text(sign, "HOLD", TextStyles.Button.At(34), 150).Rect.At(Anchors.Center, 24, 0);
         sign.AddComponent<Popping>();
         ui.speedUpSign = sign.SceneObject;
     }
@@ -110,7 +110,7 @@ static class GameplayHud
         waiting.Rect.At(Anchors.Left, 46, 0);
         waiting.AddComponent<Art.Turning>(turning => (turning.Speed, turning.IsUnscaled) = (new(0, 0, -200), true));
         waiting.SceneObject.SetActive(false);
-        var counter = Kit.Text(waiting.Transform, "", Lettering.Count.At(24), 50);
+        var counter = Kit.Text(waiting.Transform, "", TextStyles.Count.At(24), 50);
         ui.skipButtonContainer = place.SceneObject;
         ui.buttonSkip = button.AddComponent<RewardedVideoAdvertisingButton>(skip => (skip.rewardButton, skip.videoImageComponent,
             skip.advertisingLoaderComponent, skip.counter) = (button, video.SceneObject, waiting.SceneObject, counter));
@@ -125,7 +125,7 @@ static class GameplayHud
         (ui.tutorialHand, ui.tutorialHandTransform) = (hand.SceneObject, hand.Rect);
         hand.SceneObject.SetActive(false);
 
-        var text = Kit.Text(canvas, "{gold|Hold} to go faster", Lettering.Heading.At(37), 660);
+        var text = Kit.Text(canvas, "{gold|Hold} to go faster", TextStyles.Heading.At(37), 660);
         ui.tutorialHoldText = text.AddComponent<TutorialHoldText>(hint =>
         {
             (hint.canvasGroup, hint.handTransform) = (text.AddComponent<CanvasGroup>(), hand.Rect);
@@ -138,7 +138,7 @@ static class GameplayHud
         ui.customCanvasFinalScene = canvas;
         var chest = Kit.Filling(canvas, "Chest");
         chest.AddComponent<Surface>();
-        ui.finalSceneText = Kit.Text(chest, "", Lettering.Title.At(64), 660);
+        ui.finalSceneText = Kit.Text(chest, "", TextStyles.Title.At(64), 660);
         ui.finalSceneText.Rect.At(Anchors.Top, 0, -240);
         var hand = Kit.Icon(chest, "hand", 150);
         hand.Rect.Pivot = fingertip;
@@ -151,7 +151,7 @@ static class GameplayHud
             (group.Spacing, group.FitsWidth, group.Alignment) = (28, true, Anchors.Center));
         var window = Kit.Ground(goblin, Surfaces.Wood, 300, 320, "Window");
         var picture = Kit.Group(window.Transform, "Picture").Fill(24, 24, 24, 32).AddComponent<Image>(image =>
-            (image.KeepsShape, image.CatchesTouches) = (true, false));
+            (image.PreservesAspect, image.IsHitTestable) = (true, false));
         ui.windowPrefab = window.AddComponent<AnimationWindow>(choice => choice.image = picture);
         window.SceneObject.SetActive(false);
         ui.finalSceneGoblinOverlay = goblin.AddComponent<FinalSceneGoblinUI>();

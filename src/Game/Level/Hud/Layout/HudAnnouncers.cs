@@ -14,7 +14,7 @@ static class HudAnnouncers
     public static void Add(GameplayRoomUI ui, RectTransform canvas)
     {
         (ui.newItemAnnouncer, var item) = AddBanner(canvas, "NewItem", "NEW!", Tone.Gold);
-        ui.itemName = Kit.Text(item, "", Lettering.Heading.At(40), 300);
+        ui.itemName = Kit.Text(item, "", TextStyles.Heading.At(40), 300);
         ui.newItemAnnouncerSprites = [Icon("block-balloon"), Icon("block-portal"), Icon("block-weight")];
         (ui.bonusLevelAnnouncer, _) = AddBanner(canvas, "Bonus", "BONUS!", Tone.Night);
         ui.bonusLevelAnnouncerSprites = [Icon("coin"), Icon("goblin"), Icon("shovel")];
@@ -23,7 +23,7 @@ static class HudAnnouncers
         foreach (bool isPerfect in (ReadOnlySpan<bool>)[false, true])
         {
             var cheer = Kit.Group(canvas, isPerfect ? "Perfect" : "Great", 620, 300).At(Anchors.Top, 0, Height).AddComponent<Cheer>(made =>
-                (made.IsPerfect, made.CatchesTouches) = (isPerfect, false));
+                (made.IsPerfect, made.IsHitTestable) = (isPerfect, false));
             cheer.SceneObject.SetActive(false);
             ui.levelCompleteAnnouncers.Add(cheer);
         }
@@ -33,9 +33,9 @@ static class HudAnnouncers
         var middle = Kit.Group(canvas, "Cheers").At(Anchors.Top, 0, Height);
         ui.particlesForAnnouncer = new SceneObject("Burst", middle) { Layer = Layers.Interface }.AddComponent<Particles>(burst =>
         {
-            (burst.PlaysAtOnce, burst.Duration, burst.Bursts, burst.Most, burst.IsUnscaled) = (false, 1, [new(0, 46)], 50, true);
+            (burst.PlaysAtOnce, burst.Duration, burst.Bursts, burst.MaxParticles, burst.IsUnscaled) = (false, 1, [new(0, 46)], 50, true);
             (burst.Lifetime, burst.Speed, burst.Size, burst.Drag) = (new(.6f, 1.2f), new(3, 9), new(.1f, .26f), .8f);
-            (burst.Turn, burst.Spin, burst.Pull) = (new(0, 360), new(-200, 200), new(0, -6, 0));
+            (burst.StartRotation, burst.Spin, burst.Gravity) = (new(0, 360), new(-200, 200), new(0, -6, 0));
             (burst.StartColor, burst.OtherColor, burst.SortingOrder) = (Palette.Gold, Color.White, 10);
         });
         ui.Countdowner = AddCountdown(canvas);
@@ -47,12 +47,12 @@ static class HudAnnouncers
     {
         var whole = Kit.Group(canvas, name, 400, 300).At(Anchors.Top, 0, Height - 30);
         var board = Kit.Ground(whole, Surfaces.Window, 380, 270);
-        board.CatchesTouches = false;
+        board.IsHitTestable = false;
         var picture = Kit.Group(whole, "Picture", 300, 172).At(Anchors.Center, 0, -10).AddComponent<Image>(image =>
-            (image.KeepsShape, image.CatchesTouches) = (true, false));
+            (image.PreservesAspect, image.IsHitTestable) = (true, false));
         var sign = Kit.Sign(whole, title, 300, 84, tone).Transform.Parent!.Parent!;
         ((RectTransform)sign).At(Anchors.Top, 0, -18);
-        foreach (var graphic in sign.GetComponentsInChildren<Graphic>()) graphic.CatchesTouches = false;
+        foreach (var graphic in sign.GetComponentsInChildren<Graphic>()) graphic.IsHitTestable = false;
         return (picture, whole);
     }
 
@@ -62,7 +62,7 @@ static class HudAnnouncers
         var place = Kit.Group(Kit.Group(canvas, "Side").At(Anchors.TopRight, -66, -330), "Countdown").At(Anchors.Center, 0, 0);
         var root = Kit.Group(place, "Number", 400, 300);
         var group = root.AddComponent<CanvasGroup>(made => made.BlocksTouches = false);
-        SceneObject Slide(string text) => Kit.Text(root, text, Lettering.Title.At(150), 600).SceneObject;
+        SceneObject Slide(string text) => Kit.Text(root, text, TextStyles.Title.At(150), 600).SceneObject;
         place.SceneObject.SetActive(false);
         return place.AddComponent<Countdowner>(count =>
         {

@@ -17,7 +17,7 @@ static class HudProgress
     {
         var shade = Kit.Backdrop(canvas, Surfaces.TopShade);
         shade.Rect.Anchor(new(0, 1), new(1, 1), Anchors.Top).SizeDelta = new(0, 230);
-        shade.CatchesTouches = false;
+        shade.IsHitTestable = false;
 
         var board = Kit.Ground(canvas, PaintBoard, 308, 54, "Board").Rect.At(Anchors.Top, Middle, -128);
         var station = MakeStation(board);
@@ -50,8 +50,8 @@ static class HudProgress
         var whole = Kit.Filling(station, "Whole");
         var top = Kit.Filling(whole, "Face");
         var face = whole.AddComponent<BlockFace>(block =>
-            (block.Top, block.Radius, block.Lip, block.CatchesTouches) = (top, StationSize / 2, 4, false));
-        var number = Kit.Text(top, "", Lettering.Count.At(24), StationSize);
+            (block.Top, block.Radius, block.Lip, block.IsHitTestable) = (top, StationSize / 2, 4, false));
+        var number = Kit.Text(top, "", TextStyles.Count.At(24), StationSize);
         var bounce = whole.AddComponent<UIBouncer>(bouncer =>
         {
             bouncer.PlayOnStart = false;
@@ -87,7 +87,7 @@ static class HudProgress
         const int slots = 3;                        // as many as the player can have
         const float size = 46;
         var bar = Kit.Ground(canvas, Surfaces.Purse, slots * size + 24, 60, "Keys").Rect.At(Anchors.TopRight, -94, -138);
-        bar.GetComponent<Surface>()!.CatchesTouches = false;
+        bar.GetComponent<Surface>()!.IsHitTestable = false;
         bar.AddComponent<CanvasGroup>();
         var keys = new List<RectTransform>();
         for (int i = 0; i < slots; i++)
@@ -125,7 +125,7 @@ static class HudProgress
             bouncer.UIAnimationSet.ScaleXCurve = new(new(0, 1), new(.1f, 1.22f), new(.25f, .93f), new(.4f, 1));
             bouncer.UIAnimationSet.ScaleYCurve = new(new(0, 1), new(.1f, .86f), new(.25f, 1.1f), new(.4f, 1));
         });
-        var amount = Kit.Text(place, "", Lettering.Count.At(38), 160);
+        var amount = Kit.Text(place, "", TextStyles.Count.At(38), 160);
         var label = amount.AddComponent<UIMoneyValueObject>(value => (value.textObject, value.textBeforeValue) = (amount, "{coin}+"));
         amount.SceneObject.SetActive(false);
         var coin = Kit.Icon(place, "coin", 40).SceneObject;

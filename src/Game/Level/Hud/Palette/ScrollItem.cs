@@ -91,7 +91,7 @@ public sealed class ScrollItem : Component, IPointerDown
     {
         if (actualVisibleAnimationCurve is not { } curve) return;
         timeVisibleProcess += Time.UnscaledDelta;
-        SetScale(Math.Clamp(curve.At(timeVisibleProcess), 0, 1));
+        SetScale(Math.Clamp(curve.Evaluate(timeVisibleProcess), 0, 1));
         if (timeVisibleProcess < GetActualAnimationTimeLength()) return;
         (actualVisibleAnimationCurve, timeVisibleProcess) = (null, 0);
         if (Transform.LocalScale.Length() < Gone) SceneObject.SetActive(false);

@@ -59,7 +59,7 @@ public sealed class GameplayPiggyBankWidget : PiggyBankWidget
         base.OnFrame();
         if (actualVisibleAnimationCurve is not { } curve) return;
         timeVisibleProcess += Time.UnscaledDelta;
-        canvasGroup.Alpha = curve.At(timeVisibleProcess);
+        canvasGroup.Alpha = curve.Evaluate(timeVisibleProcess);
         if (timeVisibleProcess >= GetActualAnimationTimeLength()) (actualVisibleAnimationCurve, timeVisibleProcess) = (null, 0);
     }
 }

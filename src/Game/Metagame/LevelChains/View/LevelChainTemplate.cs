@@ -22,7 +22,7 @@ static class LevelChainTemplate
         var foot = Kit.Group(screen, "Chain").At(Anchors.Bottom, 0, height - Rest);
         var strip = Kit.Group(foot, "Strip", Canvas.Width, BoardHeight).At(Anchors.Center, 0, Rest);
         var board = Kit.Ground(strip, static paint => Surfaces.Wood(paint, paint.Area, 20, joints: false), 1200, BoardHeight, "Board");
-        (board.CatchesTouches, board.Bleeds) = (false, true);
+        (board.IsHitTestable, board.Bleeds) = (false, true);
         // The way as it is planned, under the part that is built.
         Kit.Link(strip, Canvas.Width - 2 * Sign, false);
         var row = Kit.Group(strip, "Row", 0, BoardHeight);
@@ -56,7 +56,7 @@ static class LevelChainTemplate
     static Image AddSign(RectTransform strip, Vector2 edge, int side)
     {
         var sign = Kit.Group(strip, "Sign", Sign, Sign).At(edge, side * (Sign / 2 + 8), 0);
-        return sign.AddComponent<Image>(image => (image.KeepsShape, image.CatchesTouches) = (true, false));
+        return sign.AddComponent<Image>(image => (image.PreservesAspect, image.IsHitTestable) = (true, false));
     }
 
     static LevelChainItem MakeStation(RectTransform row)
@@ -67,7 +67,7 @@ static class LevelChainTemplate
         link.Rect.At(Anchors.Left, 0, 0);
         var main = AddPicture(station);
         var mask = AddPicture(station);
-        var number = Kit.Text(station, "", Lettering.Count.At(38), 60);
+        var number = Kit.Text(station, "", TextStyles.Count.At(38), 60);
         number.Rect.At(Anchors.Center, 0, 5);
         var marker = Kit.Icon(station, "hero", 74);
         marker.Rect.At(Anchors.Top, 0, 14);
@@ -79,7 +79,7 @@ static class LevelChainTemplate
         });
 
         static Image AddPicture(RectTransform station) => Kit.Group(station, "Picture", 128, 128)
-            .AddComponent<Image>(image => image.CatchesTouches = false);
+            .AddComponent<Image>(image => image.IsHitTestable = false);
     }
 
     /// <summary>Sparks of light that rise from the board.</summary>
@@ -92,7 +92,7 @@ static class LevelChainTemplate
             (shown.PlaysAtOnce, shown.IsLooping, shown.Rate, shown.Duration) = (false, true, 3, 3);
             (shown.Source, shown.SourceSize, shown.Speed) = (ParticleSource.Box, new(7, .9f, 0), (.1f, .3f));
             (shown.Lifetime, shown.Size, shown.Fade) = ((1.2f, 2.4f), (.05f, .13f), Gradient.FadeInOut);
-            (shown.StartColor, shown.IsLight, shown.SortingOrder) = (Palette.Gold, true, 1);
+            (shown.StartColor, shown.IsAdditive, shown.SortingOrder) = (Palette.Gold, true, 1);
         });
         return strip.AddComponent<MetagameParticlesStarter>(starter => starter.particles = [glints]);
     }

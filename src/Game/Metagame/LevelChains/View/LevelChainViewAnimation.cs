@@ -74,11 +74,11 @@ public sealed class LevelChainViewAnimation : Component
     /// <summary>Whatever a curve's last value is, the way ends at its goal.</summary>
     void Slide(float positionY, float scale, Curve curve, Action? onComplete)
     {
-        float seconds = curve.At(curve.LastTime);
+        float seconds = curve.Evaluate(curve.LastTime);
         var (place, size) = (Rect.AnchoredPosition.Y, Rect.LocalScale.X);
         Tween.Value(0f, 1f, seconds, share =>
         {
-            float way = curve.At(share * curve.LastTime) / seconds;
+            float way = curve.Evaluate(share * curve.LastTime) / seconds;
             Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = float.Lerp(place, positionY, way) };
             Rect.LocalScale = new(float.Lerp(size, scale, way));
         }).Eased(Ease.Linear).WithId(this).OnComplete(() => onComplete?.Invoke());

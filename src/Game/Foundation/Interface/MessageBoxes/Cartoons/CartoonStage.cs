@@ -22,7 +22,7 @@ public sealed class CartoonStage : Component
     protected override void OnCreated()
     {
         camera.Depth = Env.Instance.Config.UIConfig.MessagesCameraDepth;
-        skeleton.Happened += (_, cue) => skeleton.Bone(cue.Name)?.GetComponent<Animator>()?.Play(cue.Text!);
+        skeleton.EventFired += (_, cue) => skeleton.Bone(cue.Name)?.GetComponent<Animator>()?.Play(cue.Text!);
         skeleton.Set(Story);
         Fit();
     }
@@ -33,7 +33,7 @@ public sealed class CartoonStage : Component
     {
         int order = Canvas.Of(Transform)!.SortingOrder;
         foreach (var other in Camera.Active) if (other.Target == null && other.Depth < camera.Depth) others.Add(other);
-        foreach (var other in Drawn.Active) if (other is Canvas { IsRoot: true } && other.SortingOrder < order) others.Add(other);
+        foreach (var other in Renderable.Active) if (other is Canvas { IsRoot: true } && other.SortingOrder < order) others.Add(other);
         foreach (var other in others) other.Enabled = false;
     }
 

@@ -10,11 +10,11 @@ static class CartoonTemplate
 {
     const float ActorSize = 1.35f, BarHeight = 120;
 
-    public static SceneObject MakeFirst() => Make<UIMessageBoxFirstCartoon>("FirstCartoon", Moods.Day, FillFirst);
+    public static SceneObject MakeFirst() => Make<UIMessageBoxFirstCartoon>("FirstCartoon", LightingPresets.Day, FillFirst);
 
-    public static SceneObject MakeSecond() => Make<UIMessageBoxSecondCartoon>("SecondCartoon", Moods.Golden, FillSecond);
+    public static SceneObject MakeSecond() => Make<UIMessageBoxSecondCartoon>("SecondCartoon", LightingPresets.Golden, FillSecond);
 
-    static SceneObject Make<T>(string clips, Mood mood, Action<Transform> fill) where T : UIMessageBoxCartoonScreen, new()
+    static SceneObject Make<T>(string clips, LightingPreset mood, Action<Transform> fill) where T : UIMessageBoxCartoonScreen, new()
     {
         var canvas = Canvas.Make(typeof(T).Name);
         canvas.SceneObject.AddComponent<CanvasGroup>();
@@ -27,7 +27,7 @@ static class CartoonTemplate
         var set = new SceneObject("Set", canvas.Transform);
         set.Transform.LocalScale = new(1 / Canvas.WorldScale);
         var camera = AddCamera(set.Transform, mood);
-        AddActor(set.Transform, "Hero", "Traveller", new(-3.75f, 0, Play.Middle), 16);
+        AddActor(set.Transform, "Hero", "Traveller", new(-3.75f, 0, Depths.Middle), 16);
         fill(set.Transform);
         set.SetLayer(Layers.Find("Cartoon"));
 
@@ -44,10 +44,10 @@ static class CartoonTemplate
         bar.Rect.Anchor(edge with { X = 0 }, edge with { X = 1 }, edge).SizeDelta = new(0, BarHeight);
     }
 
-    static Camera AddCamera(Transform set, Mood mood)
+    static Camera AddCamera(Transform set, LightingPreset mood)
     {
         var lens = new Lens();
-        set.AddComponent<Surroundings>(light => light.Mood = mood);
+        set.AddComponent<SceneLighting>(light => light.Preset = mood);
         Land.Make(set, lens, mood);
         return new SceneObject("Camera", set).AddComponent<Camera>(camera =>
         {
@@ -66,27 +66,27 @@ static class CartoonTemplate
         {
             Blocks.Anchor(mesh, new(-3, 0), new Lens().Tilt);
             Blocks.Anchor(mesh, new(3, 0), new Lens().Tilt);
-        }, Looks.Toy(1.8f));
-        AddActor(set, "Princess", "Princess", new(3.75f, 0, Play.Middle), -16);
-        AddActor(set, "Goblin", "GoblinThief", new(0, 0, Play.Middle), 0);
+        }, Materials.Toy(1.8f));
+        AddActor(set, "Princess", "Princess", new(3.75f, 0, Depths.Middle), -16);
+        AddActor(set, "Goblin", "GoblinThief", new(0, 0, Depths.Middle), 0);
     }
 
     /// <summary>A letter that comes down on a balloon.</summary>
     static void FillSecond(Transform set)
     {
         var balloon = new SceneObject("Balloon", set).Transform;
-        balloon.LocalPosition = new(-3.7f, 2, Play.Middle);
-        balloon.Show("Skin", static mesh => Blocks.Balloon(mesh, new(0, .3f), 1.5f), Looks.Toy());
+        balloon.LocalPosition = new(-3.7f, 2, Depths.Middle);
+        balloon.Show("Skin", static mesh => Blocks.Balloon(mesh, new(0, .3f), 1.5f), Materials.Toy());
         var letter = new SceneObject("Letter", set).Transform;
-        letter.LocalPosition = new(-3.7f, 2.1f, Play.Middle - .5f);
+        letter.LocalPosition = new(-3.7f, 2.1f, Depths.Middle - .5f);
         letter.Show("Paper", static mesh =>
         {
             mesh.Paint(Palette.Cream).Box(.52f, .36f, .05f, .015f);
             mesh.Place(0, 0, .05f).Paint(Palette.Coat).Prism(Heart(.09f), .03f, .008f);
-        }, Looks.Toy());
+        }, Materials.Toy());
         var heart = new SceneObject("Heart", set).Transform;
-        heart.LocalPosition = new(-3.2f, 3.1f, Play.Middle);
-        heart.Show("Shape", static mesh => mesh.Paint(Palette.Coat, .4f).Prism(Heart(.62f), .3f, .09f), Looks.Toy());
+        heart.LocalPosition = new(-3.2f, 3.1f, Depths.Middle);
+        heart.Show("Shape", static mesh => mesh.Paint(Palette.Coat, .4f).Prism(Heart(.62f), .3f, .09f), Materials.Toy());
     }
 
     static void AddActor(Transform set, string name, string who, Vector3 place, float turn)
@@ -94,14 +94,14 @@ static class CartoonTemplate
         var actor = EngineObject.Instantiate(Assets.Load<Rig>("Cast/" + who)!, set);
         actor.Name = name;
         (actor.Transform.LocalPosition, actor.Transform.LocalRotation, actor.Transform.LocalScale) =
-            (place, Turn.FromAngles(0, -turn, 0), new(ActorSize));
+            (place, Euler.FromAngles(0, -turn, 0), new(ActorSize));
     }
 
     static void AddPlank(Transform set, string name, int seed)
     {
         var plank = new SceneObject(name, set).Transform;
         plank.LocalPosition = new((seed - 1) % 6 - 2.5f, 0, 0);
-        plank.Show("Wood", mesh => Blocks.Plank(mesh, new(-.5f, 0), new(.5f, 0), seed), Looks.Toy());
+        plank.Show("Wood", mesh => Blocks.Plank(mesh, new(-.5f, 0), new(.5f, 0), seed), Materials.Toy());
     }
 
     static Vector2[] Heart(float size)

@@ -35,7 +35,7 @@ static class BoxTemplate
         var actor = EngineObject.Instantiate(Assets.Load<Rig>("Cast/" + name)!, parent);
         actor.SceneObject.StandOnScreen();
         actor.Transform.LocalScale = new(height);
-        actor.Transform.LocalRotation = Turn.FromAngles(0, -turn, 0);
+        actor.Transform.LocalRotation = Euler.FromAngles(0, -turn, 0);
         if (animator != null) actor.GetComponent<Animator>()!.Controller = Assets.Load<AnimatorController>("Animation/" + animator);
         return actor;
     }

@@ -12,7 +12,7 @@ static class PiggyBankTemplate
     public static SceneObject Make() => BoxTemplate.Make<UIMessageBoxPiggyBankScreen>(static (box, stage) =>
     {
         Kit.Rays(stage, 1100).Rect.At(Anchors.Center, 0, 70);
-        Kit.Text(stage, "PIGGY BANK", Lettering.Title with { Bow = .32f }, 660).Rect.At(Anchors.Top, 0, -190);
+        Kit.Text(stage, "PIGGY BANK", TextStyles.Title with { Bow = .32f }, 660).Rect.At(Anchors.Top, 0, -190);
 
         var broken = Kit.Group(stage, "Broken Pig").At(Anchors.Center, 46, -130);
         box.piggyIdle = BoxTemplate.AddActor(Place(stage, "Pig"), "PigBank", PigHeight, 12).SceneObject;
@@ -22,7 +22,7 @@ static class PiggyBankTemplate
         var panel = Kit.Ground(stage, Surfaces.Sheet, 560, 150, "Panel").Rect.At(Anchors.Center, 0, -290);
         var bar = Kit.Progress(panel, 0, Tone.Gold, 470, planks: 10);
         bar.Rect.At(Anchors.Center, 0, -28);
-        var count = Kit.Text(panel, "", Lettering.Count.At(44), 300);
+        var count = Kit.Text(panel, "", TextStyles.Count.At(44), 300);
         count.Rect.At(Anchors.Center, 22, 32);
         Kit.Icon(panel, "coin", 54).Rect.At(Anchors.Center, -88, 32);
         box.piggyBankCoinProgress = panel.AddComponent<PiggyBankCoinProgress>(made => (made.fillImage, made.coinsText) = (bar, count));
@@ -36,7 +36,7 @@ static class PiggyBankTemplate
         box.centerConfetti = Kit.Confetti(Kit.Group(stage, "Burst").At(Anchors.Center, 0, 60), 40);
         box.sideConfetti = [AddSide(stage, -1), AddSide(stage, 1)];
         box.chillConfetti = Kit.Confetti(Kit.Group(stage, "Rain").At(Anchors.Top, 0, 60), 40, 240, static rain =>
-            (rain.Bursts, rain.Rate, rain.Duration, rain.Source, rain.SourceSize, rain.Speed, rain.Pull, rain.Lifetime) =
+            (rain.Bursts, rain.Rate, rain.Duration, rain.Source, rain.SourceSize, rain.Speed, rain.Gravity, rain.Lifetime) =
                 ([], 7, 2.5f, ParticleSource.Box, new(700, 0, 0), .4f, new(0, -2.2f, 0), (3, 5)));
         box.shiningConfetti = AddShine(stage);
         (box.brokenFxPlayTime, box.flyingCoinsPlayTime) = (1.1f, 1.3f);
@@ -73,10 +73,10 @@ static class PiggyBankTemplate
         at.SceneObject.Layer = Layers.Interface;
         return at.AddComponent<Particles>(static shine =>
         {
-            (shine.PlaysAtOnce, shine.IsUnscaled, shine.IsLight, shine.SortingOrder) = (false, true, true, 39);
+            (shine.PlaysAtOnce, shine.IsUnscaled, shine.IsAdditive, shine.SortingOrder) = (false, true, true, 39);
             (shine.Rate, shine.IsLooping, shine.Source, shine.SourceSize) = (9, true, ParticleSource.Ball, new(190, 0, 0));
             (shine.Lifetime, shine.Speed, shine.Size, shine.Fade) = ((.5f, 1.1f), .1f, (.12f, .34f), Gradient.FadeInOut);
-            (shine.Picture, shine.StartColor) = (Dots.Disc, Art.Palette.Gold);
+            (shine.Texture, shine.StartColor) = (Dots.Disc, Art.Palette.Gold);
         });
     }
 }

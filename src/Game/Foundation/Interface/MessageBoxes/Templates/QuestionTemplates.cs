@@ -9,7 +9,7 @@ static class QuestionTemplates
     public static SceneObject MakeTwoButtons() => BoxTemplate.Make<UIMessageBoxTwoButtons>(static (box, stage) =>
     {
         var window = Kit.Window(stage, "", 580, 430, hasClose: false);
-        (box.caption, box.text) = (window.Title, Kit.Text(window.Sheet, "", Lettering.Label.At(32), 450, 130));
+        (box.caption, box.text) = (window.Title, Kit.Text(window.Sheet, "", TextStyles.Label.At(32), 450, 130));
         box.text.Wraps = true;
         box.text.Rect.At(Anchors.Top, 0, -80);
         (box.button1, box.button1Caption) = AddAnswer(window.Sheet, Tone.Go, -118);
@@ -20,10 +20,10 @@ static class QuestionTemplates
     {
         var window = Kit.Window(stage, "Need a hand?", 580, 670, hasClose: false);
         Kit.Icon(window.Sheet, "hand", 96).Rect.At(Anchors.Top, 0, -70);
-        var offer = Kit.Text(window.Sheet, "Leave this bridge to us\nand go on after it.", Lettering.Label.At(32), 460, 90);
+        var offer = Kit.Text(window.Sheet, "Leave this bridge to us\nand go on after it.", TextStyles.Label.At(32), 460, 90);
         offer.Rect.At(Anchors.Top, 0, -172);
         var well = Kit.Ground(window.Sheet, Surfaces.Well, 180, 58).Rect.At(Anchors.Top, 0, -266);
-        box.levelsLabel = Kit.Text(well, "", Lettering.Label.At(36), 160);
+        box.levelsLabel = Kit.Text(well, "", TextStyles.Label.At(36), 160);
         box.buttonSkip = Widgets.VideoButton<RewardedVideoAdvertisingButton>(window.Sheet, "SKIP IT", Tone.Go, 420, 96);
         ((RectTransform)box.buttonSkip.Transform).At(Anchors.Bottom, 0, 142);
         box.buttonContinue = Kit.Button(window.Sheet, "Try again", Tone.Night, 260, 70);

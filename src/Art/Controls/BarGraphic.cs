@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Interface;
+
+namespace Art.Controls;
+
+/// <summary>A bar in a groove that fills from the left, plank by plank if wanted.</summary>
+public sealed class BarGraphic : Graphic
+{
+    [Authored] Tone tone = Tone.Go;
+    [Authored] float share;
+    [Authored] int planks;
+    [Authored] string text = "";
+
+    public Tone Tone { get => tone; set => Set(ref tone, value); }
+
+    /// <summary>0 empty to 1 full.</summary>
+    public float NormalizedValue { get => share; set => Set(ref share, Math.Clamp(value, 0, 1)); }
+
+    /// <summary>Marks between so many parts.</summary>
+    public int Planks { get => planks; set => Set(ref planks, value); }
+
+    public string Text { get => text; set => Set(ref text, value); }
+
+    public static void Draw(Painter paint, Rect area, float share, Tone tone)
+    {
+        Surfaces.Groove(paint, area);
+        if (share <= 0) return;
+        DrawFill(paint, area with { Width = MathF.Max(area.Height, area.Width * share) }, tone);
+    }
+
+    /// <summary>Only what is full, for bars whose parts move by themselves.</summary>
+    public static void DrawFill(Painter paint, Rect fill, Tone tone)
+    {
+        paint.Box(fill, fill.Height / 2, tone.Lip);
+        paint.Box(fill.Cut(bottom: fill.Height * .14f), fill.Height / 2, tone.Light, tone.Face);
+        paint.Box(new(fill.X + 9, fill.Y + fill.Height * .17f, fill.Width - 18, fill.Height * .2f), 9, Color.White.Fade(.55f));
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        var area = painter.Area;
+        Draw(painter, area, share, tone);
+        for (int i = 1; i < planks; i++)
+            painter.Box(Areas.Around(area.X + area.Width * i / planks, area.Center.Y, 3, area.Height), 0, Palette.Ink.Fade(.55f));
+        if (text != "") painter.Write(text, area.Center, TextStyles.Count.At(area.Height * .86f), maxWidth: area.Width - 20);
+    }
+}

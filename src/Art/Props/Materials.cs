@@ -1,0 +1,112 @@
+using Engine;
+using Engine.Rendering;
+
+namespace Art;
+
+/// <summary>The shared materials of the world, and the order in which its parts are drawn.</summary>
+public static class Materials
+{
+    /// <summary>Sorting orders: what is flat lies between the land and the toys, or over everything.</summary>
+    public const int BackdropOrder = -40, SceneryOrder = -30, DriftOrder = -25, WaterOrder = -20, SignalOrder = -10, ToyOrder = 0,
+        FaceOrder = 1, GlowOrder = 10;
+
+    static readonly PerWorld<Dictionary<(float, float, float, float, Shader?), Material>> known = new(() => []);
+
+    /// <summary>Land and plants: no ink.</summary>
+    public static Material Scenery => Of(0, 0, 0, 1);
+
+    /// <summary>Scenery on which cast shadows would only look ragged.</summary>
+    public static Material Unshadowed => Of(0, 0, 0, 1, Shader.Hazy);
+
+    /// <summary>What matters to the game.</summary>
+    /// <param name="outline">Width of the ink in pixels of a screen 1280 high.</param>
+    /// <param name="glow">0 is lit by the sun, 1 shows its own colour.</param>
+    /// <param name="bright">Added light, for hot things.</param>
+    public static Material Toy(float outline = 2.2f, float glow = 0, float bright = 0) => Of(outline, glow, bright, 1);
+
+    /// <summary>Blocks of the road, which show how hard they work. Each needs a copy of its own for that.</summary>
+    public static Material Block => Of(2.7f, .45f, 0, 1, Shader.Block);
+
+    /// <summary>Mountains and clouds, which no mist covers.</summary>
+    public static Material Backdrop(float glow) => Of(0, glow, 0, 0);
+
+    /// <summary>Land that lies in no cast shadow and sinks into a haze, so that it stays calm behind a puzzle.</summary>
+    /// <param name="haze">Its opacity says how much of it there is at most.</param>
+    /// <param name="depths">Where it begins and where it is full; at every depth if null.</param>
+    /// <param name="heights">The same from the top down.</param>
+    /// <param name="glow">0 is lit by the sun, 1 shows its own colour.</param>
+    /// <param name="fog">How much of the mood's mist lies before it.</param>
+    public static Material Hazy(Color haze, Vector2? depths = null, Vector2? heights = null, float glow = 0, float fog = 1)
+    {
+        var material = new Material(Of(0, glow, 0, fog, Shader.Hazy));
+        Vector2 along = depths ?? new(-100, -99), down = heights ?? new(100, 99);
+        material.SetColor("_Haze", haze);
+        material.SetVector("_HazeRange", new(along.X, along.Y, down.X, down.Y));
+        return material;
+    }
+
+    static Material Of(float outline, float glow, float bright, float fog, Shader? shader = null)
+    {
+        if (known.Value.TryGetValue((outline, glow, bright, fog, shader), out var material)) return material;
+        material = new Material(shader ?? Shader.Toy) { Outline = outline };
+        material.SetFloat("_Glow", glow);
+        material.SetFloat("_Bright", bright);
+        material.SetFloat("_Fog", fog);
+        return known.Value[(outline, glow, bright, fog, shader)] = material;
+    }
+
+    /// <summary>Hangs a mesh below an object.</summary>
+    public static MeshRenderer Show(this Transform parent, string name, Action<MeshBuilder> build, Material look, int order = ToyOrder,
+        bool shadow = true, bool still = false) => new SceneObject(name, parent).AddComponent<MeshRenderer>(shown =>
+    {
+        (shown.Mesh, shown.Material, shown.SortingOrder) = (new(build, name), look, order);
+        (shown.CastsShadow, shown.IsStatic) = (shadow, still);
+    });
+
+    static readonly Sprite glow = new(Dots.Soft) { PixelsPerUnit = Dots.Soft.Width / 2f },
+        disc = new(Dots.Disc) { PixelsPerUnit = Dots.Disc.Width / 2f };
+
+    public static void ShowWater(this Transform parent, float height, bool endsNear = false)
+    {
+        var water = new SceneObject("Water", parent);
+        water.Transform.LocalPosition = new(0, height, 0);
+        water.AddComponent<Water>(surface =>
+        {
+            surface.SortingOrder = WaterOrder;
+            surface.EndsNear = endsNear;
+        });
+    }
+
+    /// <summary>Water that has no dashes and no shadows behind the play zone, around an x.</summary>
+    public static void ShowCalmWater(this Transform parent, float height, float middle)
+    {
+        parent.ShowWater(height, endsNear: true);
+        var far = new SceneObject("Calm water", parent);
+        far.Transform.LocalPosition = new(middle, height, 0);
+        far.AddComponent<MeshRenderer>(shown =>
+        {
+            var calm = Water.Calm();
+            shown.Mesh = calm.Mesh;
+            shown.Material = calm.Material;
+            shown.SortingOrder = SceneryOrder + 1;
+            shown.CastsShadow = false;
+            shown.IsStatic = true;
+        });
+    }
+
+    /// <summary>A soft spot of light, or of colour if it is no light, below an object.</summary>
+    public static SpriteRenderer Glow(this Transform parent, Vector3 place, float radius, Color color, int order = GlowOrder,
+        bool light = true) =>
+        Spot(parent, glow, place, radius, color, order, light);
+
+    public static SpriteRenderer Dot(this Transform parent, Vector3 place, float radius, Color color, int order = SignalOrder) =>
+        Spot(parent, disc, place, radius, color, order, light: false);
+
+    static SpriteRenderer Spot(Transform parent, Sprite sprite, Vector3 place, float radius, Color color, int order, bool light)
+    {
+        var spot = new SceneObject(sprite.Name, parent).Transform;
+        (spot.LocalPosition, spot.LocalScale) = (place, new(radius, radius, 1));
+        return spot.AddComponent<SpriteRenderer>(shown =>
+            (shown.Sprite, shown.Color, shown.SortingOrder, shown.IsAdditive) = (sprite, color, order, light));
+    }
+}

@@ -1,0 +1,32 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Interface;
+
+/// <summary>The parts of a picture that must be drawn again, in pixels. Those that touch become one.</summary>
+sealed class DirtyRegions
+{
+    const int Most = 6;
+
+    readonly List<Rect> areas = [];
+
+    public ReadOnlySpan<Rect> Areas => CollectionsMarshal.AsSpan(areas);
+
+    public void Clear() => areas.Clear();
+
+    public void Add(Rect area)
+    {
+        if (area.Width <= 0 || area.Height <= 0) return;
+        for (int i = areas.Count - 1; i >= 0; i--)
+        {
+            if (!Touches(areas[i], area) && areas.Count < Most) continue;
+            var (min, max) = (Vector2.Min(areas[i].Min, area.Min), Vector2.Max(areas[i].Max, area.Max));
+            area = new(min, max - min);
+            areas.RemoveAt(i);
+            i = areas.Count;        // the larger one may touch others
+        }
+        areas.Add(area);
+    }
+
+    public static bool Touches(Rect a, Rect b) =>
+        a.X <= b.X + b.Width && b.X <= a.X + a.Width && a.Y <= b.Y + b.Height && b.Y <= a.Y + a.Height;
+}

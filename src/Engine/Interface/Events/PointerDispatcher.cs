@@ -1,0 +1,177 @@
+namespace Engine.Interface;
+
+/// <summary>Plays back what pointers have done since the last frame.</summary>
+sealed class PointerDispatcher
+{
+    /// <summary>A finger that stays within this many canvas units of its press is not dragging.</summary>
+    const float DragThreshold = 10;
+
+    readonly Dictionary<int, Touch> touches = [];
+    bool enabled = true;
+
+    public PointerDispatcher() => World.Current.At(FramePhase.Input, Deliver);
+
+    public SceneObject? Selected { get; private set; }
+
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value) return;
+            enabled = value;
+            if (value) return;
+            foreach (var touch in touches.Values) LetGo(touch);
+        }
+    }
+
+    public void Select(SceneObject? target, PointerEvent e)
+    {
+        if (target == Selected) return;
+        var before = Selected;
+        Selected = target;
+        EventSystem.Send<IDeselect>(before, e, static (receiver, e) => receiver.OnDeselect(e));
+        EventSystem.Send<ISelect>(target, e, static (receiver, e) => receiver.OnSelect(e));
+    }
+
+    void Deliver()
+    {
+        Keys.BeginFrame();
+        while (Pointers.TakeReport(out var report))
+        {
+            var pointer = Pointers.Get(report.Id);
+            bool wasHeld = pointer.IsHeld;
+            pointer.Follow(report);
+            if (!touches.TryGetValue(report.Id, out var touch)) touches[report.Id] = touch = new(report);
+            Move(touch, report);
+            if (report.IsDown && !wasHeld) Press(touch, report);
+            if (!report.IsDown && wasHeld) Release(touch);
+            if (report.Scroll != default) Scroll(touch.Event);
+            if (!report.IsDown || !wasHeld)
+                pointer.IsTaken = (report.IsDown ? touch.HitAtPress : touch.Event.Hit) is { Graphic.SharesTouches: false };
+        }
+    }
+
+    static void Scroll(PointerEvent e) =>
+        EventSystem.Send<IScroll>(EventSystem.FindReceiver<IScroll>(e.Hit), e, static (receiver, e) => receiver.OnScroll(e));
+
+    void Move(Touch touch, in PointerReport report)
+    {
+        var e = touch.Event;
+        e.Delta = report.Position - e.Position;
+        (e.Position, e.Scroll) = (report.Position, report.Scroll);
+        LookUnder(touch);
+        if (touch.DragTarget == null || e.Delta == default) return;
+
+        if (!e.IsDragging && HasLeft(e))
+        {
+            e.IsDragging = true;
+            e.Dragged = touch.DragTarget;
+            // Whoever drags something else than what was pressed takes the press away from it: a list, from its buttons.
+            if (e.Pressed != touch.DragTarget) LiftPress(touch);
+            EventSystem.Send<IBeginDrag>(e.Dragged, e, static (receiver, e) => receiver.OnBeginDrag(e));
+        }
+        if (e.IsDragging) EventSystem.Send<IDrag>(e.Dragged, e, static (receiver, e) => receiver.OnDrag(e));
+    }
+
+    void Press(Touch touch, in PointerReport report)
+    {
+        var e = touch.Event;
+        (e.PressPosition, e.Button, e.IsDragging, e.Delta) = (report.Position, report.Button, false, default);
+        touch.HitAtPress = e.Hit;
+        if (e.Hit != null) touch.PlaceAtPress = e.Hit.ToLocal(e.WorldPosition);
+        if (!enabled) return;
+        Select(EventSystem.FindReceiver<ISelect>(e.Hit), e);
+        touch.ClickTarget = EventSystem.FindReceiver<IPointerClick>(e.Hit);
+        touch.DragTarget = EventSystem.FindReceiver<IDrag>(e.Hit);
+        e.Pressed = EventSystem.FindReceiver<IPointerDown>(e.Hit) ?? touch.ClickTarget;
+        EventSystem.Send<IPointerDown>(e.Pressed, e, static (receiver, e) => receiver.OnPointerDown(e));
+        EventSystem.Send<IPressBeforeDrag>(touch.DragTarget, e, static (receiver, e) => receiver.OnPressBeforeDrag(e));
+    }
+
+    void Release(Touch touch)
+    {
+        var e = touch.Event;
+        var (pressed, clicked) = (e.Pressed, touch.ClickTarget);
+        bool isClick = clicked != null && IsStillOn(touch);
+        e.Pressed = null;
+        EventSystem.Send<IPointerUp>(pressed, e, static (receiver, e) => receiver.OnPointerUp(e));
+        if (isClick) EventSystem.Send<IPointerClick>(clicked, e, static (receiver, e) => receiver.OnPointerClick(e));
+        EndDrag(touch);
+        touch.Forget();
+        LookUnder(touch);
+    }
+
+    /// <summary>
+    /// On the element that was pressed. Where that one moved away from under a resting finger, as a button does that sinks
+    /// or breathes, the point of it that was pressed counts, unless something covers it now.
+    /// </summary>
+    static bool IsStillOn(Touch touch)
+    {
+        var (e, hit) = (touch.Event, touch.HitAtPress);
+        if (EventSystem.FindReceiver<IPointerClick>(e.Hit) == touch.ClickTarget) return true;
+        if (hit == null || !hit.SceneObject.IsActive || HasLeft(e)) return false;
+        var now = Canvas.CameraOf(hit).WorldToScreen(hit.ToWorld(touch.PlaceAtPress));
+        return EventSystem.FindReceiver<IPointerClick>(Picking.Find(new(now.X, now.Y))) == touch.ClickTarget;
+    }
+
+    static bool HasLeft(PointerEvent e) => Vector2.Distance(e.Position, e.PressPosition) >= DragThreshold * Canvas.PixelsPerUnit;
+
+    void LetGo(Touch touch)
+    {
+        LiftPress(touch);
+        EndDrag(touch);
+        touch.Forget();
+        TellHover(touch, null);
+    }
+
+    static void LiftPress(Touch touch)
+    {
+        var pressed = touch.Event.Pressed;
+        (touch.Event.Pressed, touch.ClickTarget) = (null, null);
+        EventSystem.Send<IPointerUp>(pressed, touch.Event, static (receiver, e) => receiver.OnPointerUp(e));
+    }
+
+    static void EndDrag(Touch touch)
+    {
+        var e = touch.Event;
+        if (e.IsDragging) EventSystem.Send<IEndDrag>(e.Dragged, e, static (receiver, e) => receiver.OnEndDrag(e));
+        (e.IsDragging, e.Dragged) = (false, null);
+    }
+
+    void LookUnder(Touch touch)
+    {
+        var e = touch.Event;
+        e.Hit = enabled ? Picking.Find(e.Position) : null;
+        if (e.Hit is not null && Picking.TryGetLocal(e.Hit, e.Position, out var local)) e.WorldPosition = e.Hit.ToWorld(new(local, 0));
+        TellHover(touch, e.Hit);
+    }
+
+    /// <summary>Tells those that the pointer has left, and then those that it has come to, from the inside out.</summary>
+    static void TellHover(Touch touch, Transform? now)
+    {
+        if (ReferenceEquals(touch.HoveredAt, now)) return;
+        touch.HoveredAt = now;
+        var (before, next, e) = (touch.Hovered, touch.Spare, touch.Event);
+        next.Clear();
+        for (var at = now; at != null; at = at.Parent) next.Add(at.SceneObject);
+        (touch.Hovered, touch.Spare) = (next, before);
+        for (int i = 0; i < before.Count; i++)
+            if (!next.Contains(before[i])) EventSystem.Send<IPointerExit>(before[i], e, static (receiver, e) => receiver.OnPointerExit(e));
+        for (int i = 0; i < next.Count; i++)
+            if (!before.Contains(next[i])) EventSystem.Send<IPointerEnter>(next[i], e, static (receiver, e) => receiver.OnPointerEnter(e));
+    }
+
+    /// <summary>What one pointer is doing with the interface.</summary>
+    sealed class Touch(in PointerReport first)
+    {
+        public readonly PointerEvent Event = new(first.Id) { Position = first.Position };
+        public List<SceneObject> Hovered = [], Spare = [];
+        public Transform? HoveredAt;
+        public SceneObject? ClickTarget, DragTarget;
+        public RectTransform? HitAtPress;
+        public Vector3 PlaceAtPress;
+
+        public void Forget() => (ClickTarget, DragTarget, HitAtPress, Event.Pressed) = (null, null, null, null);
+    }
+}

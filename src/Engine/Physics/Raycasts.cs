@@ -1,0 +1,60 @@
+using Jitter2.Collision;
+using Jitter2.LinearMath;
+
+namespace Engine.Physics;
+
+/// <summary>
+/// What a ray meets, as the colliders stand at this moment. Triggers count; a collider that the ray begins in does not.
+/// </summary>
+public static class Raycasts
+{
+    static readonly PerWorld<Finder> finder = new(() => new());
+
+    /// <summary>The nearest collider that a ray meets.</summary>
+    public static bool Cast(Ray ray, out RayHit hit, float length = float.PositiveInfinity, int layers = Layers.RaycastMask)
+    {
+        hit = default;
+        foreach (var shape in finder.Value.Near(ray))
+        {
+            var collider = Simulation.ColliderOf(shape);
+            if ((layers & 1 << collider.SceneObject.Layer) == 0 || !Meets(collider, ray, length, out var found)) continue;
+            hit = found;
+            length = found.Distance;
+        }
+        return hit.Collider is not null;
+    }
+
+    /// <summary>Fills a list with all colliders that a ray meets, the nearest first.</summary>
+    public static void CastAll(Ray ray, List<RayHit> hits, float length = float.PositiveInfinity, int layers = Layers.RaycastMask)
+    {
+        hits.Clear();
+        foreach (var shape in finder.Value.Near(ray))
+        {
+            var collider = Simulation.ColliderOf(shape);
+            if ((layers & 1 << collider.SceneObject.Layer) != 0 && Meets(collider, ray, length, out var hit)) hits.Add(hit);
+        }
+        hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+    }
+
+    internal static bool Meets(Collider collider, Ray ray, float length, out RayHit hit)
+    {
+        hit = default;
+        if (!collider.Shape!.RayCast(ray.Origin, ray.Direction, out var normal, out float distance)) return false;
+        if (distance > length || normal == JVector.Zero) return false;
+        hit = new(collider, ray.At(distance), normal, distance);
+        return true;
+    }
+
+    sealed class Finder
+    {
+        readonly List<IDynamicTreeProxy> found = [];
+
+        public List<IDynamicTreeProxy> Near(Ray ray)
+        {
+            found.Clear();
+            Simulation.Current.Follow();
+            Simulation.Current.Solver.DynamicTree.Query(found, ray.Origin, ray.Direction);
+            return found;
+        }
+    }
+}

@@ -1,0 +1,161 @@
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Engine.Physics;
+
+/// <summary>
+/// A rigid body of the solver, with its colliders and the transform that it follows or leads. A collider without a body has
+/// one of its own.
+/// </summary>
+sealed class SolverBody
+{
+    readonly Simulation simulation;
+    readonly Transform transform;
+    readonly List<Collider> colliders = [];
+    Vector3 center, scale;
+    int version;
+    bool isOld = true;
+
+    public SolverBody(Simulation simulation, Body body) : this(simulation, body.Transform)
+    {
+        Body = body;
+        Depth = DepthOf(transform);
+        simulation.Add(this);
+        Settle();
+    }
+
+    public SolverBody(Simulation simulation, Transform transform)
+    {
+        this.simulation = simulation;
+        this.transform = transform;
+        Rigid = simulation.Solver.CreateRigidBody();
+        Rigid.Tag = this;
+        Rigid.MotionType = MotionType.Static;
+        Rigid.BeginCollide += arbiter => simulation.Contacts.Begin(this, arbiter);
+    }
+
+    public Body? Body { get; }
+
+    public RigidBody Rigid { get; }
+
+    public Transform Transform => transform;
+
+    /// <summary>Number of objects above, for bodies.</summary>
+    public int Depth { get; }
+
+    public void Add(Collider collider)
+    {
+        colliders.Add(collider);
+        isOld = true;
+    }
+
+    public void Remove(Collider collider)
+    {
+        colliders.Remove(collider);
+        if (collider.Shape is { } shape && shape.RigidBody == Rigid) Rigid.RemoveShape(shape, MassInertiaUpdateMode.Preserve);
+        collider.Shape = null;
+        isOld = true;
+    }
+
+    public Collider Find(object shape)
+    {
+        int i = 0;
+        while (i < colliders.Count - 1 && !ReferenceEquals(colliders[i].Shape, shape)) i++;
+        return colliders[i];
+    }
+
+    public Collider? Find(ulong shapeId)
+    {
+        foreach (var collider in colliders) if (collider.Shape?.ShapeId == shapeId) return collider;
+        return null;
+    }
+
+    /// <summary>A collider has changed.</summary>
+    public void Renew() => isOld = true;
+
+    public void End()
+    {
+        foreach (var collider in colliders) collider.Leave();
+        colliders.Clear();
+        simulation.Remove(this);
+        simulation.Solver.Remove(Rigid);
+    }
+
+    /// <summary>Passes the settings of the body on to the solver.</summary>
+    public void Settle()
+    {
+        var body = Body!;
+        var motion = body.Kinematic ? MotionType.Static : MotionType.Dynamic;
+        if (Rigid.MotionType != motion) Rigid.MotionType = motion;
+        var axes = body.IsFlatBall ? MotionAxes.PlaneXY | MotionAxes.Angular : body.IsFlat ? MotionAxes.PlaneXY : MotionAxes.All;
+        if (Rigid.AllowedMotion != axes) Rigid.AllowedMotion = axes;
+        if (!isOld && Rigid.Mass != body.Mass) SetMass();
+        Rigid.AffectedByGravity = body.HasGravity;
+        Rigid.Damping = (ShareOf(body.Drag), ShareOf(body.AngularDrag));
+        Rigid.Friction = body.Friction;
+        Rigid.Restitution = body.Bounce;
+        simulation.LimitSpin(this, body.MaxAngularSpeed < float.PositiveInfinity);
+        Rigid.DeactivationTime = body.StaysAwake ? TimeSpan.MaxValue : TimeSpan.FromSeconds(1);
+
+        static float ShareOf(float rate) => 1 - MathF.Exp(-rate * Time.PhysicsStep);
+    }
+
+    /// <summary>Takes over what anything but the physics has changed: the place, the size, the colliders.</summary>
+    public void Follow()
+    {
+        if (!isOld && version == transform.Version) return;
+        if (isOld || scale != transform.WorldScale) BuildShapes();
+        version = transform.Version;
+        var rotation = transform.Rotation;
+        Rigid.Orientation = rotation;
+        Rigid.Position = transform.Position + Vector3.Transform(center, rotation);
+    }
+
+    /// <summary>Moves the transform to where the solver has moved the body.</summary>
+    public void Lead()
+    {
+        // One at rest still has to be held in its place when the body above it has moved.
+        if (Rigid.MotionType != MotionType.Dynamic || !Rigid.IsActive && version == transform.Version) return;
+        Quaternion rotation = Rigid.Orientation;
+        if (Body!.IsFlatBall) Rigid.Data.Orientation = rotation = Quaternion.Normalize(new(0, 0, rotation.Z, rotation.W));
+        transform.SetPose(Rigid.Position - Vector3.Transform(center, rotation), rotation);
+        version = transform.Version;
+    }
+
+    static int DepthOf(Transform at) => at.Parent is { } parent ? DepthOf(parent) + 1 : 0;
+
+    void BuildShapes()
+    {
+        isOld = false;
+        scale = transform.WorldScale;
+        Rigid.ClearShapes(MassInertiaUpdateMode.Preserve);
+        center = FindCenter();
+        foreach (var collider in colliders)
+        {
+            collider.Shape = collider.MakeShape(transform, center);
+            Rigid.AddShape(collider.Shape, MassInertiaUpdateMode.Preserve);
+        }
+        if (Body is not null) SetMass();
+    }
+
+    Vector3 FindCenter()
+    {
+        var sum = Vector3.Zero;
+        float whole = 0;
+        foreach (var collider in colliders)
+        {
+            if (collider.IsTrigger) continue;
+            collider.MakeShape(transform, default).CalculateMassInertia(out _, out var at, out float mass);
+            sum += (Vector3)at * mass;
+            whole += mass;
+        }
+        return whole > 0 ? sum / whole : default;
+    }
+
+    void SetMass()
+    {
+        float mass = MathF.Max(Body!.Mass, 1e-4f);
+        if (colliders.Count > 0) Rigid.SetMassInertia(mass);
+        else Rigid.SetMassInertia(JSymmetricMatrix.CreateScale(mass * .1f, mass * .1f, mass * .1f), mass);
+    }
+}

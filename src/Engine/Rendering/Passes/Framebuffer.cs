@@ -1,0 +1,84 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine.Rendering;
+
+/// <summary>Something to draw to on the graphics card: colour, depth, or both.</summary>
+sealed partial class Framebuffer : IDisposable
+{
+    public Framebuffer(int width, int height, bool hasColor = true, bool hasDepth = true, uint color = 0)
+    {
+        (Width, Height) = (width, height);
+        Id = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(Id);
+        if (hasColor)
+        {
+            OwnsColor = color == 0;
+            Color = OwnsColor ? NewColor(width, height) : color;
+            Rlgl.FramebufferAttach(Id, Color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        }
+        if (hasDepth)
+        {
+            Depth = Rlgl.LoadTextureDepth(width, height, false);
+            Rlgl.FramebufferAttach(Id, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        }
+        Rlgl.DisableFramebuffer();
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+    public uint Id { get; }
+    public uint Color { get; }
+    public uint Depth { get; }
+
+    bool OwnsColor { get; }
+
+    public void Begin()
+    {
+        Rlgl.EnableFramebuffer(Id);
+        Rlgl.Viewport(0, 0, Width, Height);
+    }
+
+    /// <summary>Both must have the same size.</summary>
+    public void CopyDepthTo(Framebuffer other) => CopyTo(other.Id, 0x100);
+
+    /// <summary>Both must have the same size.</summary>
+    public void CopyColorTo(Framebuffer other) => CopyTo(other.Id, 0x4000);
+
+    /// <summary>Colour and depth. Both must have the same size.</summary>
+    public void CopyTo(Framebuffer other) => CopyTo(other.Id, 0x4100);
+
+    /// <summary>The window must have the same size.</summary>
+    public void CopyToWindow() => CopyTo(0, 0x4000);
+
+    void CopyTo(uint other, int what)
+    {
+        const uint readFrom = 0x8CA8, drawTo = 0x8CA9;
+        Rlgl.BindFramebuffer(readFrom, Id);
+        Rlgl.BindFramebuffer(drawTo, other);
+        rlBlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, what);
+        if (other == 0) Rlgl.DisableFramebuffer();
+    }
+
+    /// <summary>The binding that comes with the library lacks the parameters.</summary>
+    [LibraryImport("raylib")]
+    private static partial void rlBlitFramebuffer(int fromX, int fromY, int fromRight, int fromTop, int toX, int toY, int toRight,
+        int toTop, int what);
+
+    public void Dispose()
+    {
+        if (Depth != 0) Rlgl.UnloadTexture(Depth);
+        if (OwnsColor) Rlgl.UnloadTexture(Color);
+        Rlgl.UnloadFramebuffer(Id);
+    }
+
+    static unsafe uint NewColor(int width, int height)
+    {
+        uint id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        return id;
+    }
+}

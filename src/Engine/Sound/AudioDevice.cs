@@ -1,0 +1,71 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine.Sound;
+
+/// <summary>
+/// The sound device. The window's host opens it; from then on the device fetches from the mixer on a thread of its own.
+/// Without a device the game goes on in silence.
+/// </summary>
+sealed unsafe class AudioDevice : IDisposable
+{
+    static readonly PerWorld<AudioDevice> current = new(() => new AudioDevice());
+
+    static volatile Mixer? mixer;
+
+    AudioStream stream;
+    bool isOpen;
+
+    AudioDevice() { }
+
+    /// <summary>To be called once a window is open.</summary>
+    public static void Open() => current.Value.Connect();
+
+    public void Dispose()
+    {
+        if (!isOpen) return;
+        isOpen = false;
+        mixer = null;
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
+    }
+
+    void Connect()
+    {
+        if (isOpen) return;
+        SilenceComplaints();
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady())
+        {
+            Log.Info("There is no sound device; the game goes on in silence.");
+            return;
+        }
+        isOpen = true;
+        SoundContent.PrepareAll();
+        mixer = Mixer.Current;
+        mixer.IsHeard = true;
+        stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
+        Raylib.SetAudioStreamCallback(stream, &Fetch);
+        Raylib.PlayAudioStream(stream);
+    }
+
+    /// <summary>Where there is no sound card, Linux's sound library would fill the terminal with forty lines about it.</summary>
+    static void SilenceComplaints()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out nint library)) return;
+        if (!NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set)) return;
+        ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)set)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore() { }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fetch(void* buffer, uint frames)
+    {
+        var stereo = new Span<float>(buffer, (int)frames * 2);
+        if (mixer is { } source) source.Read(stereo);
+        else stereo.Clear();
+    }
+}

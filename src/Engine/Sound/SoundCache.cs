@@ -1,0 +1,64 @@
+using System.Security.Cryptography;
+
+namespace Engine.Sound;
+
+/// <summary>
+/// Finished sounds on disk. They belong to one set of recipes and one build of this program: when either changes, the old
+/// ones are thrown away.
+/// </summary>
+sealed class SoundCache
+{
+    readonly string folder;
+
+    public SoundCache(string root, string recipes)
+    {
+        folder = Path.Combine(root, Label(recipes));
+        try
+        {
+            Directory.CreateDirectory(folder);
+            foreach (string old in Directory.GetDirectories(root)) if (old != folder) Directory.Delete(old, true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Sounds can't be kept for the next start. {error.Message}");
+        }
+    }
+
+    public Samples? Find(string name)
+    {
+        try
+        {
+            return PackedSound.Unpack(File.ReadAllBytes(PathOf(name)));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Whole or not at all, also when the process is killed meanwhile.</summary>
+    public void Keep(string name, Samples samples)
+    {
+        string unfinished = PathOf(name) + ".new";
+        try
+        {
+            File.WriteAllBytes(unfinished, PackedSound.Pack(samples));
+            File.Move(unfinished, PathOf(name), true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // It is made again next time.
+        }
+    }
+
+    string PathOf(string name) => Path.Combine(folder, name + ".sound");
+
+    static string Label(string recipes)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(typeof(SoundCache).Module.ModuleVersionId.ToByteArray());
+        foreach (string file in Directory.GetFiles(recipes, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            hash.AppendData(File.ReadAllBytes(file));
+        return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 8));
+    }
+}

@@ -1,0 +1,53 @@
+namespace Engine.Sound.Synthesis;
+
+/// <summary>The "key value" pairs of one line.</summary>
+sealed class RecipeSettings(string place)
+{
+    readonly Dictionary<string, RecipeValue> values = [];
+    readonly HashSet<string> asked = [];
+
+    public string Place => place;
+
+    public static RecipeSettings Read(ReadOnlySpan<string> words, string place)
+    {
+        if (words.Length % 2 != 0) throw new FormatException($"{place}: '{words[^1]}' has no value");
+        var settings = new RecipeSettings(place);
+        for (int i = 0; i < words.Length; i += 2) settings.values[words[i]] = new RecipeValue(words[i + 1], place);
+        return settings;
+    }
+
+    public RecipeValue? Find(string key)
+    {
+        lock (asked) asked.Add(key);
+        return values.GetValueOrDefault(key);
+    }
+
+    public float Number(string key, float usual) => Find(key)?.First ?? usual;
+
+    public string Word(string key, string usual) => Find(key)?.Text ?? usual;
+
+    /// <summary>How often the line plays when nothing else is said: once for each entry of its longest list.</summary>
+    public int LongestList => values.Values.Select(value => value.Count).DefaultIfEmpty(1).Max();
+
+    /// <summary>Keys nobody has asked for while the sound was made: most likely spelling mistakes.</summary>
+    public IEnumerable<string> Complaints
+    {
+        get { lock (asked) return [.. values.Keys.Where(key => !asked.Contains(key)).Select(key => $"{place}: nobody reads '{key}'")]; }
+    }
+
+    /// <summary>What "like OTHER" starts from.</summary>
+    public T? Model<T>(Dictionary<string, T> earlier) where T : class
+    {
+        string name = Word("like", "");
+        if (name == "") return null;
+        return earlier.GetValueOrDefault(name) ?? throw new FormatException($"{place}: there is no '{name}' above");
+    }
+
+    public RecipeSettings Over(RecipeSettings below)
+    {
+        var both = new RecipeSettings(place);
+        foreach (var (key, value) in below.values) both.values[key] = value;
+        foreach (var (key, value) in values.Where(pair => pair.Key != "like")) both.values[key] = value;
+        return both;
+    }
+}

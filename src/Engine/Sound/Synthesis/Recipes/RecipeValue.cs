@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Engine.Sound.Synthesis;
+
+/// <summary>
+/// One value as written: 400, A4 (a note), 2x (times the note played), 380~420 (by chance), 300>900 (moves over time),
+/// C5,E5,G5 (one for each repeat). They mix: 380~420>900.
+/// </summary>
+sealed class RecipeValue(string text, string place)
+{
+    readonly record struct Point(float Low, float High, bool OfNote);
+
+    readonly string[] entries = text.Split(',');
+    Point[][]? points;
+
+    public string Text => text;
+    public int Count => entries.Length;
+    public float First => Points[0][0].Low;
+
+    Point[][] Points => points ??= [.. entries.Select(entry => entry.Split('>').Select(ReadPoint).ToArray())];
+
+    /// <summary>Draws the chances: the path this value takes during one repeat.</summary>
+    public Contour Draw(Random chance, int repeat, float note)
+    {
+        var path = Points[repeat % Points.Length];
+        float[] drawn = new float[path.Length];
+        for (int i = 0; i < path.Length; i++)
+        {
+            var (low, high, ofNote) = path[i];
+            drawn[i] = (low + (high - low) * chance.NextSingle()) * (ofNote ? note : 1);
+        }
+        return new Contour(drawn);
+    }
+
+    Point ReadPoint(string part)
+    {
+        string[] ends = part.Split('~');
+        return new Point(ReadNumber(ends[0]), ReadNumber(ends[^1]), part.EndsWith('x'));
+    }
+
+    float ReadNumber(string word)
+    {
+        if (float.TryParse(word.TrimEnd('x'), NumberStyles.Float, CultureInfo.InvariantCulture, out float number)) return number;
+        if (Note.TryRead(word, out int note)) return Note.Hertz(note);
+        throw new FormatException($"{place}: '{word}' is neither a number nor a note");
+    }
+}

@@ -1,0 +1,114 @@
+using Art;
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+
+namespace Showcases;
+
+/// <summary>Every control of the kit, to press, drag and resize.</summary>
+public sealed class ControlsShowcase : Showcase
+{
+    public override void Build()
+    {
+        var canvas = Canvas.Make("Controls");
+        Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen));
+        var sheet = Kit.Stage(canvas.Transform);
+        AddButtons(sheet);
+        AddMeters(sheet);
+        AddValues(sheet);
+        AddBubbles(sheet);
+        AddJourney(sheet);
+        AddWindow(sheet);
+        AddTabs(sheet);
+    }
+
+    static void AddButtons(RectTransform sheet)
+    {
+        (string Name, Tone Tone)[] kinds = [("Build", Tone.Go), ("Shop", Tone.Gold), ("Quit", Tone.Danger)];
+        for (int row = 0; row < 3; row++)
+            for (int state = 0; state < 3; state++)
+            {
+                var button = Kit.Button(sheet, kinds[row].Name, kinds[row].Tone, 146);
+                Put(button.Rect, 97 + state * 160, 59 + row * 86);
+                button.Interactable = state < 2;
+            }
+        Put(Kit.Button(sheet, "{video} ×2", Tone.Water, 190).Rect, 601, 59);
+        Put(Kit.Button(sheet, "{coin} 250", Tone.Cream, 190).Rect, 601, 145);
+        var purse = Kit.Counter(sheet, "coin", "1,250", true, 186);
+        Put(purse.Rect, 599, 230);
+        int coins = 1250;
+        purse.MoreButton!.Clicked += () => purse.Amount.Text = (coins += 50).ToString("N0");
+
+        string[] icons = ["home", "settings", "restart", "sound", "mute", "music", "vibration", "play", "video", "back"];
+        Tone[] tones = [Tone.Water, Tone.Water, Tone.Gold, Tone.Teal, Tone.Stone, Tone.Teal, Tone.Teal, Tone.Go, Tone.Danger, Tone.Wood];
+        for (int i = 0; i < icons.Length; i++) Put(Kit.RoundButton(sheet, icons[i], tones[i], 58).Rect, 54 + i * 68, 318);
+    }
+
+    static void AddMeters(RectTransform sheet)
+    {
+        Put(Kit.Ground(sheet, Surfaces.Sheet, 672, 166).Rect, 360, 459);
+        Put(Kit.Switch(sheet, true).Rect, 98, 424);
+        Put(Kit.Switch(sheet).Rect, 230, 424);
+        Put(Kit.Checkbox(sheet, true).Rect, 336, 424);
+        Put(Kit.Checkbox(sheet).Rect, 408, 424);
+        var slider = Kit.Slider(sheet, .64f, 196);
+        Put(slider.Rect, 568, 424);
+        var bar = Kit.Progress(sheet, .64f, Tone.Go, 300, "64%");
+        Put(bar.Rect, 196, 498);
+        slider.Changed += value => (bar.NormalizedValue, bar.Text) = (value, $"{value * 100:0}%");
+        Put(Kit.Progress(sheet, .6f, Tone.Gold, 294, planks: 5).Rect, 519, 498);
+    }
+
+    static void AddValues(RectTransform sheet)
+    {
+        Put(Kit.Counter(sheet, "star", "36", width: 136).Rect, 96, 590);
+        Put(Kit.Counter(sheet, "key", "2/3", width: 136).Rect, 252, 590);
+        Put(Kit.Badge(sheet, "3").Rect, 362, 590);
+        Put(Kit.Badge(sheet, "!").Rect, 414, 590);
+        Put(Kit.Ribbon(sheet, "NEW").Rect, 500, 590);
+        Put(Kit.Dots(sheet, 4, 1).Rect, 630, 590);
+    }
+
+    static void AddBubbles(RectTransform sheet)
+    {
+        Put(Kit.Speech(sheet, "That plank looks\n{red|a bit thin} to me...", 330, 84, .19f).Rect, 195, 682);
+        Put(Kit.Icon(sheet, "hero", 84).Rect, 92, 778);
+        Put(Kit.Tooltip(sheet, "Breaks under heavy load", 292).Rect, 546, 674);
+        Put(Kit.Icon(sheet, "block-rod", 74).Rect, 546, 766);
+    }
+
+    static void AddJourney(RectTransform sheet)
+    {
+        LevelState[] states = [LevelState.Done, LevelState.Current, LevelState.Locked, LevelState.Bonus, LevelState.Boss];
+        for (int i = 0; i < 4; i++) Put(Kit.Link(sheet, 138, i == 0).Rect, 153 + i * 138, 880);
+        for (int i = 0; i < 5; i++) Put(Kit.Level(sheet, states[i], 11 + i, 2).Rect, 84 + i * 138, 880);
+    }
+
+    static void AddWindow(RectTransform sheet)
+    {
+        var window = Kit.Window(sheet, "Popup", 380, 256);
+        Put(window.Rect, 220, 1128);
+        Kit.Paragraph(window.Sheet, "A wooden frame, a calm sheet, a sign on top.", 300, 90);
+        window.CloseButton!.Clicked += () => window.Rect.PopOut().OnComplete(() => window.Rect.PopIn(.4f));
+    }
+
+    static void AddTabs(RectTransform sheet)
+    {
+        var group = sheet.AddComponent<ToggleGroup>();
+        string[] names = ["Hats", "Coats"];
+        for (int i = 0; i < 2; i++)
+        {
+            var tab = Kit.Tab(sheet, names[i], group);
+            Put(tab.Rect, 504 + i * 128, 1015);
+            if (i == 0) tab.IsOn = true;
+        }
+        Put(Kit.Ground(sheet, Surfaces.Sheet, 256, 210).Rect, 568, 1141);
+        var well = Kit.Ground(sheet, Surfaces.Well, 216, 76);
+        Put(well.Rect, 568, 1096);
+        Kit.Text(well.Transform, "{coin} {amber|+120}", TextStyles.Label.At(40));
+        Put(Kit.Text(sheet, "关卡 收藏品", TextStyles.Heading.At(40)).Rect, 568, 1188);
+    }
+
+    /// <summary>By the middle, from the sheet's upper left corner.</summary>
+    static void Put(RectTransform rect, float x, float y) => rect.At(Anchors.TopLeft, x, -y);
+}

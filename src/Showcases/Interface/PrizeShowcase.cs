@@ -1,0 +1,37 @@
+using Art;
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+
+namespace Showcases;
+
+/// <summary>Solid things inside an interface screen: behind them the panel, before them sparks, and the text over all.</summary>
+public sealed class PrizeShowcase : Showcase
+{
+    public override void Build()
+    {
+        var back = Canvas.Make("Back");
+        Kit.Backdrop(back.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Night, Palette.Hat));
+        var prize = new SceneObject("Prize", back.Transform).Transform;
+        prize.LocalPosition = new(0, -60, 0);
+        prize.LocalScale = new(330);
+        var chest = prize.Show("Chest", mesh =>
+        {
+            Treasure.ChestBox(mesh);
+            Treasure.ChestLid(mesh);
+        }, Materials.Toy(3), 1);
+        chest.AddComponent<Turning>(turning => turning.Speed = new(0, 50, 0));
+        var rays = new SceneObject("Rays", prize).AddComponent<LightRays>(beams =>
+            (beams.Length, beams.Color) = (1.5f, Palette.Gold.WithAlpha(.35f)));
+        rays.Transform.LocalPosition = new(0, .3f, 0);
+        rays.AddComponent<Turning>(turning => turning.Speed = new(0, 0, 12));
+        new SceneObject("Sparks", prize).AddComponent<Engine.Rendering.Particles>(sparks =>
+        {
+            (sparks.Rate, sparks.IsLooping, sparks.IsPrewarmed, sparks.IsLocal, sparks.SortingOrder) = (14, true, true, true, 2);
+            (sparks.SourceSize, sparks.Speed, sparks.Size, sparks.Lifetime) = (new(.7f, 0, 0), (.1f, .4f), (.06f, .2f), (.6f, 1.4f));
+            (sparks.StartColor, sparks.IsAdditive, sparks.Fade) = (Palette.Gold, true, Gradient.FadeInOut);
+        });
+        prize.SceneObject.SetLayer(Layers.Interface);
+        Kit.Sign(Canvas.Make("Front", 3).Rect, "TAP TO OPEN", 420, 84).Transform.Parent!.Parent!.LocalPosition = new(0, -130, 0);
+    }
+}

@@ -1,0 +1,29 @@
+using Engine;
+using Engine.Rendering;
+using Modules.General;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
+
+namespace Game.Tests.Foundation;
+
+/// <summary>All screens and popups of the game, asked for in a hurry and in any order.</summary>
+public sealed class ScreenStressTests : WorldTest
+{
+    [Fact]
+    public void TenThousandRequestsLoseNothing()
+    {
+        MainScene.Start();
+        Play(1);
+        var ui = Services.GetRequiredService<IUiManager>();
+        var settings = ((FlowSequencer)Env.Instance.SDKFlow).States.Where(static state => state.PrefabAlias != null)
+            .GroupBy(static state => state.PrefabAlias!)
+            .ToDictionary(static states => states.Key, static states => states.First().Settings);
+        settings["RateUsRewarded"] = new RateUsRewardedPopupSettings();
+        var coins = Reward.CreateCurrencyReward(5, Assets.Load<Sprite>("icons/coin"), "coins", "");
+        settings["Unlock"] = new PopupUnlockSettings { Reward = coins };
+        var types = new[] { UiItemTemplate.Popups, UiItemTemplate.Screens }
+            .SelectMany(static folder => Assets.In(folder).Select(path => path[folder.Length..])).ToList();
+        Assert.True(types.Count >= 8);
+        UiStressTest.Run(World, ui, types, settings.GetValueOrDefault);
+    }
+}

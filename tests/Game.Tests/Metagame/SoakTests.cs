@@ -1,0 +1,103 @@
+using System.Diagnostics;
+using Engine;
+using Gameplay;
+using Modules.UiKit.FlowKit;
+using Showcases.Rooms;
+using Xunit.Abstractions;
+
+namespace Game.Tests.Metagame;
+
+/// <summary>Somebody plays a hundred levels in a row, from the first one on, and starts the game anew in between.</summary>
+public sealed class SoakTests(ITestOutputHelper report)
+{
+    const int Levels = 100, FirstCoins = 70;
+    const float LongestLevel = 120;
+
+    /// <summary>
+    /// Its finger moves from frame to frame. Where it only waits, few frames will do: the physics takes the same steps.
+    /// </summary>
+    const float BuildingFrame = 1 / 60f, WaitingFrame = 1 / 10f;
+
+    int coins = FirstCoins, stars, passed;
+
+    [Fact]
+    public void AHundredLevelsAreCountedToTheUnit()
+    {
+        var errors = new List<string>();
+        Log.Written += Listen;
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        long start = Stopwatch.GetTimestamp();
+        try
+        {
+            Play(folder, 30);
+            folder = PlayUntilKilled(folder, 60);
+            Play(folder, Levels);
+        }
+        finally
+        {
+            Log.Written -= Listen;
+        }
+        report.WriteLine($"{passed} levels, {coins} coins and {stars} stars in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
+        Assert.Empty(errors);
+
+        void Listen(LogLevel level, string message, EngineObject? about)
+        {
+            if (level == LogLevel.Error) errors.Add(message);
+        }
+    }
+
+    /// <summary>Quits in the lobby.</summary>
+    void Play(string folder, int levels)
+    {
+        using var world = Start(folder);
+        WaitFor(world, () => passed == levels && Env.Instance.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false });
+        Compare();
+    }
+
+    /// <summary>The program ends in the middle of a level: all that is left is the file as it was at that moment.</summary>
+    string PlayUntilKilled(string folder, int levels)
+    {
+        string left = Directory.CreateTempSubdirectory().FullName;
+        using var world = Start(folder);
+        WaitFor(world, () => passed == levels
+            && GameplayRoom.CurrentState == GameplayRoomState.State.Walking);
+        Compare();
+        foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
+        return left;
+    }
+
+    World Start(string folder)
+    {
+        var world = new World();
+        Preferences.SaveFolder = folder;
+        MainScene.Start();
+        LevelPlayer.Make();
+        HomePlayer.Make(startsLevels: true);
+        WaitFor(world, () => Env.Instance?.SDKFlowStates != null);
+        Compare();
+        Env.Instance.SDKFlow.OnEnterState += state =>
+        {
+            if (state.StateAlias != State.ResultWin) return;
+            passed++;
+            coins += GameplayRoom.Current!.Session!.Coins;
+            stars += GameplayRoom.Current.Session.Stars;
+        };
+        return world;
+    }
+
+    void Compare() => Assert.Equal((passed + 1, coins, stars),
+        (Env.Instance.Inventory.Level, Env.Instance.Inventory.Coins.Count, Env.Instance.Inventory.Stars.Count));
+
+    void WaitFor(World world, Func<bool> isThere)
+    {
+        int last = passed;
+        for (float waited = 0; !isThere();)
+        {
+            if (passed != last) (last, waited) = (passed, 0);
+            Assert.True(waited < LongestLevel, $"Nothing goes on after {passed} levels.");
+            float frame = GameplayRoom.CurrentState == GameplayRoomState.State.Building ? BuildingFrame : WaitingFrame;
+            world.Advance(frame);
+            waited += frame;
+        }
+    }
+}
