@@ -52,7 +52,8 @@ sealed class DrawOverhead : Benchmark
         public BareLoop(DrawContext context)
         {
             values = context.Values;
-            (sun, lens) = (values.Matrix(values.PlaceOf("sunView")), values.Vector(values.PlaceOf("lens")));
+            sun = values.Matrix(values.PlaceOf("sunView"));
+            lens = values.Vector(values.PlaceOf("lens"));
             depth = context.ProgramOf(Shader.Find("Depth")!, false);
             things =
             [

@@ -46,7 +46,11 @@ sealed class PhysicsOverhead : Benchmark
             bodies.Add(thing.AddComponent<Body>(body => (body.StaysAwake, body.AngularDrag) = (true, 0)));
         }
         for (int i = 0; i < Joints; i++)
-            bodies[i * 2].AddComponent<LimbJoint>(joint => (joint.ConnectedBody, joint.BodiesCollide) = (bodies[i * 2 + 1], true));
+            bodies[i * 2].AddComponent<LimbJoint>(joint =>
+            {
+                joint.ConnectedBody = bodies[i * 2 + 1];
+                joint.BodiesCollide = true;
+            });
     }
 
     static Jitter2.World BuildBare()
@@ -60,7 +64,10 @@ sealed class PhysicsOverhead : Benchmark
         {
             var body = world.CreateRigidBody();
             body.AddShape(new BoxShape(1));
-            (body.Position, body.Damping, body.Friction, body.DeactivationTime) = (PlaceOf(i), (0, 0), .4f, TimeSpan.MaxValue);
+            body.Position = PlaceOf(i);
+            body.Damping = (0, 0);
+            body.Friction = .4f;
+            body.DeactivationTime = TimeSpan.MaxValue;
             bodies.Add(body);
         }
         for (int i = 0; i < Joints; i++)

@@ -40,12 +40,22 @@ public sealed class Bone : Component
 
     internal void Build(Bone? above, Vector3 joint, bool isBuiltAbove = false, bool isProp = false, Spring? spring = null)
     {
-        (Above, Joint, IsBuiltAbove, IsProp, Spring) = (above, joint, isBuiltAbove, isProp, spring);
-        (turn, shift, size) = (Channel.Of(Name), Channel.Of(Name + ".at"), Channel.Of(Name + ".size"));
+        Above = above;
+        Joint = joint;
+        IsBuiltAbove = isBuiltAbove;
+        IsProp = isProp;
+        Spring = spring;
+        turn = Channel.Of(Name);
+        shift = Channel.Of(Name + ".at");
+        size = Channel.Of(Name + ".size");
     }
 
     internal void Show(MeshShape shape) => look = AddComponent<MeshRenderer>(shown =>
-        (shown.Mesh, shown.Material, shown.CastsShadow) = (shape, Materials.Toy(), !IsProp));
+    {
+        shown.Mesh = shape;
+        shown.Material = Materials.Toy();
+        shown.CastsShadow = !IsProp;
+    });
 
     /// <summary>Longer means thinner: the volume stays, as far as that looks good.</summary>
     public static Vector3 Stretch(float more)

@@ -129,7 +129,9 @@ readonly struct Brush(SKCanvas canvas, float left, float top, float cell)
     void Stroke(float width, (float X, float Y) a, (float X, float Y) pull, (float X, float Y) b)
     {
         using var paint = Filled(Palette.Ink);
-        (paint.Style, paint.StrokeWidth, paint.StrokeCap) = (SKPaintStyle.Stroke, Length(width), SKStrokeCap.Round);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = Length(width);
+        paint.StrokeCap = SKStrokeCap.Round;
         using var way = new SKPathBuilder();
         way.MoveTo(At(a.X, a.Y));
         way.QuadTo(At(pull.X, pull.Y), At(b.X, b.Y));
@@ -141,7 +143,8 @@ readonly struct Brush(SKCanvas canvas, float left, float top, float cell)
     void Bowl(float x, float y, float rx, float height)
     {
         using var ink = Filled(Palette.Ink);
-        var (middle, radius) = (At(x, y), Length(rx + 2));
+        var middle = At(x, y);
+        float radius = Length(rx + 2);
         canvas.DrawArc(new(middle.X - radius, middle.Y - radius, middle.X + radius, middle.Y + radius), 0, 180, true, ink);
         Stroke(12, (x - rx + 4, y), (x, y - 6), (x + rx - 4, y));
         Oval(x, y + height * .60f, rx * .50f, height * .22f, Palette.Coat);

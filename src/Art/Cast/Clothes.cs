@@ -82,7 +82,9 @@ static class Clothes
     /// <summary>Puts the corners into counter-clockwise order.</summary>
     public static Vector2[] Outline(Vector2[] corners)
     {
-        var (a, b, c) = (corners[0], corners[1], corners[2]);
+        var a = corners[0];
+        var b = corners[1];
+        var c = corners[2];
         return (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X) > 0 ? corners : [a, c, b];
     }
 }

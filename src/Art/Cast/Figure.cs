@@ -81,7 +81,8 @@ public sealed class Figure : Rig
 
     MeshRenderer Decal(string name, Material face, Vector2 middle, float size)
     {
-        var (center, radii) = (HeadCenter, Physique.HeadRadii * 1.014f);
+        var center = HeadCenter;
+        var radii = Physique.HeadRadii * 1.014f;
         var head = parts[(int)Part.Head].Transform;
         return head.Show(name, mesh => mesh.Decal(center, radii, middle, new(size)), face, Materials.FaceOrder, shadow: false);
     }
@@ -135,7 +136,8 @@ public sealed class Figure : Rig
     {
         var place = Transform.RenderMatrix.Translation;
         float now = hasPlace ? new Vector2(place.X - lastPlace.X, place.Z - lastPlace.Z).Length() / seconds : 0;
-        (lastPlace, hasPlace) = (place, true);
+        lastPlace = place;
+        hasPlace = true;
         if (now > 30) return;                       // carried off to another place
         speed += (now - speed) * (1 - MathF.Exp(-20 * seconds));
         if (animator == null) return;

@@ -57,7 +57,8 @@ static class Goblins
     static void Dress(Figure c, Color green, Color coat, float girth, float ear)
     {
         c.Dress(green, coat, Palette.Darker(Palette.WoodDark, .3f), green, girth, bareArms: true);
-        var (height, radii) = (c.Physique.HeadHeight, c.Physique.HeadRadii);
+        float height = c.Physique.HeadHeight;
+        var radii = c.Physique.HeadRadii;
         for (int side = -1; side <= 1; side += 2)
         {
             float x = side * (radii.X - .05f), tip = side * ear;

@@ -28,7 +28,8 @@ sealed class Model(Func<Dictionary<string, MeshBuilder>> build)
             });
             return again!;
         });
-        (model.shapes, model.isDetailed) = (rig.TakeShapes(), Detail.IsHigh);
+        model.shapes = rig.TakeShapes();
+        model.isDetailed = Detail.IsHigh;
         rig.Finish(model);
         return rig;
     }
@@ -40,7 +41,8 @@ sealed class Model(Func<Dictionary<string, MeshBuilder>> build)
     MeshBuilder Take(string part)
     {
         if (isDetailed == Detail.IsHigh && shapes.Remove(part, out var shape)) return shape;
-        (shapes, isDetailed) = (build(), Detail.IsHigh);
+        shapes = build();
+        isDetailed = Detail.IsHigh;
         shapes.Remove(part, out shape);
         return shape!;
     }

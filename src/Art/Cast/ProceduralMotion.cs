@@ -108,7 +108,9 @@ public sealed class ProceduralMotion(int seed)
     {
         if (seconds <= 0) return;
         float rise = started ? (height - lastHeight) / seconds : 0, push = started ? (rise - lastRise) / seconds : 0;
-        (lastHeight, lastRise, started) = (height, rise, true);
+        lastHeight = height;
+        lastRise = rise;
+        started = true;
         for (float left = seconds; left > 0; left -= LongestStep)
         {
             float step = MathF.Min(left, LongestStep);

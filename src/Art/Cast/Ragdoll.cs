@@ -91,16 +91,28 @@ public sealed class Ragdoll : Component
         {
             var bone = figure.Bone(part);
             bodies.Add(bone.AddComponent<Body>(body =>
-                (body.Enabled, body.Kinematic, body.Mass, body.Drag, body.AngularDrag) = (false, true, mass, .2f, 2)));
+            {
+                body.Enabled = false;
+                body.Kinematic = true;
+                body.Mass = mass;
+                body.Drag = .2f;
+                body.AngularDrag = 2;
+            }));
             colliders.Add(bone.AddComponent<T>(collider =>
             {
-                (collider.Enabled, collider.Center) = (false, middle);
+                collider.Enabled = false;
+                collider.Center = middle;
                 shape(collider);
             }));
             return bodies[^1];
         }
 
         void Tie(Body part, Body to, float swing, float twist) => joints.Add(part.AddComponent<LimbJoint>(joint =>
-            (joint.Enabled, joint.ConnectedBody, joint.Swing, joint.Twist) = (false, to, swing, twist)));
+        {
+            joint.Enabled = false;
+            joint.ConnectedBody = to;
+            joint.Swing = swing;
+            joint.Twist = twist;
+        }));
     }
 }

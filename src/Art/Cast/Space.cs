@@ -10,7 +10,12 @@ static class Space
     /// <summary>From one side to the other; twice is no change.</summary>
     public static Matrix4x4 Mirrored(Matrix4x4 m)
     {
-        (m.M13, m.M23, m.M43, m.M31, m.M32, m.M34) = (-m.M13, -m.M23, -m.M43, -m.M31, -m.M32, -m.M34);
+        m.M13 = -m.M13;
+        m.M23 = -m.M23;
+        m.M43 = -m.M43;
+        m.M31 = -m.M31;
+        m.M32 = -m.M32;
+        m.M34 = -m.M34;
         return m;
     }
 

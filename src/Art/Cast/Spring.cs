@@ -20,7 +20,12 @@ public sealed class Spring(Vector3 tip, float stiffness, float damping, float mo
     {
         var joint = bone.Frame.Translation;
         var goal = Vector3.Transform(tip, bone.Frame);
-        if (!hasStarted || (goal - at).LengthSquared() > 1) (at, speed, hasStarted) = (goal, Vector3.Zero, true);
+        if (!hasStarted || (goal - at).LengthSquared() > 1)
+        {
+            at = goal;
+            speed = Vector3.Zero;
+            hasStarted = true;
+        }
         int steps = (int)MathF.Ceiling(seconds / LongestStep);
         for (int i = 0; i < steps; i++)
         {

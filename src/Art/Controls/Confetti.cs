@@ -21,12 +21,23 @@ public static partial class Kit
             at.SceneObject.Layer = Layers.Interface;
             var scraps = at.AddComponent<Particles>(made =>
             {
-                (made.PlaysAtOnce, made.IsUnscaled, made.Texture, made.SortingOrder) = (false, true, Texture.White, order);
-                (made.Bursts, made.Duration, made.Source, made.SourceSize) =
-                    ([new(0, count / paper.Length)], 1, ParticleSource.Ball, new(.4f, 0, 0));
-                (made.Lifetime, made.Speed, made.Size) = ((1.6f, 2.8f), (3, 9), (.08f, .2f));
-                (made.Gravity, made.Drag, made.StartRotation, made.Spin) = (new(0, -5, 0), .6f, (0, 360), (-400, 400));
-                (made.StartColor, made.OtherColor) = (one, other);
+                made.PlaysAtOnce = false;
+                made.IsUnscaled = true;
+                made.Texture = Texture.White;
+                made.SortingOrder = order;
+                made.Bursts = [new(0, count / paper.Length)];
+                made.Duration = 1;
+                made.Source = ParticleSource.Ball;
+                made.SourceSize = new(.4f, 0, 0);
+                made.Lifetime = (1.6f, 2.8f);
+                made.Speed = (3, 9);
+                made.Size = (.08f, .2f);
+                made.Gravity = new(0, -5, 0);
+                made.Drag = .6f;
+                made.StartRotation = (0, 360);
+                made.Spin = (-400, 400);
+                made.StartColor = one;
+                made.OtherColor = other;
                 prepare?.Invoke(made);
             });
             first ??= scraps;

@@ -24,7 +24,8 @@ public static partial class Kit
     public static Button RoundButton(Transform parent, string icon, Tone? tone = null, float size = 76, float iconShare = .66f)
     {
         var (button, face) = Solid(parent, icon, tone ?? Tone.Water, size, size);
-        (face.Radius, face.Lip) = (size / 2, size * .1f);
+        face.Radius = size / 2;
+        face.Lip = size * .1f;
         button.GetComponent<PressLook>()!.Icon = Icon(face.Top!, icon, size * iconShare);
         return button;
     }
@@ -38,7 +39,8 @@ public static partial class Kit
             paint.Disc(paint.Area.Center, 85, Color.Hex(0xFFFBF0), Color.Hex(0xF3DDB6));
         }, 180, 180, "Go");
         var (button, face) = Solid(ring.Transform, "Button", tone ?? Tone.Go, 148, 148);
-        (face.Radius, face.Lip) = (74, 13);
+        face.Radius = 74;
+        face.Lip = 13;
         Text(face.Top!, text, TextStyles.Title.At(62).In(Color.White, Palette.Cream), 130);
         return button;
     }
@@ -60,7 +62,11 @@ public static partial class Kit
 
     public static Ribbon Ribbon(Transform parent, string text, Tone? tone = null) =>
         Make<Ribbon>(parent, "Ribbon", 120, 44, ribbon =>
-            (ribbon.Text, ribbon.Tone, ribbon.IsHitTestable) = (text, tone ?? Tone.Danger, false));
+        {
+            ribbon.Text = text;
+            ribbon.Tone = tone ?? Tone.Danger;
+            ribbon.IsHitTestable = false;
+        });
 
     static (Button, BlockFace) Solid(Transform parent, string name, Tone tone, float width, float height)
     {

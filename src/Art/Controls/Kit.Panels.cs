@@ -10,7 +10,13 @@ public static partial class Kit
     {
         var at = Group(parent, "Sign", width, height);
         var top = Filling(at, "Face");
-        at.AddComponent<BlockFace>(face => (face.Tone, face.Top, face.Radius, face.HasJoints) = (tone ?? Tone.Teal, top, 24, true));
+        at.AddComponent<BlockFace>(face =>
+        {
+            face.Tone = tone ?? Tone.Teal;
+            face.Top = top;
+            face.Radius = 24;
+            face.HasJoints = true;
+        });
         var label = Text(top, title, TextStyles.Heading.At(height * .52f));
         label.Rect.Fill(42, 0, 42, 0);
         return label;
@@ -29,7 +35,12 @@ public static partial class Kit
             close = RoundButton(frame, "close", Tone.Danger, 68, .6f);
             close.Rect.At(Anchors.TopRight, -18, -12);
         }
-        return frame.AddComponent<Window>(window => (window.Sheet, window.Title, window.CloseButton) = (sheet, sign, close));
+        return frame.AddComponent<Window>(window =>
+        {
+            window.Sheet = sheet;
+            window.Title = sign;
+            window.CloseButton = close;
+        });
     }
 
     /// <summary>What somebody says.</summary>
@@ -64,7 +75,11 @@ public static partial class Kit
         var content = Group(at, "Content").Anchor(new(0, 1), new(1, 1), Anchors.Top);
         content.SizeDelta = default;
         content.AddComponent<VerticalLayoutGroup>(group =>
-            (group.Spacing, group.FitsHeight, group.Alignment) = (spacing, true, new(.5f, 0)));
+        {
+            group.Spacing = spacing;
+            group.FitsHeight = true;
+            group.Alignment = new(.5f, 0);
+        });
         return at.AddComponent<ScrollView>(view => (view.Content, view.Horizontal) = (content, false));
     }
 

@@ -22,7 +22,12 @@ public static partial class Kit
             more = RoundButton(at, "plus", Tone.Go, 42, .74f);
             more.Rect.At(Anchors.Right, -16, 0);
         }
-        return at.AddComponent<Counter>(counter => (counter.Amount, counter.Icon, counter.MoreButton) = (label, picture, more));
+        return at.AddComponent<Counter>(counter =>
+        {
+            counter.Amount = label;
+            counter.Icon = picture;
+            counter.MoreButton = more;
+        });
     }
 
     public static Toggle Switch(Transform parent, bool isOn = false)
@@ -63,21 +68,41 @@ public static partial class Kit
         }
         return at.AddComponent<ColorPicker>(picker =>
         {
-            (picker.Hue, picker.Saturation, picker.Brightness, picker.Opacity) = (sliders[0], sliders[1], sliders[2], sliders[3]);
-            (picker.Swatch, picker.Color) = (swatch, color);
+            picker.Hue = sliders[0];
+            picker.Saturation = sliders[1];
+            picker.Brightness = sliders[2];
+            picker.Opacity = sliders[3];
+            picker.Swatch = swatch;
+            picker.Color = color;
         });
     }
 
     public static BarGraphic Progress(Transform parent, float share, Tone? tone = null, float width = 300, string text = "",
         int planks = 0) =>
         Make<BarGraphic>(parent, "Progress", width, 32, bar =>
-            (bar.NormalizedValue, bar.Tone, bar.Text, bar.Planks, bar.IsHitTestable) = (share, tone ?? Tone.Go, text, planks, false));
+        {
+            bar.NormalizedValue = share;
+            bar.Tone = tone ?? Tone.Go;
+            bar.Text = text;
+            bar.Planks = planks;
+            bar.IsHitTestable = false;
+        });
 
     public static PageDots Dots(Transform parent, int count, int current = 0) =>
-        Make<PageDots>(parent, "Dots", count * 30, 22, dots => (dots.Count, dots.Current, dots.IsHitTestable) = (count, current, false));
+        Make<PageDots>(parent, "Dots", count * 30, 22, dots =>
+        {
+            dots.Count = count;
+            dots.Current = current;
+            dots.IsHitTestable = false;
+        });
 
     public static LevelIcon Level(Transform parent, LevelState state, int number, int stars = 3) =>
-        Make<LevelIcon>(parent, $"Level {number}", 78, 78, icon => (icon.State, icon.Number, icon.Stars) = (state, number, stars));
+        Make<LevelIcon>(parent, $"Level {number}", 78, 78, icon =>
+        {
+            icon.State = state;
+            icon.Number = number;
+            icon.Stars = stars;
+        });
 
     public static LevelLink Link(Transform parent, float length, bool isBuilt) =>
         Make<LevelLink>(parent, "Link", length, 22, link => (link.IsBuilt, link.IsHitTestable) = (isBuilt, false));
@@ -91,12 +116,22 @@ public static partial class Kit
         glow.SceneObject.SetActive(isChosen);
         var face = Ground(at, BlockCard.PaintFace, name: "Face");
         face.Rect.Fill(5, 5, 5, 8);
-        var picture = Make<Image>(at, "Icon", 106, 78, image => (image.Icon, image.PreservesAspect, image.IsHitTestable) = (icon, true, false));
+        var picture = Make<Image>(at, "Icon", 106, 78, image =>
+        {
+            image.Icon = icon;
+            image.PreservesAspect = true;
+            image.IsHitTestable = false;
+        });
         picture.Rect.At(Anchors.Center, 0, 20);
         var amount = Text(at, "", TextStyles.Count.At(34), 100);
         amount.Rect.At(Anchors.Center, 0, -44);
         return at.AddComponent<BlockCard>(card =>
-            (card.Icon, card.Amount, card.Glow, card.Left) = (picture, amount, glow.SceneObject, left));
+        {
+            card.Icon = picture;
+            card.Amount = amount;
+            card.Glow = glow.SceneObject;
+            card.Left = left;
+        });
     }
 
     public static InputField Field(Transform parent, string placeholder = "", float width = 260, InputKind kind = InputKind.Text)
@@ -106,8 +141,18 @@ public static partial class Kit
         var hint = Line(TextStyles.Label.At(26).In(Color.Hex(0xB79A78)));
         hint.Text = placeholder;
         var caret = Group(at, "Caret", 3, 30).At(Anchors.Left, 14, 0);
-        caret.AddComponent<Image>(image => (image.Color, image.IsHitTestable) = (TextStyles.Brown, false));
-        return at.AddComponent<InputField>(field => (field.Label, field.Placeholder, field.Caret, field.Kind) = (text, hint, caret, kind));
+        caret.AddComponent<Image>(image =>
+        {
+            image.Color = TextStyles.Brown;
+            image.IsHitTestable = false;
+        });
+        return at.AddComponent<InputField>(field =>
+        {
+            field.Label = text;
+            field.Placeholder = hint;
+            field.Caret = caret;
+            field.Kind = kind;
+        });
 
         Label Line(TextStyle style)
         {
@@ -129,14 +174,21 @@ public static partial class Kit
 
         var list = Ground(at, Surfaces.Sheet, width, 0, "List");
         list.AddComponent<VerticalLayoutGroup>(group =>
-            (group.Padding, group.SizesWidth, group.SpreadsWidth, group.FitsHeight) = (new(8, 8, 8, 14), true, true, true));
+        {
+            group.Padding = new(8, 8, 8, 14);
+            group.SizesWidth = true;
+            group.SpreadsWidth = true;
+            group.FitsHeight = true;
+        });
         var row = Make<Button>(list.Transform, "Row", width, 50);
         row.AddComponent<Image>(image => (image.Color, image.Radius) = (Palette.Gold.Fade(.25f), 12));
         Text(row.Transform, "", TextStyles.Label.At(26)).Rect.Fill(12, 0, 12, 0);
         list.SceneObject.SetActive(false);
         return at.AddComponent<Dropdown>(choice =>
         {
-            (choice.Caption, choice.List, choice.Row) = (caption, list.Rect, row);
+            choice.Caption = caption;
+            choice.List = list.Rect;
+            choice.Row = row;
             choice.Options = options;
             choice.SetSilently(value);
         });

@@ -23,7 +23,12 @@ public static partial class Kit
     public static Label Text(Transform parent, string text, TextStyle style, float width = 300, float height = 0)
     {
         var at = Group(parent, "Text", width, height > 0 ? height : style.Size * style.LineHeight);
-        return at.AddComponent<Label>(label => (label.Text, label.Style, label.IsHitTestable) = (text, style, false));
+        return at.AddComponent<Label>(label =>
+        {
+            label.Text = text;
+            label.Style = style;
+            label.IsHitTestable = false;
+        });
     }
 
     /// <summary>Longer words on a calm ground, in lines.</summary>

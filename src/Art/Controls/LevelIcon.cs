@@ -63,7 +63,8 @@ public sealed class LevelLink : Graphic
 
     protected override void Paint(Painter painter)
     {
-        var (area, y) = (painter.Area, painter.Area.Center.Y);
+        var area = painter.Area;
+        float y = painter.Area.Center.Y;
         painter.Box(new(area.X, y - 9, area.Width, 22), 5, Palette.Ink);
         var (top, bottom) = isBuilt ? (Tone.Wood.Light, Tone.Wood.Face) : (Color.Hex(0x8B7A86), Color.Hex(0x6B5A6B));
         painter.Box(new(area.X, y - 5, area.Width, 14), 2, top, bottom);

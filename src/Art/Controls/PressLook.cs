@@ -22,7 +22,9 @@ public sealed class PressLook : Component
 
     protected override void OnEnabled()
     {
-        (isDown, sincePressed, sinceReleased) = (false, Resting, Resting);
+        isDown = false;
+        sincePressed = Resting;
+        sinceReleased = Resting;
         if (Face == null) return;
         Face.Press = 0;
         ShowWhetherOff();
@@ -32,7 +34,12 @@ public sealed class PressLook : Component
     {
         if (Control == null || Face == null) return;
         ShowWhetherOff();
-        if (Control.IsPressed && !isDown) (isDown, sincePressed, sinceReleased) = (true, 0, -1);
+        if (Control.IsPressed && !isDown)
+        {
+            isDown = true;
+            sincePressed = 0;
+            sinceReleased = -1;
+        }
         if (!isDown && sinceReleased >= Motion.ReleaseTime) return;
         if (isDown)
         {

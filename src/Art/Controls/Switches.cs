@@ -33,7 +33,8 @@ public sealed class SwitchFace : Graphic
 
     protected override void Paint(Painter painter)
     {
-        var (area, shown) = (painter.Area, Ease.InOutQuad.Evaluate(on < 0 ? Goal : on));
+        var area = painter.Area;
+        float shown = Ease.InOutQuad.Evaluate(on < 0 ? Goal : on);
         float x = area.Center.X, y = area.Center.Y;
         Surfaces.Groove(painter, area);
         if (shown > 0) painter.Box(area, area.Height / 2, Tone.Go.Lip.Fade(shown), Tone.Go.Face.Fade(shown));

@@ -25,13 +25,19 @@ public sealed class SystemPopupView : Component, ISystemPopupView
         text.Rect.Anchor(Anchors.Top, Anchors.Top, Anchors.Top);
         var row = Kit.Group(window.Sheet, "Buttons").Anchor(Anchors.Bottom, Anchors.Bottom, Anchors.Bottom);
         row.SizeDelta = new(TextWidth, ButtonHeight);
-        root.AddComponent<SystemPopupView>(view => (view.Window, view.Text, view.Row) = (window, text, row));
+        root.AddComponent<SystemPopupView>(view =>
+        {
+            view.Window = window;
+            view.Text = text;
+            view.Row = row;
+        });
     }
 
     public void Show(SystemPopup shown)
     {
         popup = shown;
-        (Window.Title.Text, Text.Text) = (shown.Title, shown.Text);
+        Window.Title.Text = shown.Title;
+        Text.Text = shown.Text;
         float textHeight = MathF.Min(Text.Measure(TextWidth).Y, LongestText);
         int count = 0;
         for (int place = 0; place < 3; place++) if (shown.ButtonAt(place) != null) count++;

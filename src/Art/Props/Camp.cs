@@ -27,8 +27,13 @@ public static class Camp
     }
 
     /// <summary>The fire's light.</summary>
-    public static void Light(SceneLighting surroundings) => (surroundings.ShadowSize, surroundings.LampPosition, surroundings.LampRange,
-        surroundings.LampTint) = (18, Fire + new Vector3(.1f, .5f, -.3f), 3.4f, Palette.GoldDark * .45f);
+    public static void Light(SceneLighting surroundings)
+    {
+        surroundings.ShadowSize = 18;
+        surroundings.LampPosition = Fire + new Vector3(.1f, .5f, -.3f);
+        surroundings.LampRange = 3.4f;
+        surroundings.LampTint = Palette.GoldDark * .45f;
+    }
 
     static void AddFire(Transform toys)
     {
@@ -40,22 +45,41 @@ public static class Camp
         new SceneObject("Sparks", toys).AddComponent<Particles>(sparks =>
         {
             sparks.Transform.LocalPosition = Fire + new Vector3(0, .6f, 0);
-            (sparks.Source, sparks.SourceSize, sparks.Angle) = (ParticleSource.Cone, new(.15f, 0, 0), 20);
-            (sparks.Rate, sparks.Lifetime, sparks.Speed, sparks.Size) = (5, (1.6f, 3.2f), (.4f, .9f), (.06f, .12f));
-            (sparks.StartColor, sparks.Fade, sparks.IsAdditive, sparks.SortingOrder) =
-                (Palette.Gold, Gradient.FadeInOut, true, Materials.GlowOrder);
-            (sparks.IsLooping, sparks.IsPrewarmed, sparks.Duration, sparks.Drag) = (true, true, 3, .2f);
+            sparks.Source = ParticleSource.Cone;
+            sparks.SourceSize = new(.15f, 0, 0);
+            sparks.Angle = 20;
+            sparks.Rate = 5;
+            sparks.Lifetime = (1.6f, 3.2f);
+            sparks.Speed = (.4f, .9f);
+            sparks.Size = (.06f, .12f);
+            sparks.StartColor = Palette.Gold;
+            sparks.Fade = Gradient.FadeInOut;
+            sparks.IsAdditive = true;
+            sparks.SortingOrder = Materials.GlowOrder;
+            sparks.IsLooping = true;
+            sparks.IsPrewarmed = true;
+            sparks.Duration = 3;
+            sparks.Drag = .2f;
         });
     }
 
     static void AddStars(Transform parent) => new SceneObject("Stars", parent).AddComponent<Particles>(stars =>
     {
         stars.Transform.LocalPosition = new(0, 4.75f, 0);
-        (stars.Source, stars.SourceSize, stars.Speed) = (ParticleSource.Box, new(24, 2.1f, 0), 0);
-        (stars.Rate, stars.Lifetime, stars.Size) = (18, (6, 12), (.02f, .055f));
-        (stars.StartColor, stars.OtherColor, stars.Fade) = (Palette.Cream, Palette.Cream.WithAlpha(.35f), Gradient.FadeInOut);
-        (stars.Texture, stars.SortingOrder) = (Dots.Disc, Materials.BackdropOrder - 1);
-        (stars.IsLooping, stars.IsPrewarmed, stars.Duration) = (true, true, 12);
+        stars.Source = ParticleSource.Box;
+        stars.SourceSize = new(24, 2.1f, 0);
+        stars.Speed = 0;
+        stars.Rate = 18;
+        stars.Lifetime = (6, 12);
+        stars.Size = (.02f, .055f);
+        stars.StartColor = Palette.Cream;
+        stars.OtherColor = Palette.Cream.WithAlpha(.35f);
+        stars.Fade = Gradient.FadeInOut;
+        stars.Texture = Dots.Disc;
+        stars.SortingOrder = Materials.BackdropOrder - 1;
+        stars.IsLooping = true;
+        stars.IsPrewarmed = true;
+        stars.Duration = 12;
     });
 
     static void Ground(MeshBuilder mesh)

@@ -59,8 +59,11 @@ public static class Materials
     public static MeshRenderer Show(this Transform parent, string name, Action<MeshBuilder> build, Material look, int order = ToyOrder,
         bool shadow = true, bool still = false) => new SceneObject(name, parent).AddComponent<MeshRenderer>(shown =>
     {
-        (shown.Mesh, shown.Material, shown.SortingOrder) = (new(build, name), look, order);
-        (shown.CastsShadow, shown.IsStatic) = (shadow, still);
+        shown.Mesh = new(build, name);
+        shown.Material = look;
+        shown.SortingOrder = order;
+        shown.CastsShadow = shadow;
+        shown.IsStatic = still;
     });
 
     static readonly Sprite glow = new(Dots.Soft) { PixelsPerUnit = Dots.Soft.Width / 2f },
@@ -105,8 +108,14 @@ public static class Materials
     static SpriteRenderer Spot(Transform parent, Sprite sprite, Vector3 place, float radius, Color color, int order, bool light)
     {
         var spot = new SceneObject(sprite.Name, parent).Transform;
-        (spot.LocalPosition, spot.LocalScale) = (place, new(radius, radius, 1));
+        spot.LocalPosition = place;
+        spot.LocalScale = new(radius, radius, 1);
         return spot.AddComponent<SpriteRenderer>(shown =>
-            (shown.Sprite, shown.Color, shown.SortingOrder, shown.IsAdditive) = (sprite, color, order, light));
+        {
+            shown.Sprite = sprite;
+            shown.Color = color;
+            shown.SortingOrder = order;
+            shown.IsAdditive = light;
+        });
     }
 }

@@ -19,7 +19,8 @@ public sealed class Valley
     /// <param name="soil">What they are made of.</param>
     public Valley(IReadOnlyList<(Vector2 From, Vector2 To)> grounds, float waterHeight, Soil soil)
     {
-        (WaterHeight, Soil) = (waterHeight, soil);
+        WaterHeight = waterHeight;
+        Soil = soil;
         for (int i = 0; i < grounds.Count; i++)
         {
             var (from, to) = grounds[i];

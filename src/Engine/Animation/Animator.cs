@@ -37,7 +37,8 @@ public sealed class Animator : Component, IMoving
         set
         {
             if (ReferenceEquals(controller, value)) return;
-            (controller, state) = (value, null);
+            controller = value;
+            state = null;
             triggers.Clear();
             behaviours.Clear();
             if (body is not ObjectPoser objects) return;

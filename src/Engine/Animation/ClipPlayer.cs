@@ -73,7 +73,9 @@ public sealed class ClipPlayer
     {
         if (voices.Count == 0) return;
         var voice = voices[^1];
-        var (clip, from, to) = (voice.Clip, voice.Reported, voice.Time);
+        var clip = voice.Clip;
+        float from = voice.Reported;
+        float to = voice.Time;
         voice.Reported = to;
         if (to <= from) return;
         for (int i = 0; i < clip.Events.Count; i++)
@@ -120,7 +122,12 @@ public sealed class ClipPlayer
 
         public void Start(Clip clip, float fade, float rate, float from)
         {
-            (Clip, this.fade, Rate, Time, age, WasShownAtEnd) = (clip, fade, rate, from, 0, false);
+            Clip = clip;
+            this.fade = fade;
+            Rate = rate;
+            Time = from;
+            age = 0;
+            WasShownAtEnd = false;
             Reported = from - BeforeStart;
             Pose.Clear();
             Ways.Zero();

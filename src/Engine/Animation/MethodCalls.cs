@@ -27,7 +27,8 @@ static class MethodCalls
                 if (method.Name != name) continue;
                 var asked = method.GetParameters();
                 if (asked.Length > 1 || asked.Length == 1 && asked[0].ParameterType != typeof(string)) continue;
-                var (part, text) = (Expression.Parameter(typeof(Component)), Expression.Parameter(typeof(string)));
+                var part = Expression.Parameter(typeof(Component));
+                var text = Expression.Parameter(typeof(string));
                 var call = Expression.Call(Expression.Convert(part, at), method, asked.Length == 0 ? [] : [text]);
                 return Expression.Lambda<Action<Component, string?>>(call, part, text).Compile();
             }

@@ -11,8 +11,13 @@ public sealed class Pose
     string?[] words = [];
 
     /// <summary>These channels exist before the first pose does, so that every pose has room for them.</summary>
-    static Pose() =>
-        (footL, footR, body, bodyAt) = (Channel.Of("footL.at"), Channel.Of("footR.at"), Channel.Of("body"), Channel.Of("body.at"));
+    static Pose()
+    {
+        footL = Channel.Of("footL.at");
+        footR = Channel.Of("footR.at");
+        body = Channel.Of("body");
+        bodyAt = Channel.Of("body.at");
+    }
 
     public Pose() => Clear();
 

@@ -3,7 +3,12 @@ namespace Engine.Animation;
 /// <summary>One clip on a track of a <see cref="Skeleton"/>.</summary>
 public sealed class TrackEntry
 {
-    internal TrackEntry(Clip clip, bool loops, float delay) => (Clip, Loops, Delay) = (clip, loops, delay);
+    internal TrackEntry(Clip clip, bool loops, float delay)
+    {
+        Clip = clip;
+        Loops = loops;
+        Delay = delay;
+    }
 
     public Clip Clip { get; }
 

@@ -21,7 +21,8 @@ sealed class AuthoredMembers : DefaultContractResolver
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization serialization)
     {
         var property = base.CreateProperty(member, serialization);
-        (property.Readable, property.Writable) = (true, true);
+        property.Readable = true;
+        property.Writable = true;
         return property;
     }
 

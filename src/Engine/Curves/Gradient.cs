@@ -26,7 +26,8 @@ public sealed class Gradient
         while (next < keys.Length && keys[next].At <= share) next++;
         if (next == 0) return keys[0].Color;
         if (next == keys.Length) return keys[^1].Color;
-        var (from, to) = (keys[next - 1], keys[next]);
+        var from = keys[next - 1];
+        var to = keys[next];
         return Color.Lerp(from.Color, to.Color, (share - from.At) / (to.At - from.At));
     }
 }

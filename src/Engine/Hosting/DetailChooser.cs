@@ -23,7 +23,8 @@ sealed class DetailChooser
         if (seen >= 0) times[seen] = seconds;
         if (++seen < Frames) return;
         Array.Sort(times);
-        (seen, rounds) = (-WarmUp, rounds + 1);
+        seen = -WarmUp;
+        rounds = rounds + 1;
         if (times[Frames / 2] <= Slow) return;
         if (Sharpness > 1) Sharpness = 1;
         else Detail.IsHigh = false;

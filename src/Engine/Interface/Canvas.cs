@@ -37,7 +37,9 @@ public sealed class Canvas : Renderable
             holder.KeepAcrossScenes();
             return sharedCamera.Value = holder.AddComponent<Camera>(made =>
             {
-                (made.Depth, made.Clear, made.LayerMask) = (100, ClearMode.Depth, 1 << Layers.Interface);
+                made.Depth = 100;
+                made.Clear = ClearMode.Depth;
+                made.LayerMask = 1 << Layers.Interface;
                 made.Size = ScreenSize.Y / 2 * WorldScale;
             });
         }
@@ -72,7 +74,11 @@ public sealed class Canvas : Renderable
     /// <summary>A canvas that fills the screen.</summary>
     public static Canvas Make(string name, int sortingOrder = 0, Transform? parent = null) =>
         new SceneObject(name, new RectTransform(), parent) { Layer = Layers.Interface }
-            .AddComponent<Canvas>(canvas => (canvas.SortingOrder, canvas.overridesSorting) = (sortingOrder, true));
+            .AddComponent<Canvas>(canvas =>
+            {
+                canvas.SortingOrder = sortingOrder;
+                canvas.overridesSorting = true;
+            });
 
     /// <summary>A canvas in the world; its <see cref="WorldScale"/> is that of the screen.</summary>
     public static Canvas MakeInWorld(string name, float width, float height, Transform? parent = null)

@@ -107,7 +107,9 @@ public abstract class Graphic : Component
         var paper = new Rect(default, Rect.Size);
         if (Bleeds && Screen.Margin != default) paper = Reach(paper);
         if (!isOld && painted == paper && paintedEdition == edition) return;
-        (isOld, painted, paintedEdition) = (false, paper, edition);
+        isOld = false;
+        painted = paper;
+        paintedEdition = edition;
         Revision++;
         painter.Begin(paper);
         try

@@ -83,7 +83,8 @@ public class Image : Graphic, ILayoutSized
     static void PaintSliced(Painter painter, Rect area, Sprite sprite)
     {
         float scale = 100 / sprite.PixelsPerUnit;
-        var (border, size) = (sprite.Border, sprite.Size);
+        var border = sprite.Border;
+        var size = sprite.Size;
         // In a rectangle smaller than its corners, these shrink.
         var corners = Vector2.Max(new Vector2(border.X + border.Z, border.Y + border.W) * scale, Vector2.One);
         scale *= MathF.Min(1, MathF.Min(area.Width / corners.X, area.Height / corners.Y));

@@ -106,7 +106,8 @@ public sealed class Label : Graphic, ILayoutSized
 
     public override void Repaint()
     {
-        (natural, broken) = (null, null);
+        natural = null;
+        broken = null;
         base.Repaint();
     }
 }

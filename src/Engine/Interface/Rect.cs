@@ -30,7 +30,8 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public Rect Overlap(Rect other)
     {
-        var (min, max) = (Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
+        var min = Vector2.Max(Min, other.Min);
+        var max = Vector2.Min(Max, other.Max);
         return new(min, Vector2.Max(max - min, Vector2.Zero));
     }
 }

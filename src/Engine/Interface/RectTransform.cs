@@ -100,7 +100,9 @@ public sealed class RectTransform : Transform
     /// <summary>Lower left, upper left, upper right, lower right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
-        var (min, max, world) = (Rect.Min, Rect.Max, World);
+        var min = Rect.Min;
+        var max = Rect.Max;
+        var world = World;
         corners[0] = Vector3.Transform(new Vector3(min, 0), world);
         corners[1] = Vector3.Transform(new Vector3(min.X, max.Y, 0), world);
         corners[2] = Vector3.Transform(new Vector3(max, 0), world);
@@ -167,7 +169,10 @@ public sealed class RectTransform : Transform
         foreach (var child in Children) (child as RectTransform)?.NoticeMove();
 
         var before = Rect;
-        (anchorMin, anchorMax, pivot, sizeDelta) = (newMin, newMax, newPivot, newDelta);
+        anchorMin = newMin;
+        anchorMax = newMax;
+        pivot = newPivot;
+        sizeDelta = newDelta;
         size = sizeDelta + ParentRect.Size * (anchorMax - anchorMin);
         Place();
         if (Rect == before) return;

@@ -22,8 +22,13 @@ public sealed class SystemPopup
     readonly string?[] buttons;
     SceneObject? view;
 
-    SystemPopup(string title, string text, string?[] buttons, Action<int>? answered) =>
-        (Title, Text, this.buttons, this.answered) = (title, text, buttons, answered);
+    SystemPopup(string title, string text, string?[] buttons, Action<int>? answered)
+    {
+        Title = title;
+        Text = text;
+        this.buttons = buttons;
+        this.answered = answered;
+    }
 
     /// <summary>The one on the screen.</summary>
     public static SystemPopup? Current => state.Value.Waiting is [var first, ..] ? first : null;

@@ -95,7 +95,8 @@ static class Cloner
     static (Func<Component>, Action<Component, Component>?) Plan(Type type)
     {
         var make = Expression.Lambda<Func<Component>>(Expression.New(type)).Compile();
-        var (from, to) = (Expression.Parameter(typeof(Component)), Expression.Parameter(typeof(Component)));
+        var from = Expression.Parameter(typeof(Component));
+        var to = Expression.Parameter(typeof(Component));
         var lines = AuthoredFields(type).Select(field => CopyField(field, Expression.Convert(from, type), Expression.Convert(to, type)))
             .ToList();
         if (lines.Count == 0) return (make, null);
@@ -122,7 +123,10 @@ static class Cloner
     static Expression CopyField(FieldInfo field, Expression from, Expression to)
     {
         if (field.DeclaringType != from.Type)
-            (from, to) = (Expression.Convert(from, field.DeclaringType!), Expression.Convert(to, field.DeclaringType!));
+        {
+            from = Expression.Convert(from, field.DeclaringType!);
+            to = Expression.Convert(to, field.DeclaringType!);
+        }
         Expression value = Expression.Field(from, field);
         if (NeedsCopy(field.FieldType))
             value = Expression.Call(typeof(Cloner), nameof(CopyValue), [field.FieldType], value);

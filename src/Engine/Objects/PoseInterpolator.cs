@@ -9,8 +9,13 @@ sealed class PoseInterpolator
     /// <summary>The step that followed; 0 if something else has moved the object since.</summary>
     public long Step { get; set; }
 
-    public void Begin(long step, Vector3 position, Quaternion rotation, Vector3 scale) =>
-        (Step, this.position, this.rotation, this.scale) = (step, position, rotation, scale);
+    public void Begin(long step, Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        Step = step;
+        this.position = position;
+        this.rotation = rotation;
+        this.scale = scale;
+    }
 
     /// <summary>The matrix a share of the way to a newer pose.</summary>
     public Matrix4x4 To(Vector3 newPosition, Quaternion newRotation, Vector3 newScale, float share) =>

@@ -135,6 +135,8 @@ public sealed class SceneObject : EngineObject
 
     internal void CopySettings(SceneObject original)
     {
-        (Tag, Layer, activeSelf) = (original.Tag, original.Layer, original.activeSelf);
+        Tag = original.Tag;
+        Layer = original.Layer;
+        activeSelf = original.activeSelf;
     }
 }

@@ -152,7 +152,8 @@ public class Transform : Component
         BeginMove();
         Vector3 x = new(matrix.M11, matrix.M12, matrix.M13), y = new(matrix.M21, matrix.M22, matrix.M23),
             z = new(matrix.M31, matrix.M32, matrix.M33);
-        (position, scale) = (matrix.Translation, new(x.Length(), y.Length(), z.Length()));
+        position = matrix.Translation;
+        scale = new(x.Length(), y.Length(), z.Length());
         if (scale.X > 1e-6f && scale.Y > 1e-6f)
         {
             x /= scale.X;
@@ -161,7 +162,8 @@ public class Transform : Component
             rotation = Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
         }
         Moved();
-        (local, localIsOld) = (matrix, false);
+        local = matrix;
+        localIsOld = false;
     }
 
     /// <summary>Hangs this object below another one, or at the root of the active scene.</summary>
@@ -173,7 +175,9 @@ public class Transform : Component
         if (parent == Parent && (parent != null || SceneObject.HomeScene != null)) return;
         if (parent != null && parent.IsDescendantOf(this)) throw new InvalidOperationException($"\"{SceneObject.Path}\" can't hang below itself.");
 
-        var (place, turn, size) = (Position, Rotation, WorldScale);
+        var place = Position;
+        var turn = Rotation;
+        var size = WorldScale;
         Leave();
         Parent = parent;
         stillIn = Time.CurrentStep;
@@ -222,7 +226,9 @@ public class Transform : Component
 
     protected internal virtual void CopyFrom(Transform original)
     {
-        (position, rotation, scale) = (original.position, original.rotation, original.scale);
+        position = original.position;
+        rotation = original.rotation;
+        scale = original.scale;
         Moved();
     }
 

@@ -9,7 +9,8 @@ static class Listening
     public static void Tell<T, TNews>(Collider about, TNews news, Action<T, TNews> tell) where T : class
     {
         if (about.IsDestroyed) return;
-        var (own, above) = (about.SceneObject, about.Body?.SceneObject);
+        var own = about.SceneObject;
+        var above = about.Body?.SceneObject;
         TellOn(own, news, tell);
         if (above is not null && !ReferenceEquals(above, own)) TellOn(above, news, tell);
     }

@@ -14,7 +14,9 @@ public sealed class PersistentForce
     /// <summary>Presses on a body at a place in the world.</summary>
     public void Press(Body body, Vector3 force, Vector3 at)
     {
-        (this.force, place, forceAt) = (force, at, null);
+        this.force = force;
+        place = at;
+        forceAt = null;
         PutOn(body);
     }
 

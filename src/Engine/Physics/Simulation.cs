@@ -113,7 +113,8 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
 
     bool IBroadPhaseFilter.Filter(IDynamicTreeProxy one, IDynamicTreeProxy other)
     {
-        var (a, b) = (ColliderOf(one), ColliderOf(other));
+        var a = ColliderOf(one);
+        var b = ColliderOf(other);
         return !a.IsTrigger && !b.IsTrigger && Layers.Collide(a.SceneObject.Layer, b.SceneObject.Layer) && !a.Ignores(b)
             && !AreTied(a.Body, b.Body);
     }

@@ -73,7 +73,8 @@ sealed class Triggers
 
     static bool Overlap(RigidBodyShape one, RigidBodyShape other)
     {
-        var (a, b) = (one.RigidBody!, other.RigidBody!);
+        var a = one.RigidBody!;
+        var b = other.RigidBody!;
         return NarrowPhase.Overlap(one, other, a.Orientation, b.Orientation, a.Position, b.Position);
     }
 

@@ -68,10 +68,16 @@ sealed class PreferenceStore : IDisposable
         {
             if (!writing.IsCompleted) return;
             isWriting = false;
-            if (!writing.Result) (hasChanged, nextWrite) = (true, Time.Real + PauseAfterFailure);
+            if (!writing.Result)
+            {
+                hasChanged = true;
+                nextWrite = Time.Real + PauseAfterFailure;
+            }
         }
         if (!hasChanged || file == null || Time.Real < nextWrite && !isUrgent) return;
-        (isWriting, isUrgent, nextWrite) = (true, false, Time.Real + Pause);
+        isWriting = true;
+        isUrgent = false;
+        nextWrite = Time.Real + Pause;
         writing = Write(file, TakeSnapshot());
     }
 

@@ -28,6 +28,7 @@ sealed class OutputLimiter(int blockLength)
             block[i] = before[i] * (gain + step * i);
             before[i] = value;
         }
-        (gain, allowed) = (end, next);
+        gain = end;
+        allowed = next;
     }
 }

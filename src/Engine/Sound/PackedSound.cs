@@ -48,7 +48,8 @@ static class PackedSound
                 for (int i = 0; i < length; i++)
                 {
                     int right = lefts[i + 3] - (rights[i + 3] >> 1);
-                    (to[i * 2], to[i * 2 + 1]) = ((short)(rights[i + 3] + right), (short)right);
+                    to[i * 2] = (short)(rights[i + 3] + right);
+                    to[i * 2 + 1] = (short)right;
                 }
             }
         }
@@ -67,7 +68,8 @@ static class PackedSound
             else
             {
                 int difference = values[i * 2] - values[i * 2 + 1];
-                (planes[0][i + 3], planes[1][i + 3]) = (values[i * 2 + 1] + (difference >> 1), difference);
+                planes[0][i + 3] = values[i * 2 + 1] + (difference >> 1);
+                planes[1][i + 3] = difference;
             }
         }
         return planes;
@@ -98,7 +100,9 @@ static class PackedSound
     /// <summary>The row still ends with the last three values of the block before.</summary>
     static bool Unpack(int[] row, int length, ref BitReader bits)
     {
-        (int third, int second, int last) = (row[^3], row[^2], row[^1]);
+        int third = row[^3];
+        int second = row[^2];
+        int last = row[^1];
         uint kind = (uint)(bits.Peek() >> 57);
         bits.Skip(7);
         int order = (int)kind >> 5, low = (int)kind & 31;
@@ -113,7 +117,10 @@ static class PackedSound
             if (run < LongestRun) distance |= (uint)run << low;
             bits.Skip(run + 1 + size);
             int value = Expect(order, last, second, third) + ((int)(distance >> 1) ^ -(int)(distance & 1));
-            (third, second, last, row[i]) = (second, last, value, value);
+            third = second;
+            second = last;
+            last = value;
+            row[i] = value;
         }
         return true;
     }

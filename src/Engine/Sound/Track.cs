@@ -36,8 +36,11 @@ sealed class Track
 
     public void Set(float left, float right, float pitch, bool loops, bool held)
     {
-        (this.left, this.right, this.pitch) = (left, right, pitch);
-        (this.loops, this.held) = (loops, held);
+        this.left = left;
+        this.right = right;
+        this.pitch = pitch;
+        this.loops = loops;
+        this.held = held;
     }
 
     /// <summary>Fades out at once, then the track is free.</summary>
@@ -58,7 +61,8 @@ sealed class Track
         {
             float share = 2f / stereo.Length;
             isOver = !Play(stereo, (toLeft - nowLeft) * share, (toRight - nowRight) * share);
-            (nowLeft, nowRight) = (toLeft, toRight);
+            nowLeft = toLeft;
+            nowRight = toRight;
         }
         if (isOver || now == Ending) state = Free;
     }
@@ -66,8 +70,13 @@ sealed class Track
     /// <summary>False when the sound has ended.</summary>
     bool Play(Span<float> stereo, float leftStep, float rightStep)
     {
-        var (values, length, isWide) = (samples.Values, samples.Length, samples.Channels == 2);
-        var (nowLeft, nowRight, step, loops) = (this.nowLeft, this.nowRight, (double)pitch, this.loops);
+        var values = samples.Values;
+        int length = samples.Length;
+        bool isWide = samples.Channels == 2;
+        float nowLeft = this.nowLeft;
+        float nowRight = this.nowRight;
+        double step = (double)pitch;
+        bool loops = this.loops;
         for (int i = 0; i < stereo.Length; i += 2)
         {
             if (place >= length)

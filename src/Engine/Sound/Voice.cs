@@ -84,7 +84,14 @@ public sealed class Voice
         IsListed = false;
     }
 
-    void Forget() => (playing, samples, Track, position, IsPlaying) = (null, null, null, 0, false);
+    void Forget()
+    {
+        playing = null;
+        samples = null;
+        Track = null;
+        position = 0;
+        IsPlaying = false;
+    }
 
     /// <summary>Moves the clock on. False when the sound is over.</summary>
     internal bool Advance(float seconds)

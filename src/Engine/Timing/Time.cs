@@ -64,7 +64,15 @@ public static class Time
 
     internal static void Restart()
     {
-        (Delta, UnscaledDelta, Game, Real, Frame, Scale, steps, isStepping, setWallClock) = (0, 0, 0, 0, 0, 1, 0, false, null);
+        Delta = 0;
+        UnscaledDelta = 0;
+        Game = 0;
+        Real = 0;
+        Frame = 0;
+        Scale = 1;
+        steps = 0;
+        isStepping = false;
+        setWallClock = null;
     }
 
     internal static void BeginFrame(float seconds)

@@ -92,7 +92,9 @@ public abstract partial class Tween
     /// <summary>Back to the start value; the delay runs once more.</summary>
     public void Rewind()
     {
-        (elapsed, round, isDone) = (0, 0, false);
+        elapsed = 0;
+        round = 0;
+        isDone = false;
         if (hasBegun && !IsOrphan) ShowStart();
     }
 
@@ -134,7 +136,9 @@ public abstract partial class Tween
     internal virtual void CarryOn()
     {
         Carried++;
-        (elapsed, round, isDone) = (0, 0, false);
+        elapsed = 0;
+        round = 0;
+        isDone = false;
     }
 
     private protected void Call(Action? callback, bool silent)

@@ -5,7 +5,8 @@ public static class TweenOptions
 {
     public static T Eased<T>(this T tween, Ease ease) where T : Tween
     {
-        (tween.Ease, tween.Curve) = (ease, null);
+        tween.Ease = ease;
+        tween.Curve = null;
         return tween;
     }
 
@@ -27,7 +28,8 @@ public static class TweenOptions
     /// <param name="kind">How a round follows the last one.</param>
     public static T Looped<T>(this T tween, int rounds = 0, LoopKind kind = LoopKind.Restart) where T : Tween
     {
-        (tween.Loops, tween.LoopKind) = (rounds, kind);
+        tween.Loops = rounds;
+        tween.LoopKind = kind;
         return tween;
     }
 

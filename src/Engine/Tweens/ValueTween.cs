@@ -10,7 +10,9 @@ sealed class ValueTween<T> : Tween where T : struct
 
     public ValueTween(T from, T to, float seconds, Action<T> set)
     {
-        (this.from, this.to, this.set) = (from, to, set);
+        this.from = from;
+        this.to = to;
+        this.set = set;
         Length = MathF.Max(seconds, 0);
     }
 

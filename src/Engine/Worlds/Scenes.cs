@@ -59,7 +59,8 @@ public sealed class Scenes
     {
         while (asked.TryDequeue(out var next))
         {
-            var (before, scene) = (Active, new Scene(next.Name));
+            var before = Active;
+            var scene = new Scene(next.Name);
             // What the last hooks of the old scenes make belongs to the new one, and wakes with it.
             Active = scene;
             if (!next.Additive)

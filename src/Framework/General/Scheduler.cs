@@ -46,7 +46,8 @@ public sealed class Scheduler : Component, IScheduler
         {
             isKnown = true;
             CustomDebug.Log($"Scheduler: update interval for method {selector} from: {task.Interval} to: {pInterval}");
-            (task.Interval, task.Elapsed) = (pInterval, 0);
+            task.Interval = pInterval;
+            task.Elapsed = 0;
         });
         if (!isKnown) Add(new SchedulerTask(target, selector, pInterval, isNeedUnscaledDeltaTime));
     }
@@ -71,7 +72,8 @@ public sealed class Scheduler : Component, IScheduler
     protected override void OnFrame()
     {
         Update();
-        var (scaled, unscaled) = (Time.Delta, Time.UnscaledDelta);
+        float scaled = Time.Delta;
+        float unscaled = Time.UnscaledDelta;
         // Callbacks never change this list; they only mark, or add to the other one.
         foreach (var task in schedulers)
         {

@@ -27,7 +27,8 @@ public sealed class AdsRewardedVideoPlacementsController
 
     static RewardedVideoShowingAdsState StateAt(AbTestRvSettings plan, int place)
     {
-        var (main, loop) = (plan.RewardedMain, plan.RewardedLoop);
+        var main = plan.RewardedMain;
+        var loop = plan.RewardedLoop;
         if (place < main.Length) return main[place];
         return loop.Length == 0 ? RewardedVideoShowingAdsState.None : loop[(place - main.Length) % loop.Length];
     }

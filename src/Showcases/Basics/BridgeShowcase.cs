@@ -51,7 +51,10 @@ public sealed class BridgeShowcase : Showcase
 
     static void Pin(Body plank, float end, Body? other) => plank.AddComponent<SlackPin>(pin =>
     {
-        (pin.ConnectedBody, pin.Anchor) = (other, new(end, 0, 0));
-        (pin.Slack, pin.Spring, pin.Damper) = (.01f, 1000, 80);
+        pin.ConnectedBody = other;
+        pin.Anchor = new(end, 0, 0);
+        pin.Slack = .01f;
+        pin.Spring = 1000;
+        pin.Damper = 80;
     });
 }

@@ -16,7 +16,9 @@ public sealed class PaintingShowcase : Showcase
         var easel = new SceneObject("Camera").AddComponent<Camera>(camera =>
         {
             camera.Transform.Position = new(0, 0, -10);
-            (camera.Size, camera.Background, camera.LayerMask) = (3, Palette.Night, Layers.Mask("Default"));
+            camera.Size = 3;
+            camera.Background = Palette.Night;
+            camera.LayerMask = Layers.Mask("Default");
         });
         var film = new RenderTexture(512, 768, "Film");
         Studio(film);
@@ -39,8 +41,12 @@ public sealed class PaintingShowcase : Showcase
         new SceneObject("Film camera").AddComponent<Camera>(camera =>
         {
             camera.Transform.Position = new(0, .9f, -3);
-            (camera.Orthographic, camera.FieldOfView, camera.Target, camera.LayerMask) = (false, 45, film, 1 << layer);
-            (camera.Depth, camera.Background) = (-10, Palette.Sky);
+            camera.Orthographic = false;
+            camera.FieldOfView = 45;
+            camera.Target = film;
+            camera.LayerMask = 1 << layer;
+            camera.Depth = -10;
+            camera.Background = Palette.Sky;
         });
         var star = Diorama.AddActor("PigBank", new(0, .2f, 0), 15, 1);
         star.AddComponent<Turning>(turning => turning.Speed = new(0, 40, 0));

@@ -20,7 +20,10 @@ public sealed class SkyFairScreenShowcase : Showcase
 
     public override void Build()
     {
-        (world, canvas, page, round) = (new(), Canvas.Make("Builder").Rect, null, 0);
+        world = new();
+        canvas = Canvas.Make("Builder").Rect;
+        page = null;
+        round = 0;
         ShowUnlock();
     }
 
@@ -130,7 +133,8 @@ public sealed class SkyFairScreenShowcase : Showcase
         void Refresh()
         {
             bool isOpen = island.Earth.IsActive, isDone = taken == set.Items.Count;
-            (card.Progress.NormalizedValue, card.Progress.Text) = ((float)taken / set.Items.Count, $"{taken}/{set.Items.Count}");
+            card.Progress.NormalizedValue = (float)taken / set.Items.Count;
+            card.Progress.Text = $"{taken}/{set.Items.Count}";
             card.Incomplete.SetActive(card.Preview.Interactable = isOpen && !isDone);
             card.Complete.SetActive(isOpen && isDone);
             card.Locked.SetActive(!isOpen);

@@ -28,7 +28,9 @@ public class BoardGameShowcase : Showcase
 
     public override void Build()
     {
-        (moves, rolls, isMoving) = (4 * BoardRing.Count + 5, Rolls, false);
+        moves = 4 * BoardRing.Count + 5;
+        rolls = Rolls;
+        isMoving = false;
         board = new(EventMock.NewScreen(), [.. lapRewards.Select(reward => (float)reward.Laps / MostLaps)]);
         EventMock.Fill(board.Currencies);
         EventMock.Fill(board.Controls.Offers, "3", "10", waits: rolls == 0);
@@ -46,7 +48,8 @@ public class BoardGameShowcase : Showcase
         int here = moves % BoardRing.Count, laps = moves / BoardRing.Count;
         for (int i = 0; i < BoardRing.Count; i++)
         {
-            var (cell, (icon, amount)) = (board.Cells[i], rewards[i]);
+            var cell = board.Cells[i];
+            var (icon, amount) = rewards[i];
             cell.Top.Show(i <= here ? BoardCellLayout.SpentPicture : cell.Picture);
             cell.Top.Rect.AnchoredPosition = i == here ? BoardCellLayout.Raised : BoardCellLayout.Lowered;
             cell.Base.Show(BoardCellLayout.BasePicture, i <= here);
@@ -61,20 +64,23 @@ public class BoardGameShowcase : Showcase
             shown.Back.Show(LapRewardLayout.BackPicture, isDone);
             shown.Tag.Show(LapRewardLayout.TagPicture, isDone);
             shown.Icon.Show(icon, isDone);
-            (shown.Amount.Text, shown.Laps.Text) = (amount, needed.ToString());
+            shown.Amount.Text = amount;
+            shown.Laps.Text = needed.ToString();
             shown.Amount.Quieten(isDone);
             shown.Done.SceneObject.SetActive(isDone);
             if (isDone) shown.Twinkle.Stop();
             else if (!shown.Twinkle.IsPlaying) shown.Twinkle.Play();
         }
-        (board.Laps.Count.Text, board.Laps.Fill.Fill) = ($"LAPS {laps}/{MostLaps}", (float)laps / MostLaps);
+        board.Laps.Count.Text = $"LAPS {laps}/{MostLaps}";
+        board.Laps.Fill.Fill = (float)laps / MostLaps;
         board.Controls.Rolls.Text = board.Currencies.Purses[CurrencyBarLayout.Dice].Amount.Text = rolls.ToString();
     }
 
     void Throw(int number)
     {
         if (isMoving || rolls == 0) return;
-        (isMoving, rolls) = (true, rolls - 1);
+        isMoving = true;
+        rolls = rolls - 1;
         Refresh();
         board.Controls.Hint.GetComponent<Animator>()!.SetTrigger("ResetTimer");
         board.Controls.RollBurst.Play();

@@ -16,7 +16,8 @@ public sealed class CollectionShowcase : Showcase
     {
         EventMock.AddCamp();
         var collection = new CollectionLayout(EventMock.NewScreen());
-        (collection.Title.Text, collection.CooldownTime.Text) = ("TREASURES", "05:59:59");
+        collection.Title.Text = "TREASURES";
+        collection.CooldownTime.Text = "05:59:59";
         collection.Icon.Show("chest");
         collection.Video.rewardButton!.Clicked += () =>
         {

@@ -23,8 +23,10 @@ public class CottageShowcase : Showcase
         EventMock.Fill(cottage.Currencies);
         EventMock.Fill(cottage.Offers, "+5", "+10");
         var income = cottage.Income;
-        (income.Available.Fill.Fill, income.Available.Amount.Text) = (.62f, "7/12");
-        (income.Unavailable.Amount.Text, income.PerHour.Text) = ("0/12", "3");
+        income.Available.Fill.Fill = .62f;
+        income.Available.Amount.Text = "7/12";
+        income.Unavailable.Amount.Text = "0/12";
+        income.PerHour.Text = "3";
         income.Collect.Clicked += Collect;
         int left = Spent;
         blows = [.. cottage.Rooms.Select(room => room.Plan.Things.Select(Spend).ToArray())];
@@ -89,9 +91,13 @@ public class CottageShowcase : Showcase
     void Show(int index, int thing, bool isNew)
     {
         var room = cottage.Rooms[index];
-        var (button, model, plan) = (room.Buttons[thing], room.Model.Things[thing], room.Plan.Things[thing]);
+        var button = room.Buttons[thing];
+        var model = room.Model.Things[thing];
+        var plan = room.Plan.Things[thing];
         int done = blows[index][thing];
-        (button.Fill.Fill, button.Count.Text, room.Progress.Fill) = ((float)done / plan.Hammers, $"{done}/{plan.Hammers}", Share(index));
+        button.Fill.Fill = (float)done / plan.Hammers;
+        button.Count.Text = $"{done}/{plan.Hammers}";
+        room.Progress.Fill = Share(index);
         if (done < plan.Hammers) return;
         button.Animator.SetTrigger(isNew ? "Hide" : "Hidden");
         model.SceneObject.SetActive(true);

@@ -23,7 +23,9 @@ public sealed class EventMenuShowcase : Showcase
             line.Color = i < Finished ? ModeStripLayout.Completed : i == Finished ? ModeStripLayout.Current : ModeStripLayout.NotOpened;
         }
 
-        (menu.League.Timer.Time.Text, menu.Board.Timer.Time.Text, menu.Season.Timer.Time.Text) = ("5h:20m", "1d:23h", "6d:14h");
+        menu.League.Timer.Time.Text = "5h:20m";
+        menu.Board.Timer.Time.Text = "1d:23h";
+        menu.Season.Timer.Time.Text = "6d:14h";
         menu.League.Alert.Text = menu.Detour.Alert.Text = "";
         menu.Detour.Open.Interactable = false;
         menu.Detour.Active.SetActive(false);

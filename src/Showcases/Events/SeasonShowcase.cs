@@ -26,7 +26,8 @@ public class SeasonShowcase : Showcase
 
     public override void Build()
     {
-        (season, reached) = (new(EventMock.NewScreen()), Reached);
+        season = new(EventMock.NewScreen());
+        reached = Reached;
         FillHead(season.Head);
         tracks = [new(Math.Max(reached - 2, 0)), new(reached - 1), new(0), new(0)];
         for (int i = 0; i < Levels; i++)
@@ -39,7 +40,11 @@ public class SeasonShowcase : Showcase
         Add(tracks[3], SeasonCellLayout.Grand(season.Grand, "BONUS"), ("gem-heap", 50));
         season.Content.Height = season.LockLine.Dusk.Height = season.HeightFor(Levels);
         season.View.AddComponent<ScrollView>(view =>
-            (view.Content, view.Horizontal, view.Limit) = (season.Content, false, ScrollLimit.Clamped));
+        {
+            view.Content = season.Content;
+            view.Horizontal = false;
+            view.Limit = ScrollLimit.Clamped;
+        });
         EventMock.After(.04f, ScrollToLine);
         PlaceLine(reached);
         Refresh();
@@ -48,8 +53,11 @@ public class SeasonShowcase : Showcase
 
     void FillHead(SeasonHeadLayout head)
     {
-        (head.Title.Text, head.Nameplate.Text, head.Timer.Time.Text) = ("AUTUMN CLIMB", "Win Birk the beaver!", "6d:14h");
-        (head.Fill.Fill, head.Points.Text) = (.6f, "60/100");
+        head.Title.Text = "AUTUMN CLIMB";
+        head.Nameplate.Text = "Win Birk the beaver!";
+        head.Timer.Time.Text = "6d:14h";
+        head.Fill.Fill = .6f;
+        head.Points.Text = "60/100";
         Beaver.Make(head.PreviewRoot, 156).Lifted(Layering.HeaderModels);
         if (IsHappy) EventMock.StartHappyHours(head.HappyHours, head.Timer);
     }
@@ -99,8 +107,9 @@ public class SeasonShowcase : Showcase
                 cell.Icon.Show(icon, isClaimed);
                 cell.Amount.Quieten(isClaimed);
                 cell.PlankBack.Show(isReady ? SeasonCellLayout.ReadyPlank : SeasonCellLayout.WaitingPlank);
-                (cell.Check.Alpha, cell.Lock.Alpha, cell.Plank.Alpha) =
-                    (isClaimed ? 1 : 0, isLocked ? 1 : 0, isClaimed || isLocked ? 0 : 1);
+                cell.Check.Alpha = isClaimed ? 1 : 0;
+                cell.Lock.Alpha = isLocked ? 1 : 0;
+                cell.Plank.Alpha = isClaimed || isLocked ? 0 : 1;
                 cell.NotReached.SceneObject.SetActive(isLocked);
                 cell.Animator.SetTrigger(isReady ? "CanClaim" : "Idle");
                 if (isReady) cell.Twinkle.Play();
@@ -120,7 +129,8 @@ public class SeasonShowcase : Showcase
 
     void LevelUp()
     {
-        var (head, line) = (season.Head, season.LockLine);
+        var head = season.Head;
+        var line = season.LockLine;
         new Sequence().Append(head.Fill.FillTo(1, .5f))
             .Call(() =>
             {
@@ -132,7 +142,9 @@ public class SeasonShowcase : Showcase
             .Wait(LockLineLayout.OpenTime).Append(Tween.Value(reached, reached + (reached < Levels ? 1f : 3f), .5f, PlaceLine))
             .Call(() =>
             {
-                (reached, head.Fill.Fill, head.Points.Text) = (reached + 1, 0, "0/100");
+                reached = reached + 1;
+                head.Fill.Fill = 0;
+                head.Points.Text = "0/100";
                 head.BarAnimator.SetTrigger("NextLevel");
                 line.Animator.SetTrigger("Show");
                 Refresh();

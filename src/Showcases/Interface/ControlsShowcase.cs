@@ -55,7 +55,11 @@ public sealed class ControlsShowcase : Showcase
         Put(slider.Rect, 568, 424);
         var bar = Kit.Progress(sheet, .64f, Tone.Go, 300, "64%");
         Put(bar.Rect, 196, 498);
-        slider.Changed += value => (bar.NormalizedValue, bar.Text) = (value, $"{value * 100:0}%");
+        slider.Changed += value =>
+        {
+            bar.NormalizedValue = value;
+            bar.Text = $"{value * 100:0}%";
+        };
         Put(Kit.Progress(sheet, .6f, Tone.Gold, 294, planks: 5).Rect, 519, 498);
     }
 

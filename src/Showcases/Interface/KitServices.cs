@@ -12,11 +12,11 @@ static class KitServices
     public static UiManager Start()
     {
         var sounds = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundTemplates.Manager)!);
-        Modules.General.Services.CreateServiceSingleton<ISoundManager, SoundManager>(sounds);
-        Modules.General.Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>(new());
-        Modules.General.Services.CreateServiceSingleton<IPrivacyManager, Privacy>(new());
+        Services.CreateServiceSingleton<ISoundManager, SoundManager>(sounds);
+        Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>(new());
+        Services.CreateServiceSingleton<IPrivacyManager, Privacy>(new());
         var ui = EngineObject.Instantiate(Assets.Load<UiManager>(UiRoot.Template)!);
-        Modules.General.Services.CreateServiceSingleton<IUiManager, UiManager>(ui);
+        Services.CreateServiceSingleton<IUiManager, UiManager>(ui);
         return ui;
     }
 

@@ -22,14 +22,26 @@ public sealed class PrizeShowcase : Showcase
         }, Materials.Toy(3), 1);
         chest.AddComponent<Turning>(turning => turning.Speed = new(0, 50, 0));
         var rays = new SceneObject("Rays", prize).AddComponent<LightRays>(beams =>
-            (beams.Length, beams.Color) = (1.5f, Palette.Gold.WithAlpha(.35f)));
+        {
+            beams.Length = 1.5f;
+            beams.Color = Palette.Gold.WithAlpha(.35f);
+        });
         rays.Transform.LocalPosition = new(0, .3f, 0);
         rays.AddComponent<Turning>(turning => turning.Speed = new(0, 0, 12));
         new SceneObject("Sparks", prize).AddComponent<Engine.Rendering.Particles>(sparks =>
         {
-            (sparks.Rate, sparks.IsLooping, sparks.IsPrewarmed, sparks.IsLocal, sparks.SortingOrder) = (14, true, true, true, 2);
-            (sparks.SourceSize, sparks.Speed, sparks.Size, sparks.Lifetime) = (new(.7f, 0, 0), (.1f, .4f), (.06f, .2f), (.6f, 1.4f));
-            (sparks.StartColor, sparks.IsAdditive, sparks.Fade) = (Palette.Gold, true, Gradient.FadeInOut);
+            sparks.Rate = 14;
+            sparks.IsLooping = true;
+            sparks.IsPrewarmed = true;
+            sparks.IsLocal = true;
+            sparks.SortingOrder = 2;
+            sparks.SourceSize = new(.7f, 0, 0);
+            sparks.Speed = (.1f, .4f);
+            sparks.Size = (.06f, .2f);
+            sparks.Lifetime = (.6f, 1.4f);
+            sparks.StartColor = Palette.Gold;
+            sparks.IsAdditive = true;
+            sparks.Fade = Gradient.FadeInOut;
         });
         prize.SceneObject.SetLayer(Layers.Interface);
         Kit.Sign(Canvas.Make("Front", 3).Rect, "TAP TO OPEN", 420, 84).Transform.Parent!.Parent!.LocalPosition = new(0, -130, 0);

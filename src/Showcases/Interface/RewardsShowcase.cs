@@ -36,7 +36,8 @@ public sealed class RewardsShowcase : Showcase
         Put(bar, 360, 192);
         var levels = Widgets.Progress(stage, Tone.Go, 560);
         Put(levels, 360, 250);
-        (levels.MaxProgressValue, levels.Progress) = (10, .7f);
+        levels.MaxProgressValue = 10;
+        levels.Progress = .7f;
         var collect = Kit.Button(stage, "{coin} +20", Tone.Gold, 240, 76);
         Put(collect, 360, 334);
         collect.Clicked += () =>

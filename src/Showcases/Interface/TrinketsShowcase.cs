@@ -30,12 +30,18 @@ public sealed class TrinketsShowcase : Showcase
         purse.Rect.At(Anchors.TopRight, -130, -70);
         var flight = Kit.Group(purse.Icon.Transform, "Coins").AddComponent<SpriteFlightController>(coins =>
         {
-            (coins.originalSprite, coins.SpawnSpeed) = (Template.Make(static () => Kit.Icon(null!, "coin", 52).SceneObject), 3);
+            coins.originalSprite = Template.Make(static () => Kit.Icon(null!, "coin", 52).SceneObject);
+            coins.SpawnSpeed = 3;
             coins.flightCurve = new(new CurveKey(0, 0, 0, 0), new CurveKey(.3f, .05f), new CurveKey(.9f, 1));
             coins.scaleCurve = new(new CurveKey(0, 0), new CurveKey(.15f, 1));
         });
         var counter = purse.AddComponent<BucksCounterController>(made =>
-            (made.text, made.flightController, made.gainAnimationScale, made.gainAnimationDuration) = (purse.Amount, flight, 1.2f, .24f));
+        {
+            made.text = purse.Amount;
+            made.flightController = flight;
+            made.gainAnimationScale = 1.2f;
+            made.gainAnimationDuration = .24f;
+        });
 
         var chest = Kit.Button(stage, "{chest} +25", Tone.Gold, 260, 96);
         chest.Rect.At(Anchors.Top, -170, -300);
@@ -48,17 +54,23 @@ public sealed class TrinketsShowcase : Showcase
     {
         var key = Kit.Icon(stage, "key", 120);
         key.Rect.At(Anchors.Top, 100, -310);
-        key.AddComponent<UIBouncer>(bounce => (bounce.isInfinity, bounce.UIAnimationSet) = (true, new()
+        key.AddComponent<UIBouncer>(bounce =>
+        {
+            bounce.isInfinity = true;
+            bounce.UIAnimationSet = new()
         {
             MoveYCurve = hop, MoveYAmplitude = 46,
             ScaleXCurve = new(new CurveKey(0, 1.15f), new CurveKey(.2f, .92f), new CurveKey(.8f, 1.15f)),
             ScaleYCurve = new(new CurveKey(0, .85f), new CurveKey(.2f, 1.08f), new CurveKey(.8f, .85f)),
-        }));
+        };
+        });
         var lamp = Kit.Group(stage, "Lamp", 90, 90).At(Anchors.Top, 250, -300).AddComponent<Image>(image => image.Radius = 45);
         lamp.AddComponent<UIAnimatedImageColor>(change =>
         {
-            (change.isInfinity, change.UIAnimationCurve) = (true, new() { Curve = hop });
-            (change.Color0, change.Color1) = (Palette.Coat, Palette.Gold);
+            change.isInfinity = true;
+            change.UIAnimationCurve = new() { Curve = hop };
+            change.Color0 = Palette.Coat;
+            change.Color1 = Palette.Gold;
         });
     }
 
@@ -67,7 +79,10 @@ public sealed class TrinketsShowcase : Showcase
         var star = Kit.Icon(stage, "star", 150);
         star.Rect.At(Anchors.Center, -170, 170);
         var scale = star.AddComponent<ShowHideScaleAnimationObject>(made =>
-            (made.showAnimationCurve, made.hideAnimationCurve) = (Curve.Line(0, 0, .3f, 1), Curve.Line(0, 1, .3f, 0)));
+        {
+            made.showAnimationCurve = Curve.Line(0, 0, .3f, 1);
+            made.hideAnimationCurve = Curve.Line(0, 1, .3f, 0);
+        });
         var toggle = Kit.Switch(stage, true);
         toggle.Rect.At(Anchors.Center, 60, 170);
         toggle.Changed += isOn =>
@@ -81,11 +96,18 @@ public sealed class TrinketsShowcase : Showcase
     {
         var item = Kit.Group(stage, "Countdown");
         SceneObject Slide(string text) => Kit.Text(item, text, TextStyles.Title.At(210), 600).SceneObject;
-        var (three, two, one, go) = (Slide("3"), Slide("2"), Slide("1"), Slide("GO!"));
+        var three = Slide("3");
+        var two = Slide("2");
+        var one = Slide("1");
+        var go = Slide("GO!");
         var countdown = item.AddComponent<Countdowner>(made =>
         {
-            (made.SlideNum3, made.SlideNum2, made.SlideNum1, made.SlideTextGo) = (three, two, one, go);
-            (made.TransformedRoot, made.TransformedAlphaGroup) = (item, item.AddComponent<CanvasGroup>());
+            made.SlideNum3 = three;
+            made.SlideNum2 = two;
+            made.SlideNum1 = one;
+            made.SlideTextGo = go;
+            made.TransformedRoot = item;
+            made.TransformedAlphaGroup = item.AddComponent<CanvasGroup>();
             made.ScaleXCurve = made.ScaleYCurve = new(new CurveKey(0, 2), new CurveKey(.18f, 1), new CurveKey(.6f, .95f));
             made.AlphaCurve = new(new CurveKey(0, 0), new CurveKey(.12f, 1), new CurveKey(.45f, 1), new CurveKey(.6f, 0));
         });
@@ -108,7 +130,12 @@ public sealed class TrinketsShowcase : Showcase
     {
         var at = Kit.Group(stage, "Play", 420, 130).At(Anchors.Bottom, 0, 210);
         var top = Kit.Filling(at, "Face");
-        at.AddComponent<BlockFace>(face => (face.Tone, face.Top, face.Lip) = (Tone.Go, top, 12));
+        at.AddComponent<BlockFace>(face =>
+        {
+            face.Tone = Tone.Go;
+            face.Top = top;
+            face.Lip = 12;
+        });
         Kit.Text(top, "PLAY", TextStyles.Button.At(66), 360);
         at.AddComponent<CustomButton>();
         at.AddComponent<ButtonPressingBouncer>(bounce =>
@@ -134,8 +161,10 @@ public sealed class TrinketsShowcase : Showcase
         var skeleton = root.AddComponent<Skeleton>(made => made.Clips = Assets.Load<ClipSet>("Showcases/Curtain"));
         var view = canvas.SceneObject.AddComponent<TransitionView>(made =>
         {
-            (made.cartoonSkeleton, made.root) = (skeleton, root.SceneObject);
-            (made.animationFadeOutID, made.animationFadeInID) = ("Close", "Open");
+            made.cartoonSkeleton = skeleton;
+            made.root = root.SceneObject;
+            made.animationFadeOutID = "Close";
+            made.animationFadeInID = "Open";
         });
         root.SceneObject.SetActive(false);
         var start = Kit.Button(stage, "Curtain", Tone.Wood, 240, 84);

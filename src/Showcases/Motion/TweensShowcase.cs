@@ -16,11 +16,17 @@ public sealed class TweensShowcase : Showcase
 
     public override void Build()
     {
-        new SceneObject("Surroundings").AddComponent<SceneLighting>(light => (light.Preset, light.ShadowSize) = (LightingPresets.Day, 18));
+        new SceneObject("Surroundings").AddComponent<SceneLighting>(light =>
+        {
+            light.Preset = LightingPresets.Day;
+            light.ShadowSize = 18;
+        });
         new SceneObject("Camera").AddComponent<Camera>(camera =>
         {
             camera.Transform.Position = new(0, 0, -20);
-            (camera.Clear, camera.Size, camera.Background) = (ClearMode.Color, 6.4f, Palette.Mix(Palette.Sky, Palette.Cream, .45f));
+            camera.Clear = ClearMode.Color;
+            camera.Size = 6.4f;
+            camera.Background = Palette.Mix(Palette.Sky, Palette.Cream, .45f);
         });
         var canvas = Canvas.Make("Names");
         var sheet = Kit.Stage(canvas.Transform);

@@ -58,19 +58,27 @@ public sealed class PortraitsShowcase : Showcase
         foreach (var part in model.GetComponentsInChildren<MeshRenderer>(includeInactive: true).Where(part => part.Enabled))
         {
             var place = part.Transform.World * view;
-            new SceneObject(part.Name).AddComponent<MeshRenderer>(copy => (copy.Mesh, copy.Material, copy.SortingOrder, copy.CastsShadow) =
-                (part.Mesh, part.Material!.Outline > 0 ? Materials.Toy(2.4f * Finer, .3f) : part.Material, part.SortingOrder, false))
+            new SceneObject(part.Name).AddComponent<MeshRenderer>(copy =>
+            {
+                copy.Mesh = part.Mesh;
+                copy.Material = part.Material!.Outline > 0 ? Materials.Toy(2.4f * Finer, .3f) : part.Material;
+                copy.SortingOrder = part.SortingOrder;
+                copy.CastsShadow = false;
+            })
                 .Transform.SetLocal(place);
             foreach (var vertex in part.Mesh!.Vertices)
             {
                 var corner = Vector3.Transform(vertex.Position, place);
-                (low, high) = (Vector3.Min(low, corner), Vector3.Max(high, corner));
+                low = Vector3.Min(low, corner);
+                high = Vector3.Max(high, corner);
             }
         }
         return new SceneObject("Camera").AddComponent<Camera>(camera =>
         {
             camera.Transform.Position = ((low + high) / 2) with { Z = -10 };
-            (camera.Size, camera.Far, camera.Background) = (MathF.Max(high.X - low.X, high.Y - low.Y) * .535f, 20, Color.Clear);
+            camera.Size = MathF.Max(high.X - low.X, high.Y - low.Y) * .535f;
+            camera.Far = 20;
+            camera.Background = Color.Clear;
             camera.Target = new(Size * Finer, Size * Finer, Path.GetFileName(path));
         });
     }

@@ -32,7 +32,11 @@ public sealed class WardrobeShowcase : Showcase
         var set = new SceneObject("Set").Transform;
         set.Show("Ledges", BuildLedges, Materials.Scenery, Materials.SceneryOrder, shadow: false, still: true);
         foreach (float floor in ledges)
-            new SceneObject("Floor").AddComponent<BoxCollider>(box => (box.Size, box.Center) = (new(20, .4f, 4), new(0, floor - .2f, 0)));
+            new SceneObject("Floor").AddComponent<BoxCollider>(box =>
+            {
+                box.Size = new(20, .4f, 4);
+                box.Center = new(0, floor - .2f, 0);
+            });
 
         var troupe = set.AddComponent<Troupe>();
         for (int i = 0; i < skins.Length; i++)

@@ -25,7 +25,11 @@ public sealed class CastShowcase : Showcase
         new SceneObject("Set").Transform.Show("Ledges", BuildSet, Materials.Scenery, Materials.SceneryOrder, still: true);
 
         foreach (float floor in new[] { Line, Silhouettes })
-            new SceneObject("Floor").AddComponent<BoxCollider>(box => (box.Size, box.Center) = (new(20, 1, 4), new(0, floor - .5f, 0)));
+            new SceneObject("Floor").AddComponent<BoxCollider>(box =>
+            {
+                box.Size = new(20, 1, 4);
+                box.Center = new(0, floor - .5f, 0);
+            });
 
         var ink = new Material(Materials.Toy(0, 1));
         ink.SetVector("_Flat", Palette.Ink);

@@ -18,7 +18,11 @@ static class Diorama
         return new SceneObject("Camera").AddComponent<Camera>(camera =>
         {
             camera.Transform.Position = new(center, -40);
-            (camera.Clear, camera.Size, camera.Lens, camera.Near, camera.Far) = (ClearMode.Sky, halfHeight, lens, 1, 240);
+            camera.Clear = ClearMode.Sky;
+            camera.Size = halfHeight;
+            camera.Lens = lens;
+            camera.Near = 1;
+            camera.Far = 240;
         });
     }
 

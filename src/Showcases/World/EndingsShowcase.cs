@@ -58,7 +58,8 @@ public sealed class EndingsShowcase : Showcase
         void Show(Vector2 middle, float height)
         {
             Camera.Transform.Position = new(middle, -40);
-            (Camera.Size, Camera.Lens!.Horizon) = (height / 2, middle.Y + height / 4);
+            Camera.Size = height / 2;
+            Camera.Lens!.Horizon = middle.Y + height / 4;
         }
     }
 }

@@ -57,8 +57,9 @@ public sealed class LevelShowcase : Showcase
         hand.Glow(new(0, .1f, 0), 1.5f, Palette.Cream.WithAlpha(.42f), Materials.SignalOrder, light: false);
         var plank = hand.Show("Plank", mesh => Props.Plank(mesh, new(-.5f, 0), new(.5f, 0), 7),
             new Material(Materials.Toy(2.8f)) { Halo = true });
-        (plank.Transform.LocalPosition, plank.Transform.LocalScale, plank.Transform.LocalAngles) =
-            (new(0, 0, -.5f), new(1.22f), new(0, 0, -8));
+        plank.Transform.LocalPosition = new(0, 0, -.5f);
+        plank.Transform.LocalScale = new(1.22f);
+        plank.Transform.LocalAngles = new(0, 0, -8);
 
         // Its landing place: green, for it fits there.
         var place = new SceneObject("Landing place").Transform;
@@ -77,7 +78,10 @@ public sealed class LevelShowcase : Showcase
         void Line(float width, Color color, int order, Vector3 a, Vector3 b) =>
             new SceneObject("Line", place).AddComponent<LineRenderer>(line =>
         {
-            (line.StartWidth, line.EndWidth, line.Colors, line.SortingOrder) = (width, width, new((0, color)), order);
+            line.StartWidth = width;
+            line.EndWidth = width;
+            line.Colors = new((0, color));
+            line.SortingOrder = order;
             line.SetPoints(a, b);
         });
     }

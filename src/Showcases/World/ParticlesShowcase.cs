@@ -15,8 +15,10 @@ public sealed class ParticlesShowcase : Showcase
         var lens = new Lens { Horizon = 3.2f };
         Diorama.Look(LightingPresets.Golden, new(5.25f, 1.8f), 4.5f, lens, light =>
         {
-            (light.ShadowCenter, light.ShadowSize) = (new(5, 0, 2), 20);
-            (light.LampPosition, light.LampRange) = (new(chest.X, .95f, Depths.Middle - .35f), 3.2f);
+            light.ShadowCenter = new(5, 0, 2);
+            light.ShadowSize = 20;
+            light.LampPosition = new(chest.X, .95f, Depths.Middle - .35f);
+            light.LampRange = 3.2f;
             light.LampTint = Palette.Mix(Palette.GoldDark, Palette.Coat, .2f) * .42f;
         });
         Land.Make(null, lens, LightingPresets.Golden, 5.25f);
@@ -34,7 +36,10 @@ public sealed class ParticlesShowcase : Showcase
         toys.Glow(new(chest.X, 2.7f, 0), 1, haze, Materials.SignalOrder, light: false).Transform.LocalScale = new(3.75f, 2.8f, 1);
         var rays = new SceneObject("Rays", toys).AddComponent<LightRays>(beams =>
         {
-            (beams.Length, beams.Color, beams.From, beams.Opening) = (5.4f, warm.WithAlpha(.40f), 14, 152);
+            beams.Length = 5.4f;
+            beams.Color = warm.WithAlpha(.40f);
+            beams.From = 14;
+            beams.Opening = 152;
             beams.SortingOrder = Materials.SignalOrder + 1;
         });
         rays.Transform.LocalPosition = new(chest.X, .7f, 0);
@@ -42,10 +47,16 @@ public sealed class ParticlesShowcase : Showcase
         toys.Glow(new(chest.X, 1.25f, 0), .95f, warm.WithAlpha(.38f));
         Add(toys, "Glitter", new(chest.X - .3f, 2.4f, 0), glitter =>
         {
-            (glitter.Source, glitter.SourceSize, glitter.Speed) = (ParticleSource.Box, new(5.2f, 4.4f, 0), (.05f, .25f));
-            (glitter.Rate, glitter.Lifetime, glitter.Size) = (18, (1, 3), (.06f, .26f));
-            (glitter.StartColor, glitter.Fade, glitter.IsAdditive, glitter.SortingOrder) =
-                (Palette.Gold, Gradient.FadeInOut, true, Materials.GlowOrder);
+            glitter.Source = ParticleSource.Box;
+            glitter.SourceSize = new(5.2f, 4.4f, 0);
+            glitter.Speed = (.05f, .25f);
+            glitter.Rate = 18;
+            glitter.Lifetime = (1, 3);
+            glitter.Size = (.06f, .26f);
+            glitter.StartColor = Palette.Gold;
+            glitter.Fade = Gradient.FadeInOut;
+            glitter.IsAdditive = true;
+            glitter.SortingOrder = Materials.GlowOrder;
         });
     }
 
@@ -53,16 +64,31 @@ public sealed class ParticlesShowcase : Showcase
     {
         Add(toys, "Coins", chest + new Vector3(0, .9f, 0), coins =>
         {
-            (coins.Mesh, coins.Material) = (new(mesh => Treasure.Coin(mesh, Vector3.Zero)), Materials.Toy(2.2f, 0, .06f));
-            (coins.Source, coins.SourceSize, coins.Angle, coins.Speed) = (ParticleSource.Cone, new(.4f, 0, 0), 42, (3.2f, 5.4f));
-            (coins.Rate, coins.Lifetime, coins.Size) = (11, (1.2f, 1.9f), (.46f, .78f));
-            (coins.Gravity, coins.StartRotation, coins.Spin) = (new(0, -4.6f, 0), (0, 360), (-220, 220));
+            coins.Mesh = new(mesh => Treasure.Coin(mesh, Vector3.Zero));
+            coins.Material = Materials.Toy(2.2f, 0, .06f);
+            coins.Source = ParticleSource.Cone;
+            coins.SourceSize = new(.4f, 0, 0);
+            coins.Angle = 42;
+            coins.Speed = (3.2f, 5.4f);
+            coins.Rate = 11;
+            coins.Lifetime = (1.2f, 1.9f);
+            coins.Size = (.46f, .78f);
+            coins.Gravity = new(0, -4.6f, 0);
+            coins.StartRotation = (0, 360);
+            coins.Spin = (-220, 220);
         });
         Add(toys, "Puffs", new(4.3f, .05f, .2f), dust =>
         {
-            (dust.Source, dust.SourceSize, dust.Speed, dust.Drag) = (ParticleSource.Ball, new(.25f, 0, 0), (.3f, .8f), .8f);
-            (dust.Bursts, dust.Duration, dust.Lifetime, dust.Size) = ([new(0, 7)], .8f, (.4f, .7f), (.15f, .35f));
-            (dust.StartColor, dust.SortingOrder) = (Palette.Cream.WithAlpha(.6f), Materials.GlowOrder);
+            dust.Source = ParticleSource.Ball;
+            dust.SourceSize = new(.25f, 0, 0);
+            dust.Speed = (.3f, .8f);
+            dust.Drag = .8f;
+            dust.Bursts = [new(0, 7)];
+            dust.Duration = .8f;
+            dust.Lifetime = (.4f, .7f);
+            dust.Size = (.15f, .35f);
+            dust.StartColor = Palette.Cream.WithAlpha(.6f);
+            dust.SortingOrder = Materials.GlowOrder;
         });
     }
 
@@ -70,7 +96,9 @@ public sealed class ParticlesShowcase : Showcase
         new SceneObject(name, toys).AddComponent<Engine.Rendering.Particles>(one =>
         {
             one.Transform.LocalPosition = place;
-            (one.IsLooping, one.IsPrewarmed, one.Duration) = (true, true, 3);
+            one.IsLooping = true;
+            one.IsPrewarmed = true;
+            one.Duration = 3;
             settings(one);
         });
 }

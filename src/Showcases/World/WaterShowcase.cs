@@ -105,9 +105,17 @@ public sealed class WaterShowcase : Showcase
                 Vector2[] chip = [new(-.5f, -.15f), new(.35f, -.2f), new(.5f, .1f), new(-.3f, .18f)];
                 wood.Mesh = new(mesh => mesh.Paint(Palette.WoodLight).Prism(chip, .25f, .05f));
                 wood.Material = Materials.Toy(1.5f);
-                (wood.Rate, wood.IsLooping, wood.Lifetime, wood.Size) = (14, true, (.6f, 1.1f), (.08f, .2f));
-                (wood.Source, wood.SourceSize, wood.Angle, wood.Speed) = (ParticleSource.Cone, new(.25f, 0, 0), 50, (1.2f, 2.6f));
-                (wood.Gravity, wood.StartRotation, wood.Spin) = (new(0, -7, 0), (0, 360), (-500, 500));
+                wood.Rate = 14;
+                wood.IsLooping = true;
+                wood.Lifetime = (.6f, 1.1f);
+                wood.Size = (.08f, .2f);
+                wood.Source = ParticleSource.Cone;
+                wood.SourceSize = new(.25f, 0, 0);
+                wood.Angle = 50;
+                wood.Speed = (1.2f, 2.6f);
+                wood.Gravity = new(0, -7, 0);
+                wood.StartRotation = (0, 360);
+                wood.Spin = (-500, 500);
             });
         }
     }

@@ -93,7 +93,8 @@ public sealed class BuilderEvents
 
         public void ApplyToTransform(Transform transform)
         {
-            (transform.Position, transform.Rotation) = (position, rotation);
+            transform.Position = position;
+            transform.Rotation = rotation;
             targetTransform = transform;
         }
     }

@@ -27,8 +27,13 @@ public class UiManager : Component, IUiManager
     public virtual ISoundManager? SoundManager => soundManager ??= Services.GetService<ISoundManager>();
 
     /// <summary>For the builder of the interface's root.</summary>
-    public void SetUp(Camera? camera, UiScreenManager screens, UiPopupManager popups, params AbstractTransitionView[] views) =>
-        (uiCamera, screenManager, popupManager, transitions) = (camera, screens, popups, views);
+    public void SetUp(Camera? camera, UiScreenManager screens, UiPopupManager popups, params AbstractTransitionView[] views)
+    {
+        uiCamera = camera;
+        screenManager = screens;
+        popupManager = popups;
+        transitions = views;
+    }
 
     public virtual void Show(string type, IScreenSettings? screenSettings, IScreenStateEvents? screenStateEvents)
     {

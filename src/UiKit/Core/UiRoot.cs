@@ -38,7 +38,8 @@ public sealed class UiRoot : ContentModule
         {
             cover.Rect.Fill();
             cover.Color = Color.Black.WithAlpha(0);
-            (cover.IsHitTestable, cover.Bleeds) = (false, true);
+            cover.IsHitTestable = false;
+            cover.Bleeds = true;
         });
         return canvas.SceneObject.AddComponent<TweenTransitionView>(view => view.image = image);
     }

@@ -49,8 +49,16 @@ public sealed class EffectManager : SingletonBehaviour<EffectManager>
             return null;
         }
         if (shouldOverrideLoops) effect.SetLoop(isLooped);
-        if (transformMode == TransformMode.World) (effect.Transform.Position, effect.Transform.Rotation) = (position, rotation);
-        if (transformMode == TransformMode.Local) (effect.Transform.LocalPosition, effect.Transform.LocalRotation) = (position, rotation);
+        if (transformMode == TransformMode.World)
+        {
+            effect.Transform.Position = position;
+            effect.Transform.Rotation = rotation;
+        }
+        if (transformMode == TransformMode.Local)
+        {
+            effect.Transform.LocalPosition = position;
+            effect.Transform.LocalRotation = rotation;
+        }
         if (!shouldOverrideLoops || !isLooped) bound.Add(effect);
         return effect;
     }

@@ -19,8 +19,13 @@ public abstract class CommonAnimation
     public virtual float Time => duration + delay;
 
     /// <summary>Takes over the times and the curve; ease and rounds stay.</summary>
-    protected void SetupData(CommonAnimation other) =>
-        (duration, curve, delay, shouldUseUnscaledDeltaTime) = (other.duration, other.curve, other.delay, other.shouldUseUnscaledDeltaTime);
+    protected void SetupData(CommonAnimation other)
+    {
+        duration = other.duration;
+        curve = other.curve;
+        delay = other.delay;
+        shouldUseUnscaledDeltaTime = other.shouldUseUnscaledDeltaTime;
+    }
 
     protected void SetUp(Tween tween, object? handler, Action? callback)
     {
@@ -54,7 +59,8 @@ public sealed class VectorAnimation : CommonAnimation
     public void SetupData(VectorAnimation other)
     {
         base.SetupData(other);
-        (beginValue, endValue) = (other.beginValue, other.endValue);
+        beginValue = other.beginValue;
+        endValue = other.endValue;
     }
 }
 
@@ -74,6 +80,7 @@ public sealed class FactorAnimation : CommonAnimation
     public void SetupData(FactorAnimation other)
     {
         base.SetupData(other);
-        (beginValue, endValue) = (other.beginValue, other.endValue);
+        beginValue = other.beginValue;
+        endValue = other.endValue;
     }
 }

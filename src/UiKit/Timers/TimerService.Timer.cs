@@ -75,7 +75,8 @@ public partial class TimerService
 
         public void LoadData(TimerDataState data)
         {
-            (CheckPeriod, FinishTime) = (data.checkPeriod, data.finishTime);
+            CheckPeriod = data.checkPeriod;
+            FinishTime = data.finishTime;
             remainingAtLastCheck = RemainingTime;
         }
 

@@ -32,7 +32,8 @@ public sealed class CoinsFlightController : Component
             coin.Name = $"Coin{i}";
             var at = coin.Transform;
             at.Position = startTransform.Position;
-            (at.LocalPosition, at.LocalScale) = (at.LocalPosition with { Z = 0 }, Vector3.Zero);
+            at.LocalPosition = at.LocalPosition with { Z = 0 };
+            at.LocalScale = Vector3.Zero;
             float side = movementRandomSide;
             var drift = new Vector3(GameRandom.Range(-side, side), GameRandom.Range(-side, side), 0);
             burst.Insert(0, at.ScaleTo(1, scaleTime));

@@ -42,7 +42,8 @@ public class MoneyWidget : Component
     public virtual void Initialize(int count)
     {
         MoneyCount = count;
-        (bounceSequenceToken, flightMoneySequenceToken) = (new(), new());
+        bounceSequenceToken = new();
+        flightMoneySequenceToken = new();
     }
 
     public virtual void SetValueWithBounce(int value)
@@ -76,11 +77,13 @@ public class MoneyWidget : Component
         coin.SetActive(true);
         if (coin.GetComponent<Image>() is { } image)
         {
-            (image.Sprite, image.Icon) = (currencyIcon.Sprite, currencyIcon.Icon);
+            image.Sprite = currencyIcon.Sprite;
+            image.Icon = currencyIcon.Icon;
             image.Rect.SizeDelta = currencyIcon.Rect.Size;
         }
         var at = coin.Transform;
-        (at.Position, at.LocalScale) = (from, Vector3.Zero);
+        at.Position = from;
+        at.LocalScale = Vector3.Zero;
         var scattered = from + radiusAppearMoney * GameRandom.InsideSphere();
         return new Sequence().Append(at.ScaleTo(1, appearDuration).Eased(Ease.OutQuart))
             .Join(at.MoveTo(scattered, appearDuration).Eased(Ease.OutQuart))

@@ -22,14 +22,24 @@ public static class Widgets
         var purse = Kit.Counter(parent, icon, "0", width: width);
         return purse.AddComponent<T>(money =>
         {
-            (money.moneyText, money.currencyIcon, money.bounceRoot) = (purse.Amount, purse.Icon, purse.Transform);
+            money.moneyText = purse.Amount;
+            money.currencyIcon = purse.Icon;
+            money.bounceRoot = purse.Transform;
             money.visualMoneyPrefab = Assets.Load<SceneObject>(Coin)!;
             money.flightRoot = Kit.Group(purse.Transform, "Flight");
             money.flightRoot.SceneObject.Layer = Layers.Interface;
-            money.flightRoot.AddComponent<Canvas>(canvas => (canvas.OverridesSorting, canvas.SortingOrder) = (true, FlightOrder));
+            money.flightRoot.AddComponent<Canvas>(canvas =>
+            {
+                canvas.OverridesSorting = true;
+                canvas.SortingOrder = FlightOrder;
+            });
             money.flightRoot.AddComponent<RelativeSortingOrder>(order => (order.order, order.isDynamic) = (FlightOrder, true));
             money.flightSoundPlayer = purse.AddComponent<UiSoundPlayer>(player =>
-                (player.uiType, player.presetId, player.trigger) = (UiSoundPlayer.UiType.Preset, "CoinFlight", UiSoundTriggerType.None));
+            {
+                player.uiType = UiSoundPlayer.UiType.Preset;
+                player.presetId = "CoinFlight";
+                player.trigger = UiSoundTriggerType.None;
+            });
         });
     }
 
@@ -43,9 +53,13 @@ public static class Widgets
         var label = Kit.Text(bar.Transform, "", TextStyles.Count.At(height * .84f), width - 20);
         return bar.AddComponent<ProgressBar>(made =>
         {
-            (made.fillTransform, made.fillImage, made.progressValueLabel) = (fill.Rect, fill, label);
+            made.fillTransform = fill.Rect;
+            made.fillImage = fill;
+            made.progressValueLabel = label;
             // The fill is never narrower than its round ends.
-            (made.minAnchor, made.isWholeProgressValue, made.shouldDisableFillOnZeroProgress) = (height / width, true, true);
+            made.minAnchor = height / width;
+            made.isWholeProgressValue = true;
+            made.shouldDisableFillOnZeroProgress = true;
             made.Progress = 0;
         });
     }
@@ -89,7 +103,12 @@ public static class Widgets
         float size = height * .62f;
         var button = Kit.Button(at, text, tone, width, height);
         var row = Kit.Group(button.GetComponent<BlockFace>()!.Top!, "Row").Fill(20, 0, 20, 0);
-        row.AddComponent<HorizontalLayoutGroup>(group => (group.Spacing, group.Alignment, group.SizesWidth) = (12, Anchors.Center, true));
+        row.AddComponent<HorizontalLayoutGroup>(group =>
+        {
+            group.Spacing = 12;
+            group.Alignment = Anchors.Center;
+            group.SizesWidth = true;
+        });
         var mark = Kit.Group(row, "Mark", size, size);
         mark.AddComponent<LayoutElement>(element => element.PreferredWidth = size);
         button.GetComponent<PressLook>()!.Label!.Transform.SetParent(row, false);
@@ -97,11 +116,16 @@ public static class Widgets
         var picture = Kit.Icon(mark, "video", size);
         var loader = Kit.Group(mark, "Loader", size, size);
         Kit.Icon(loader, "loading", size * 1.1f).AddComponent<Turning>(turning =>
-            (turning.Speed, turning.IsUnscaled) = (new(0, 0, -240), true));
+        {
+            turning.Speed = new(0, 0, -240);
+            turning.IsUnscaled = true;
+        });
         var seconds = Kit.Text(loader, "", TextStyles.Count.At(size * .46f), size);
         loader.SceneObject.SetActive(false);
-        (offer.rewardButton, offer.counter) = (button, seconds);
-        (offer.videoImageComponent, offer.advertisingLoaderComponent) = (picture.SceneObject, loader.SceneObject);
+        offer.rewardButton = button;
+        offer.counter = seconds;
+        offer.videoImageComponent = picture.SceneObject;
+        offer.advertisingLoaderComponent = loader.SceneObject;
     }
 }
 

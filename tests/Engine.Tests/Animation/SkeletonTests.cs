@@ -25,7 +25,10 @@ public sealed class SkeletonTests : WorldTest
         head = new SceneObject("Head", root.Transform).Transform;
         foreach (string hat in new[] { "Cap", "Crown" }) new SceneObject(hat, head) { Tag = hat == "Crown" ? "royal" : "plain" };
         skeleton = root.AddComponent<Skeleton>(one =>
-            (one.Clips, one.Skins) = (new(ClipReader.Read(Clips, "test.clips")), ["royal", "plain"]));
+        {
+            one.Clips = new(ClipReader.Read(Clips, "test.clips"));
+            one.Skins = ["royal", "plain"];
+        });
         skeleton.EventFired += (_, e) => heard.Add(e.Name);
     }
 
@@ -57,7 +60,8 @@ public sealed class SkeletonTests : WorldTest
     {
         skeleton.Set("Nod");
         var wave = skeleton.Set("Wave", track: 1)!;
-        (wave.Speed, wave.Time) = (0, .25f);
+        wave.Speed = 0;
+        wave.Time = .25f;
         Play(1);
         Assert.Equal((25f, 1f), (MathF.Round(arm.LocalAngles.Z), head.LocalPosition.Y));
         skeleton.Clear();

@@ -99,7 +99,9 @@ public sealed class ControlTests : InterfaceTest
         var row = Element("Row", 0, 0, 200, 50, list).AddComponent<Button>();
         row.AddComponent<Label>();
         list.SceneObject.SetActive(false);
-        (dropdown.List, dropdown.Row, dropdown.Options) = (list, row, ["one", "two", "three"]);
+        dropdown.List = list;
+        dropdown.Row = row;
+        dropdown.Options = ["one", "two", "three"];
         Assert.Equal(-1, dropdown.Value);
         Tap(300, 600);
         Assert.True(dropdown.IsOpen);
@@ -115,13 +117,20 @@ public sealed class ControlTests : InterfaceTest
     {
         Slider[] sliders = [.. Enumerable.Range(0, 4).Select(i => Element("Slider", 100, 100 + i * 50, 100, 40).AddComponent<Slider>())];
         var picker = Element("Picker", 0, 0, 10, 10).AddComponent<ColorPicker>(made =>
-            (made.Hue, made.Saturation, made.Brightness, made.Opacity) = (sliders[0], sliders[1], sliders[2], sliders[3]));
+        {
+            made.Hue = sliders[0];
+            made.Saturation = sliders[1];
+            made.Brightness = sliders[2];
+            made.Opacity = sliders[3];
+        });
         var odd = new Color(.123456f, .7f, .3f, .5f);
         picker.Color = odd;
         Assert.Equal(odd, picker.Color);
         sliders[3].Value = 1;
         Assert.True(Vector4.Distance(odd.WithAlpha(1), picker.Color) < 1e-4f);
-        (sliders[0].Value, sliders[1].Value, sliders[2].Value) = (2 / 3f, 1, 1);
+        sliders[0].Value = 2 / 3f;
+        sliders[1].Value = 1;
+        sliders[2].Value = 1;
         Assert.True(Vector4.Distance(Color.Blue, picker.Color) < 1e-4f);
     }
 

@@ -9,9 +9,19 @@ public sealed class LayoutTests : InterfaceTest
     {
         var row = Element("Row", 360, 600, 500, 100);
         row.AddComponent<HorizontalLayoutGroup>(group =>
-            (group.Padding, group.Spacing, group.SizesWidth, group.SizesHeight) = (new(10), 5, true, true));
+        {
+            group.Padding = new(10);
+            group.Spacing = 5;
+            group.SizesWidth = true;
+            group.SizesHeight = true;
+        });
         var fixedOne = Child("Fixed", element => element.PreferredSize = new(100, 60));
-        var wide = Child("Wide", element => (element.PreferredWidth, element.FlexibleWidth, element.FlexibleHeight) = (50, 1, 1));
+        var wide = Child("Wide", element =>
+        {
+            element.PreferredWidth = 50;
+            element.FlexibleWidth = 1;
+            element.FlexibleHeight = 1;
+        });
         Play();
         Assert.Equal(new Vector2(100, 60), fixedOne.Size);
         Assert.Equal(new Vector2(375, 80), wide.Size);
@@ -38,7 +48,12 @@ public sealed class LayoutTests : InterfaceTest
     {
         var column = Element("Column", 360, 600, 300, 10);
         column.AddComponent<VerticalLayoutGroup>(group =>
-            (group.SizesWidth, group.SizesHeight, group.SpreadsWidth, group.FitsHeight) = (true, true, true, true));
+        {
+            group.SizesWidth = true;
+            group.SizesHeight = true;
+            group.SpreadsWidth = true;
+            group.FitsHeight = true;
+        });
         var label = Element("Text", 0, 0, 10, 10, column, isSeen: false).AddComponent<Label>(made => made.Wraps = true);
         label.Text = "One line";
         Layout.Rebuild(column);
@@ -54,7 +69,12 @@ public sealed class LayoutTests : InterfaceTest
     public void AGridFillsRowsFromTheTopLeft()
     {
         var grid = Element("Grid", 360, 600, 330, 50);
-        grid.AddComponent<GridLayoutGroup>(group => (group.CellSize, group.Spacing, group.FitsHeight) = (new(100, 40), new(10, 5), true));
+        grid.AddComponent<GridLayoutGroup>(group =>
+        {
+            group.CellSize = new(100, 40);
+            group.Spacing = new(10, 5);
+            group.FitsHeight = true;
+        });
         var cells = Enumerable.Range(0, 5).Select(i => Element($"{i}", 0, 0, 1, 1, grid)).ToList();
         Play();
         Assert.Equal(new Vector2(110 + 50, -45 - 20), cells[4].AnchoredPosition);

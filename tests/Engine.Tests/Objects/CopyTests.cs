@@ -46,7 +46,9 @@ public sealed class CopyTests : WorldTest
         child.SetActive(false);
         part.Hidden = 3;
         part.Counted = 4;
-        (part.Friend, other.Friend, part.Thing) = (other, outside, child);
+        part.Friend = other;
+        other.Friend = outside;
+        part.Thing = child;
         part.Places = [root.Transform, child.Transform];
         part.ByName["other"] = other;
         part.Crowd.Add(other);
@@ -85,7 +87,8 @@ public sealed class CopyTests : WorldTest
         var original = isTemplate ? Template.Make("root", root => Build(root, outside)) : Build(new SceneObject("root"), outside);
         var first = original.GetComponent<Part>()!;
         var copy = EngineObject.Instantiate(first);
-        var (child, other) = (copy.Transform.Children[0].SceneObject, copy.Transform.Children[0].SceneObject.GetComponent<Part>()!);
+        var child = copy.Transform.Children[0].SceneObject;
+        var other = copy.Transform.Children[0].SceneObject.GetComponent<Part>()!;
 
         Assert.Equal((3, 0), (copy.Hidden, copy.Counted));
         Assert.True(other != first.Friend && !other.Enabled && !child.ActiveSelf);

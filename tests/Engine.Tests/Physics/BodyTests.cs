@@ -82,7 +82,12 @@ public sealed class BodyTests : WorldTest
     {
         var flat = Ball(default, body => body.IsFlat = true);
         flat.AddImpulse(new(1, 0, 5));
-        var slow = Ball(new(0, 5, 0), body => (body.HasGravity, body.Drag, body.MaxAngularSpeed) = (false, 1, 2));
+        var slow = Ball(new(0, 5, 0), body =>
+        {
+            body.HasGravity = false;
+            body.Drag = 1;
+            body.MaxAngularSpeed = 2;
+        });
         slow.Velocity = new(1, 0, 0);
         slow.AngularVelocity = new(0, 0, 50);
         Play(1);
@@ -180,7 +185,12 @@ public sealed class BodyTests : WorldTest
     public void AHingeFollowsWhereverItIsTaken()
     {
         Body hand = Ball(default, body => body.Kinematic = true),
-            weight = Ball(new(0, -1, 0), body => (body.Mass, body.IsFlat, body.Drag) = (.02f, true, .3f));
+            weight = Ball(new(0, -1, 0), body =>
+            {
+                body.Mass = .02f;
+                body.IsFlat = true;
+                body.Drag = .3f;
+            });
         weight.AddComponent<SlackPin>(pin => (pin.ConnectedBody, pin.Anchor) = (hand, new(0, 1, 0)));
         for (int i = 0; i < 30; i++)
         {

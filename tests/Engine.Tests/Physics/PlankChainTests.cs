@@ -20,7 +20,9 @@ public sealed class PlankChainTests : WorldTest
             {
                 pin.ConnectedBody = i == 0 || i == planks ? null : chain[i];
                 pin.Anchor = new(i == 0 ? -.5f : .5f, 0, 0);
-                (pin.Slack, pin.Spring, pin.Damper) = (.01f, 1000, 80);
+                pin.Slack = .01f;
+                pin.Spring = 1000;
+                pin.Damper = 80;
             });
 
         float highest = 0;
@@ -58,7 +60,13 @@ public sealed class PlankChainTests : WorldTest
         var plank = new SceneObject($"plank {index}");
         plank.Transform.Position = new(index + .5f, 0, 0);
         plank.AddComponent<BoxCollider>(box => box.Size = new(1, .2f, .2f));
-        return plank.AddComponent<Body>(body => (body.Mass, body.IsFlat, body.StaysAwake, body.AngularDrag) = (.5f, true, true, 0));
+        return plank.AddComponent<Body>(body =>
+        {
+            body.Mass = .5f;
+            body.IsFlat = true;
+            body.StaysAwake = true;
+            body.AngularDrag = 0;
+        });
     }
 
     static void Close(float expected, float measured) => Assert.InRange(measured, expected * .9f, expected * 1.1f);

@@ -78,7 +78,8 @@ public sealed class CameraTests : IDisposable
     static Camera Camera(bool orthographic, bool bent)
     {
         var camera = new SceneObject("Camera").AddComponent<Camera>();
-        (camera.Orthographic, camera.Lens) = (orthographic, bent ? new() : null);
+        camera.Orthographic = orthographic;
+        camera.Lens = bent ? new() : null;
         camera.Transform.Position = new(0, 0, -10);
         return camera;
     }

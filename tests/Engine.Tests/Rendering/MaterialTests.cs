@@ -20,7 +20,8 @@ public sealed class MaterialTests : WorldTest
     public void ARendererGetsACopyOfItsOwnOnce()
     {
         var shared = new Material(Shader.Toy);
-        var (a, b) = (Add(), Add());
+        var a = Add();
+        var b = Add();
         a.OwnMaterial.SetFloat("_Glow", 1);
         a.OwnMaterial.SetFloat("_Bright", 2);
         Assert.Equal((1f, 2f), (a.Material!.GetFloat("_Glow"), a.Material.GetFloat("_Bright")));

@@ -14,7 +14,13 @@ public sealed class ParticlesTests : WorldTest
     [Fact]
     public void ABurstComesOnceAndEndsByItself()
     {
-        var burst = Make(one => (one.Bursts, one.Duration, one.Lifetime, one.StartDelay) = ([new(0, 5)], .2f, .5f, .1f));
+        var burst = Make(one =>
+        {
+            one.Bursts = [new(0, 5)];
+            one.Duration = .2f;
+            one.Lifetime = .5f;
+            one.StartDelay = .1f;
+        });
         burst.Play();
         Play(.05f);
         Assert.Equal(0, burst.Count);
@@ -30,7 +36,13 @@ public sealed class ParticlesTests : WorldTest
     [Fact]
     public void ALoopRepeatsItsBurstsAndAStoppedOneLetsTheLivingFade()
     {
-        var loop = Make(one => (one.Bursts, one.IsLooping, one.Duration, one.Lifetime) = ([new(.1f, 1)], true, .5f, 10));
+        var loop = Make(one =>
+        {
+            one.Bursts = [new(.1f, 1)];
+            one.IsLooping = true;
+            one.Duration = .5f;
+            one.Lifetime = 10;
+        });
         loop.Play();
         Play(2.05f);
         Assert.Equal(4, loop.Count);
@@ -44,7 +56,14 @@ public sealed class ParticlesTests : WorldTest
     [Fact]
     public void APrewarmedLoopIsFullFromTheStart()
     {
-        var loop = Make(one => (one.Rate, one.IsLooping, one.IsPrewarmed, one.Duration, one.Lifetime) = (50, true, true, 1, 10));
+        var loop = Make(one =>
+        {
+            one.Rate = 50;
+            one.IsLooping = true;
+            one.IsPrewarmed = true;
+            one.Duration = 1;
+            one.Lifetime = 10;
+        });
         loop.Play();
         Assert.InRange(loop.Count, 48, 51);
     }
@@ -53,7 +72,12 @@ public sealed class ParticlesTests : WorldTest
     public void CallsReachTheChildrenAndAPauseHoldsEverything()
     {
         var parent = Make(one => (one.Rate, one.IsLooping) = (60, true));
-        var child = Make(one => (one.Rate, one.IsLooping, one.Lifetime) = (60, true, 5), parent.Transform);
+        var child = Make(one =>
+        {
+            one.Rate = 60;
+            one.IsLooping = true;
+            one.Lifetime = 5;
+        }, parent.Transform);
         parent.Play();
         Play(.5f);
         parent.Pause();
@@ -71,7 +95,8 @@ public sealed class ParticlesTests : WorldTest
     [Fact]
     public void WhatHasLeftStaysBehindUnlessItIsLocal()
     {
-        var (free, bound) = (Make(Still), Make(one => { Still(one); one.IsLocal = true; }));
+        var free = Make(Still);
+        var bound = Make(one => { Still(one); one.IsLocal = true; });
         foreach (var one in new[] { free, bound })
         {
             one.Emit(1);

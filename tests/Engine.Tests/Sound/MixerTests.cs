@@ -90,7 +90,9 @@ public sealed class MixerTests : WorldTest
         new SceneObject("Ears").AddComponent<SoundListener>();
         var source = new SceneObject("Bell").AddComponent<SoundSource>();
         source.Transform.Position = new(x, 0, z);
-        (source.Clip, source.Loop, source.SpatialBlend) = (Tone(.5f, .5f), true, 1);
+        source.Clip = Tone(.5f, .5f);
+        source.Loop = true;
+        source.SpatialBlend = 1;
         source.Play();
         Listen(.5f);
 

@@ -43,7 +43,8 @@ public sealed class VoiceTests : WorldTest
     public void ACopyTakesOverTheSettingsButNotThePlaying()
     {
         var source = new SceneObject("Source").AddComponent<SoundSource>();
-        (source.Clip, source.Volume) = (second, .4f);
+        source.Clip = second;
+        source.Volume = .4f;
         source.Play();
         Play(.1f);
         var copy = EngineObject.Instantiate(source);

@@ -27,7 +27,8 @@ public sealed class SoundManagerTests : WorldTest
     [Fact]
     public void ASoundEndsOnceByItselfOrWhenStopped()
     {
-        var (first, second) = (Start("short", "first"), Start("long", "second"));
+        var first = Start("short", "first");
+        var second = Start("long", "second");
         Assert.True(manager.Stop(second));
         Assert.True(manager.Stop(second));
         Assert.True(second.Source.IsPlaying);

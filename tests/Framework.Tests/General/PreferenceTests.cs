@@ -18,7 +18,9 @@ public sealed class PreferenceTests : WorldTest
     public void ValuesReadTheSameUnderAnotherCulture()
     {
         var odd = (CultureInfo)CultureInfo.InvariantCulture.Clone();
-        (odd.NumberFormat.NumberDecimalSeparator, odd.NumberFormat.NumberGroupSeparator, odd.NumberFormat.NegativeSign) = (",", ".", "~");
+        odd.NumberFormat.NumberDecimalSeparator = ",";
+        odd.NumberFormat.NumberGroupSeparator = ".";
+        odd.NumberFormat.NegativeSign = "~";
         var moment = new DateTime(2031, 5, 17, 12, 30, 0, DateTimeKind.Local);
 
         CultureInfo.CurrentCulture = odd;

@@ -113,7 +113,8 @@ public sealed class ExtensionTests : WorldTest
         {
             int next = picks.GetRandomIndex();
             Assert.True(next != last && next != before);
-            (before, last) = (last, next);
+            before = last;
+            last = next;
         }
 
         Assert.Equal(["key", "a,b"], CSVReader.SplitCsvLine("key," + CSVReader.GetJsonStringWithCsvFormat("a,b")));

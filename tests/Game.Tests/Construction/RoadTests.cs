@@ -153,7 +153,8 @@ public sealed class RoadTests : StageTest
         for (int i = 0; i < 60; i++)
         {
             Play();
-            (low, high) = (MathF.Min(low, balloon.Transform.Position.Y), MathF.Max(high, balloon.Transform.Position.Y));
+            low = MathF.Min(low, balloon.Transform.Position.Y);
+            high = MathF.Max(high, balloon.Transform.Position.Y);
         }
         Assert.True(high - low < .01f);
     }

@@ -72,9 +72,15 @@ public sealed class SmallPartsTests : StageTest
     public void AWavePushesAndPasses()
     {
         var thing = new SceneObject("thing", Stage.Transform);
-        var (a, b) = (new SceneObject("a", thing.Transform).Transform, new SceneObject("b", thing.Transform).Transform);
-        (a.LocalPosition, b.LocalPosition) = (new(3, 0, 0), new(4, 0, 0));
-        thing.AddComponent<ConstructionBlockWaveListener>(listener => (listener.listeningPointA, listener.listeningPointB) = (a, b));
+        var a = new SceneObject("a", thing.Transform).Transform;
+        var b = new SceneObject("b", thing.Transform).Transform;
+        a.LocalPosition = new(3, 0, 0);
+        b.LocalPosition = new(4, 0, 0);
+        thing.AddComponent<ConstructionBlockWaveListener>(listener =>
+        {
+            listener.listeningPointA = a;
+            listener.listeningPointB = b;
+        });
         Play();
         Stage.WaveSource!.CreateWave(default, 1);
         Play(.2f);

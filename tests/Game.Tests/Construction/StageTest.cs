@@ -26,8 +26,9 @@ public abstract class StageTest : GameTest
         camera.Transform.Position = new(Stage.CameraPosition, -20);
         camera.Size = Stage.CameraHeight / 2;
         Room = new SceneObject("Room").AddComponent<GameplayRoomController>();
-        (Room.Construction, Room.cameraController, Room.RoomState) =
-            (Stage.Controller, camera.AddComponent<GameplayCameraController>(look => look.Camera = camera), new());
+        Room.Construction = Stage.Controller;
+        Room.cameraController = camera.AddComponent<GameplayCameraController>(look => look.Camera = camera);
+        Room.RoomState = new();
         Room.RoomState.SetStateBuilding();
         Env.Instance.Rooms.currentRoom = new GameplayRoom { RoomController = Room, Session = new() };
     }

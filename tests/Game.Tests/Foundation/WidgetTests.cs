@@ -64,8 +64,12 @@ public sealed class WidgetTests : WorldTest
         var original = Make<Countdowner>(made =>
         {
             SceneObject Add(string name) => RectTransform.Make(name, made.Transform).SceneObject;
-            (made.SlideNum3, made.SlideNum2, made.SlideNum1, made.SlideTextGo) = (Add("3"), Add("2"), Add("1"), Add("go"));
-            (made.TransformedRoot, made.TransformedAlphaGroup) = (made.Transform, made.AddComponent<CanvasGroup>());
+            made.SlideNum3 = Add("3");
+            made.SlideNum2 = Add("2");
+            made.SlideNum1 = Add("1");
+            made.SlideTextGo = Add("go");
+            made.TransformedRoot = made.Transform;
+            made.TransformedAlphaGroup = made.AddComponent<CanvasGroup>();
             made.AlphaCurve = Curve.Line(0, 1, .8f, 0);
         });
         original.SceneObject.SetActive(false);
@@ -82,7 +86,12 @@ public sealed class WidgetTests : WorldTest
     {
         var set = new UIAnimationSet { MoveYCurve = Curve.Line(0, 0, .5f, 10) };
         var image = Make<Image>();
-        var once = image.AddComponent<UIBouncer>(made => (made.UIAnimationSet, made.TimeDelay, made.PlayOnStart) = (set, .3f, false));
+        var once = image.AddComponent<UIBouncer>(made =>
+        {
+            made.UIAnimationSet = set;
+            made.TimeDelay = .3f;
+            made.PlayOnStart = false;
+        });
         Make<UIBouncer>(made => (made.UIAnimationSet, made.isInfinity) = (set, true)).Play(() => calls.Add("endless"));
         once.Play(() => calls.Add("once"));
         Play(.1f);

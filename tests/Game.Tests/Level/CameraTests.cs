@@ -14,7 +14,11 @@ public sealed class CameraTests : GameTest
         var rig = new SceneObject("Rig");
         var camera = new SceneObject("Camera", rig.Transform).AddComponent<Camera>();
         controller = rig.AddComponent<GameplayCameraController>(made =>
-            (made.Camera, made.curvedTracker, made.movingDuration) = (camera, rig.AddComponent<CurvedFloatingValue>(), 1.2f));
+        {
+            made.Camera = camera;
+            made.curvedTracker = rig.AddComponent<CurvedFloatingValue>();
+            made.movingDuration = 1.2f;
+        });
         controller.SetCameraParams(1, 2, 10);
     }
 

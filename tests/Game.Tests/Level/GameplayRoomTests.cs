@@ -128,7 +128,8 @@ public sealed class GameplayRoomTests : RoomTest
     [Fact]
     public void ABoxMayOfferToSkipInstead()
     {
-        (Env.Instance.ABTestData.showSkipButtonInsteadLoseScreen, Env.Instance.ABTestData.attemptsBeforeSkipSublevel) = (false, 1);
+        Env.Instance.ABTestData.showSkipButtonInsteadLoseScreen = false;
+        Env.Instance.ABTestData.attemptsBeforeSkipSublevel = 1;
         var player = LevelPlayer.Make();
         player.Choice = static stage => stage.Mistake.Blocks;
         Enter(3);
@@ -204,7 +205,8 @@ public sealed class GameplayRoomTests : RoomTest
         player.Choice = static stage => stage.Mistake.Blocks;
         Enter(Env.Instance.LevelChains.GetLevelByRefID(level));
         WaitFor(State.Falling);
-        var (hero, cart) = (Controller.CharController!, Controller.Transport!);
+        var hero = Controller.CharController!;
+        var cart = Controller.Transport!;
         WaitFor(() => cart.Transform.Position.Y < water, 2);
         Assert.NotEqual(hero.Faces.FunnyDead, hero.face.CurrentFace);       // he is still in the air
         WaitFor(() => hero.headBone.Transform.Position.Y < water, 2);

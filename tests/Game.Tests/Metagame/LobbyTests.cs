@@ -110,7 +110,8 @@ public sealed class LobbyTests : WorldTest
     public void AnotherSkinTakesThePlaceOfTheHero()
     {
         Enter(3);
-        var (pivot, poof) = (Lobby.Controller!.characterPivot, Lobby.Controller.onHeroChangedParticle!);
+        var pivot = Lobby.Controller!.characterPivot;
+        var poof = Lobby.Controller.onHeroChangedParticle!;
         var hero = pivot.Children[0];
         Lobby.Controller.RefreshCharacter();
         Play();
@@ -125,7 +126,8 @@ public sealed class LobbyTests : WorldTest
     public void AFullPigGivesItsCoinsUnlessThePurseIsFull()
     {
         Enter(3);
-        var (inventory, pig) = (Env.Instance.Inventory, Lobby.UI!.piggyBankWidget);
+        var inventory = Env.Instance.Inventory;
+        var pig = Lobby.UI!.piggyBankWidget;
         inventory.PiggyCoins.Count = Env.Instance.PiggyBank.MaxPiggyCoins;
         pig.Refresh();
         Assert.True(pig.fxShining.ActiveSelf);

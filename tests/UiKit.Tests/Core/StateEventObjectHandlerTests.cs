@@ -9,7 +9,8 @@ public sealed class StateEventObjectHandlerTests : WorldTest
     [Fact]
     public void AnObjectEndsWithTheNextEntryOfItsState()
     {
-        var (state, mark) = (new SequencerState(), new SceneObject("Mark"));
+        var state = new SequencerState();
+        var mark = new SceneObject("Mark");
         _ = new StateEventObjectHandler(mark, state, useOnEnter: true);
         state.OnExit();
         Play();

@@ -23,7 +23,10 @@ public sealed class FlowSequencerTests : WorldTest
     [Fact]
     public void AnExitTakesTheMostUrgentOpenWayAndPassesSkippedStates()
     {
-        var (a, b, c, d) = (flow.CreateState("a"), flow.CreateState("b"), flow.CreateState("c"), flow.CreateState("d"));
+        var a = flow.CreateState("a");
+        var b = flow.CreateState("b");
+        var c = flow.CreateState("c");
+        var d = flow.CreateState("d");
         c.StateSkip = StateSkipType.Exit;
         a.GoesTo(b).GoesTo(b, () => true).GoesTo(c, TransitionPriority.High, () => true);
         c.GoesTo(d);
@@ -36,7 +39,8 @@ public sealed class FlowSequencerTests : WorldTest
     [Fact]
     public void WithNoWayOutTheFlowStaysAndSaysSo()
     {
-        var (a, b) = (flow.CreateState("a"), flow.CreateState("b"));
+        var a = flow.CreateState("a");
+        var b = flow.CreateState("b");
         b.StateSkip = StateSkipType.Skip;
         a.GoesTo(b);
         flow.SetState("a");
@@ -51,7 +55,9 @@ public sealed class FlowSequencerTests : WorldTest
     [Fact]
     public void ARollBackBringsTheStateBeforeBackAsItWas()
     {
-        var (lobby, wheel, menu) = (flow.CreateState("lobby"), flow.CreateState("wheel"), flow.CreateState("menu"));
+        var lobby = flow.CreateState("lobby");
+        var wheel = flow.CreateState("wheel");
+        var menu = flow.CreateState("menu");
         lobby.GoesTo(wheel, "to_wheel", StateExitType.Rollback);
         lobby.MakeTransition(menu).SetAlias("to_menu").SetShouldSuspendState(true);
         flow.SetState("lobby");
@@ -73,7 +79,9 @@ public sealed class FlowSequencerTests : WorldTest
     [Fact]
     public void AReplacedStateKeepsItsPlaceInTheGraph()
     {
-        var (a, old, b) = (flow.CreateState("a"), flow.CreateState("old"), flow.CreateState("b"));
+        var a = flow.CreateState("a");
+        var old = flow.CreateState("old");
+        var b = flow.CreateState("b");
         a.GoesTo(old);
         old.GoesTo(b);
         flow.ReplaceState(old, new SequencerState());

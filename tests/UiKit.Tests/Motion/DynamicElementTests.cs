@@ -56,7 +56,9 @@ public sealed class DynamicElementTests : WorldTest
         {
             made.showDynamicElementDelays = [new() { animationTween = element, delay = .2f, loops = 3 }];
             made.hideDynamicElementDelays = [new() { animationTween = element }];
-            (made.showDelay, made.canUseFade, made.fadeTime) = (.1f, true, .2f);
+            made.showDelay = .1f;
+            made.canUseFade = true;
+            made.fadeTime = .2f;
             made.canvasGroup = RectTransform.Make("Group").AddComponent<CanvasGroup>();
         });
         int shown = 0, hidden = 0;

@@ -47,7 +47,12 @@ public sealed class UiSoundTests : KitTest
         Player(player => (player.sound, player.clip) = ("mine", first)).Play();
         Player(player => (player.sound, player.clip) = ("mine", second)).Play();
         Assert.Same(first, sounds.soundConfigs["mine"].Clip);
-        Player(player => (player.customSoundKey, player.sound, player.clip) = ("Click", "unused", second)).Play();
+        Player(player =>
+        {
+            player.customSoundKey = "Click";
+            player.sound = "unused";
+            player.clip = second;
+        }).Play();
         Assert.False(sounds.ContainsSound("unused"));
     }
 
@@ -63,8 +68,16 @@ public sealed class UiSoundTests : KitTest
     [Fact]
     public void WhatSoundsAtItsEndMayEndWithTheProgram()
     {
-        Player(player => (player.trigger, player.customSoundKey) = (UiSoundTriggerType.OnDestroy, "Click"));
-        Player(player => (player.trigger, player.uiType) = (UiSoundTriggerType.OnDisable, UiSoundPlayer.UiType.Preset));
+        Player(player =>
+        {
+            player.trigger = UiSoundTriggerType.OnDestroy;
+            player.customSoundKey = "Click";
+        });
+        Player(player =>
+        {
+            player.trigger = UiSoundTriggerType.OnDisable;
+            player.uiType = UiSoundPlayer.UiType.Preset;
+        });
         EngineObject.Destroy(sounds.SceneObject);
         Play();
     }

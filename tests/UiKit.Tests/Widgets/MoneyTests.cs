@@ -58,7 +58,10 @@ public sealed class MoneyTests : WorldTest
     {
         int ends = 0;
         var burst = new SceneObject("Burst").AddComponent<CoinsFlightController>(made =>
-            (made.targetRoot, made.coinPrefab) = (new SceneObject("Target").Transform, Template.Make("Coin", _ => { })));
+        {
+            made.targetRoot = new SceneObject("Target").Transform;
+            made.coinPrefab = Template.Make("Coin", _ => { });
+        });
         burst.ProcessCoinsAnimation(burst.Transform, () => ends++);
         Play(.2f);
         Assert.Equal(5, burst.targetRoot.Children.Count);

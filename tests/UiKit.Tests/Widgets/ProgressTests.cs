@@ -11,7 +11,10 @@ public sealed class ProgressTests : WorldTest
     public void ABarStretchesAndCounts()
     {
         var bar = Modules.UiKit.Widgets.Progress(Canvas.Make("Canvas").Transform);
-        (bar.minAnchor, bar.maxAnchor, bar.MaxProgressValue, bar.Progress) = (.1f, .9f, 7, .5f);
+        bar.minAnchor = .1f;
+        bar.maxAnchor = .9f;
+        bar.MaxProgressValue = 7;
+        bar.Progress = .5f;
         Assert.Equal(.5f, bar.fillTransform.AnchorMax.X, .001);
         Assert.Equal("3", bar.progressValueLabel!.Text);
         bar.Progress = -.2f;

@@ -59,6 +59,8 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
     protected internal override void OnDisabled()
     {
         if (IsSelected && EventSystem.Selected == SceneObject) EventSystem.Select(null);
-        (IsPressed, IsHovered, IsSelected) = (false, false, false);
+        IsPressed = false;
+        IsHovered = false;
+        IsSelected = false;
     }
 }

@@ -116,7 +116,8 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
     {
         if (HorizontalScrollbar != null) HorizontalScrollbar.Changed -= MoveToX;
         if (VerticalScrollbar != null) VerticalScrollbar.Changed -= MoveToY;
-        (dragger, Velocity) = (null, default);
+        dragger = null;
+        Velocity = default;
     }
 
     protected internal override void OnLateFrame()
@@ -128,7 +129,9 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
             Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - lastPosition) / delta, MathF.Min(delta * 10, 1));
         if (Content.AnchoredPosition != lastPosition || Content.Size != lastSize || View.Size != lastViewSize)
         {
-            (lastPosition, lastSize, lastViewSize) = (Content.AnchoredPosition, Content.Size, View.Size);
+            lastPosition = Content.AnchoredPosition;
+            lastSize = Content.Size;
+            lastViewSize = View.Size;
             Show(HorizontalScrollbar, 0);
             Show(VerticalScrollbar, 1);
             Changed?.Invoke(NormalizedPosition);
@@ -147,7 +150,8 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
     protected Vector2 EdgeOffset(Vector2 way)
     {
         if (Limit == ScrollLimit.Unrestricted) return default;
-        var (view, content) = (View.Rect, ContentBounds());
+        var view = View.Rect;
+        var content = ContentBounds();
         Vector2 offset = default, min = content.Min + way, max = content.Max + way;
         if (Horizontal) offset.X = view.Min.X < min.X ? view.Min.X - min.X : view.Max.X > max.X ? view.Max.X - max.X : 0;
         if (Vertical) offset.Y = view.Max.Y > max.Y ? view.Max.Y - max.Y : view.Min.Y < min.Y ? view.Min.Y - min.Y : 0;
@@ -158,7 +162,8 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
     {
         var offset = EdgeOffset(default);
         if (offset == default && Velocity == default || delta <= 0) return;
-        var (position, speed) = (Content!.AnchoredPosition, Velocity);
+        var position = Content!.AnchoredPosition;
+        var speed = Velocity;
         for (int axis = 0; axis < 2; axis++)
         {
             float axisSpeed = speed[axis];
@@ -192,7 +197,8 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
         foreach (var corner in corners)
         {
             var local = View.ToLocal(corner);
-            (min, max) = (Vector2.Min(min, new(local.X, local.Y)), Vector2.Max(max, new(local.X, local.Y)));
+            min = Vector2.Min(min, new(local.X, local.Y));
+            max = Vector2.Max(max, new(local.X, local.Y));
         }
         var missing = Vector2.Max(View.Size - (max - min), default);
         min -= missing * content.Pivot;
@@ -205,7 +211,8 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
     float GetShare(int axis)
     {
         if (Content == null) return 0;
-        var (view, content) = (View.Rect, ContentBounds());
+        var view = View.Rect;
+        var content = ContentBounds();
         float hidden = content.Size[axis] - view.Size[axis];
         return hidden > .01f ? (view.Min[axis] - content.Min[axis]) / hidden : view.Min[axis] > content.Min[axis] ? 1 : 0;
     }
@@ -213,13 +220,16 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
     void SetShare(int axis, float share)
     {
         if (Content == null) return;
-        var (view, content) = (View.Rect, ContentBounds());
+        var view = View.Rect;
+        var content = ContentBounds();
         float way = view.Min[axis] - (content.Size[axis] - view.Size[axis]) * share - content.Min[axis];
         if (MathF.Abs(way) <= .01f) return;
-        var (position, speed) = (Content.AnchoredPosition, Velocity);
+        var position = Content.AnchoredPosition;
+        var speed = Velocity;
         position[axis] += way;
         speed[axis] = 0;
-        (Content.AnchoredPosition, Velocity) = (position, speed);
+        Content.AnchoredPosition = position;
+        Velocity = speed;
     }
 
     void MoveToX(float share) => SetShare(0, share);

@@ -38,9 +38,11 @@ public sealed class Scrollbar : Control, IPressBeforeDrag, IDrag
 
     internal void Set(float newValue, float newSize)
     {
-        (newValue, newSize) = (Math.Clamp(newValue, 0, 1), Math.Clamp(newSize, 0, 1));
+        newValue = Math.Clamp(newValue, 0, 1);
+        newSize = Math.Clamp(newSize, 0, 1);
         if (value == newValue && size == newSize) return;
-        (value, size) = (newValue, newSize);
+        value = newValue;
+        size = newSize;
         Show();
     }
 

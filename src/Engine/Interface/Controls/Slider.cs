@@ -48,7 +48,8 @@ public class Slider : Control, IPressBeforeDrag, IDrag
 
     public void SetRange(float newMin, float newMax)
     {
-        (min, max) = (newMin, MathF.Max(newMin, newMax));
+        min = newMin;
+        max = MathF.Max(newMin, newMax);
         Value = value;
         Show();
     }

@@ -40,7 +40,9 @@ sealed unsafe class CanvasBuffer
     /// <returns>The box in the world that it fills.</returns>
     public Box Add(Graphic graphic, in ElementContext around)
     {
-        var (world, area, tint) = (graphic.Rect.World, graphic.Rect.Rect, graphic.Tint.Fade(around.Alpha));
+        var world = graphic.Rect.World;
+        var area = graphic.Rect.Rect;
+        var tint = graphic.Tint.Fade(around.Alpha);
         if (tint.A <= 0) return Box.Empty;
         int needed = count + graphic.QuadCount * 6;
         if (needed > corners.Length) Array.Resize(ref corners, Math.Max(needed, corners.Length * 2));
@@ -50,7 +52,8 @@ sealed unsafe class CanvasBuffer
         for (int i = 0; i < graphic.QuadCount; i++)
         {
             ref readonly var quad = ref graphic.Quads[i];
-            var (min, max) = (quad.Place.Min, quad.Place.Max);
+            var min = quad.Place.Min;
+            var max = quad.Place.Max;
             uint top = Tinted(quad.Top, tint), bottom = Tinted(quad.Bottom, tint);
             var a = Make(quad, corner, quad.UpperLeft, min, top, world, around);
             var b = Make(quad, corner, quad.LowerLeft, new(min.X, max.Y), bottom, world, around);
@@ -63,8 +66,12 @@ sealed unsafe class CanvasBuffer
                 if (piece.End > piece.Start) pieces.Add(piece);
                 piece = new(count, count, quad.Texture, material, Box.Empty);
             }
-            (corners[count], corners[count + 1], corners[count + 2]) = (a, b, c);
-            (corners[count + 3], corners[count + 4], corners[count + 5]) = (a, c, d);
+            corners[count] = a;
+            corners[count + 1] = b;
+            corners[count + 2] = c;
+            corners[count + 3] = a;
+            corners[count + 4] = c;
+            corners[count + 5] = d;
             count += 6;
             var box = Box.Around(a.Position, b.Position, c.Position, d.Position);
             whole = whole.With(box);

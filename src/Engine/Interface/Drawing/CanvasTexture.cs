@@ -90,7 +90,8 @@ sealed class CanvasTexture
             var corner = box.Min + (box.Max - box.Min) * side;
             var seen = Vector4.Transform(corner, view);
             var pixel = (new Vector2(seen.X, seen.Y) / MathF.Max(seen.W, 1e-6f) + Vector2.One) / 2 * size;
-            (low, high) = (Vector2.Min(low, pixel), Vector2.Max(high, pixel));
+            low = Vector2.Min(low, pixel);
+            high = Vector2.Max(high, pixel);
         }
         low = Vector2.Clamp(new(MathF.Floor(low.X) - 1, MathF.Floor(low.Y) - 1), default, size);
         high = Vector2.Clamp(new(MathF.Ceiling(high.X) + 1, MathF.Ceiling(high.Y) + 1), default, size);

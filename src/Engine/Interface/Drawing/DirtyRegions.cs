@@ -19,7 +19,8 @@ sealed class DirtyRegions
         for (int i = areas.Count - 1; i >= 0; i--)
         {
             if (!Touches(areas[i], area) && areas.Count < Most) continue;
-            var (min, max) = (Vector2.Min(areas[i].Min, area.Min), Vector2.Max(areas[i].Max, area.Max));
+            var min = Vector2.Min(areas[i].Min, area.Min);
+            var max = Vector2.Max(areas[i].Max, area.Max);
             area = new(min, max - min);
             areas.RemoveAt(i);
             i = areas.Count;        // the larger one may touch others

@@ -37,7 +37,12 @@ sealed class IconSheet
         var spots = new List<(int X, int Y)>();
         foreach (var (_, image) in icons)
         {
-            if (x + image.Width + Gap > width) (x, y, row) = (Gap, y + row + Gap, 0);
+            if (x + image.Width + Gap > width)
+            {
+                x = Gap;
+                y = y + row + Gap;
+                row = 0;
+            }
             spots.Add((x, y));
             x += image.Width + Gap;
             row = Math.Max(row, image.Height);
@@ -50,7 +55,9 @@ sealed class IconSheet
         var sheet = new IconSheet(bitmap);
         for (int i = 0; i < icons.Count; i++)
         {
-            var (spot, image, whole) = (spots[i], icons[i].Image, new Vector2(width, height));
+            var spot = spots[i];
+            var image = icons[i].Image;
+            var whole = new Vector2(width, height);
             var place = new Rect(new Vector2(spot.X, spot.Y) / whole, new Vector2(image.Width, image.Height) / whole);
             if (icons[i].Name == "") sheet.StandIn = place;
             else sheet.Places[icons[i].Name] = place;

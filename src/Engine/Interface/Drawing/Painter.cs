@@ -86,7 +86,12 @@ public sealed class Painter
 
     internal void Write(TextLayout layout, Vector2 at, TextStyle style, Align align) => text.Write(layout, at, style, align);
 
-    internal void Begin(Rect paper) => (Area, Count, transform) = (paper, 0, Matrix3x2.Identity);
+    internal void Begin(Rect paper)
+    {
+        Area = paper;
+        Count = 0;
+        transform = Matrix3x2.Identity;
+    }
 
     internal void Add(QuadKind kind, Rect area, Rect place, Vector4 shape, Color top, Color bottom, Texture? texture = null) =>
         Add(kind, area, place, shape, top, bottom, texture, Matrix3x2.Identity);
@@ -95,7 +100,8 @@ public sealed class Painter
     {
         if (Count == quads.Length) Array.Resize(ref quads, Count * 2);
         var all = bend.IsIdentity ? transform : bend * transform;
-        var (min, max) = (area.Min, area.Max);
+        var min = area.Min;
+        var max = area.Max;
         quads[Count++] = new()
         {
             UpperLeft = Vector2.Transform(min, all),

@@ -59,7 +59,8 @@ sealed class PointerDispatcher
     {
         var e = touch.Event;
         e.Delta = report.Position - e.Position;
-        (e.Position, e.Scroll) = (report.Position, report.Scroll);
+        e.Position = report.Position;
+        e.Scroll = report.Scroll;
         LookUnder(touch);
         if (touch.DragTarget == null || e.Delta == default) return;
 
@@ -77,7 +78,10 @@ sealed class PointerDispatcher
     void Press(Touch touch, in PointerReport report)
     {
         var e = touch.Event;
-        (e.PressPosition, e.Button, e.IsDragging, e.Delta) = (report.Position, report.Button, false, default);
+        e.PressPosition = report.Position;
+        e.Button = report.Button;
+        e.IsDragging = false;
+        e.Delta = default;
         touch.HitAtPress = e.Hit;
         if (e.Hit != null) touch.PlaceAtPress = e.Hit.ToLocal(e.WorldPosition);
         if (!enabled) return;
@@ -92,7 +96,8 @@ sealed class PointerDispatcher
     void Release(Touch touch)
     {
         var e = touch.Event;
-        var (pressed, clicked) = (e.Pressed, touch.ClickTarget);
+        var pressed = e.Pressed;
+        var clicked = touch.ClickTarget;
         bool isClick = clicked != null && IsStillOn(touch);
         e.Pressed = null;
         EventSystem.Send<IPointerUp>(pressed, e, static (receiver, e) => receiver.OnPointerUp(e));
@@ -108,7 +113,8 @@ sealed class PointerDispatcher
     /// </summary>
     static bool IsStillOn(Touch touch)
     {
-        var (e, hit) = (touch.Event, touch.HitAtPress);
+        var e = touch.Event;
+        var hit = touch.HitAtPress;
         if (EventSystem.FindReceiver<IPointerClick>(e.Hit) == touch.ClickTarget) return true;
         if (hit == null || !hit.SceneObject.IsActive || HasLeft(e)) return false;
         var now = Canvas.CameraOf(hit).WorldToScreen(hit.ToWorld(touch.PlaceAtPress));
@@ -128,7 +134,8 @@ sealed class PointerDispatcher
     static void LiftPress(Touch touch)
     {
         var pressed = touch.Event.Pressed;
-        (touch.Event.Pressed, touch.ClickTarget) = (null, null);
+        touch.Event.Pressed = null;
+        touch.ClickTarget = null;
         EventSystem.Send<IPointerUp>(pressed, touch.Event, static (receiver, e) => receiver.OnPointerUp(e));
     }
 
@@ -136,7 +143,8 @@ sealed class PointerDispatcher
     {
         var e = touch.Event;
         if (e.IsDragging) EventSystem.Send<IEndDrag>(e.Dragged, e, static (receiver, e) => receiver.OnEndDrag(e));
-        (e.IsDragging, e.Dragged) = (false, null);
+        e.IsDragging = false;
+        e.Dragged = null;
     }
 
     void LookUnder(Touch touch)
@@ -152,10 +160,13 @@ sealed class PointerDispatcher
     {
         if (ReferenceEquals(touch.HoveredAt, now)) return;
         touch.HoveredAt = now;
-        var (before, next, e) = (touch.Hovered, touch.Spare, touch.Event);
+        var before = touch.Hovered;
+        var next = touch.Spare;
+        var e = touch.Event;
         next.Clear();
         for (var at = now; at != null; at = at.Parent) next.Add(at.SceneObject);
-        (touch.Hovered, touch.Spare) = (next, before);
+        touch.Hovered = next;
+        touch.Spare = before;
         for (int i = 0; i < before.Count; i++)
             if (!next.Contains(before[i])) EventSystem.Send<IPointerExit>(before[i], e, static (receiver, e) => receiver.OnPointerExit(e));
         for (int i = 0; i < next.Count; i++)
@@ -172,6 +183,12 @@ sealed class PointerDispatcher
         public RectTransform? HitAtPress;
         public Vector3 PlaceAtPress;
 
-        public void Forget() => (ClickTarget, DragTarget, HitAtPress, Event.Pressed) = (null, null, null, null);
+        public void Forget()
+        {
+            ClickTarget = null;
+            DragTarget = null;
+            HitAtPress = null;
+            Event.Pressed = null;
+        }
     }
 }

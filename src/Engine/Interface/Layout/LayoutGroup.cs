@@ -65,7 +65,8 @@ public abstract class LayoutGroup : Component, ILayoutController
     {
         var corner = new Vector2(0, 1);
         if (child.AnchorMin != corner || child.AnchorMax != corner) child.Anchor(corner, corner);
-        var (delta, position) = (child.SizeDelta, child.AnchoredPosition);
+        var delta = child.SizeDelta;
+        var position = child.AnchoredPosition;
         delta[axis] = size;
         position[axis] = axis == 0 ? start + size * child.Pivot.X : -start - size * (1 - child.Pivot.Y);
         if (delta != child.SizeDelta) child.SizeDelta = delta;

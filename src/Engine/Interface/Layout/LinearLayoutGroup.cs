@@ -32,8 +32,18 @@ public abstract class LinearLayoutGroup(int along) : LayoutGroup
         foreach (var child in Members)
         {
             var (least, best, share) = AskOf(child, axis);
-            if (axis == along) (min, preferred, flexible) = (min + least + Spacing, preferred + best + Spacing, flexible + share);
-            else (min, preferred, flexible) = (MathF.Max(min, least), MathF.Max(preferred, best), MathF.Max(flexible, share));
+            if (axis == along)
+            {
+                min = min + least + Spacing;
+                preferred = preferred + best + Spacing;
+                flexible = flexible + share;
+            }
+            else
+            {
+                min = MathF.Max(min, least);
+                preferred = MathF.Max(preferred, best);
+                flexible = MathF.Max(flexible, share);
+            }
         }
         float extra = Padding.Both(axis) - (axis == along && Members.Count > 0 ? Spacing : 0);
         return new(min + extra, preferred + extra, flexible);

@@ -33,14 +33,22 @@ static class GlyphAtlas
     {
         Vector2 corner = form.Min - new Vector2(Reach), size = form.Max - form.Min + new Vector2(2 * Reach);
         int width = (int)MathF.Ceiling(size.X * TexelsPerEm) + 1, height = (int)MathF.Ceiling(size.Y * TexelsPerEm) + 1;
-        if (x + width + 1 > Columns) (x, y, row) = (1, y + row + 1, 0);
+        if (x + width + 1 > Columns)
+        {
+            x = 1;
+            y = y + row + 1;
+            row = 0;
+        }
         if (y + height > Rows)
         {
-            (x, y, row) = (1, 1, 0);
+            x = 1;
+            y = 1;
+            row = 0;
             Edition++;
         }
 
-        var (left, top) = (x, y);
+        int left = x;
+        int top = y;
         Parallel.For(0, height, line =>
         {
             for (int column = 0; column < width; column++)
@@ -69,10 +77,15 @@ static class GlyphAtlas
         public void Set(int x, int y, byte face, byte solid)
         {
             int at = 2 * (y * Columns + x);
-            (texels[at], texels[at + 1]) = (face, solid);
+            texels[at] = face;
+            texels[at + 1] = solid;
         }
 
-        public void Changed(int from, int to) => (changedFrom, changedTo) = (Math.Min(changedFrom, from), Math.Max(changedTo, to));
+        public void Changed(int from, int to)
+        {
+            changedFrom = Math.Min(changedFrom, from);
+            changedTo = Math.Max(changedTo, to);
+        }
 
         internal override uint Id
         {
@@ -92,7 +105,8 @@ static class GlyphAtlas
                         Rlgl.UpdateTexture(id, 0, changedFrom, Width, changedTo - changedFrom, PixelFormat.UncompressedGrayAlpha, first);
                     }
                 }
-                (changedFrom, changedTo) = (Rows, 0);
+                changedFrom = Rows;
+                changedTo = 0;
                 return id;
             }
         }

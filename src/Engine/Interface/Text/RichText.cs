@@ -29,7 +29,8 @@ static class RichText
             int bar = text.IndexOf('|', i, end - i);
             string name = text[(i + 1)..(bar < 0 ? end : bar)];
             if (bar < 0 && !IconAtlas.Has(name)) continue;
-            var (inner, size) = (color, scale);
+            var inner = color;
+            float size = scale;
             if (bar >= 0 && !TryReadLook(name, ref inner, ref size)) continue;
 
             if (i > plain) to.Add(new(text[plain..i], color, scale, false));

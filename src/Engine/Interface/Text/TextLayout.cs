@@ -23,7 +23,8 @@ sealed class TextLayout
     /// <param name="maxWidth">In em: words that go beyond it begin a new line. 0 for none.</param>
     public TextLayout(string text, Font font, bool isRich = true, float maxWidth = 0)
     {
-        (this.font, this.maxWidth) = (font, maxWidth);
+        this.font = font;
+        this.maxWidth = maxWidth;
         Lines.Add(new());
         if (!isRich || !text.Contains('{')) Add(new TextRun(text, null, 1, false));
         else foreach (var run in RichText.Read(text)) Add(run);

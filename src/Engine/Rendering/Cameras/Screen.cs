@@ -40,7 +40,8 @@ public static class Screen
 
         public void Set(int width, int height)
         {
-            (WindowWidth, WindowHeight) = (width, height);
+            WindowWidth = width;
+            WindowHeight = height;
             Width = Math.Min(width, (int)MathF.Round(height * Widest));
             Height = Math.Min(height, (int)MathF.Round(width / Narrowest));
         }

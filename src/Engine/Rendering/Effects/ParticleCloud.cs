@@ -73,7 +73,8 @@ sealed class ParticleCloud
         }
         var material = source.Material ?? Material.Of(source.Texture ?? Dots.Soft, source.IsAdditive ? Blend.Add : Blend.Normal);
         var view = context.Camera.Transform;
-        var (right, up) = (view.Right, view.Up);
+        var right = view.Right;
+        var up = view.Up;
         foreach (ref var one in Living)
         {
             var place = Vector3.Transform(one.Position, at);

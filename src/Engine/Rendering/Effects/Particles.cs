@@ -131,9 +131,11 @@ public sealed class Particles : Renderable
     {
         if (withChildren) ForChildren(static one => one.Play(false));
         bool goesOn = IsPaused;
-        (IsPlaying, IsPaused) = (true, false);
+        IsPlaying = true;
+        IsPaused = false;
         if (goesOn) return;
-        (clock, emitted) = (-StartDelay, 0);
+        clock = -StartDelay;
+        emitted = 0;
         if (IsLooping && IsPrewarmed) Advance(Duration);
     }
 
@@ -141,7 +143,8 @@ public sealed class Particles : Renderable
     public void Stop(bool withChildren = true)
     {
         if (withChildren) ForChildren(static one => one.Stop(false));
-        (IsPlaying, IsPaused) = (false, false);
+        IsPlaying = false;
+        IsPaused = false;
     }
 
     public void Pause(bool withChildren = true)
@@ -164,7 +167,8 @@ public sealed class Particles : Renderable
         if (restart)
         {
             cloud.Clear();
-            (clock, emitted) = (-StartDelay, 0);
+            clock = -StartDelay;
+            emitted = 0;
         }
         IsPlaying = true;
         Advance(seconds);

@@ -20,7 +20,8 @@ static class Ribbon
         for (int i = 0; i < steps; i++)
         {
             float share = (i + 1f) / steps;
-            var (a, b) = (points[i], points[(i + 1) % points.Length]);
+            var a = points[i];
+            var b = points[(i + 1) % points.Length];
             var after = Side(points, (i + 1) % points.Length, closed, forward) * (from + (to - from) * share) / 2;
             context.Quad(material, a - before, b - after, b + after, a + before, new((float)i / steps, 0, 1f / steps, 1),
                 colors.Evaluate(share - .5f / steps));

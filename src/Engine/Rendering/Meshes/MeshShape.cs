@@ -70,14 +70,20 @@ public sealed class MeshShape : EngineObject
             vertices[i] = new(points[i], uvs.IsEmpty ? default : uvs[i], -Vector3.UnitZ, uint.MaxValue, new(-Vector3.UnitZ, 0));
         ushort[] indices = new ushort[triangles.Length];
         for (int i = 0; i < triangles.Length; i += 3)
-            (indices[i], indices[i + 1], indices[i + 2]) = ((ushort)triangles[i], (ushort)triangles[i + 2], (ushort)triangles[i + 1]);
+        {
+            indices[i] = (ushort)triangles[i];
+            indices[i + 1] = (ushort)triangles[i + 2];
+            indices[i + 2] = (ushort)triangles[i + 1];
+        }
         return new(vertices, indices, name);
     }
 
     /// <summary>Replaces everything; counter-clockwise on the screen is the front.</summary>
     public void Set(MeshVertex[] newVertices, ushort[]? newIndices = null)
     {
-        (vertices, indices, isChanged) = (newVertices, newIndices, true);
+        vertices = newVertices;
+        indices = newIndices;
+        isChanged = true;
         Version++;
         (low, high) = vertices.Length == 0 ? (Vector3.Zero, Vector3.Zero) : (new(float.MaxValue), new(float.MinValue));
         foreach (ref readonly var vertex in vertices.AsSpan())

@@ -15,12 +15,14 @@ sealed class BlurPass
     public void Draw(DrawContext context, float strength)
     {
         var seen = context.Target;
-        var (width, height) = (Math.Max(seen.Width / Coarseness, 1), Math.Max(seen.Height / Coarseness, 1));
+        int width = Math.Max(seen.Width / Coarseness, 1);
+        int height = Math.Max(seen.Height / Coarseness, 1);
         if (across?.Width != width || across.Height != height)
         {
             across?.Dispose();
             down?.Dispose();
-            (across, down) = (new(width, height, hasDepth: false), new(width, height, hasDepth: false));
+            across = new(width, height, hasDepth: false);
+            down = new(width, height, hasDepth: false);
         }
         // As soft in a window of any size.
         const float step = .0042f;

@@ -98,7 +98,8 @@ public sealed class DrawContext
     /// <summary>Takes up the state in which the library leaves things between two frames.</summary>
     internal void Reset()
     {
-        (testsDepth, blend) = (false, Blend.Normal);
+        testsDepth = false;
+        blend = Blend.Normal;
         Rlgl.DisableDepthTest();
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);

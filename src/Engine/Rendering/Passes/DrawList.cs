@@ -23,7 +23,8 @@ sealed class DrawList
     {
         items.Clear();
         Meshes.Clear();
-        var (place, forward) = (camera.Transform.Position, camera.Transform.Forward);
+        var place = camera.Transform.Position;
+        var forward = camera.Transform.Forward;
         var active = Renderable.Active;
         for (int i = 0; i < active.Count; i++)
         {

@@ -8,7 +8,8 @@ sealed partial class Framebuffer : IDisposable
 {
     public Framebuffer(int width, int height, bool hasColor = true, bool hasDepth = true, uint color = 0)
     {
-        (Width, Height) = (width, height);
+        Width = width;
+        Height = height;
         Id = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(Id);
         if (hasColor)

@@ -15,7 +15,8 @@ sealed class ReflectionPass
             picture?.Dispose();
             picture = new(width, height);
         }
-        (context.Width, context.Height) = (width, height);
+        context.Width = width;
+        context.Height = height;
         picture.Begin();
         Rlgl.ClearScreenBuffers();
         context.TestDepth(false);

@@ -114,7 +114,8 @@ public sealed class Renderer : IDisposable
         // Textures have their top row first, so what is drawn to one stands on its head.
         bool isTexture = camera.Target != null;
         var view = camera.ViewProjection;
-        (context.Camera, context.ViewProjection) = (camera, isTexture ? view * Matrix4x4.CreateScale(1, -1, 1) : view);
+        context.Camera = camera;
+        context.ViewProjection = isTexture ? view * Matrix4x4.CreateScale(1, -1, 1) : view;
         (front, back) = isTexture ? (1, 0) : (0, 1);
         LookThrough(camera);
         // What stands in an interface screen is lit, but lies in no shadow and no mist of the world's.
@@ -123,7 +124,9 @@ public sealed class Renderer : IDisposable
         bool isWorld = isFirst && !isTexture;
         if (Detail.IsHigh && isWorld && Water.Current is { } water && camera.Shows(water.SceneObject))
             mirror.Draw(list, context, backdrop, target);
-        (context.Width, context.Height, context.Target) = (target.Width, target.Height, target);
+        context.Width = target.Width;
+        context.Height = target.Height;
+        context.Target = target;
         context.Values.Set("resolution", target.Width, target.Height);
         context.TestDepth(false);
         bool keepsStill = !Detail.IsHigh && isWorld && camera.Clear is ClearMode.Sky or ClearMode.Color;

@@ -22,7 +22,8 @@ sealed class ShadowMap
         {
             map?.Dispose();
             stillMap?.Dispose();
-            (map, stillMap) = (new(size, size, hasColor: false), new(size, size, hasColor: false));
+            map = new(size, size, hasColor: false);
+            stillMap = new(size, size, hasColor: false);
             still.Forget();
         }
         var newView = ViewOf(SceneLighting.Current);

@@ -17,17 +17,25 @@ public sealed class Material : EngineObject
 
     public Material(Shader shader, string name = "")
     {
-        (Shader, Name) = (shader, name);
-        (values, textures) = ([], []);
+        Shader = shader;
+        Name = name;
+        values = [];
+        textures = [];
     }
 
     /// <summary>A copy that changes on its own.</summary>
     public Material(Material original)
     {
-        (Shader, Name, Blend, Outline, Halo) = (original.Shader, original.Name, original.Blend, original.Outline, original.Halo);
+        Shader = original.Shader;
+        Name = original.Name;
+        Blend = original.Blend;
+        Outline = original.Outline;
+        Halo = original.Halo;
         IsHiddenBySolids = original.IsHiddenBySolids;
-        (values, valueCount) = ([.. original.values], original.valueCount);
-        (textures, textureCount) = ([.. original.textures], original.textureCount);
+        values = [.. original.values];
+        valueCount = original.valueCount;
+        textures = [.. original.textures];
+        textureCount = original.textureCount;
     }
 
     /// <summary>The shared material that shows a texture flat, in its own colours. What shares a material is drawn at once.</summary>

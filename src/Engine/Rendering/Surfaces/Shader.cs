@@ -29,7 +29,9 @@ public sealed partial class Shader
 
     Shader(string name, string fragment, string vertex)
     {
-        (Name, Fragment, Vertex) = (name, fragment, vertex);
+        Name = name;
+        Fragment = fragment;
+        Vertex = vertex;
         foreach (string text in new[] { vertex, fragment })
             foreach (Match match in PropertyPattern().Matches(ShaderText.Complete(text)))
                 properties.TryAdd(match.Groups["name"].Value, new(match.Groups["name"].Value, match.Groups["type"].Value,

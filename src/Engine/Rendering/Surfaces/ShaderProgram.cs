@@ -29,7 +29,9 @@ sealed unsafe partial class ShaderProgram
         if (id == 0) id = ShaderCompiler.Compile(vertex, head + ShaderText.Complete("Missing.frag"), "Missing");
         if (id == 0) id = Rlgl.GetShaderIdDefault();
 
-        (model, outline, ink) = (Locate("model"), Locate("outline"), Locate("ink"));
+        model = Locate("model");
+        outline = Locate("outline");
+        ink = Locate("ink");
         Rlgl.EnableShader(id);
         foreach (var uniform in UniformPattern().Matches(vertex + fragment).DistinctBy(match => match.Groups["name"].Value))
         {

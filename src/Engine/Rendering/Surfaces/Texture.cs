@@ -15,7 +15,10 @@ public class Texture : EngineObject
         if (width < 1 || height < 1) throw new ArgumentException($"A texture can't be {width} x {height}.");
         if (rgba != null && rgba.Length != width * height * 4)
             throw new ArgumentException($"{width} x {height} pixels need {width * height * 4} bytes, not {rgba.Length}.");
-        (Width, Height, Name, pixels) = (width, height, name, rgba);
+        Width = width;
+        Height = height;
+        Name = name;
+        pixels = rgba;
     }
 
     public int Width { get; }

@@ -11,8 +11,11 @@ sealed class InitializableService
     public InitializableService(Type serviceType, SceneObject? serviceTemplate, SettingsAsset? serviceAsset)
     {
         var place = InitQueueServiceAttribute.Of(serviceType);
-        (ServiceType, Order, BindTo) = (serviceType, place.Order, place.BindTo);
-        (this.serviceTemplate, this.serviceAsset) = (serviceTemplate, serviceAsset);
+        ServiceType = serviceType;
+        Order = place.Order;
+        BindTo = place.BindTo;
+        this.serviceTemplate = serviceTemplate;
+        this.serviceAsset = serviceAsset;
     }
 
     public Type ServiceType { get; }

@@ -19,7 +19,8 @@ public sealed class InitializationQueueConfiguration : ScriptableSingleton<Initi
     {
         var binding = GetBinding(serviceClass);
         if (binding == null) serviceBindings.Add(binding = new ServiceBinding { serviceClass = serviceClass.FullName! });
-        (binding.serviceTemplate, binding.serviceAsset) = (template, asset);
+        binding.serviceTemplate = template;
+        binding.serviceAsset = asset;
     }
 
     public void RemoveBinding(Type serviceClass) => serviceBindings.RemoveAll(binding => binding.ServiceType == serviceClass);

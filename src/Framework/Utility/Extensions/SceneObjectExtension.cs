@@ -40,6 +40,9 @@ public static class SceneObjectExtension
     {
         if (at == null) return;
         foreach (var drawn in at.GetComponentsInChildren<Renderable>(includeInactive: true))
-            (drawn.SortingLayer, drawn.SortingOrder) = (sortingLayer, order ?? drawn.SortingOrder);
+        {
+            drawn.SortingLayer = sortingLayer;
+            drawn.SortingOrder = order ?? drawn.SortingOrder;
+        }
     }
 }

@@ -47,7 +47,8 @@ sealed class JSONParser(string json)
     object? ReadDictionary(Type type)
     {
         var result = (IDictionary)Activator.CreateInstance(type)!;
-        var (keyType, valueType) = (type.GenericTypeArguments[0], type.GenericTypeArguments[1]);
+        var keyType = type.GenericTypeArguments[0];
+        var valueType = type.GenericTypeArguments[1];
         at++;
         while (true)
         {

@@ -73,12 +73,15 @@ static class BlockLooks
     {
         look.AddComponent<RoadArrows>(arrows =>
         {
-            (arrows.ArrowOnGreenMaterial, arrows.ArrowOnRedMaterial) = (ArrowMaterial(Palette.Go), ArrowMaterial(Palette.Coat));
+            arrows.ArrowOnGreenMaterial = ArrowMaterial(Palette.Go);
+            arrows.ArrowOnRedMaterial = ArrowMaterial(Palette.Coat);
             arrows.WaveScaleCurve = new(new(0, 1), new(.15f, 1.5f), new(.5f, 1));
             arrows.WaveRotationCurve = new(new(0, 0), new(.15f, 10), new(.3f, -10), new(.5f, 0));
             arrows.GreenArrowsAnimation = new(new(0, 0), new(.25f, 1.2f), new(.4f, 1));
-            (arrows.Arrow1, arrows.Arrow2, arrows.Arrow3, arrows.Arrow4) =
-                (Arrow(-.3f, -1), Arrow(.35f, 1), Arrow(.65f, 1), Arrow(1.3f, 1));
+            arrows.Arrow1 = Arrow(-.3f, -1);
+            arrows.Arrow2 = Arrow(.35f, 1);
+            arrows.Arrow3 = Arrow(.65f, 1);
+            arrows.Arrow4 = Arrow(1.3f, 1);
         });
 
         MeshRenderer Arrow(float share, int direction)
@@ -108,15 +111,27 @@ static class BlockLooks
             new() { SetID = MaterialsSwitcher.SetID.Set2, Mesh = others },
         ]);
         block.FlyingPart = flying;
-        (block.WindPower, block.WindDempfer) = (.00005f, .9f);
+        block.WindPower = .00005f;
+        block.WindDempfer = .9f;
         var line = new SceneObject("String", block.Transform).AddComponent<LineRenderer>(line =>
-            (line.InWorld, line.StartWidth, line.EndWidth, line.Ink, line.StartColor, line.EndColor, line.SortingOrder)
-                = (true, .035f, .035f, .012f, Palette.Cream, Palette.Cream, Materials.FaceOrder));
+        {
+            line.InWorld = true;
+            line.StartWidth = .035f;
+            line.EndWidth = .035f;
+            line.Ink = .012f;
+            line.StartColor = Palette.Cream;
+            line.EndColor = Palette.Cream;
+            line.SortingOrder = Materials.FaceOrder;
+        });
         block.Chain = block.AddComponent<PhysicalChain>(chain =>
         {
-            (chain.NodesCount, chain.PerNodeOffset, chain.LastNodeOffset) = (6, new(0, .15f, 0), new(0, .15f, 0));
-            (chain.Gravity, chain.LastNodeGravity) = (new(0, -.0002f, 0), new(0, .02f, 0));
-            (chain.LastNodeRadius, chain.PerNodeOffsetRandomAmp) = (.36f, .12f);
+            chain.NodesCount = 6;
+            chain.PerNodeOffset = new(0, .15f, 0);
+            chain.LastNodeOffset = new(0, .15f, 0);
+            chain.Gravity = new(0, -.0002f, 0);
+            chain.LastNodeGravity = new(0, .02f, 0);
+            chain.LastNodeRadius = .36f;
+            chain.PerNodeOffsetRandomAmp = .12f;
             // The string hangs before the road; it is seen where the road's front is.
             chain.BalloonsViewOffset = chain.LineViewOffset = new(0, 0, .95f);
         });
@@ -129,9 +144,18 @@ static class BlockLooks
         const float drop = .55f;
         var hanging = new SceneObject("Weight", block.Transform) { Layer = ConstructionLayers.Debris };
         hanging.Transform.Show("Look", mesh => Blocks.Weight(mesh, default, drop), Materials.Toy());
-        hanging.AddComponent<Engine.Physics.BoxCollider>(box => (box.Size, box.Center) = (new(.4f, .5f, .4f), new(0, -drop - .25f, 0)));
+        hanging.AddComponent<Engine.Physics.BoxCollider>(box =>
+        {
+            box.Size = new(.4f, .5f, .4f);
+            box.Center = new(0, -drop - .25f, 0);
+        });
         var body = hanging.AddComponent<Engine.Physics.Body>(body =>
-            (body.Mass, body.IsFlat, body.Drag, body.AngularDrag) = (.02f, true, .3f, 1.5f));
+        {
+            body.Mass = .02f;
+            body.IsFlat = true;
+            body.Drag = .3f;
+            body.AngularDrag = 1.5f;
+        });
         hanging.AddComponent<Engine.Physics.SlackPin>(joint => joint.ConnectedBody = block.GetComponent<Engine.Physics.Body>());
         block.ChainWeight = hanging;
     }
@@ -186,7 +210,10 @@ static class BlockLooks
         void Line(float width, Color color, int order, Vector3 a, Vector3 b) =>
             new SceneObject("Line", place).AddComponent<LineRenderer>(line =>
         {
-            (line.StartWidth, line.EndWidth, line.Colors, line.SortingOrder) = (width, width, new((0, color)), order);
+            line.StartWidth = width;
+            line.EndWidth = width;
+            line.Colors = new((0, color));
+            line.SortingOrder = order;
             line.SetPoints(a, b);
         });
     }

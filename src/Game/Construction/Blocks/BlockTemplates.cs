@@ -34,8 +34,12 @@ static class BlockTemplates
         float drag = kind.Type == TypeOfBlock.Balloon ? BalloonDrag : Drag;
         root.AddComponent<Body>(body =>
         {
-            (body.Mass, body.Kinematic, body.IsFlat, body.StaysAwake) = (kind.Mass, true, true, true);
-            (body.Drag, body.AngularDrag) = (drag, drag);
+            body.Mass = kind.Mass;
+            body.Kinematic = true;
+            body.IsFlat = true;
+            body.StaysAwake = true;
+            body.Drag = drag;
+            body.AngularDrag = drag;
         });
         AddBox("Shape", Thickness, ConstructionLayers.Road, isTrigger: false);
         var touch = AddBox("Touch", TouchThickness, Layers.Default, isTrigger: true);
@@ -45,7 +49,8 @@ static class BlockTemplates
             touch.Size = new(TouchThickness, MathF.Abs(kind.Grip.Y) * 2 + TouchThickness, Depth);
         }
         BlockLooks.Add(look, block, kind);
-        (block.PlacingFX, block.DestroyingFX) = (Effect(ConstructionEffects.Placing), Effect(ConstructionEffects.Removing));
+        block.PlacingFX = Effect(ConstructionEffects.Placing);
+        block.DestroyingFX = Effect(ConstructionEffects.Removing);
         if (!kind.HangsLoose && !kind.IsForDesigners) block.WoodChipsFX = Effect(ConstructionEffects.Chips);
 
         BoxCollider AddBox(string name, float thickness, int layer, bool isTrigger)
@@ -54,7 +59,11 @@ static class BlockTemplates
             shape.Transform.LocalPosition = new(block.DraggingAnchor, 0);
             shape.Transform.LocalAngles = new(0, 0, ConstructionUtils.AngleToHorinzont(block.DraggingAnchor));
             float length = MathF.Max(block.DraggingAnchor.Length() * 2, thickness);
-            return shape.AddComponent<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(length, thickness, Depth), isTrigger));
+            return shape.AddComponent<BoxCollider>(box =>
+            {
+                box.Size = new(length, thickness, Depth);
+                box.IsTrigger = isTrigger;
+            });
         }
     }
 

@@ -51,7 +51,8 @@ public partial class ConstructionBlock
 
     public void StartDragging(Action<ConstructionBlock>? onDragFinished, Action<string>? onDragFailed)
     {
-        (this.onDragFinished, this.onDragFailed) = (onDragFinished, onDragFailed);
+        this.onDragFinished = onDragFinished;
+        this.onDragFailed = onDragFailed;
         DisablePhysics();
         visualRootFollowingCoeff = 0;
         InDragging = true;
@@ -70,7 +71,8 @@ public partial class ConstructionBlock
         worldPosition = worldSnappedPosition = default;
         if (ConstructionUtils.MouseToWorld(Pointers.Primary.Position) is not { } finger) return false;
         var construction = GameplayRoom.Current!.Controller!.Construction!;
-        var (grid, stage) = (construction.Grid, construction.CurrentStage!);
+        var grid = construction.Grid;
+        var stage = construction.CurrentStage!;
 
         worldPosition = new Vector3(finger - DraggingAnchor, 0) + DraggingOffset;
         var cell = grid.SnapToGrid(new(worldPosition.X, worldPosition.Y));

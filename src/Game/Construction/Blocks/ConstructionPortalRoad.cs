@@ -10,7 +10,8 @@ public sealed class ConstructionPortalRoad : ConstructionBlock
     public void Init(ConstructionStage parentStage, ConstructionBlockPortal teleportA, ConstructionBlockPortal teleportB)
     {
         BlockType = TypeOfBlock.PortalRoad;
-        (TeleportA, TeleportB) = (teleportA, teleportB);
+        TeleportA = teleportA;
+        TeleportB = teleportB;
         ID = "PortalRoad";
         UserCanMove = false;
         InitSelf(parentStage);

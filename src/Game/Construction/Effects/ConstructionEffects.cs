@@ -30,8 +30,10 @@ static class ConstructionEffects
     {
         root.AddComponent<MeshRenderer>(shown =>
         {
-            (shown.Material, shown.SortingOrder) = (new(grid, "Grid"), Materials.SignalOrder);
-            (shown.IsFlat, shown.CastsShadow) = (true, false);
+            shown.Material = new(grid, "Grid");
+            shown.SortingOrder = Materials.SignalOrder;
+            shown.IsFlat = true;
+            shown.CastsShadow = false;
         });
         root.AddComponent<ConstructionGridView>();
     }
@@ -41,42 +43,67 @@ static class ConstructionEffects
         var line = new SceneObject("Line", root.Transform);
         line.AddComponent<TrailRenderer>(trail =>
         {
-            (trail.Lifetime, trail.StartWidth, trail.EndWidth, trail.SortingOrder) = (.45f, .26f, 0, Materials.GlowOrder);
-            (trail.StartColor, trail.EndColor) = (Palette.Cream.WithAlpha(.95f), Palette.Gold.WithAlpha(0));
+            trail.Lifetime = .45f;
+            trail.StartWidth = .26f;
+            trail.EndWidth = 0;
+            trail.SortingOrder = Materials.GlowOrder;
+            trail.StartColor = Palette.Cream.WithAlpha(.95f);
+            trail.EndColor = Palette.Gold.WithAlpha(0);
         });
         Add(line.Transform, "Sparks", sparks =>
         {
-            (sparks.IsLooping, sparks.Rate, sparks.Lifetime, sparks.Size) = (true, 60, (.25f, .6f), (.06f, .16f));
-            (sparks.Source, sparks.SourceSize, sparks.Speed) = (ParticleSource.Ball, new(.08f, 0, 0), (.2f, .9f));
-            (sparks.StartColor, sparks.IsAdditive, sparks.Gravity) = (Palette.Gold, true, new(0, -1.5f, 0));
+            sparks.IsLooping = true;
+            sparks.Rate = 60;
+            sparks.Lifetime = (.25f, .6f);
+            sparks.Size = (.06f, .16f);
+            sparks.Source = ParticleSource.Ball;
+            sparks.SourceSize = new(.08f, 0, 0);
+            sparks.Speed = (.2f, .9f);
+            sparks.StartColor = Palette.Gold;
+            sparks.IsAdditive = true;
+            sparks.Gravity = new(0, -1.5f, 0);
         });
         var light = new SceneObject("Light", root.Transform);
         light.Transform.Glow(default, .55f, Palette.Gold.WithAlpha(.8f));
         root.AddComponent<WandySpline>(spline =>
         {
-            (spline.speed, spline.lineFX, spline.lineMainNode) = (7, line, light);
-            (spline.greenPuffFX, spline.redPuffFX) = (Puff("Whole", Palette.Go), Puff("Broken", Palette.Coat));
+            spline.speed = 7;
+            spline.lineFX = line;
+            spline.lineMainNode = light;
+            spline.greenPuffFX = Puff("Whole", Palette.Go);
+            spline.redPuffFX = Puff("Broken", Palette.Coat);
         });
 
         Particles Puff(string name, Color color) => Add(root.Transform, name, puff =>
         {
-            (puff.PlaysAtOnce, puff.Bursts, puff.Lifetime, puff.Size) = (false, [new(0, 16)], (.35f, .7f), (.1f, .26f));
-            (puff.Source, puff.SourceSize, puff.Speed, puff.Drag) = (ParticleSource.Ball, new(.1f, 0, 0), (1.2f, 2.6f), 2.5f);
-            (puff.StartColor, puff.OtherColor, puff.IsAdditive) = (color, Palette.Cream, true);
+            puff.PlaysAtOnce = false;
+            puff.Bursts = [new(0, 16)];
+            puff.Lifetime = (.35f, .7f);
+            puff.Size = (.1f, .26f);
+            puff.Source = ParticleSource.Ball;
+            puff.SourceSize = new(.1f, 0, 0);
+            puff.Speed = (1.2f, 2.6f);
+            puff.Drag = 2.5f;
+            puff.StartColor = color;
+            puff.OtherColor = Palette.Cream;
+            puff.IsAdditive = true;
         });
     }
 
     /// <summary>A ring that breathes where a balloon or weight can be tied on.</summary>
     static void BalloonPoint(SceneObject root)
     {
-        var (balloon, weight) = (Ring("Balloon", Palette.Coat), Ring("Weight", Palette.FarBlue));
+        var balloon = Ring("Balloon", Palette.Coat);
+        var weight = Ring("Weight", Palette.FarBlue);
         root.AddComponent<BalloonConnectionTarget>(target =>
         {
-            (target.meshRendererBalloon, target.meshRendererWeight) = (balloon, weight);
+            target.meshRendererBalloon = balloon;
+            target.meshRendererWeight = weight;
             target.startingScaleCurve = new(new CurveKey(0, 0), new(.18f, 1.25f), new(.28f, 1));
             target.startingAlphaCurve = Curve.Line(0, 0, .15f, 1);
             target.idleScaleCurve = new(new CurveKey(0, 1), new(.5f, 1.14f), new(1, 1)) { After = CurveWrap.Loop };
-            (target.destroyingScaleCurve, target.destroyingAlphaCurve) = (Curve.Line(0, 1, .16f, .4f), Curve.Line(0, 1, .16f, 0));
+            target.destroyingScaleCurve = Curve.Line(0, 1, .16f, .4f);
+            target.destroyingAlphaCurve = Curve.Line(0, 1, .16f, 0);
         });
 
         MeshRenderer Ring(string name, Color color) => root.Transform.Show(name, mesh =>
@@ -88,8 +115,14 @@ static class ConstructionEffects
 
     static Particles Dust(SceneObject root, int count, Color color, float speed) => Add(root.Transform, "Dust", dust =>
     {
-        (dust.Bursts, dust.Lifetime, dust.Size, dust.Growth) = ([new(0, count)], (.3f, .65f), (.18f, .42f), Curve.Line(0, .4f, 1, 1.2f));
-        (dust.Source, dust.SourceSize, dust.Speed, dust.Drag) = (ParticleSource.Ball, new(.12f, 0, 0), (.4f * speed, speed), 4);
+        dust.Bursts = [new(0, count)];
+        dust.Lifetime = (.3f, .65f);
+        dust.Size = (.18f, .42f);
+        dust.Growth = Curve.Line(0, .4f, 1, 1.2f);
+        dust.Source = ParticleSource.Ball;
+        dust.SourceSize = new(.12f, 0, 0);
+        dust.Speed = (.4f * speed, speed);
+        dust.Drag = 4;
         dust.StartColor = color.WithAlpha(.8f);
     });
 
@@ -97,15 +130,23 @@ static class ConstructionEffects
     {
         chips.Mesh = new(static mesh => mesh.Paint(Palette.WoodLight).Box(.5f, .16f, .12f, .03f), "Splinter");
         chips.Material = Materials.Toy(1.6f);
-        (chips.Bursts, chips.Lifetime, chips.Size) = ([new(0, count)], (.5f, 1), (.14f, .34f));
-        (chips.Source, chips.SourceSize, chips.Angle, chips.Speed) = (ParticleSource.Cone, new(.1f, 0, 0), 70, (1.4f, 3.4f));
-        (chips.Gravity, chips.StartRotation, chips.Spin) = (new(0, -9, 0), (0, 360), (-500, 500));
+        chips.Bursts = [new(0, count)];
+        chips.Lifetime = (.5f, 1);
+        chips.Size = (.14f, .34f);
+        chips.Source = ParticleSource.Cone;
+        chips.SourceSize = new(.1f, 0, 0);
+        chips.Angle = 70;
+        chips.Speed = (1.4f, 3.4f);
+        chips.Gravity = new(0, -9, 0);
+        chips.StartRotation = (0, 360);
+        chips.Spin = (-500, 500);
     });
 
     static Particles Add(Transform parent, string name, Action<Particles> settings) =>
         new SceneObject(name, parent).AddComponent<Particles>(one =>
     {
-        (one.Duration, one.SortingOrder) = (1, Materials.GlowOrder);
+        one.Duration = 1;
+        one.SortingOrder = Materials.GlowOrder;
         settings(one);
     });
 }

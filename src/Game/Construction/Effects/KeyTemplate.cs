@@ -19,10 +19,18 @@ static class KeyTemplate
     {
         Assets.Register(Sparks, root => root.AddComponent<Particles>(sparks =>
         {
-            (sparks.Duration, sparks.SortingOrder, sparks.IsAdditive) = (1, Materials.GlowOrder, true);
-            (sparks.Bursts, sparks.Lifetime, sparks.Size) = ([new(0, 22)], (.4f, .9f), (.08f, .26f));
-            (sparks.Source, sparks.SourceSize, sparks.Speed, sparks.Drag) = (ParticleSource.Ball, new(.2f, 0, 0), (1.5f, 4), 3);
-            (sparks.StartColor, sparks.OtherColor) = (Palette.Gold, Palette.Cream);
+            sparks.Duration = 1;
+            sparks.SortingOrder = Materials.GlowOrder;
+            sparks.IsAdditive = true;
+            sparks.Bursts = [new(0, 22)];
+            sparks.Lifetime = (.4f, .9f);
+            sparks.Size = (.08f, .26f);
+            sparks.Source = ParticleSource.Ball;
+            sparks.SourceSize = new(.2f, 0, 0);
+            sparks.Speed = (1.5f, 4);
+            sparks.Drag = 3;
+            sparks.StartColor = Palette.Gold;
+            sparks.OtherColor = Palette.Cream;
         }));
         Assets.Register(Path, Build);
     }
@@ -37,7 +45,9 @@ static class KeyTemplate
         middle.LocalPosition = pivot;
         root.AddComponent<ConstructionKey>(key =>
         {
-            (key.Pivot, key.Key, key.TouchRadius) = (middle, root.Transform, touchRadius);
+            key.Pivot = middle;
+            key.Key = root.Transform;
+            key.TouchRadius = touchRadius;
             key.GettingFX = Assets.Load<SceneObject>(Sparks);
         });
     }

@@ -75,7 +75,8 @@ public sealed class ConstructionGridView : Component
     {
         var dot = MeshBlankHelpers.CreateCircle(new(0, 0, GRID_Z), DOT_RADIUS + 1.5f * INK_WIDTH, DOT_SEGMENTS, Vector3.Zero, INK_COLOR);
         dot.Add(MeshBlankHelpers.CreateCircle(new(0, 0, GRID_Z), DOT_RADIUS, DOT_SEGMENTS, Vector3.Zero, DOTS_COLOR), default);
-        var (horizontal, vertical) = (GetLine(grid.CellWidth, Vector3.UnitX), GetLine(grid.CellHeight, Vector3.UnitY));
+        var horizontal = GetLine(grid.CellWidth, Vector3.UnitX);
+        var vertical = GetLine(grid.CellHeight, Vector3.UnitY);
         var whole = GridVeil.Around(grid.GridToWorld(low), grid.GridToWorld(high));
         for (int x = low.X; x <= high.X; x++)
             for (int y = low.Y; y <= high.Y; y++)

@@ -51,7 +51,11 @@ public sealed class MeshBlank(bool needNormals, bool needColors)
         ushort[] indices = new ushort[Indices.Count];
         // The engine's triangles go round the other way.
         for (int i = 0; i < indices.Length; i += 3)
-            (indices[i], indices[i + 1], indices[i + 2]) = (IndexAt(i), IndexAt(i + 2), IndexAt(i + 1));
+        {
+            indices[i] = IndexAt(i);
+            indices[i + 1] = IndexAt(i + 2);
+            indices[i + 2] = IndexAt(i + 1);
+        }
         return new(vertices, indices);
 
         ushort IndexAt(int place) => checked((ushort)Indices[place]);

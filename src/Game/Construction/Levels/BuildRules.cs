@@ -43,7 +43,8 @@ public sealed class BuildRules(StageFile stage)
 
     bool CanBuildAt(Cell cell)
     {
-        var (low, high) = (stage.Build!.Cells[0], stage.Build.Cells[1]);
+        var low = stage.Build!.Cells[0];
+        var high = stage.Build.Cells[1];
         return cell.X >= low.X && cell.X <= high.X && cell.Y >= low.Y && cell.Y <= high.Y;
     }
 

@@ -35,14 +35,20 @@ static class HintTemplate
             var picture = RectTransform.Make("Picture", root);
             picture.SizeDelta = new Vector2(1, .64f) * CellSize / Span;
             picture.AnchoredPosition = new(0, HandHeight * CellSize);
-            picture.AddComponent<Image>(image => (image.Icon, image.PreservesAspect, image.IsHitTestable) = ($"block-{kind.Id}", true, false));
+            picture.AddComponent<Image>(image =>
+            {
+                image.Icon = $"block-{kind.Id}";
+                image.PreservesAspect = true;
+                image.IsHitTestable = false;
+            });
             return root.SceneObject;
         });
     }
 
     public static ConstructionTutorial Make(Transform stage, StageFile file)
     {
-        var (hint, camera) = (file.Hint!, file.Camera);
+        var hint = file.Hint!;
+        var camera = file.Camera;
         return hint.Kind switch
         {
             TutorialKind.Place => new()

@@ -23,8 +23,10 @@ public static class LevelTemplate
         for (int i = 0; i < level.Stages.Count; i++)
         {
             var stage = AddStage(root, i, level.Stages[i]);
-            (stage.GroundLeft, stage.GroundRight) = (grounds[i], grounds[i + 1]);
-            (stage.StartPointX, stage.TargetPointX) = (level.Stops[i], level.Stops[i + 1]);
+            stage.GroundLeft = grounds[i];
+            stage.GroundRight = grounds[i + 1];
+            stage.StartPointX = level.Stops[i];
+            stage.TargetPointX = level.Stops[i + 1];
             if (i < level.Stages.Count - 1) stage.TargetPointX = MathF.Min(stage.TargetPointX, level.Grounds[i + 1].Cells[0].X + Arrival);
         }
         FinalSceneTemplate.Build(root, grounds[^1], new(level.Stops[^1], HeightAt(level.Grounds[^1].Cells, level.Stops[^1])));
@@ -64,11 +66,14 @@ public static class LevelTemplate
         var stage = thing.AddComponent<ConstructionStage>();
         stage.CameraPosition = new(file.Camera.X, file.Camera.Y);
         stage.CameraHeight = file.Camera.Height;
-        (stage.IngameGridMin, stage.IngameGridMax) = (file.Build!.Cells[0], file.Build.Cells[1]);
+        stage.IngameGridMin = file.Build!.Cells[0];
+        stage.IngameGridMax = file.Build.Cells[1];
         stage.AvailableBlocks = [.. file.Palette.Select(entry =>
             new AvailableBlocksInfo { Block = TemplateOf(BlockKind.Find(entry.Key)!), Count = entry.Value })];
-        (stage.PhysicsSpringCoeff, stage.PhysicsDamperCoeff) = (file.Strength.Spring, file.Strength.Damper);
-        (stage.PhysicsMassCoeff, stage.PhysicsStepWeightCoeff) = (file.Strength.Load, file.Strength.Steps);
+        stage.PhysicsSpringCoeff = file.Strength.Spring;
+        stage.PhysicsDamperCoeff = file.Strength.Damper;
+        stage.PhysicsMassCoeff = file.Strength.Load;
+        stage.PhysicsStepWeightCoeff = file.Strength.Steps;
         foreach (var block in file.Fixed.SelectMany(entry => entry.Blocks)) Place(block, thing.Transform).UserCanMove = false;
         foreach (var block in file.Loose.SelectMany(entry => entry.Blocks)) Place(block, thing.Transform);
         foreach (var place in file.Keys) AddKey(thing, place);
@@ -92,6 +97,10 @@ public static class LevelTemplate
     {
         var water = new SceneObject("Water", root.Transform) { Tag = "Water", Layer = Layers.IgnoreRaycast };
         water.Transform.LocalPosition = new((from + to) / 2, WaterTop - WaterHeight / 2, 0);
-        water.AddComponent<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(to - from, WaterHeight, GroundDepth), true));
+        water.AddComponent<BoxCollider>(box =>
+        {
+            box.Size = new(to - from, WaterHeight, GroundDepth);
+            box.IsTrigger = true;
+        });
     }
 }

@@ -8,14 +8,19 @@ public readonly struct ConstructionPathPointInfo
     /// <summary>A point of a road that isn't whole.</summary>
     public ConstructionPathPointInfo(ConstructionItem? constructionItem, Vector2 worldPosition)
     {
-        (PointState, ConstructionItem, WorldPosition) = (State.Broken, constructionItem, worldPosition);
-        (Tension, CharacterSpeedCoeff) = (1, 1);
+        PointState = State.Broken;
+        ConstructionItem = constructionItem;
+        WorldPosition = worldPosition;
+        Tension = 1;
+        CharacterSpeedCoeff = 1;
     }
 
     /// <summary>A point between the two ends of the item that carries it.</summary>
     public ConstructionPathPointInfo(ConstructionItem constructionItem, Vector2 fromPoint, Vector2 toPoint, Vector2 worldPosition)
     {
-        (PointState, ConstructionItem, WorldPosition) = (State.Connected, constructionItem, worldPosition);
+        PointState = State.Connected;
+        ConstructionItem = constructionItem;
+        WorldPosition = worldPosition;
         TiltAngle = ConstructionUtils.AngleToHorinzont(fromPoint, toPoint);
         Tension = (constructionItem as ConstructionBlock)?.GetNearestRightConnectionPointTension() ?? 0;
 

@@ -37,7 +37,8 @@ public sealed class WandySpline : Component
 
     public void Init(IReadOnlyList<Vector3> points, IReadOnlyList<bool> inTeleport, bool incompleted, Action? onFinish)
     {
-        (this.onFinish, this.incompleted) = (onFinish, incompleted);
+        this.onFinish = onFinish;
+        this.incompleted = incompleted;
         this.inTeleport.AddRange(inTeleport);
         if (points.Count == 1)
         {

@@ -138,7 +138,8 @@ public sealed partial class ConstructionStage
 
     public void OnCharacterFalling()
     {
-        (MaxTension, Quality) = (1, 0);
+        MaxTension = 1;
+        Quality = 0;
         EnableUnmovableColliders();
     }
 

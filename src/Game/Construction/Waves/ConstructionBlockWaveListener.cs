@@ -14,7 +14,8 @@ public sealed class ConstructionBlockWaveListener : Component
 
     protected override void OnStarted()
     {
-        (defaultLocalPosition, defaultLocalRotation) = (Transform.LocalPosition, Transform.LocalRotation);
+        defaultLocalPosition = Transform.LocalPosition;
+        defaultLocalRotation = Transform.LocalRotation;
         wavesSource = GetComponentInParent<ConstructionStage>()?.WaveSource;
     }
 

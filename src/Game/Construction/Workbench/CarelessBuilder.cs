@@ -14,7 +14,8 @@ public sealed class CarelessBuilder(LevelFile level, int stageIndex, Random chan
     {
         var given = stage.Fixed.SelectMany(entry => entry.Blocks).ToList();
         var kinds = rules.Kinds.ToList();
-        var (low, high) = (stage.Build!.Cells[0], stage.Build.Cells[1]);
+        var low = stage.Build!.Cells[0];
+        var high = stage.Build.Cells[1];
         List<PlacedBlock> built = [], standing = [.. given];
         for (int i = 0; i < Attempts && kinds.Count > 0; i++)
         {

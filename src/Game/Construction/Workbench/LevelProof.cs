@@ -38,7 +38,9 @@ public sealed class LevelProof : IDisposable
     /// <param name="name">Of the file, for the problems.</param>
     public LevelProof(LevelFile level, int stageIndex, string name)
     {
-        (this.stageIndex, this.name, file) = (stageIndex, name, level.Stages[stageIndex]);
+        this.stageIndex = stageIndex;
+        this.name = name;
+        file = level.Stages[stageIndex];
         LevelBench.StartGame();
         template = Template.Make(name, root => LevelTemplate.Build(root, level)).GetComponent<ConstructionController>()!;
         var solutions = file.Solutions.ConvertAll(BlocksOf);

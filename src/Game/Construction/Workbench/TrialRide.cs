@@ -32,7 +32,9 @@ public sealed class TrialRide : Component
         stage.PrecalculateControlPoints();
         stage.CalculatePath(highlightPathByWandy: false);
         var ride = new SceneObject("Trial ride").AddComponent<TrialRide>();
-        (ride.stage, ride.speed, ride.tread) = (stage, speed, tread);
+        ride.stage = stage;
+        ride.speed = speed;
+        ride.tread = tread;
         ride.Outcome = stage.PathBroken ? Verdict.NoRoad : Verdict.Riding;
         ride.speedCoeff = stage.GetPathPointInfo(0).CharacterSpeedCoeff;
         stage.InitPhysics();

@@ -61,7 +61,8 @@ public sealed class WaySearch(LevelFile level, int stageIndex)
 
     IEnumerable<List<PlacedBlock>> Supports(List<PlacedBlock> road, int count)
     {
-        var (low, high) = (stage.Build!.Cells[0], stage.Build.Cells[1]);
+        var low = stage.Build!.Cells[0];
+        var high = stage.Build.Cells[1];
         var places = new List<PlacedBlock>();
         for (int x = low.X; x <= high.X; x++)
             foreach (var kind in rules.Kinds)

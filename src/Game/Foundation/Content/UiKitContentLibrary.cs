@@ -11,8 +11,14 @@ public sealed class UiKitContentItem : IContentItem
 
     public UiKitContentItem() { }
 
-    public UiKitContentItem(ContentItemDescription item) => (id, displayName, icon, inactiveIcon, previewObject) =
-        (item.AssetInfo.AssetID, item.AssetInfo.DisplayedName, item.Icon, item.LockedIcon, item.Asset);
+    public UiKitContentItem(ContentItemDescription item)
+    {
+        id = item.AssetInfo.AssetID;
+        displayName = item.AssetInfo.DisplayedName;
+        icon = item.Icon;
+        inactiveIcon = item.LockedIcon;
+        previewObject = item.Asset;
+    }
 
     public string Id => id;
     public string ContentType => "uikit_content";

@@ -15,7 +15,11 @@ public sealed class Float : Intervalue<float>
     public Float(float valueA, float valueAStep, float valueB, float valueBStep, bool clamped)
     {
         if (valueAStep > valueBStep) (valueA, valueAStep, valueB, valueBStep) = (valueB, valueBStep, valueA, valueAStep);
-        (LowValue, LowValueStep, HighValue, HighValueStep, Clamped) = (valueA, valueAStep, valueB, valueBStep, clamped);
+        LowValue = valueA;
+        LowValueStep = valueAStep;
+        HighValue = valueB;
+        HighValueStep = valueBStep;
+        Clamped = clamped;
         scaler = 1 / (HighValueStep - LowValueStep);
     }
 

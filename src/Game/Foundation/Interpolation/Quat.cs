@@ -10,7 +10,10 @@ public sealed class Quat : Intervalue<Quaternion>
     public Quat(Quaternion valueA, float valueAStep, Quaternion valueB, float valueBStep)
     {
         if (valueAStep > valueBStep) (valueA, valueAStep, valueB, valueBStep) = (valueB, valueBStep, valueA, valueAStep);
-        (LowValue, LowValueStep, HighValue, HighValueStep) = (valueA, valueAStep, valueB, valueBStep);
+        LowValue = valueA;
+        LowValueStep = valueAStep;
+        HighValue = valueB;
+        HighValueStep = valueBStep;
         scaler = 1 / (HighValueStep - LowValueStep);
     }
 

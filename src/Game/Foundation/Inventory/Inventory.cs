@@ -15,7 +15,8 @@ public sealed class Inventory
 
     public Inventory(GlobalConfig config, IContentManager content, Storage storage)
     {
-        (this.content, this.storage) = (content, storage);
+        this.content = content;
+        this.storage = storage;
         Coins = Make(CurrencyType.Coins);
         PiggyCoins = Make(CurrencyType.PiggyCoins);
         Keys = Make(CurrencyType.Keys);

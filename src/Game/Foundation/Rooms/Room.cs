@@ -29,7 +29,8 @@ public abstract class Room
     public void OnEntering()
     {
         foreach (string scene in OwnConfig.scenes) World.Current.Scenes.Load(scene, additive: true);
-        (RoomController, RoomUI) = (null, null);
+        RoomController = null;
+        RoomUI = null;
         foreach (var template in OwnConfig.templates) EngineObject.Instantiate(template);
         wasEntering = true;
         TryCallOnLoaded();

@@ -63,7 +63,8 @@ public sealed class RoomManager
             onFinish?.Invoke();
             return;
         }
-        (onSwitchingFinished, switchingTargetRoomType) = (onFinish, roomName);
+        onSwitchingFinished = onFinish;
+        switchingTargetRoomType = roomName;
         if (currentRoom != null)
         {
             Env.Instance.Debugger.Unregister(currentRoom);

@@ -84,7 +84,8 @@ public class Env
         IAdvertisingNecessaryInfo advertisingNecessaryInfo)
     {
         var ui = Services.GetRequiredService<IUiManager>();
-        (UIKitPopups, UIKitScreens) = (ui.PopupManager, ui.ScreenManager);
+        UIKitPopups = ui.PopupManager;
+        UIKitScreens = ui.ScreenManager;
         LoadGame(abTestData, advertisingTestData, customRVSettingsAbTestData, flowKitAbTestData, advertisingNecessaryInfo);
         FlowKitBuilder.BuildQuarrow(SDKFlow);
         SDKFlowStates = new(SDKFlow);
@@ -97,8 +98,11 @@ public class Env
     void LoadGame(AbTestData abTestData, AbTestADSettingsData advertisingTestData, CustomRVSettingsAbTestData customRVSettingsAbTestData,
         QuarrowAbTestData flowKitAbTestData, IAdvertisingNecessaryInfo advertisingNecessaryInfo)
     {
-        (ABTestData, AdvertisingTestData, CustomRVSettingsAbTestData) = (abTestData, advertisingTestData, customRVSettingsAbTestData);
-        (FlowKitAbTestData, AdvertisingNecessaryInfo) = (flowKitAbTestData, advertisingNecessaryInfo);
+        ABTestData = abTestData;
+        AdvertisingTestData = advertisingTestData;
+        CustomRVSettingsAbTestData = customRVSettingsAbTestData;
+        FlowKitAbTestData = flowKitAbTestData;
+        AdvertisingNecessaryInfo = advertisingNecessaryInfo;
         EngineLifecycleObject.CreateInstance();
         Services.AdvertisingManager?.CreateInactivityTimer(null);
         Overrides.Reset();

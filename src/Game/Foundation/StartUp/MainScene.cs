@@ -29,8 +29,16 @@ public sealed class MainScene : ContentModule
         {
             var loader = EngineObject.Instantiate(Assets.Load<LoaderScreen>(Loader)!, root.Transform);
             var camera = new SceneObject("Camera", root.Transform).AddComponent<Camera>(made =>
-                (made.Enabled, made.Depth, made.Background) = (false, -100, Palette.Night));
-            root.AddComponent<Starter>(starter => (starter.loaderScreen, starter.starterCamera) = (loader, camera));
+            {
+                made.Enabled = false;
+                made.Depth = -100;
+                made.Background = Palette.Night;
+            });
+            root.AddComponent<Starter>(starter =>
+            {
+                starter.loaderScreen = loader;
+                starter.starterCamera = camera;
+            });
         });
     }
 
@@ -41,18 +49,29 @@ public sealed class MainScene : ContentModule
         // Takes the size that the picture has on this screen.
         var frame = Kit.Filling(canvas.Transform, "Frame");
         frame.AddComponent<HorizontalLayoutGroup>(group =>
-            (group.SizesWidth, group.SizesHeight, group.Alignment) = (true, true, Anchors.Center));
+        {
+            group.SizesWidth = true;
+            group.SizesHeight = true;
+            group.Alignment = Anchors.Center;
+        });
         var splash = Kit.Group(frame, "Splash", 560, 560).AddComponent<RawImage>(image => image.IsHitTestable = false);
         var spinner = Kit.Icon(canvas.Transform, "restart", 64);
         spinner.Rect.At(Anchors.Bottom, 0, 120);
-        spinner.AddComponent<Art.Turning>(turning => (turning.Speed, turning.IsUnscaled) = (new(0, 0, -150), true));
+        spinner.AddComponent<Art.Turning>(turning =>
+        {
+            turning.Speed = new(0, 0, -150);
+            turning.IsUnscaled = true;
+        });
         foreach (var part in (ReadOnlySpan<Graphic>)[back, splash, spinner]) part.SceneObject.SetActive(false);
         canvas.SceneObject.AddComponent<LoaderScreen>(screen =>
         {
-            (screen.backImage, screen.loaderImage, screen.spinner) = (back, splash, spinner);
+            screen.backImage = back;
+            screen.loaderImage = splash;
+            screen.spinner = spinner;
             screen.backLayoutElement = back.AddComponent<LayoutElement>();
             screen.loaderLayoutElement = splash.AddComponent<LayoutElement>();
-            (screen.scaleMultiplier, screen.fadeOutDuration) = (1.1f, .35f);
+            screen.scaleMultiplier = 1.1f;
+            screen.fadeOutDuration = .35f;
         });
         return canvas.SceneObject;
     }

@@ -10,7 +10,9 @@ public sealed class CheatOverridedHelperColor
 
     public CheatOverridedHelperColor(Material material, string fieldName, Func<Color?> getColorFunction)
     {
-        (Material, this.fieldName, getColor) = (material, fieldName, getColorFunction);
+        Material = material;
+        this.fieldName = fieldName;
+        getColor = getColorFunction;
         defaultColor = material.GetColor(fieldName);
         UpdateSelf();
     }

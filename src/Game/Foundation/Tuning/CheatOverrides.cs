@@ -59,7 +59,9 @@ public sealed class CheatOverrides
         var tuning = Env.Instance.ABTestData;
         UIVisible = true;
         UITextColor = SkyboxColor1 = SkyboxColor2 = SkyboxColor3 = SkyboxColor4 = SkyboxColor5 = SkyboxColorFull = WaterColor = null;
-        (BodyColorR, BodyColorG, BodyColorB) = (Color.Red, Color.Green, Color.Blue);
+        BodyColorR = Color.Red;
+        BodyColorG = Color.Green;
+        BodyColorB = Color.Blue;
         SkyboxSpeed = null;
 
         CameraScale = UIScrollerScale = 1;

@@ -25,7 +25,8 @@ public sealed class TryCatcher
     /// <summary>Runs another piece. What is guarded every frame does well to keep one of these and the action.</summary>
     public void Init(SceneObject? owner, Action<TryCatcherFollower>? tryingAction)
     {
-        (follower.Step, follower.StrValue) = (-1, "");
+        follower.Step = -1;
+        follower.StrValue = "";
         try
         {
             tryingAction?.Invoke(follower);

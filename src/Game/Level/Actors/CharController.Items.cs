@@ -26,7 +26,8 @@ public sealed partial class CharController
             Destroy(carried);
             carried = item;
             item.Transform.SetParent(slot, keepWorldPose: false);
-            (item.Transform.LocalPosition, item.Transform.LocalRotation) = (data.offsetInInventory, data.rotationInInventory);
+            item.Transform.LocalPosition = data.offsetInInventory;
+            item.Transform.LocalRotation = data.rotationInInventory;
             item.Transform.LocalScale = data.scaleInInventory;
             item.SetLayer(Layers.Find("Gameplay"), withChildren: false);
         }

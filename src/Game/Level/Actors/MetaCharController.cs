@@ -58,7 +58,8 @@ public sealed class MetaCharController : Component
     void Rest()
     {
         facesController.SetState(faces.MetaIdle);
-        (isAnimationInProgress, lastAnimationEndTime) = (false, Time.Game);
+        isAnimationInProgress = false;
+        lastAnimationEndTime = Time.Game;
         currentRandomAnimationDelay = GameRandom.Range(minimumRandomAnimationDelay, maximumRandomAnimationDelay);
     }
 }

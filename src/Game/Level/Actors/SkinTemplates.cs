@@ -21,28 +21,42 @@ static class SkinTemplates
         var figure = hero.GetComponent<Figure>()!;
         var faces = Assets.Load<PlayerFaces>("Faces/PlayerFaces")!;
         var face = hero.AddComponent<FaceController>(part =>
-            (part.defaultFace, part.eyesRenderer, part.mouthRenderer) = (faces.MetaIdle, figure.Eyes, figure.Mouth));
+        {
+            part.defaultFace = faces.MetaIdle;
+            part.eyesRenderer = figure.Eyes;
+            part.mouthRenderer = figure.Mouth;
+        });
         var events = hero.AddComponent<AnimationEventsListener>();
         hero.AddComponent<CharController>(hero =>
         {
-            (hero.face, hero.faces, hero.animationEvents) = (face, faces, events);
-            (hero.animator, hero.body, hero.bubble) = (hero.GetComponent<Animator>()!, hero.GetComponent<Ragdoll>()!, AddBubble(figure));
+            hero.face = face;
+            hero.faces = faces;
+            hero.animationEvents = events;
+            hero.animator = hero.GetComponent<Animator>()!;
+            hero.body = hero.GetComponent<Ragdoll>()!;
+            hero.bubble = AddBubble(figure);
             hero.headBone = figure.Bone(Part.Head).GetComponent<Body>()!;
-            (hero.backItemSlot, hero.leftHandItemSlot, hero.rightHandItemSlot) = (figure.Back, figure.LeftHand, figure.RightHand);
+            hero.backItemSlot = figure.Back;
+            hero.leftHandItemSlot = figure.LeftHand;
+            hero.rightHandItemSlot = figure.RightHand;
             // Sound roads work at up to three quarters of their strength, and the others snap before one can say "oh".
-            (hero.config.FearTension, hero.config.PreFallTension) = (.34f, .58f);
+            hero.config.FearTension = .34f;
+            hero.config.PreFallTension = .58f;
             hero.config.SpawnVfx = Assets.Load<SceneObject>(ActorEffects.Spawn);
             hero.config.StarsVfx = AddStars(figure);
         });
         hero.AddComponent<MetaCharController>(home =>
         {
-            (home.facesController, home.faces, home.animator, home.animatorEvents) = (face, faces, hero.GetComponent<Animator>()!, events);
+            home.facesController = face;
+            home.faces = faces;
+            home.animator = hero.GetComponent<Animator>()!;
+            home.animatorEvents = events;
             home.Enabled = false;
         });
         hero.AddComponent<PreviewableSkin>(preview =>
         {
-            (preview.itemAnimator, preview.characterAnimator) =
-                (Assets.Load<AnimatorController>("Animation/HeroDance"), hero.GetComponent<Animator>()!);
+            preview.itemAnimator = Assets.Load<AnimatorController>("Animation/HeroDance");
+            preview.characterAnimator = hero.GetComponent<Animator>()!;
             preview.danceKey = $"Dance_{id}";
         });
         return hero;
@@ -52,7 +66,8 @@ static class SkinTemplates
     {
         var root = new SceneObject("Bubble", figure.Transform);
         root.Transform.LocalPosition = new(.62f, 1.62f, -.4f);
-        var (stars, words) = (new SceneObject("Stars", root.Transform), new SceneObject("Words", root.Transform));
+        var stars = new SceneObject("Stars", root.Transform);
+        var words = new SceneObject("Words", root.Transform);
         Show(words, "bubble-words", 0, 0, 1);
         Show(stars, "bubble", 0, 0, 1);
         var places = Enumerable.Range(0, 3).Select(i => Show(stars, "star", (i - 1) * .24f, .05f, .26f)).ToList();
@@ -61,8 +76,12 @@ static class SkinTemplates
         var animator = root.AddComponent<Animator>(player => player.Controller = Assets.Load<AnimatorController>("Animation/Bubble"));
         return root.AddComponent<BubbleController>(bubble =>
         {
-            (bubble.animator, bubble.starsBubble, bubble.badWordsBubble, bubble.stars) = (animator, stars, words, places);
-            (bubble.activeStar, bubble.inactiveStar) = (Assets.Load<Sprite>("icons/star")!, Assets.Load<Sprite>("icons/star-empty")!);
+            bubble.animator = animator;
+            bubble.starsBubble = stars;
+            bubble.badWordsBubble = words;
+            bubble.stars = places;
+            bubble.activeStar = Assets.Load<Sprite>("icons/star")!;
+            bubble.inactiveStar = Assets.Load<Sprite>("icons/star-empty")!;
         });
 
         static SpriteRenderer Show(SceneObject parent, string icon, float x, float y, float width)
@@ -71,7 +90,11 @@ static class SkinTemplates
             var sprite = Assets.Load<Sprite>($"icons/{icon}")!;
             picture.Transform.LocalPosition = new(x, y, 0);
             picture.Transform.LocalScale = new(width * sprite.PixelsPerUnit / sprite.Size.X);
-            return picture.AddComponent<SpriteRenderer>(shown => (shown.Sprite, shown.SortingOrder) = (sprite, Materials.GlowOrder + 1));
+            return picture.AddComponent<SpriteRenderer>(shown =>
+            {
+                shown.Sprite = sprite;
+                shown.SortingOrder = Materials.GlowOrder + 1;
+            });
         }
     }
 
@@ -82,9 +105,16 @@ static class SkinTemplates
         stars.Transform.LocalPosition = new(0, figure.Physique.HeadHeight + .4f, 0);
         stars.AddComponent<Particles>(dizzy =>
         {
-            (dizzy.IsLooping, dizzy.Rate, dizzy.Lifetime, dizzy.Size) = (true, 5, (.5f, .8f), (.8f, 1.3f));
-            (dizzy.Source, dizzy.SourceSize, dizzy.Speed, dizzy.Spin) = (ParticleSource.Ball, new(.25f, 0, 0), (.2f, .5f), (-180, 180));
-            (dizzy.Mesh, dizzy.Material) = (ActorEffects.Star, Materials.Toy());
+            dizzy.IsLooping = true;
+            dizzy.Rate = 5;
+            dizzy.Lifetime = (.5f, .8f);
+            dizzy.Size = (.8f, 1.3f);
+            dizzy.Source = ParticleSource.Ball;
+            dizzy.SourceSize = new(.25f, 0, 0);
+            dizzy.Speed = (.2f, .5f);
+            dizzy.Spin = (-180, 180);
+            dizzy.Mesh = ActorEffects.Star;
+            dizzy.Material = Materials.Toy();
         });
         stars.SetActive(false);
         return stars;

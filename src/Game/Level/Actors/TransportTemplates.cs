@@ -25,25 +25,43 @@ static class TransportTemplates
         Assets.Register($"transports/{id}", () =>
         {
             var cart = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{vehicle}")!);
-            (cart.Name, cart.Transform.LocalScale) = (id, new(Size));
+            cart.Name = id;
+            cart.Transform.LocalScale = new(Size);
             cart.AddComponent<TransportAsset>(asset => asset.Info = new() { AssetID = id });
             var weight = cart.AddComponent<Body>(part =>
-                // It slips past rocks and beams, so that no fall ends halfway.
-                (part.Kinematic, part.IsFlat, part.Mass, part.Friction) = (true, true, .6f, .05f));
-            cart.AddComponent<BoxCollider>(box => (box.Size, box.Center, box.Enabled) = (body, new(0, height, 0), false));
+            {
+                part.Kinematic = true;
+                part.IsFlat = true;
+                part.Mass = .6f;
+                part.Friction = .05f;
+            });
+            cart.AddComponent<BoxCollider>(box =>
+            {
+                box.Size = body;
+                box.Center = new(0, height, 0);
+                box.Enabled = false;
+            });
             cart.AddComponent<TransportController>(transport =>
             {
-                (transport.physicsBody, transport.characterPoint) = (weight, cart.GetComponent<Vehicle>()!.Seat);
-                (transport.leftPoint, transport.rightPoint) = (AddWheel(rear), AddWheel(front));
-                (transport.transportAnimator, transport.usesComplexAnimations) = (cart.GetComponent<Animator>(), true);
-                (transport.config.MovementSpeed, transport.config.VerticalOffset, transport.config.AngleSpeed) = (Speed, 0, 90);
+                transport.physicsBody = weight;
+                transport.characterPoint = cart.GetComponent<Vehicle>()!.Seat;
+                transport.leftPoint = AddWheel(rear);
+                transport.rightPoint = AddWheel(front);
+                transport.transportAnimator = cart.GetComponent<Animator>();
+                transport.usesComplexAnimations = true;
+                transport.config.MovementSpeed = Speed;
+                transport.config.VerticalOffset = 0;
+                transport.config.AngleSpeed = 90;
                 transport.config.ProducesDespawnVfx = true;
                 transport.characterTransportConfig.OverrideAnimationController = Assets.Load<AnimatorController>("Animation/HeroRiding");
                 transport.movingDustEffectPrefab = Assets.Load<MovingDustEffect>(ActorEffects.Dust);
                 gait?.Invoke(transport);
             });
             cart.AddComponent<PreviewableTransport>(preview =>
-                (preview.rootPosition, preview.customScale) = (cart.Transform, new(PreviewSize)));
+            {
+                preview.rootPosition = cart.Transform;
+                preview.customScale = new(PreviewSize);
+            });
             return cart;
 
             Transform AddWheel((float X, float Radius) wheel)
@@ -51,7 +69,11 @@ static class TransportTemplates
                 var touch = new SceneObject("Wheel", cart.Transform);
                 touch.Transform.LocalPosition = new(wheel.X, 0, 0);
                 touch.AddComponent<SphereCollider>(ball =>
-                    (ball.Radius, ball.Center, ball.Enabled) = (wheel.Radius, new(0, wheel.Radius, 0), false));
+                {
+                    ball.Radius = wheel.Radius;
+                    ball.Center = new(0, wheel.Radius, 0);
+                    ball.Enabled = false;
+                });
                 return touch.Transform;
             }
         });

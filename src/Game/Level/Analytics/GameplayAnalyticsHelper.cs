@@ -10,13 +10,15 @@ public sealed class GameplayAnalyticsHelper
     public void OnLevelStarted(int level)
     {
         CommonEvents.SendLevelStart(level);
-        (lastPlayedLevel, levelStartTime) = (level, Time.Now);
+        lastPlayedLevel = level;
+        levelStartTime = Time.Now;
     }
 
     public void OnSublevelStarted(int sublevel)
     {
         CommonEvents.SendSubLevelStart(lastPlayedLevel, sublevel);
-        (lastPlayedSubLevel, subLevelStartTime) = (sublevel, Time.Now);
+        lastPlayedSubLevel = sublevel;
+        subLevelStartTime = Time.Now;
     }
 
     public void OnSublevelFinished(CommonEvents.LevelResult result) =>

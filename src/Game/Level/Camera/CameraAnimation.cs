@@ -27,7 +27,9 @@ public sealed class CameraAnimation : Component
     public void DoTransitionAnimation(Action? callback)
     {
         if (IsTransitionAnimationInProgress) return;
-        (transitionCallback, transitionStartTime, IsTransitionAnimationInProgress) = (callback, Time.Game, true);
+        transitionCallback = callback;
+        transitionStartTime = Time.Game;
+        IsTransitionAnimationInProgress = true;
     }
 
     protected override void OnFrame()

@@ -17,7 +17,9 @@ public sealed class CameraShaker : Component
     public void Shake(float amplitude)
     {
         curvesLength = MathF.Max(0, MathF.Max(moveXCurve.LastTime, moveYCurve.LastTime));
-        (this.amplitude, shakingTime, inShaking) = (amplitude, 0, true);
+        this.amplitude = amplitude;
+        shakingTime = 0;
+        inShaking = true;
     }
 
     protected override void OnCreated() => defaultCameraPosition = shakedCamera.Transform.LocalPosition;

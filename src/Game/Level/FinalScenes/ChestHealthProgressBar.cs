@@ -35,7 +35,9 @@ public sealed class ChestHealthProgressBar : SmoothProgressBar
     public void ShowProgressBar()
     {
         Tweens.Kill(this);
-        (canvasGroup.Alpha, root.AnchoredPosition, root.LocalScale) = (0, default, new(StartScale));
+        canvasGroup.Alpha = 0;
+        root.AnchoredPosition = default;
+        root.LocalScale = new(StartScale);
         Start(Tween.Value(default, defaultPosition, showingAnimationTime, place => root.AnchoredPosition = place));
         Start(root.ScaleTo(FullScale, showingAnimationTime));
         Start(Tween.Value(0f, 1f, showingAnimationTime, alpha => canvasGroup.Alpha = alpha));

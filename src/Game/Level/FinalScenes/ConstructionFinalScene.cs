@@ -56,8 +56,8 @@ public sealed class ConstructionFinalScene : Component
         }
         if (ActualSceneType != CurrentSceneType.History) historyScene = LoadScene();
         CurrentSceneFinalVariant = Instantiate(historyScene!, Transform);
-        (CurrentSceneFinalVariant.Transform.LocalPosition, CurrentSceneFinalVariant.Transform.LocalRotation) =
-            (default, Quaternion.Identity);
+        CurrentSceneFinalVariant.Transform.LocalPosition = default;
+        CurrentSceneFinalVariant.Transform.LocalRotation = Quaternion.Identity;
         CurrentSceneFinalVariant.SceneObject.SetActive(true);
         CurrentSceneFinalVariant.Init();
     }

@@ -36,7 +36,8 @@ public sealed class ConstructionFinalSceneChest : ConstructionFinalSceneVariant
 
     public override void StartActions(CharController character, int rewardedMoney, Action onFinished)
     {
-        (this.character, this.onFinished) = (character, onFinished);
+        this.character = character;
+        this.onFinished = onFinished;
         DespawnTransportAndItems(character);
         if (HasFight)
         {

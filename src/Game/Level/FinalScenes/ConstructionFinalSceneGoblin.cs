@@ -62,7 +62,8 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
         DressGoblin();
         SceneVariant = ResolveSceneVariant();
         FinalStateTimeDuration = ResolveSceneDuration();
-        (initTime, GoblinRoarState) = (Time.Game, Roar.Before);
+        initTime = Time.Game;
+        GoblinRoarState = Roar.Before;
     }
 
     /// <summary>A level that is played again has the same scene.</summary>

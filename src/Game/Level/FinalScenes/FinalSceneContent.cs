@@ -37,16 +37,26 @@ sealed class FinalSceneContent : ContentModule
 
     static void BuildChest(SceneObject root) => root.AddComponent<ConstructionFinalSceneChest>(scene =>
     {
-        (scene.isTeasedOnlyOnce, scene.StartStateTimeDuration, scene.FinalStateTimeDuration, scene.sceneVariantsCount) = (true, 1.6f, 4, 2);
-        (scene.StartCameraPosition, scene.StartCameraHeight) = (new(1.3f, 1.2f), 7);
-        (scene.FinalCameraPosition, scene.FinalCameraHeight) = (new(.85f, 1.7f), 7.6f);
-        (scene.hapticTime, scene.hapticType) = (.8f, HapticPreset.HeavyImpact);
+        scene.isTeasedOnlyOnce = true;
+        scene.StartStateTimeDuration = 1.6f;
+        scene.FinalStateTimeDuration = 4;
+        scene.sceneVariantsCount = 2;
+        scene.StartCameraPosition = new(1.3f, 1.2f);
+        scene.StartCameraHeight = 7;
+        scene.FinalCameraPosition = new(.85f, 1.7f);
+        scene.FinalCameraHeight = 7.6f;
+        scene.hapticTime = .8f;
+        scene.hapticType = HapticPreset.HeavyImpact;
         var place = new Vector3(1.12f * Step, 0, Depths.Middle);
         FinalTreasure.AddRewardGlow(root, place);
         var chest = Add(root, "Chest", place.X);
         scene.chestAnimator = chest.GetComponent<Animator>()!;
         scene.uiAnchor = Mark(chest.Transform, .5f);
-        Cue<ConstructionWorldThingAnimator>(root, 0, thing => (thing.TriggerName, thing.Animator) = ("Open", scene.chestAnimator));
+        Cue<ConstructionWorldThingAnimator>(root, 0, thing =>
+        {
+            thing.TriggerName = "Open";
+            thing.Animator = scene.chestAnimator;
+        });
         // The lid flies up half a second into its movement, which runs at the level's pace.
         const float opening = .36f;
         Cue<ConstructionWorldThingSound>(root, opening, thing => thing.TrackName = "ChestFinalHit");
@@ -60,9 +70,13 @@ sealed class FinalSceneContent : ContentModule
 
     static void BuildIntro(SceneObject root) => root.AddComponent<ConstructionFinalSceneIntro>(scene =>
     {
-        (scene.StartStateTimeDuration, scene.StartCameraPosition, scene.StartCameraHeight) = (2, new(1.1f, 1.3f), 6.6f);
-        (scene.FinalCameraPosition, scene.FinalCameraHeight) = (new(.7f, 1.5f), 7);
-        (scene.hapticTime, scene.hapticType) = (1.4f, HapticPreset.LightImpact);
+        scene.StartStateTimeDuration = 2;
+        scene.StartCameraPosition = new(1.1f, 1.3f);
+        scene.StartCameraHeight = 6.6f;
+        scene.FinalCameraPosition = new(.7f, 1.5f);
+        scene.FinalCameraHeight = 7;
+        scene.hapticTime = 1.4f;
+        scene.hapticType = HapticPreset.LightImpact;
         scene.princess = AddPrincess(root, 1.05f * Step);
     });
 
@@ -87,8 +101,10 @@ sealed class FinalSceneContent : ContentModule
         glow.Transform.LocalPosition = new(x, height + .6f, Depths.Middle + .4f);
         glow.Transform.Glow(default, 1.1f, Palette.Gold.WithAlpha(.55f), Materials.SignalOrder);
         scene.artifactPivot = new SceneObject("Artifact", root.Transform).Transform;
-        (scene.artifactPivot.LocalPosition, scene.artifactPivot.LocalScale) = (new(x, height + .12f, Depths.Middle), new(Size));
-        (scene.verticalOffsetCurve, scene.verticalOffsetCurveDuration) = (new(new CurveKey(0, 0), new(1.1f, .13f), new(2.2f, 0)), 2.2f);
+        scene.artifactPivot.LocalPosition = new(x, height + .12f, Depths.Middle);
+        scene.artifactPivot.LocalScale = new(Size);
+        scene.verticalOffsetCurve = new(new CurveKey(0, 0), new(1.1f, .13f), new(2.2f, 0));
+        scene.verticalOffsetCurveDuration = 2.2f;
         scene.acquiredBounceCurve = new(new CurveKey(0, 1), new(.16f, 1.55f), new(.34f, .9f), new(.5f, 1.3f), new(.7f, 1.2f));
         scene.additionalVfx = new SceneObject("Won", root.Transform);
         scene.additionalVfx.Transform.LocalPosition = new(x, height + .5f, Depths.Middle);
@@ -98,7 +114,11 @@ sealed class FinalSceneContent : ContentModule
 
     static SceneObject Add(SceneObject root, string name, float x) =>
         EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, root.Transform, prepare: actor =>
-        (actor.Name, actor.Transform.LocalPosition, actor.Transform.LocalScale) = (name, new(x, 0, Depths.Middle), new(Size)));
+        {
+            actor.Name = name;
+            actor.Transform.LocalPosition = new(x, 0, Depths.Middle);
+            actor.Transform.LocalScale = new(Size);
+        });
 
     static Transform Mark(Transform parent, float height)
     {
@@ -121,33 +141,50 @@ sealed class FinalSceneContent : ContentModule
         var kisses = new SceneObject("Kisses", princess.Transform).AddComponent<Particles>(hearts =>
         {
             hearts.Transform.LocalPosition = new(-.25f, .95f, -.5f);
-            (hearts.PlaysAtOnce, hearts.Bursts, hearts.Lifetime, hearts.Size) =
-                (false, [new(0, 3), new(.2f, 2), new(.4f, 2)], (.9f, 1.5f), (.16f, .32f));
-            (hearts.Source, hearts.SourceSize, hearts.Speed, hearts.Gravity) =
-                (ParticleSource.Ball, new(.12f, 0, 0), (.3f, .8f), new(-.5f, .9f, 0));
-            (hearts.Texture, hearts.SortingOrder, hearts.StartRotation) = (Assets.Load<Sprite>("icons/heart")!.Texture, Materials.GlowOrder, (-20, 20));
+            hearts.PlaysAtOnce = false;
+            hearts.Bursts = [new(0, 3), new(.2f, 2), new(.4f, 2)];
+            hearts.Lifetime = (.9f, 1.5f);
+            hearts.Size = (.16f, .32f);
+            hearts.Source = ParticleSource.Ball;
+            hearts.SourceSize = new(.12f, 0, 0);
+            hearts.Speed = (.3f, .8f);
+            hearts.Gravity = new(-.5f, .9f, 0);
+            hearts.Texture = Assets.Load<Sprite>("icons/heart")!.Texture;
+            hearts.SortingOrder = Materials.GlowOrder;
+            hearts.StartRotation = (-20, 20);
         });
         return princess.AddComponent<PrincessActor>(actor =>
         {
-            (actor.Face, actor.Faces) = (AddFace(princess), Assets.Load<PrincessFaces>("Faces/PrincessFaces")!);
-            (actor.Animator, actor.Events, actor.Kisses) =
-                (princess.GetComponent<Animator>()!, princess.AddComponent<AnimationEventsListener>(), kisses);
+            actor.Face = AddFace(princess);
+            actor.Faces = Assets.Load<PrincessFaces>("Faces/PrincessFaces")!;
+            actor.Animator = princess.GetComponent<Animator>()!;
+            actor.Events = princess.AddComponent<AnimationEventsListener>();
+            actor.Kisses = kisses;
         });
     }
 
     static FaceController AddFace(SceneObject person)
     {
         var figure = person.GetComponent<Figure>()!;
-        return person.AddComponent<FaceController>(face => (face.eyesRenderer, face.mouthRenderer) = (figure.Eyes, figure.Mouth));
+        return person.AddComponent<FaceController>(face =>
+        {
+            face.eyesRenderer = figure.Eyes;
+            face.mouthRenderer = figure.Mouth;
+        });
     }
 
     static void AddGoblin(SceneObject root, ConstructionFinalSceneGoblin scene)
     {
-        (scene.StartStateTimeDuration, scene.StartCameraPosition, scene.StartCameraHeight) = (2.4f, new(1.6f * Step, 1.4f), 7);
-        (scene.FinalCameraPosition, scene.FinalCameraHeight) = (new(1.08f * Step, 1.8f), 9.9f);
-        (scene.hapticTime, scene.hapticType) = (0, HapticPreset.None);
+        scene.StartStateTimeDuration = 2.4f;
+        scene.StartCameraPosition = new(1.6f * Step, 1.4f);
+        scene.StartCameraHeight = 7;
+        scene.FinalCameraPosition = new(1.08f * Step, 1.8f);
+        scene.FinalCameraHeight = 9.9f;
+        scene.hapticTime = 0;
+        scene.hapticType = HapticPreset.None;
         var goblin = Add(root, "Goblin", Step);
-        (scene.goblinFace, scene.goblinAnimator) = (AddFace(goblin), goblin.GetComponent<Animator>()!);
+        scene.goblinFace = AddFace(goblin);
+        scene.goblinAnimator = goblin.GetComponent<Animator>()!;
         scene.goblinAnimationEventsListener = goblin.AddComponent<AnimationEventsListener>();
         var face = scene.goblinFace.GetAllRenderers();
         scene.goblinBody = goblin.GetComponentsInChildren<MeshRenderer>(includeInactive: true).FindAll(part => !face.Contains(part));

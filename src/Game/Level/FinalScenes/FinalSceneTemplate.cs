@@ -17,8 +17,10 @@ static class FinalSceneTemplate
         scene.AddComponent<ConstructionFinalScene>(choice =>
         {
             choice.WantedSceneType = ConstructionFinalScene.TargetSceneType.UsingForcedType;
-            (choice.FinalObject_Chest, choice.FinalObject_Intro) = (FinalSceneContent.Chest, FinalSceneContent.Intro);
-            (choice.FinalObject_Princess, choice.FinalObject_Artifact) = (FinalSceneContent.Princess, FinalSceneContent.Artifact);
+            choice.FinalObject_Chest = FinalSceneContent.Chest;
+            choice.FinalObject_Intro = FinalSceneContent.Intro;
+            choice.FinalObject_Princess = FinalSceneContent.Princess;
+            choice.FinalObject_Artifact = FinalSceneContent.Artifact;
         });
     }
 }

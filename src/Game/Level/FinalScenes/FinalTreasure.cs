@@ -18,8 +18,13 @@ static class FinalTreasure
         glory.Transform.Glow(new(0, .4f, 0), 2.6f, Palette.Mix(Palette.Gold, Palette.Horizon, .4f).WithAlpha(.8f), Materials.SignalOrder,
             light: false).Name = "Glow";
         new SceneObject("Rays", glory.Transform).AddComponent<LightRays>(rays =>
-            (rays.Length, rays.Color, rays.From, rays.Opening, rays.SortingOrder) =
-                (5, Palette.GoldDark.WithAlpha(.42f), 14, 152, Materials.SignalOrder + 1));
+        {
+            rays.Length = 5;
+            rays.Color = Palette.GoldDark.WithAlpha(.42f);
+            rays.From = 14;
+            rays.Opening = 152;
+            rays.SortingOrder = Materials.SignalOrder + 1;
+        });
         var animator = glory.AddComponent<Animator>(player => player.Controller = Assets.Load<AnimatorController>("Animation/Glory"));
         FinalSceneContent.Cue<ConstructionWorldThingAnimator>(root, 0, thing => (thing.TriggerName, thing.Animator) = ("Shine", animator));
     }
@@ -30,29 +35,53 @@ static class FinalTreasure
         coins.Transform.LocalPosition = place + new Vector3(0, 1.1f, 0);
         coins.AddComponent<Particles>(fountain =>
         {
-            (fountain.PlaysAtOnce, fountain.IsLooping, fountain.Duration, fountain.Rate, fountain.Bursts) =
-                (false, true, 20, 9, [new(0, 16)]);
-            (fountain.Mesh, fountain.Material) = (new(static mesh => Treasure.Coin(mesh, Vector3.Zero), "Coin"), Materials.Toy(2.2f, 0, .06f));
-            (fountain.Source, fountain.SourceSize, fountain.Angle, fountain.Speed) = (ParticleSource.Cone, new(.35f, 0, 0), 38, (3.4f, 6));
-            (fountain.Lifetime, fountain.Size, fountain.Gravity) = ((1.1f, 1.8f), (.42f, .74f), new(0, -5.4f, 0));
-            (fountain.StartRotation, fountain.Spin) = ((0, 360), (-240, 240));
+            fountain.PlaysAtOnce = false;
+            fountain.IsLooping = true;
+            fountain.Duration = 20;
+            fountain.Rate = 9;
+            fountain.Bursts = [new(0, 16)];
+            fountain.Mesh = new(static mesh => Treasure.Coin(mesh, Vector3.Zero), "Coin");
+            fountain.Material = Materials.Toy(2.2f, 0, .06f);
+            fountain.Source = ParticleSource.Cone;
+            fountain.SourceSize = new(.35f, 0, 0);
+            fountain.Angle = 38;
+            fountain.Speed = (3.4f, 6);
+            fountain.Lifetime = (1.1f, 1.8f);
+            fountain.Size = (.42f, .74f);
+            fountain.Gravity = new(0, -5.4f, 0);
+            fountain.StartRotation = (0, 360);
+            fountain.Spin = (-240, 240);
         });
         coins.AddComponent<ConstructionWorldThingParticleFX>(thing => thing.ActionDelay = delay);
         new SceneObject("Glitter", coins.Transform).AddComponent<Particles>(glitter =>
         {
-            (glitter.PlaysAtOnce, glitter.IsLooping, glitter.Rate, glitter.Lifetime, glitter.Size) =
-                (false, true, 16, (.8f, 2), (.06f, .24f));
-            (glitter.Source, glitter.SourceSize, glitter.Speed) = (ParticleSource.Box, new(4.4f, 3.4f, 0), (.05f, .25f));
-            (glitter.StartColor, glitter.Fade, glitter.IsAdditive, glitter.SortingOrder) =
-                (Palette.Gold, Gradient.FadeInOut, true, Materials.GlowOrder);
+            glitter.PlaysAtOnce = false;
+            glitter.IsLooping = true;
+            glitter.Rate = 16;
+            glitter.Lifetime = (.8f, 2);
+            glitter.Size = (.06f, .24f);
+            glitter.Source = ParticleSource.Box;
+            glitter.SourceSize = new(4.4f, 3.4f, 0);
+            glitter.Speed = (.05f, .25f);
+            glitter.StartColor = Palette.Gold;
+            glitter.Fade = Gradient.FadeInOut;
+            glitter.IsAdditive = true;
+            glitter.SortingOrder = Materials.GlowOrder;
         });
     }
 
     public static void AddStars(SceneObject at) => at.AddComponent<Particles>(stars =>
     {
-        (stars.Bursts, stars.Lifetime, stars.Size, stars.Spin) = ([new(0, 14)], (.8f, 1.4f), (1.2f, 2.4f), (-300, 300));
-        (stars.Source, stars.SourceSize, stars.Speed, stars.Gravity) = (ParticleSource.Ball, new(.2f, 0, 0), (1.8f, 4), new(0, -4, 0));
-        (stars.Mesh, stars.Material) = (ActorEffects.Star, Materials.Toy());
+        stars.Bursts = [new(0, 14)];
+        stars.Lifetime = (.8f, 1.4f);
+        stars.Size = (1.2f, 2.4f);
+        stars.Spin = (-300, 300);
+        stars.Source = ParticleSource.Ball;
+        stars.SourceSize = new(.2f, 0, 0);
+        stars.Speed = (1.8f, 4);
+        stars.Gravity = new(0, -4, 0);
+        stars.Mesh = ActorEffects.Star;
+        stars.Material = Materials.Toy();
     });
 
     public static ChestHealthProgressBar AddHealth(SceneObject root, Vector3 place)
@@ -63,8 +92,11 @@ static class FinalTreasure
         var bar = Kit.Progress(group, 1, Tone.Danger, 260);
         return canvas.AddComponent<ChestHealthProgressBar>(health =>
         {
-            (health.root, health.punchRoot, health.fillProgressImage) = (group, bar.Transform, bar);
-            (health.canvasGroup, health.showingAnimationTime) = (group.AddComponent<CanvasGroup>(), .45f);
+            health.root = group;
+            health.punchRoot = bar.Transform;
+            health.fillProgressImage = bar;
+            health.canvasGroup = group.AddComponent<CanvasGroup>();
+            health.showingAnimationTime = .45f;
             health.curveOfShowing = new(new CurveKey(0, 0), new(.7f, 1.15f), new(1, 1));
         });
     }
@@ -82,7 +114,9 @@ static class FinalTreasure
         rising.SetActive(false);
         return label.AddComponent<IngameChestRewards>(rewards =>
         {
-            (rewards.rootTransform, rewards.text, rewards.coinMeshRenderer) = (rising.Transform, text, coin);
+            rewards.rootTransform = rising.Transform;
+            rewards.text = text;
+            rewards.coinMeshRenderer = coin;
             rewards.rootY = new(new CurveKey(0, 0), new(.8f, 0), new(2.4f, 1.6f));
             rewards.rootXSize = rewards.rootYSize = new(new CurveKey(0, .01f), new(.7f, .01f), new(.95f, 1.2f), new(1.1f, 1));
             rewards.alphaCurve = new(new CurveKey(0, 1), new(1.9f, 1), new(2.4f, 0));

@@ -57,7 +57,8 @@ public sealed partial class GameplayRoomUI
             TypeOfBlock.Balloon => (0, 8),
             _ => (2, 8),
         };
-        (newItemAnnouncer.Sprite, itemName.Text) = (newItemAnnouncerSprites[sprite], new(' ', letters));
+        newItemAnnouncer.Sprite = newItemAnnouncerSprites[sprite];
+        itemName.Text = new(' ', letters);
         if (IsTeaserSkipped(construction)) Announce(NewItemState);
         else TimerComponent.Create(SceneObject, NewItemDelay, () => Announce(NewItemState));
     }
@@ -84,7 +85,8 @@ public sealed partial class GameplayRoomUI
         Tweens.Kill(announcer);
         Tweens.Kill(announcer.Transform);
         announcer.SceneObject.SetActive(true);
-        (announcer.Alpha, announcer.Transform.LocalScale) = (1, new(0, 0, 1));
+        announcer.Alpha = 1;
+        announcer.Transform.LocalScale = new(0, 0, 1);
         announcer.Transform.ScaleXTo(1, animationCurveScaleInX.LastTime).Eased(animationCurveScaleInX).Unscaled();
         announcer.Transform.ScaleYTo(1, animationCurveScaleInY.LastTime).Eased(animationCurveScaleInY).Unscaled();
         announcer.FadeTo(0, animationCurveFade.LastTime).Eased(animationCurveFade).Unscaled()

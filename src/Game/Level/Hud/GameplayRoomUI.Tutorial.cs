@@ -81,7 +81,9 @@ public sealed partial class GameplayRoomUI
         tutorialHoldText.PlayVisibleAnimation(0);
         tutorialHand.SetActive(false);
         if (tutorialObject != null) Destroy(tutorialObject);
-        (shownTutorial, tutorialObject, tutorialTimer) = (null, null, 0);
+        shownTutorial = null;
+        tutorialObject = null;
+        tutorialTimer = 0;
     }
 
     /// <summary>The player has done what a hint of this kind asks for.</summary>

@@ -14,8 +14,13 @@ sealed class GameplayRoomContent : ContentModule
         var looking = BuildCamera(root.Transform);
         var warning = BuildWarning(root.Transform);
         var goblin = Assets.Load<GoblinFaces>("Faces/GoblinFaces")!;
-        root.AddComponent<GameplayRoomController>(controller => (controller.cameraController, controller.unconnectedPointsFX,
-            controller.goblinRoar, controller.goblinDefault) = (looking, warning, goblin.Roar, goblin.Idle));
+        root.AddComponent<GameplayRoomController>(controller =>
+        {
+            controller.cameraController = looking;
+            controller.unconnectedPointsFX = warning;
+            controller.goblinRoar = goblin.Roar;
+            controller.goblinDefault = goblin.Idle;
+        });
         GameplayHud.Build(root);
     });
 
@@ -25,7 +30,10 @@ sealed class GameplayRoomContent : ContentModule
         var camera = new SceneObject("Camera", rig.Transform).AddComponent<Camera>(look =>
         {
             look.Transform.LocalPosition = new(0, 0, -CameraDistance);
-            (look.Clear, look.Lens, look.Near, look.Far) = (ClearMode.Sky, new(), 1, 240);
+            look.Clear = ClearMode.Sky;
+            look.Lens = new();
+            look.Near = 1;
+            look.Far = 240;
         });
         var light = rig.AddComponent<SceneLighting>(surroundings => surroundings.Preset = LightingPresets.Day);
         var sky = rig.AddComponent<Skybox>(box => box.surroundings = light);
@@ -37,7 +45,12 @@ sealed class GameplayRoomContent : ContentModule
             shaking.moveYCurve = Shaking(.16f, -1);
         });
         return rig.AddComponent<GameplayCameraController>(controller =>
-            (controller.Camera, controller.skybox, controller.curvedTracker, controller.shaker) = (camera, sky, tracker, shaker));
+        {
+            controller.Camera = camera;
+            controller.skybox = sky;
+            controller.curvedTracker = tracker;
+            controller.shaker = shaker;
+        });
     }
 
     /// <summary>Rings and sparks where the road should go on.</summary>
@@ -45,15 +58,28 @@ sealed class GameplayRoomContent : ContentModule
     {
         var warning = new SceneObject("Warning", room).AddComponent<Particles>(rings =>
         {
-            (rings.Bursts, rings.Lifetime, rings.Speed, rings.Size) = ([new(0, 1), new(.3f, 1), new(.6f, 1)], .8f, 0, .8f);
-            (rings.Texture, rings.StartColor, rings.Growth) = (Dots.Ring, Palette.Coat, Curve.Line(0, .2f, 1, 1));
-            (rings.Duration, rings.SortingOrder) = (1, Materials.GlowOrder);
+            rings.Bursts = [new(0, 1), new(.3f, 1), new(.6f, 1)];
+            rings.Lifetime = .8f;
+            rings.Speed = 0;
+            rings.Size = .8f;
+            rings.Texture = Dots.Ring;
+            rings.StartColor = Palette.Coat;
+            rings.Growth = Curve.Line(0, .2f, 1, 1);
+            rings.Duration = 1;
+            rings.SortingOrder = Materials.GlowOrder;
         });
         new SceneObject("Sparks", warning.Transform).AddComponent<Particles>(sparks =>
         {
-            (sparks.Bursts, sparks.Lifetime, sparks.Speed, sparks.Size) = ([new(0, 10)], (.4f, .8f), (.6f, 1.4f), (.05f, .1f));
-            (sparks.Source, sparks.StartColor, sparks.OtherColor) = (ParticleSource.Ball, Palette.Coat, Palette.Gold);
-            (sparks.Duration, sparks.SortingOrder, sparks.Drag) = (1, Materials.GlowOrder, .9f);
+            sparks.Bursts = [new(0, 10)];
+            sparks.Lifetime = (.4f, .8f);
+            sparks.Speed = (.6f, 1.4f);
+            sparks.Size = (.05f, .1f);
+            sparks.Source = ParticleSource.Ball;
+            sparks.StartColor = Palette.Coat;
+            sparks.OtherColor = Palette.Gold;
+            sparks.Duration = 1;
+            sparks.SortingOrder = Materials.GlowOrder;
+            sparks.Drag = .9f;
         });
         warning.SceneObject.SetActive(false);
         return warning;

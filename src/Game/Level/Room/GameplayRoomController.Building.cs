@@ -177,7 +177,8 @@ public sealed partial class GameplayRoomController
     {
         if (unconnectedPointsFX == null) return;
         var effect = Instantiate(unconnectedPointsFX, Transform);
-        (effect.Transform.LocalPosition, effect.Transform.LocalScale) = (point - new Vector3(0, 0, 2), new(2));
+        effect.Transform.LocalPosition = point - new Vector3(0, 0, 2);
+        effect.Transform.LocalScale = new(2);
         effect.SceneObject.SetActive(true);
         effect.Play();
         TimerComponent.Create(SceneObject, 2, () => Destroy(effect.SceneObject));

@@ -67,7 +67,9 @@ public sealed class GameplayRoomState
     {
         if (newState == CurrentState) return;
         var oldState = CurrentState;
-        (timeInState, this.forcedInStateDuration, CurrentState) = (0, forcedInStateDuration, newState);
+        timeInState = 0;
+        this.forcedInStateDuration = forcedInStateDuration;
+        CurrentState = newState;
         onStateChanged?.Invoke(oldState, newState);
     }
 

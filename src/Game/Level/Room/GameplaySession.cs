@@ -100,7 +100,10 @@ public sealed class GameplaySession
         try
         {
             var record = new DataWorker(text);
-            (Sublevel, Keys, Coins, Attempts) = (record.ReadInt(), record.ReadInt(), record.ReadInt(), record.ReadInt());
+            Sublevel = record.ReadInt();
+            Keys = record.ReadInt();
+            Coins = record.ReadInt();
+            Attempts = record.ReadInt();
             if (Sublevel >= 0 && Keys >= 0 && Coins >= 0 && Attempts >= 0) return true;
         }
         catch (Exception error) when (error is FormatException or ArgumentException) { }
@@ -110,7 +113,11 @@ public sealed class GameplaySession
         return false;
     }
 
-    public void OnLevelLoaded(string levelID, string levelName) => (LevelID, LevelName) = (levelID, levelName.Replace("(Clone)", ""));
+    public void OnLevelLoaded(string levelID, string levelName)
+    {
+        LevelID = levelID;
+        LevelName = levelName.Replace("(Clone)", "");
+    }
 
     /// <summary>Begins the level anew.</summary>
     public void Reset() => Sublevel = Keys = Coins = Attempts = 0;

@@ -89,7 +89,8 @@ public sealed class FlowKitStates
     void PrepareGameplay()
     {
         var game = Of(State.Game);
-        (game.PrefabAlias, game.Settings) = (null, null);
+        game.PrefabAlias = null;
+        game.Settings = null;
         game.OnEnterEvent += static () =>
             Overlay.SetImmediately(null, static _ => Env.Instance.Rooms.SwitchToRoom<GameplayRoom>(Overlay.CloseAll));
         game.GoesTo(Of(State.Main), Transition.ToMain);
@@ -98,7 +99,8 @@ public sealed class FlowKitStates
     void PrepareMetagame()
     {
         var main = Of(State.Main);
-        (main.PrefabAlias, main.Settings) = (null, null);
+        main.PrefabAlias = null;
+        main.Settings = null;
         main.OnEnterEvent += static () =>
         {
             // Back from a popup over the lobby there is nothing to cover.

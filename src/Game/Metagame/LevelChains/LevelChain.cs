@@ -11,7 +11,9 @@ public sealed class LevelChain
     public LevelChain(LevelChainConfig.LevelChainLineConfig line, LevelChainConfig.LevelChainLineConfig nextLine, int chainNum,
         int veryFirstLevel)
     {
-        (LevelChainLineConfig, ChainNum, VeryFirstLevelInChain) = (line, chainNum, veryFirstLevel);
+        LevelChainLineConfig = line;
+        ChainNum = chainNum;
+        VeryFirstLevelInChain = veryFirstLevel;
         ChainIcon = IconOf(line);
         NextChainIcon = IconOf(nextLine);
         for (int i = 0; i < line.Levels.Count; i++)

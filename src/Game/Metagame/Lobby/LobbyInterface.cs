@@ -52,7 +52,8 @@ static class LobbyInterface
         // A full pig can't keep still.
         var hop = pig.AddComponent<UIBouncer>(bouncer =>
         {
-            (bouncer.isInfinity, bouncer.UIAnimationSet.MoveYAmplitude) = (true, 12);
+            bouncer.isInfinity = true;
+            bouncer.UIAnimationSet.MoveYAmplitude = 12;
             bouncer.UIAnimationSet.MoveYCurve = new(new(0, 0), new(.16f, 1), new(.32f, 0), new(1.5f, 0));
             bouncer.UIAnimationSet.ScaleXCurve = new(new(0, 1.06f), new(.16f, .95f), new(.34f, 1.08f), new(.5f, 1), new(1.5f, 1));
             bouncer.UIAnimationSet.ScaleYCurve = new(new(0, .93f), new(.16f, 1.06f), new(.34f, .92f), new(.5f, 1), new(1.5f, 1));
@@ -61,13 +62,19 @@ static class LobbyInterface
         trough.Rect.At(Anchors.Bottom, 0, 22);
         trough.IsHitTestable = false;
         var fill = Kit.Filling(trough.Transform, "Fill", 1).AddComponent<Image>(image =>
-            (image.Color, image.Radius, image.IsHitTestable) = (Tone.Gold.Face, 13, false));
+        {
+            image.Color = Tone.Gold.Face;
+            image.Radius = 13;
+            image.IsHitTestable = false;
+        });
         var mark = Kit.Badge(place, "!");
         mark.Rect.At(Anchors.TopRight, -18, -24);
         return place.AddComponent<MetagamePiggyBankWidget>(widget =>
         {
-            (widget.fillImage, widget.fullPiggyBankAnimation) = (fill, hop);
-            (widget.importantSymbolObject, widget.fxShining) = (mark.SceneObject, shine.SceneObject);
+            widget.fillImage = fill;
+            widget.fullPiggyBankAnimation = hop;
+            widget.importantSymbolObject = mark.SceneObject;
+            widget.fxShining = shine.SceneObject;
             widget.piggyButton = place.AddComponent<Button>();
             // It has no ground of its own that a finger could find.
             place.AddComponent<Image>(image => image.Color = Color.Clear);
@@ -101,7 +108,8 @@ static class LobbyInterface
         hand.Rect.At(Anchors.BottomRight, -46, 8);
         hand.AddComponent<UIBouncer>(tap =>
         {
-            (tap.isInfinity, tap.UIAnimationSet.MoveYAmplitude) = (true, 16);
+            tap.isInfinity = true;
+            tap.UIAnimationSet.MoveYAmplitude = 16;
             tap.UIAnimationSet.MoveYCurve = new(new(0, 0), new(.35f, -1), new(.5f, 1), new(.75f, 0), new(1.4f, 0));
             tap.UIAnimationSet.ScaleXCurve = tap.UIAnimationSet.ScaleYCurve =
                 new(new(0, 1), new(.35f, 1.06f), new(.5f, .9f), new(.75f, 1), new(1.4f, 1));

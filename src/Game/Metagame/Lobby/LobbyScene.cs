@@ -18,14 +18,19 @@ static class LobbyScene
         var ground = Camp.Make(scene.Transform, lens, LightingPresets.Dusk);
         var pivot = new SceneObject("Hero", scene.Transform).Transform;
         // Skins look along the road; here the hero looks at the player, and a little at his fire.
-        (pivot.LocalPosition, pivot.LocalAngles, pivot.LocalScale) = (heroPlace, new(0, 100, 0), new(HeroSize));
+        pivot.LocalPosition = heroPlace;
+        pivot.LocalAngles = new(0, 100, 0);
+        pivot.LocalScale = new(HeroSize);
         var poof = EngineObject.Instantiate(Assets.Load<SceneObject>(ActorEffects.Spawn)!, scene.Transform);
         poof.Transform.LocalPosition = heroPlace;
         poof.SetActive(false);
         scene.AddComponent<MetagameRoomController>(room =>
         {
-            (room.characterPivot, room.cameraAnimation, room.lobbyBackGroundQuad) = (pivot, camera, ground);
-            (room.onHeroChangedParticle, room.kissParticle) = (poof, AddHearts(scene.Transform));
+            room.characterPivot = pivot;
+            room.cameraAnimation = camera;
+            room.lobbyBackGroundQuad = ground;
+            room.onHeroChangedParticle = poof;
+            room.kissParticle = AddHearts(scene.Transform);
         });
     }
 
@@ -35,7 +40,13 @@ static class LobbyScene
         var frame = new SceneObject("Frame", scene);
         var camera = new SceneObject("Camera", frame.Transform);
         camera.Transform.LocalPosition = new(0, 0, -CameraDistance);
-        var looking = camera.AddComponent<Camera>(look => (look.Clear, look.Lens, look.Near, look.Far) = (ClearMode.Sky, lens, 1, 240));
+        var looking = camera.AddComponent<Camera>(look =>
+        {
+            look.Clear = ClearMode.Sky;
+            look.Lens = lens;
+            look.Near = 1;
+            look.Far = 240;
+        });
         frame.AddComponent<LobbyFraming>(framing => framing.looking = looking);
         var light = camera.AddComponent<SceneLighting>(surroundings =>
         {
@@ -46,8 +57,10 @@ static class LobbyScene
         return camera.AddComponent<CameraAnimation>(way =>
         {
             way.cameraTransform = camera.Transform;
-            (way.sourceCameraPosition, way.destinationCameraPosition) = (new(0, 0, -CameraDistance), new(.9f, .12f, -CameraDistance));
-            (way.transitionAnimationDuration, way.curve) = (.6f, new(new CurveKey(0, 0), new CurveKey(.6f, 1)));
+            way.sourceCameraPosition = new(0, 0, -CameraDistance);
+            way.destinationCameraPosition = new(.9f, .12f, -CameraDistance);
+            way.transitionAnimationDuration = .6f;
+            way.curve = new(new CurveKey(0, 0), new CurveKey(.6f, 1));
         });
     }
 
@@ -58,11 +71,20 @@ static class LobbyScene
         at.Transform.LocalPosition = heroPlace + new Vector3(.15f, 1.35f, -.6f);
         return at.AddComponent<Particles>(hearts =>
         {
-            (hearts.PlaysAtOnce, hearts.Bursts, hearts.StartDelay) = (false, [new(0, 2), new(.15f, 2), new(.35f, 2)], .75f);
-            (hearts.Lifetime, hearts.Size, hearts.Speed) = ((1.1f, 1.9f), (.10f, .2f), (.5f, 1.1f));
-            (hearts.Source, hearts.SourceSize, hearts.Angle) = (ParticleSource.Cone, new(.16f, 0, 0), 38);
-            (hearts.Drag, hearts.StartRotation, hearts.Spin) = (.5f, (-18, 18), (-25, 25));
-            (hearts.Texture, hearts.SortingOrder) = (Assets.Load<Sprite>("icons/heart")!.Texture, Materials.GlowOrder + 1);
+            hearts.PlaysAtOnce = false;
+            hearts.Bursts = [new(0, 2), new(.15f, 2), new(.35f, 2)];
+            hearts.StartDelay = .75f;
+            hearts.Lifetime = (1.1f, 1.9f);
+            hearts.Size = (.10f, .2f);
+            hearts.Speed = (.5f, 1.1f);
+            hearts.Source = ParticleSource.Cone;
+            hearts.SourceSize = new(.16f, 0, 0);
+            hearts.Angle = 38;
+            hearts.Drag = .5f;
+            hearts.StartRotation = (-18, 18);
+            hearts.Spin = (-25, 25);
+            hearts.Texture = Assets.Load<Sprite>("icons/heart")!.Texture;
+            hearts.SortingOrder = Materials.GlowOrder + 1;
             hearts.Growth = Curve.Line(0, .4f, .25f, 1);
         });
     }

@@ -59,7 +59,8 @@ static class ResultTemplate
             });
             screen.starSounds.Add(new() { soundKey = $"ResultBigStars_{i + 1}" });
         }
-        (screen.starsAnimationDuration, screen.starsAnimationTimeOffset) = (.45f, .25f);
+        screen.starsAnimationDuration = .45f;
+        screen.starsAnimationTimeOffset = .25f;
         screen.starsScaleCurve = new(new CurveKey(0, 0), new CurveKey(.62f, 1.12f), new CurveKey(1, 1));
     }
 
@@ -68,7 +69,12 @@ static class ResultTemplate
         var frame = Kit.Ground(stage, PaintFrame, PanelWidth, 250, "Coins").Rect.At(Anchors.Top, 0, PanelY);
         screen.moneyRewardComponent = frame.SceneObject;
         var row = Kit.Filling(frame, "Row", 40);
-        row.AddComponent<HorizontalLayoutGroup>(line => (line.Spacing, line.Alignment, line.SizesWidth) = (18, Anchors.Center, true));
+        row.AddComponent<HorizontalLayoutGroup>(line =>
+        {
+            line.Spacing = 18;
+            line.Alignment = Anchors.Center;
+            line.SizesWidth = true;
+        });
         Kit.Icon(row, "coin", 110).AddComponent<LayoutElement>(element => element.PreferredWidth = 110);
         screen.moneyRewardLabel = Kit.Text(row, "", TextStyles.Title.At(96) with { Shadow = 0 }, 280, 120);
 
@@ -86,19 +92,26 @@ static class ResultTemplate
         var root = Kit.Group(stage, "Target", PanelWidth, 260).At(Anchors.Top, 0, PanelY);
         screen.starsRewardRoot = root.SceneObject;
         var sheet = Kit.Ground(root, Surfaces.Sheet, PanelWidth, 230, "Next building").Rect;
-        (screen.shapeImageTransform, screen.receiveScale, screen.receiveDuration) = (sheet, 1.05f, .14f);
+        screen.shapeImageTransform = sheet;
+        screen.receiveScale = 1.05f;
+        screen.receiveDuration = .14f;
         screen.rewardBackImage = AddPicture(sheet);
         screen.rewardImage = AddPicture(sheet);
         screen.rewardImage.FillKind = FillKind.Vertical;
         screen.hammerFrontImage = Assets.Load<Sprite>("icons/lighthouse");
         screen.hammerBackImage = Assets.Load<Sprite>("icons/lighthouse-plan");
-        (screen.errorSpriteFront, screen.errorSpriteBack) = (Assets.Load<Sprite>("icons/star"), Assets.Load<Sprite>("icons/star-empty"));
+        screen.errorSpriteFront = Assets.Load<Sprite>("icons/star");
+        screen.errorSpriteBack = Assets.Load<Sprite>("icons/star-empty");
         var name = Kit.Text(sheet, "Next building", TextStyles.Label.At(36), 330);
         name.Align = Align.Left;
         name.Rect.At(Anchors.TopLeft, 206 + 165, -64);
         var bar = Kit.Progress(sheet, 0, Tone.Gold, 380);
         bar.Rect.At(Anchors.TopLeft, 206 + 190, -120);
-        bar.AddComponent<FillBar>(follower => (follower.bar, follower.followed) = (bar, screen.rewardImage));
+        bar.AddComponent<FillBar>(follower =>
+        {
+            follower.bar = bar;
+            follower.followed = screen.rewardImage;
+        });
         Kit.Icon(sheet, "star", 48).Rect.At(Anchors.TopLeft, 230, -174);
         screen.starsCountLabel = Kit.Text(sheet, "", TextStyles.Label.At(40), 300);
         screen.starsCountLabel.Align = Align.Left;
@@ -112,7 +125,11 @@ static class ResultTemplate
         screen.builderButton = AddMain(group, "CONTINUE");
 
         static Image AddPicture(RectTransform sheet) => Kit.Group(sheet, "Building", 200, 200).At(Anchors.Left, 102, 22)
-            .AddComponent<Image>(image => (image.PreservesAspect, image.IsHitTestable) = (true, false));
+            .AddComponent<Image>(image =>
+            {
+                image.PreservesAspect = true;
+                image.IsHitTestable = false;
+            });
     }
 
     static CompositeRewardedVideoButton AddOffer(RectTransform group, string video, string free, string skip)
@@ -132,8 +149,9 @@ static class ResultTemplate
     static void PaintEvening(Painter paint)
     {
         var area = paint.Area.Widen(2);
-        var (high, middle, low) = (Palette.Mix(Palette.FarBlue, Palette.Night, .45f), Palette.Mix(Palette.Night, Palette.Rosy, .28f),
-            Palette.Mix(Palette.WaterDeep, Palette.Night, .55f));
+        var high = Palette.Mix(Palette.FarBlue, Palette.Night, .45f);
+        var middle = Palette.Mix(Palette.Night, Palette.Rosy, .28f);
+        var low = Palette.Mix(Palette.WaterDeep, Palette.Night, .55f);
         paint.Box(area with { Height = area.Height / 2 + 1 }, 0, high, middle);
         paint.Box(area.Cut(top: area.Height / 2), 0, middle, low);
     }
@@ -150,8 +168,11 @@ static class ResultTemplate
     {
         screen.starsFlightController = Kit.Group(screen.rewardImage.Transform, "Flight").AddComponent<CoinsFlightController>(flight =>
         {
-            (flight.targetRoot, flight.coinPrefab) = (flight.Transform, Assets.Load<SceneObject>(FlyingStar)!);
-            (flight.flyingCoinsCount, flight.flightOutTime, flight.flightTime) = (4, .22f, .3f);
+            flight.targetRoot = flight.Transform;
+            flight.coinPrefab = Assets.Load<SceneObject>(FlyingStar)!;
+            flight.flyingCoinsCount = 4;
+            flight.flightOutTime = .22f;
+            flight.flightTime = .3f;
         });
         var top = Kit.Group(stage, "Confetti").At(Anchors.Top, 0, -300);
         screen.fireworks = AddConfetti(top, 90);
@@ -159,9 +180,17 @@ static class ResultTemplate
         var rain = Kit.Group(screen.Transform, "Paper Rain").At(Anchors.Top, 0, 40);
         screen.startParticles = [AddConfetti(rain, 0, static scraps =>
         {
-            (scraps.IsLooping, scraps.Rate, scraps.Bursts, scraps.Duration) = (true, 2.2f, [], 3);
-            (scraps.Source, scraps.SourceSize, scraps.Speed) = (ParticleSource.Box, new(Canvas.Width, 0, 0), (-1.4f, -.8f));
-            (scraps.Lifetime, scraps.Gravity, scraps.Drag, scraps.Size) = ((9, 12), default, 0, (.09f, .17f));
+            scraps.IsLooping = true;
+            scraps.Rate = 2.2f;
+            scraps.Bursts = [];
+            scraps.Duration = 3;
+            scraps.Source = ParticleSource.Box;
+            scraps.SourceSize = new(Canvas.Width, 0, 0);
+            scraps.Speed = (-1.4f, -.8f);
+            scraps.Lifetime = (9, 12);
+            scraps.Gravity = default;
+            scraps.Drag = 0;
+            scraps.Size = (.09f, .17f);
         })];
         screen.confettiDropSound = new() { soundKey = "Confetti" };
     }

@@ -19,7 +19,8 @@ public sealed class UnlockingProgressController : Component
 
     public void Set(float value, Action? onReached)
     {
-        (targetValue, this.onReached) = (value, onReached);
+        targetValue = value;
+        this.onReached = onReached;
         OnFrame();
     }
 

@@ -23,7 +23,9 @@ public sealed class UpgradableAsset : ContentAsset
     /// <param name="animation">Its height over seconds; none for at once.</param>
     public void DestroySelf(Curve? animation)
     {
-        (animationTimePassed, currentAnimation, InDestroyingProcess) = (0, animation, true);
+        animationTimePassed = 0;
+        currentAnimation = animation;
+        InDestroyingProcess = true;
         if (animation == null) Destroy(SceneObject);
         else TimerComponent.Create(SceneObject, animation.LastTime, () => Destroy(SceneObject));
     }
@@ -31,7 +33,8 @@ public sealed class UpgradableAsset : ContentAsset
     public void PlayCreatingAnimation(Curve animation)
     {
         if (!NeedSpawnAnimation) return;
-        (animationTimePassed, currentAnimation) = (0, animation);
+        animationTimePassed = 0;
+        currentAnimation = animation;
         CreateAndPlayFXes();
     }
 
@@ -42,7 +45,8 @@ public sealed class UpgradableAsset : ContentAsset
         {
             var effect = Instantiate(fx, Transform);
             effect.SetLayer(SceneObject.Layer);
-            (effect.Transform.LocalPosition, effect.Transform.LocalScale) = (place, new(fxScale));
+            effect.Transform.LocalPosition = place;
+            effect.Transform.LocalScale = new(fxScale);
         }
     }
 
@@ -51,7 +55,8 @@ public sealed class UpgradableAsset : ContentAsset
         if (currentAnimation is not { } curve) return;
         animationTimePassed += Time.Delta;
         float height = curve.Evaluate(animationTimePassed);
-        (Transform.LocalScale, Transform.LocalPosition) = (new(1, height, 1), new(0, (1 - height) * pivot.Y, 0));
+        Transform.LocalScale = new(1, height, 1);
+        Transform.LocalPosition = new(0, (1 - height) * pivot.Y, 0);
         if (animationTimePassed >= curve.LastTime) currentAnimation = null;
     }
 }

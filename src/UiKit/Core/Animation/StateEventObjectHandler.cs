@@ -12,7 +12,8 @@ public sealed class StateEventObjectHandler
 
     public StateEventObjectHandler(SceneObject objectToDestroy, ISequencerState state, bool useOnEnter)
     {
-        (this.objectToDestroy, this.state) = (objectToDestroy, state);
+        this.objectToDestroy = objectToDestroy;
+        this.state = state;
         if (useOnEnter) state.OnEnterEvent += DestroyObject;
         else state.OnExitEvent += DestroyObject;
     }

@@ -14,9 +14,17 @@ public sealed class RelativeSortingOrder : Component
 
     public void Apply(string layerName, int rootOrder)
     {
-        if (GetComponent<Renderable>() is { } drawn) (drawn.SortingLayerName, drawn.SortingOrder) = (layerName, rootOrder + order);
+        if (GetComponent<Renderable>() is { } drawn)
+        {
+            drawn.SortingLayerName = layerName;
+            drawn.SortingOrder = rootOrder + order;
+        }
         else if (GetComponent<Canvas>() is { } canvas)
-            (canvas.OverridesSorting, canvas.SortingLayerName, canvas.SortingOrder) = (true, layerName, rootOrder + order);
+        {
+            canvas.OverridesSorting = true;
+            canvas.SortingLayerName = layerName;
+            canvas.SortingOrder = rootOrder + order;
+        }
     }
 
     protected override void OnEnabled()

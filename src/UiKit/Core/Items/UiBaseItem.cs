@@ -95,7 +95,8 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
     {
         FinishHide();
         SceneObject.SetActive(true);
-        (showFinishCallback, shownFinishCallback) = (showCallback, shownCallback);
+        showFinishCallback = showCallback;
+        shownFinishCallback = shownCallback;
         phase = Phase.Showing;
         animator?.ResetTrigger(hide);
         animator?.SetTrigger(show);
@@ -131,7 +132,8 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
         if (phase == Phase.Showing) CompleteShow();
         phase = Phase.Hiding;
         hasHideBegun = false;
-        (hideFinishCallback, hiddenFinishCallback) = (hideCallback, hiddenCallback);
+        hideFinishCallback = hideCallback;
+        hiddenFinishCallback = hiddenCallback;
         animator?.SetTrigger(hide);
         if (HideBehaviour is { } behaviour)
         {

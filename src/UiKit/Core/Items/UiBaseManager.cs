@@ -23,6 +23,11 @@ public abstract class UiBaseManager<TBaseItem> : Component where TBaseItem : Com
     public void Initialize(Camera? currentUiCamera) => UiCamera = currentUiCamera;
 
     /// <summary>For the builder of the interface's root.</summary>
-    public void SetUp(Transform active, Transform used, int baseOrder, string layerName = "") =>
-        (activeItemsRoot, usedItemsRoot, sortingOrder, sortingLayerName) = (active, used, baseOrder, layerName);
+    public void SetUp(Transform active, Transform used, int baseOrder, string layerName = "")
+    {
+        activeItemsRoot = active;
+        usedItemsRoot = used;
+        sortingOrder = baseOrder;
+        sortingLayerName = layerName;
+    }
 }

@@ -47,7 +47,11 @@ public static class UiItemTemplate
 
     public static void AddSound(Component at, string preset, UiSoundTriggerType trigger = UiSoundTriggerType.OnClick) =>
         at.AddComponent<UiSoundPlayer>(player =>
-            (player.uiType, player.presetId, player.trigger) = (UiSoundPlayer.UiType.Preset, preset, trigger));
+        {
+            player.uiType = UiSoundPlayer.UiType.Preset;
+            player.presetId = preset;
+            player.trigger = trigger;
+        });
 
     static T Make<T>(string name, Action<T> build) where T : Component, new() => Template.Make(() =>
     {

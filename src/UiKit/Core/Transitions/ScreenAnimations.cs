@@ -29,7 +29,8 @@ public class ScreenAnimations : Component
     void Play(State next, string trigger, Action<ScreenAnimations>? callback)
     {
         if (state == next) throw new InvalidOperationException($"\"{SceneObject.Path}\" is {next} already.");
-        (state, actionCallback) = (next, callback);
+        state = next;
+        actionCallback = callback;
         screenAnimator.SetTrigger(trigger);
         screenAnimator.Advance(0);
     }
@@ -37,7 +38,8 @@ public class ScreenAnimations : Component
     void End()
     {
         var callback = actionCallback;
-        (state, actionCallback) = (State.None, null);
+        state = State.None;
+        actionCallback = null;
         callback?.Invoke(this);
     }
 }

@@ -28,14 +28,26 @@ sealed class RateUsTemplate : ContentModule
                 .SceneObject);
         Assets.Register(Flash, static root => AddEffect(root, static sparks =>
         {
-            (sparks.Bursts, sparks.Duration, sparks.Lifetime, sparks.Speed, sparks.Drag) = ([new(0, 30)], 1, (.4f, .9f), (2, 6), .8f);
-            (sparks.Size, sparks.StartColor, sparks.OtherColor) = ((.1f, .3f), Palette.Gold, Color.White);
+            sparks.Bursts = [new(0, 30)];
+            sparks.Duration = 1;
+            sparks.Lifetime = (.4f, .9f);
+            sparks.Speed = (2, 6);
+            sparks.Drag = .8f;
+            sparks.Size = (.1f, .3f);
+            sparks.StartColor = Palette.Gold;
+            sparks.OtherColor = Color.White;
         }));
         Assets.Register(Glitter, static root => AddEffect(root, static sparks =>
         {
-            (sparks.Rate, sparks.IsLooping, sparks.Lifetime, sparks.Speed) = (8, true, (.8f, 1.6f), (.05f, .3f));
-            (sparks.Source, sparks.SourceSize) = (ParticleSource.Box, new(460, 90, 0));
-            (sparks.Size, sparks.StartColor, sparks.Fade) = ((.08f, .2f), Palette.Gold, Gradient.FadeInOut);
+            sparks.Rate = 8;
+            sparks.IsLooping = true;
+            sparks.Lifetime = (.8f, 1.6f);
+            sparks.Speed = (.05f, .3f);
+            sparks.Source = ParticleSource.Box;
+            sparks.SourceSize = new(460, 90, 0);
+            sparks.Size = (.08f, .2f);
+            sparks.StartColor = Palette.Gold;
+            sparks.Fade = Gradient.FadeInOut;
         }));
     }
 
@@ -56,7 +68,10 @@ sealed class RateUsTemplate : ContentModule
                 fillStar = Kit.Icon(at, "star", StarSize),
                 button = at.AddComponent<Button>(),
                 bounceAnimator = at.AddComponent<Animator>(star =>
-                    (star.Controller, star.IsUnscaled) = (Assets.Load<AnimatorController>("Animation/RateStar")!, true)),
+                {
+                    star.Controller = Assets.Load<AnimatorController>("Animation/RateStar")!;
+                    star.IsUnscaled = true;
+                }),
             });
             UiItemTemplate.AddSound(popup.starButtons[i].button, "Star");
         }
@@ -93,7 +108,10 @@ sealed class RateUsTemplate : ContentModule
             ];
         });
         popup.mainAnimator = popup.AddComponent<Animator>(made =>
-            (made.Controller, made.IsUnscaled) = (Assets.Load<AnimatorController>("Animation/RateUsRewarded")!, true));
+        {
+            made.Controller = Assets.Load<AnimatorController>("Animation/RateUsRewarded")!;
+            made.IsUnscaled = true;
+        });
     }
 
     static Label AddWords(Transform sheet, string text)
@@ -118,7 +136,8 @@ sealed class RateUsTemplate : ContentModule
         root.AddComponent<EffectHandler>();
         root.AddComponent<Particles>(particles =>
         {
-            (particles.IsUnscaled, particles.PlaysAtOnce) = (true, false);
+            particles.IsUnscaled = true;
+            particles.PlaysAtOnce = false;
             settings(particles);
         });
         root.AddComponent<RelativeSortingOrder>(order => (order.order, order.isDynamic) = (1, true));

@@ -17,7 +17,12 @@ public static class SettingsTemplate
         // The window shrinks when there is nothing optional to offer; its frame stays out of the column.
         foreach (var part in window.Rect.Children) part.AddComponent<LayoutElement>(element => element.IsIgnored = true);
         window.AddComponent<VerticalLayoutGroup>(column =>
-            (column.Padding, column.Spacing, column.Alignment, column.FitsHeight) = (new(44, 92, 44, 48), Gap, Anchors.Top, true));
+        {
+            column.Padding = new(44, 92, 44, 48);
+            column.Spacing = Gap;
+            column.Alignment = Anchors.Top;
+            column.FitsHeight = true;
+        });
 
         popup.closeButton = window.CloseButton!;
         (popup.soundButton, popup.enabledSoundObject, popup.disabledSoundObject) = AddSwitch(window.Rect, "sound", "Sound");
@@ -27,7 +32,8 @@ public static class SettingsTemplate
 
         var options = Kit.Group(window.Rect, "Options", RowWidth, 92);
         var privacy = Kit.Button(options, "Privacy", Tone.Water, RowWidth - 140, 78);
-        (popup.optionalButtonsRoot, popup.privacyButton) = (options.SceneObject, new() { button = privacy, root = privacy.SceneObject });
+        popup.optionalButtonsRoot = options.SceneObject;
+        popup.privacyButton = new() { button = privacy, root = privacy.SceneObject };
 
         string version = typeof(Component).Assembly.GetName().Version!.ToString(2);
         Kit.Text(window.Rect, $"Version {version}", TextStyles.Body.At(20).In(Color.Hex(0xA58A6B)), RowWidth);

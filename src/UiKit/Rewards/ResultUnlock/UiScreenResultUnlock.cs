@@ -117,10 +117,13 @@ public partial class UiScreenResultUnlock : UiScreen
     {
         base.Initialize(screenSettings, stateEvents);
         customSettings = (IResultUnlockSettings)screenSettings!;
-        (canSwitchStars, wasStarsGot) = (true, false);
-        (starsReward, coinsReward, currentStarsCount) =
-            (customSettings.StarsReward, customSettings.CoinsReward, customSettings.CurrentStarsCount);
-        (starsToUnlock, rewardImageSettings) = (customSettings.CurrentShapeStarsCount, customSettings.RewardImageSettings ?? new());
+        canSwitchStars = true;
+        wasStarsGot = false;
+        starsReward = customSettings.StarsReward;
+        coinsReward = customSettings.CoinsReward;
+        currentStarsCount = customSettings.CurrentStarsCount;
+        starsToUnlock = customSettings.CurrentShapeStarsCount;
+        rewardImageSettings = customSettings.RewardImageSettings ?? new();
         InitializeButtons();
         SetStarsRewardAvailability();
         if (!IsStarsFirst) PrepareCoinsFirst();
@@ -240,7 +243,11 @@ public partial class UiScreenResultUnlock : UiScreen
     float FillOf(int count) => starsToUnlock > 0 ? Math.Clamp((float)count / starsToUnlock, 0, 1) : 0;
 
     /// <summary>What can't be seen takes no touches.</summary>
-    static void SetVisible(CanvasGroup group, bool isVisible) => (group.Alpha, group.BlocksTouches) = (isVisible ? 1 : 0, isVisible);
+    static void SetVisible(CanvasGroup group, bool isVisible)
+    {
+        group.Alpha = isVisible ? 1 : 0;
+        group.BlocksTouches = isVisible;
+    }
 
     Tween Fade(CanvasGroup group, bool isIn)
     {

@@ -100,8 +100,12 @@ public class SingleRewardedVideoButton : Component
         advertisingLoaderComponent.SetActive(false);
     }
 
-    protected void ResetTimer() =>
-        (IsTimerStarted, currentCounterValue, remainingTime) = (false, ButtonLabelCounterValue, ButtonTimerValue);
+    protected void ResetTimer()
+    {
+        IsTimerStarted = false;
+        currentCounterValue = ButtonLabelCounterValue;
+        remainingTime = ButtonTimerValue;
+    }
 
     void RewardButton_OnClick()
     {

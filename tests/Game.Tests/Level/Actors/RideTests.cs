@@ -128,7 +128,8 @@ public sealed class RideTests : StageTest
     public void AFeelingLastsForAWhile()
     {
         Prepare();
-        var (broken, calm) = (new ConstructionPathPointInfo(null, default), Stage.GetPathPointInfo(0));
+        var broken = new ConstructionPathPointInfo(null, default);
+        var calm = Stage.GetPathPointInfo(0);
         Feel(broken);
         Assert.Same(hero.faces.Alarm, hero.face.CurrentFace);
         Play(1);

@@ -8,7 +8,8 @@ public sealed class ChestFightTests : RoomTest
     [Fact]
     public void TheChestOpensAfterAsManyBlowsAsItTakes()
     {
-        (Env.Instance.ABTestData.IsChestSceneFightEnabled, Env.Instance.ABTestData.CountHitsToOpenChest) = (true, 2);
+        Env.Instance.ABTestData.IsChestSceneFightEnabled = true;
+        Env.Instance.ABTestData.CountHitsToOpenChest = 2;
         LevelPlayer.Make();
         Enter(2);
         for (int blow = 0; blow < 2; blow++)

@@ -32,7 +32,8 @@ public sealed class FinalSceneTests : GameTest
     public void WhatIsMissingEndsWithTheTreasure()
     {
         var scene = new SceneObject("Scene").AddComponent<ConstructionFinalScene>();
-        (scene.WantedSceneType, scene.FinalObject_Chest) = (TargetSceneType.UsingForcedType, "finals/Chest");
+        scene.WantedSceneType = TargetSceneType.UsingForcedType;
+        scene.FinalObject_Chest = "finals/Chest";
         scene.Init("history", null);
         scene.Init("bonuslevel", null);
         Assert.Equal(2, TakeErrors().Length);

@@ -92,7 +92,8 @@ public sealed class DisplayTests : HudTest
     {
         Enter();
         var keys = Ui.GetComponentInChildren<KeysProgressController>()!;
-        var (keyGroup, pigGroup) = (keys.GetComponent<CanvasGroup>()!, Ui.PiggyBank.GetComponent<CanvasGroup>()!);
+        var keyGroup = keys.GetComponent<CanvasGroup>()!;
+        var pigGroup = Ui.PiggyBank.GetComponent<CanvasGroup>()!;
         Assert.Equal((0, 0), (keyGroup.Alpha, pigGroup.Alpha));
         for (int i = 0; i < 2; i++)
         {

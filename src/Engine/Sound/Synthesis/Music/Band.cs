@@ -20,7 +20,8 @@ sealed class Band(Library library, SoundMaker maker)
         var settings = piece.Settings;
         var arranger = new Arranger(library, piece);
         var events = arranger.Arrange();
-        var (beat, loops) = (piece.Beat, piece.Loops);
+        float beat = piece.Beat;
+        bool loops = piece.Loops;
         int length = Clock.Samples(piece.Seconds);
         if (length == 0) throw new FormatException($"{settings.Place}: '{piece.Name}' has no line of chords");
         var stage = new StereoMix(length + (loops ? 0 : Clock.Samples(LastEcho)), loops);

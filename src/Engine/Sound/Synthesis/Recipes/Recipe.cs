@@ -20,7 +20,12 @@ sealed class Recipe
         Layers = [.. model?.Layers ?? [], .. block.Lines.Select(ReadLayer)];
     }
 
-    Recipe(string name, RecipeSettings settings) => (Name, Settings, Layers) = (name, settings, []);
+    Recipe(string name, RecipeSettings settings)
+    {
+        Name = name;
+        Settings = settings;
+        Layers = [];
+    }
 
     /// <summary>Stands in for a recipe that can't be read.</summary>
     public static Recipe Silence(RecipeBlock block) => new(block.Name, new RecipeSettings(block.Place));

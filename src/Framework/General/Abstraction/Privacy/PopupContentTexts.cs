@@ -39,6 +39,11 @@ public class PopupContentTexts
         return this;
     }
 
-    public void UpdateAll(string header, string message, string firstButtonText, string secondButtonText) =>
-        (Header, Message, FirstButtonText, SecondButtonText) = (header, message, firstButtonText, secondButtonText);
+    public void UpdateAll(string header, string message, string firstButtonText, string secondButtonText)
+    {
+        Header = header;
+        Message = message;
+        FirstButtonText = firstButtonText;
+        SecondButtonText = secondButtonText;
+    }
 }

@@ -6,7 +6,10 @@ public class ServiceDescriptor : IServiceDescriptor
     public ServiceDescriptor(ServiceLifetime lifetime, Type implementationType, ServiceBinding[] bindings,
         Func<IServiceProvider, object?>? implementationFactory = null)
     {
-        (Lifetime, ImplementationType, Bindings, ImplementationFactory) = (lifetime, implementationType, bindings, implementationFactory);
+        Lifetime = lifetime;
+        ImplementationType = implementationType;
+        Bindings = bindings;
+        ImplementationFactory = implementationFactory;
     }
 
     public ServiceDescriptor(object implementationInstance, ServiceBinding[] bindings)
@@ -25,7 +28,9 @@ public sealed class ServiceDescriptor<TImplementation> : IServiceDescriptor wher
     public ServiceDescriptor(ServiceLifetime lifetime, ServiceBinding[] bindings,
         Func<IServiceProvider, TImplementation?>? implementationFactory = null)
     {
-        (Lifetime, Bindings, ImplementationFactory) = (lifetime, bindings, implementationFactory);
+        Lifetime = lifetime;
+        Bindings = bindings;
+        ImplementationFactory = implementationFactory;
     }
 
     public ServiceDescriptor(TImplementation implementationInstance, ServiceBinding[] bindings)

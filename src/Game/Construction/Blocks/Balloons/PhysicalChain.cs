@@ -106,7 +106,8 @@ public sealed class PhysicalChain : Component
         if (nodes.Count < 2) return;
         if (Balloon != null)
         {
-            var (place, end) = (nodes[^2].Position, nodes[^1].Position);
+            var place = nodes[^2].Position;
+            var end = nodes[^1].Position;
             Balloon.SetPose(place + BalloonsViewOffset, Euler.Look(place - end));
         }
         if (Knot != null) Knot.Position = nodes[0].Position + BalloonsViewOffset;

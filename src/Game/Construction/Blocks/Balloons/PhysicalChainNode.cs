@@ -24,7 +24,8 @@ public sealed class PhysicalChainNode(PhysicalChain parentChain, Vector3 positio
 
     public void SetNeighbourNodes(PhysicalChainNode? prev, PhysicalChainNode? next)
     {
-        (PrevNode, NextNode) = (prev, next);
+        PrevNode = prev;
+        NextNode = next;
         DefaultDistanceToPrevNode = prev == null ? 0 : Vector3.Distance(Position, prev.Position);
         DefaultDistanceToNextNode = next == null ? 0 : Vector3.Distance(Position, next.Position);
     }

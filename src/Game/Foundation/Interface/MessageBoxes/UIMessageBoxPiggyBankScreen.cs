@@ -28,7 +28,9 @@ public sealed class UIMessageBoxPiggyBankScreen : UIMessageBox
 
     public void Init(Func<int> getCoinsInPiggyBankFunction, Func<int> getCoinsFunction, Action? onAddCoins)
     {
-        (getPiggyCoins, getCoins, this.onAddCoins) = (getCoinsInPiggyBankFunction, getCoinsFunction, onAddCoins);
+        getPiggyCoins = getCoinsInPiggyBankFunction;
+        getCoins = getCoinsFunction;
+        this.onAddCoins = onAddCoins;
         int coins = getPiggyCoins(), capacity = Env.Instance.ABTestData.maxCoinsInPiggyBank;
         shiningConfetti.Stop();
         bucksCounter.SetAmount(null, getCoins(), getCoins(), null);

@@ -12,7 +12,8 @@ public sealed class UIMessageBoxTwoButtons : UIMessageBox
     public void Init(string caption, string text, string? button1Text, Action? onButton1ClickAction,
         string? button2Text, Action? onButton2ClickAction)
     {
-        (this.caption.Text, this.text.Text) = (caption, text);
+        this.caption.Text = caption;
+        this.text.Text = text;
         Prepare(button1, button1Caption, button1Text, onButton1ClickAction);
         Prepare(button2, button2Caption, button2Text, onButton2ClickAction);
     }

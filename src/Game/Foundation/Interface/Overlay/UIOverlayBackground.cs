@@ -25,7 +25,9 @@ public abstract class UIOverlayBackground : Component
 
     public void SetTarget(Color color, bool raycastable, bool immediately, Action? onReached)
     {
-        (targetColor, this.onReached, isTargetReached) = (color, onReached, false);
+        targetColor = color;
+        this.onReached = onReached;
+        isTargetReached = false;
         ownImage.IsHitTestable = raycastable;
         if (immediately) CurrentColor = color;
     }

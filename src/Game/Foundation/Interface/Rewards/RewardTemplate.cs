@@ -17,7 +17,11 @@ static class RewardTemplate
         Kit.Rays(sheet, 1000).Rect.At(Anchors.Center, 0, 60);
         Kit.Text(sheet, "New reward!", TextStyles.Title with { Bow = .32f }, 640).Rect.At(Anchors.Top, 0, -230);
         popup.headerSprite = Kit.Group(sheet, "Header", 110, 110).At(Anchors.Top, 0, -110)
-            .AddComponent<Image>(image => (image.PreservesAspect, image.IsHitTestable) = (true, false));
+            .AddComponent<Image>(image =>
+            {
+                image.PreservesAspect = true;
+                image.IsHitTestable = false;
+            });
 
         // Things of the world are as large here as so many canvas units for each of theirs.
         var root = Kit.Group(sheet, "Object").At(Anchors.Center, 0, -190);
@@ -25,7 +29,11 @@ static class RewardTemplate
         root.SceneObject.Layer = Layers.Interface;
         popup.rewardRoot = root;
         popup.rewardSprite = Kit.Group(sheet, "Picture", 260, 260).At(Anchors.Center, 0, 60)
-            .AddComponent<Image>(image => (image.PreservesAspect, image.IsHitTestable) = (true, false));
+            .AddComponent<Image>(image =>
+            {
+                image.PreservesAspect = true;
+                image.IsHitTestable = false;
+            });
         popup.rewardAmountText = Kit.Text(sheet, "", TextStyles.Title.At(92).In(Color.White, Art.Palette.Gold), 500);
         popup.rewardAmountText.Rect.At(Anchors.Center, 0, -160);
         popup.buttonExit = Kit.MainButton(sheet, "Continue");

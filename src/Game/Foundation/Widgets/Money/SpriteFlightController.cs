@@ -23,7 +23,8 @@ public class SpriteFlightController : Component
     public virtual void ProcessFlyingAnimation(Transform startTransform, Action? onFinished)
     {
         var flight = Instantiate(this, Transform.Parent);
-        (flight.Transform.LocalScale, flight.Transform.LocalPosition) = (Transform.LocalScale, Transform.LocalPosition);
+        flight.Transform.LocalScale = Transform.LocalScale;
+        flight.Transform.LocalPosition = Transform.LocalPosition;
         flight.Begin(startTransform.Position, onFinished);
     }
 
@@ -45,12 +46,15 @@ public class SpriteFlightController : Component
 
     void Begin(Vector3 place, Action? callback)
     {
-        (start, onFinished, isFlying) = (place with { Z = Transform.Position.Z }, callback, true);
+        start = place with { Z = Transform.Position.Z };
+        onFinished = callback;
+        isFlying = true;
         for (int i = 0; i < flyingItemsCount; i++)
         {
             var item = Instantiate(originalSprite, Transform);
             item.Name = $"item{i}";
-            (item.Transform.Position, item.Transform.LocalScale) = (start, new(.0001f));
+            item.Transform.Position = start;
+            item.Transform.LocalScale = new(.0001f);
             item.SetActive(true);
             items.Add((item.Transform, (GameRandom.InsideSphere() * SpawnSpeed) with { Z = 0 }));
         }

@@ -32,7 +32,11 @@ public sealed class ButtonPressingBouncer : Component
 
     public void SetCanPressing(bool turnedOnPressing) => worksPressing = turnedOnPressing;
 
-    protected override void OnCreated() => (position, scale) = (Transform.LocalPosition, Transform.LocalScale);
+    protected override void OnCreated()
+    {
+        position = Transform.LocalPosition;
+        scale = Transform.LocalScale;
+    }
 
     protected override void OnStarted()
     {

@@ -21,8 +21,9 @@ public sealed class Countdowner : Component
     public static Countdowner Create(Countdowner originalCountdownItem, Slide slide)
     {
         var item = Instantiate(originalCountdownItem, originalCountdownItem.Transform.Parent);
-        (item.Transform.LocalPosition, item.Transform.LocalRotation, item.Transform.LocalScale) =
-            (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        item.Transform.LocalPosition = Vector3.Zero;
+        item.Transform.LocalRotation = Quaternion.Identity;
+        item.Transform.LocalScale = Vector3.One;
         item.SlideNum3.SetActive(slide == Slide.Num3);
         item.SlideNum2.SetActive(slide == Slide.Num2);
         item.SlideNum1.SetActive(slide == Slide.Num1);
@@ -35,7 +36,8 @@ public sealed class Countdowner : Component
     {
         SceneObject.SetActive(true);
         startTime = Time.Real;
-        (position, scale) = (TransformedRoot.LocalPosition, TransformedRoot.LocalScale);
+        position = TransformedRoot.LocalPosition;
+        scale = TransformedRoot.LocalScale;
         length = MathF.Max(MathF.Max(MoveYCurve.LastTime, AlphaCurve.LastTime), MathF.Max(ScaleXCurve.LastTime, ScaleYCurve.LastTime));
         Show(0);
     }

@@ -20,7 +20,11 @@ public sealed class CurvedFloatingValue : Component
 
     public void Play(float duration, Action<float>? onUpdate, Action? onFinish)
     {
-        (this.duration, this.onUpdate, this.onFinish, startTime, IsRunning) = (duration, onUpdate, onFinish, Time.Real, true);
+        this.duration = duration;
+        this.onUpdate = onUpdate;
+        this.onFinish = onFinish;
+        startTime = Time.Real;
+        IsRunning = true;
     }
 
     protected override void OnFrame()

@@ -35,7 +35,8 @@ public sealed class ShowHideScaleAnimationObject : Component
 
     void Begin(Curve curve, float share, bool atOnce)
     {
-        (running, time) = (atOnce ? null : curve, share * curve.LastTime);
+        running = atOnce ? null : curve;
+        time = share * curve.LastTime;
         if (atOnce) SetScale(curve.Evaluate(1));
     }
 

@@ -16,7 +16,8 @@ public sealed class UIBouncer : UITimedAnimation
     protected override void OnCreated()
     {
         base.OnCreated();
-        (position, scale) = (Transform.LocalPosition, enableScaleOverride ? scaleOverride : Transform.LocalScale);
+        position = Transform.LocalPosition;
+        scale = enableScaleOverride ? scaleOverride : Transform.LocalScale;
     }
 
     protected override void Show(float t)

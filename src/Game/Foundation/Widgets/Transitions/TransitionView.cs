@@ -61,12 +61,14 @@ public sealed class TransitionView : AbstractTransitionView
     void Play(string animation, State next)
     {
         cartoonSkeleton.Set(animation);
-        (state, time) = (next, 0);
+        state = next;
+        time = 0;
     }
 
     void End(State next)
     {
-        (state, time) = (next, 0);
+        state = next;
+        time = 0;
         BaseUtils.ActionUtils.ResetAndCall(ref callback);
     }
 }

@@ -23,7 +23,8 @@ public sealed class FaceController : Component
     public bool SetState(FaceState? state)
     {
         if (state == CurrentFace) return false;
-        (CurrentFace, Timer) = (state, 0);
+        CurrentFace = state;
+        Timer = 0;
         return true;
     }
 

@@ -18,7 +18,11 @@ public sealed class FaceState
     readonly FaceFrame[] frames;
     readonly float totalDuration;
 
-    public FaceState(params FaceFrame[] frames) => (this.frames, totalDuration) = (frames, frames.Sum(frame => frame.Duration));
+    public FaceState(params FaceFrame[] frames)
+    {
+        this.frames = frames;
+        totalDuration = frames.Sum(frame => frame.Duration);
+    }
 
     public FaceFrame GetFrameForTime(float time)
     {

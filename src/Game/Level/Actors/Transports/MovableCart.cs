@@ -41,7 +41,9 @@ public sealed class MovableCart : MovableObject
     public void Init(ConstructionStage stage, TransportController transport, SceneObject? waterPrefabVfx)
     {
         Init();
-        (WaterPrefabVfx, this.stage, this.transport) = (waterPrefabVfx, stage, transport);
+        WaterPrefabVfx = waterPrefabVfx;
+        this.stage = stage;
+        this.transport = transport;
         offset = cartOffset + XDeltaLeftPoint;
         Transform.SetPose(transport.Transform.Position + worldOffset, Quaternion.Identity);
     }

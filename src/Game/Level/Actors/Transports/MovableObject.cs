@@ -122,8 +122,16 @@ public abstract class MovableObject : Component
         {
             // Only the half on this side of the gate counts.
             const float past = .01f;
-            if (portal > middle) (a, b) = (a - CurrentPosition, b - GetPositionForPoint(portal + past));
-            else (a, b) = (a - GetPositionForPoint(portal - past), b - CurrentPosition);
+            if (portal > middle)
+            {
+                a = a - CurrentPosition;
+                b = b - GetPositionForPoint(portal + past);
+            }
+            else
+            {
+                a = a - GetPositionForPoint(portal - past);
+                b = b - CurrentPosition;
+            }
         }
         return MathF.Abs(a.Y - b.Y) < .01f ? 0 : MathF.Atan2(b.Y - a.Y, b.X - a.X) * Euler.ToDegrees;
     }

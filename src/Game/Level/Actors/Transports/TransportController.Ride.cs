@@ -61,7 +61,8 @@ public sealed partial class TransportController
     void BeginMovement()
     {
         isMovementStarted = true;
-        (additionalSpeed, acceleration) = (0, config.StartAcceleration);
+        additionalSpeed = 0;
+        acceleration = config.StartAcceleration;
         if (!config.PlaysMovementSound) return;
         StopSound();
         sound = (config.UsesMagicSound ? Env.Instance.Sound.TransportMagicLoop : Env.Instance.Sound.TransportLoop).Play();
@@ -103,7 +104,8 @@ public sealed partial class TransportController
 
     void EndTransfer()
     {
-        (movementTimer, Position) = (0, 0);
+        movementTimer = 0;
+        Position = 0;
         SetPosition(0);
         currentState = State.Idle;
     }

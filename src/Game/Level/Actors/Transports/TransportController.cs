@@ -70,8 +70,14 @@ public sealed partial class TransportController : MovableObject
     {
         Init();
         WaterPrefabVfx = waterPrefabVfx;
-        (prevStage, this.stage, this.character) = (this.stage, stage, character);
-        (currentState, HasReachedFinal, isMovementStarted, movementTimer, Position) = (State.None, false, false, 0, 0);
+        prevStage = this.stage;
+        this.stage = stage;
+        this.character = character;
+        currentState = State.None;
+        HasReachedFinal = false;
+        isMovementStarted = false;
+        movementTimer = 0;
+        Position = 0;
         TakeOn(character);
         if (movingDustEffect != null) Destroy(movingDustEffect.SceneObject);
         movingDustEffect = movingDustEffectPrefab == null ? null : Instantiate(movingDustEffectPrefab, Transform);
@@ -189,8 +195,9 @@ public sealed partial class TransportController : MovableObject
     void TakeOn(CharController rider)
     {
         rider.Transform.SetParent(characterPoint, keepWorldPose: false);
-        (rider.Transform.LocalPosition, rider.Transform.LocalRotation, rider.Transform.LocalScale) =
-            (default, Quaternion.Identity, Vector3.One);
+        rider.Transform.LocalPosition = default;
+        rider.Transform.LocalRotation = Quaternion.Identity;
+        rider.Transform.LocalScale = Vector3.One;
         rider.SetTransportConfig(characterTransportConfig);
     }
 

@@ -38,7 +38,8 @@ public sealed class RewindEffect : Component
 
     public void SetVisible(bool isVisible)
     {
-        (this.isVisible, iconFlashingFrameCounter) = (isVisible, 0);
+        this.isVisible = isVisible;
+        iconFlashingFrameCounter = 0;
         Show();
     }
 

@@ -35,7 +35,10 @@ static class GameplayHud
         foreach (var button in controls.GetComponentsInChildren<Button>(includeInactive: true))
             if (button.GetComponent<UiSoundPlayer>() == null) UiItemTemplate.AddSound(button, UiSoundSettings.DefaultButton);
         ui.AddComponent<Animator>(animator =>
-            (animator.Controller, animator.IsUnscaled) = (Assets.Load<AnimatorController>("Animation/Hud"), true));
+        {
+            animator.Controller = Assets.Load<AnimatorController>("Animation/Hud");
+            animator.IsUnscaled = true;
+        });
     });
 
     static RectTransform AddCanvas(Component ui, string name, int order)
@@ -50,12 +53,22 @@ static class GameplayHud
     {
         var back = Kit.Filling(canvas, "Background");
         back.AddComponent<Surface>(surface => surface.SharesTouches = true);
-        (ui.backgroundButton, ui.speedUpButton) = (back.AddComponent<TapsButton>(), back.AddComponent<HoldButton>());
+        ui.backgroundButton = back.AddComponent<TapsButton>();
+        ui.speedUpButton = back.AddComponent<HoldButton>();
         ui.tapCallback = new SceneObject("Tap", canvas) { Layer = Layers.Interface }.AddComponent<Particles>(tap =>
         {
-            (tap.PlaysAtOnce, tap.Duration, tap.Bursts, tap.MaxParticles, tap.IsUnscaled) = (false, .5f, [new(0, 7)], 8, true);
-            (tap.Lifetime, tap.Speed, tap.Size, tap.Drag) = (new(.22f, .34f), new(1.2f, 1.9f), new(.07f, .13f), .9f);
-            (tap.StartColor, tap.OtherColor, tap.SortingOrder) = (Color.White, Palette.Gold, Order);
+            tap.PlaysAtOnce = false;
+            tap.Duration = .5f;
+            tap.Bursts = [new(0, 7)];
+            tap.MaxParticles = 8;
+            tap.IsUnscaled = true;
+            tap.Lifetime = new(.22f, .34f);
+            tap.Speed = new(1.2f, 1.9f);
+            tap.Size = new(.07f, .13f);
+            tap.Drag = .9f;
+            tap.StartColor = Color.White;
+            tap.OtherColor = Palette.Gold;
+            tap.SortingOrder = Order;
         });
         ui.tapCallback.SceneObject.SetActive(false);
     }
@@ -108,12 +121,21 @@ static class GameplayHud
         video.Rect.At(Anchors.Left, 46, 0);
         var waiting = Kit.Icon(face, "restart", 52);
         waiting.Rect.At(Anchors.Left, 46, 0);
-        waiting.AddComponent<Art.Turning>(turning => (turning.Speed, turning.IsUnscaled) = (new(0, 0, -200), true));
+        waiting.AddComponent<Art.Turning>(turning =>
+        {
+            turning.Speed = new(0, 0, -200);
+            turning.IsUnscaled = true;
+        });
         waiting.SceneObject.SetActive(false);
         var counter = Kit.Text(waiting.Transform, "", TextStyles.Count.At(24), 50);
         ui.skipButtonContainer = place.SceneObject;
-        ui.buttonSkip = button.AddComponent<RewardedVideoAdvertisingButton>(skip => (skip.rewardButton, skip.videoImageComponent,
-            skip.advertisingLoaderComponent, skip.counter) = (button, video.SceneObject, waiting.SceneObject, counter));
+        ui.buttonSkip = button.AddComponent<RewardedVideoAdvertisingButton>(skip =>
+        {
+            skip.rewardButton = button;
+            skip.videoImageComponent = video.SceneObject;
+            skip.advertisingLoaderComponent = waiting.SceneObject;
+            skip.counter = counter;
+        });
         place.AddComponent<Popping>();
         place.SceneObject.SetActive(false);
     }
@@ -122,13 +144,15 @@ static class GameplayHud
     {
         var hand = Kit.Icon(canvas, "hand", 128);
         hand.Rect.Pivot = fingertip;
-        (ui.tutorialHand, ui.tutorialHandTransform) = (hand.SceneObject, hand.Rect);
+        ui.tutorialHand = hand.SceneObject;
+        ui.tutorialHandTransform = hand.Rect;
         hand.SceneObject.SetActive(false);
 
         var text = Kit.Text(canvas, "{gold|Hold} to go faster", TextStyles.Heading.At(37), 660);
         ui.tutorialHoldText = text.AddComponent<TutorialHoldText>(hint =>
         {
-            (hint.canvasGroup, hint.handTransform) = (text.AddComponent<CanvasGroup>(), hand.Rect);
+            hint.canvasGroup = text.AddComponent<CanvasGroup>();
+            hint.handTransform = hand.Rect;
             hint.offsetPosition = new Vector3(0, 70, 0) * Canvas.WorldScale;
         });
     }
@@ -148,10 +172,17 @@ static class GameplayHud
         var goblin = Kit.Filling(canvas, "Goblin");
         var row = Kit.Group(goblin, "Windows", 0, 320).At(Anchors.Bottom, 0, 260);
         ui.windowsContainer = row.AddComponent<HorizontalLayoutGroup>(group =>
-            (group.Spacing, group.FitsWidth, group.Alignment) = (28, true, Anchors.Center));
+        {
+            group.Spacing = 28;
+            group.FitsWidth = true;
+            group.Alignment = Anchors.Center;
+        });
         var window = Kit.Ground(goblin, Surfaces.Wood, 300, 320, "Window");
         var picture = Kit.Group(window.Transform, "Picture").Fill(24, 24, 24, 32).AddComponent<Image>(image =>
-            (image.PreservesAspect, image.IsHitTestable) = (true, false));
+        {
+            image.PreservesAspect = true;
+            image.IsHitTestable = false;
+        });
         ui.windowPrefab = window.AddComponent<AnimationWindow>(choice => choice.image = picture);
         window.SceneObject.SetActive(false);
         ui.finalSceneGoblinOverlay = goblin.AddComponent<FinalSceneGoblinUI>();

@@ -33,10 +33,21 @@ static class HudAnnouncers
         var middle = Kit.Group(canvas, "Cheers").At(Anchors.Top, 0, Height);
         ui.particlesForAnnouncer = new SceneObject("Burst", middle) { Layer = Layers.Interface }.AddComponent<Particles>(burst =>
         {
-            (burst.PlaysAtOnce, burst.Duration, burst.Bursts, burst.MaxParticles, burst.IsUnscaled) = (false, 1, [new(0, 46)], 50, true);
-            (burst.Lifetime, burst.Speed, burst.Size, burst.Drag) = (new(.6f, 1.2f), new(3, 9), new(.1f, .26f), .8f);
-            (burst.StartRotation, burst.Spin, burst.Gravity) = (new(0, 360), new(-200, 200), new(0, -6, 0));
-            (burst.StartColor, burst.OtherColor, burst.SortingOrder) = (Palette.Gold, Color.White, 10);
+            burst.PlaysAtOnce = false;
+            burst.Duration = 1;
+            burst.Bursts = [new(0, 46)];
+            burst.MaxParticles = 50;
+            burst.IsUnscaled = true;
+            burst.Lifetime = new(.6f, 1.2f);
+            burst.Speed = new(3, 9);
+            burst.Size = new(.1f, .26f);
+            burst.Drag = .8f;
+            burst.StartRotation = new(0, 360);
+            burst.Spin = new(-200, 200);
+            burst.Gravity = new(0, -6, 0);
+            burst.StartColor = Palette.Gold;
+            burst.OtherColor = Color.White;
+            burst.SortingOrder = 10;
         });
         ui.Countdowner = AddCountdown(canvas);
     }
@@ -49,7 +60,10 @@ static class HudAnnouncers
         var board = Kit.Ground(whole, Surfaces.Window, 380, 270);
         board.IsHitTestable = false;
         var picture = Kit.Group(whole, "Picture", 300, 172).At(Anchors.Center, 0, -10).AddComponent<Image>(image =>
-            (image.PreservesAspect, image.IsHitTestable) = (true, false));
+        {
+            image.PreservesAspect = true;
+            image.IsHitTestable = false;
+        });
         var sign = Kit.Sign(whole, title, 300, 84, tone).Transform.Parent!.Parent!;
         ((RectTransform)sign).At(Anchors.Top, 0, -18);
         foreach (var graphic in sign.GetComponentsInChildren<Graphic>()) graphic.IsHitTestable = false;
@@ -66,8 +80,12 @@ static class HudAnnouncers
         place.SceneObject.SetActive(false);
         return place.AddComponent<Countdowner>(count =>
         {
-            (count.SlideNum3, count.SlideNum2, count.SlideNum1, count.SlideTextGo) = (Slide("3"), Slide("2"), Slide("1"), Slide("GO!"));
-            (count.TransformedRoot, count.TransformedAlphaGroup) = (root, group);
+            count.SlideNum3 = Slide("3");
+            count.SlideNum2 = Slide("2");
+            count.SlideNum1 = Slide("1");
+            count.SlideTextGo = Slide("GO!");
+            count.TransformedRoot = root;
+            count.TransformedAlphaGroup = group;
             count.ScaleXCurve = count.ScaleYCurve = new(new(0, .3f), new(.16f, 1.2f), new(.3f, 1), new(.95f, .9f));
             count.AlphaCurve = new(new(0, 0), new(.1f, 1), new(.7f, 1), new(.95f, 0));
         });

@@ -16,13 +16,21 @@ static class HudPalette
         view.AddComponent<RectMask>();
         var content = Kit.Group(view, "Content", 0, 142);
         content.AddComponent<HorizontalLayoutGroup>(row =>
-            (row.Spacing, row.Padding, row.FitsWidth, row.Alignment) = (Gap, new(10, 0, 10, 0), true, Anchors.Center));
+        {
+            row.Spacing = Gap;
+            row.Padding = new(10, 0, 10, 0);
+            row.FitsWidth = true;
+            row.Alignment = Anchors.Center;
+        });
 
         var place = Kit.Group(view, "Item", CardWidth, 142);
         var card = Kit.Card(place, "", 1);
         var item = place.AddComponent<ScrollItem>(one =>
         {
-            (one.countText, one.IconImage, one.glowObject, one.width) = (card.Amount, card.Icon, card.Glow, CardWidth);
+            one.countText = card.Amount;
+            one.IconImage = card.Icon;
+            one.glowObject = card.Glow;
+            one.width = CardWidth;
             one.showAnimationCurve = new(new(0, 0, 0, 5), new(.22f, 1));
             one.hideAnimationCurve = new(new(0, 1), new(.16f, 0, -9, 0));
         });
@@ -31,8 +39,12 @@ static class HudPalette
         Button left = Arrow("left", 25), right = Arrow("right", 471);
         ui.blocksScroll = tray.AddComponent<BlocksScroll>(scroll =>
         {
-            (scroll.Content, scroll.Viewport, scroll.Vertical, scroll.scrollItemPrefab) = (content, view, false, item);
-            (scroll.LeftArrow, scroll.RightArrow) = (left, right);
+            scroll.Content = content;
+            scroll.Viewport = view;
+            scroll.Vertical = false;
+            scroll.scrollItemPrefab = item;
+            scroll.LeftArrow = left;
+            scroll.RightArrow = right;
         });
 
         Button Arrow(string icon, float x)

@@ -23,8 +23,12 @@ static class HudProgress
         var station = MakeStation(board);
         var general = AddInfo("General", "LEVEL ", Tone.Teal);
         ui.levelInfoManager = board.AddComponent<LevelInfoManager>(manager =>
-            (manager.generalLevelInfo, manager.bossLevelInfo, manager.bonusLevelInfo, manager.CurrentLevelInfo) =
-                (general, AddInfo("Boss", "{goblin} LEVEL ", Tone.Danger), AddInfo("Bonus", "{chest} LEVEL ", Tone.Night), general));
+        {
+            manager.generalLevelInfo = general;
+            manager.bossLevelInfo = AddInfo("Boss", "{goblin} LEVEL ", Tone.Danger);
+            manager.bonusLevelInfo = AddInfo("Bonus", "{chest} LEVEL ", Tone.Night);
+            manager.CurrentLevelInfo = general;
+        });
         ui.levelQuality = AddQuality(board);
         AddKeys(canvas);
         AddPiggyBank(ui, canvas);
@@ -38,7 +42,11 @@ static class HudProgress
             row.AddComponent<HorizontalLayoutGroup>(group => (group.Spacing, group.FitsWidth) = (StationGap, true));
             var bars = row.AddComponent<SubLevelBarManager>(manager => manager.subLevelBarPrefab = station);
             return look.AddComponent<LevelInfo>(info =>
-                (info.subLevelBarManager, info.levelText, info.textBeforeLevel) = (bars, sign, words));
+            {
+                info.subLevelBarManager = bars;
+                info.levelText = sign;
+                info.textBeforeLevel = words;
+            });
         }
     }
 
@@ -50,17 +58,28 @@ static class HudProgress
         var whole = Kit.Filling(station, "Whole");
         var top = Kit.Filling(whole, "Face");
         var face = whole.AddComponent<BlockFace>(block =>
-            (block.Top, block.Radius, block.Lip, block.IsHitTestable) = (top, StationSize / 2, 4, false));
+        {
+            block.Top = top;
+            block.Radius = StationSize / 2;
+            block.Lip = 4;
+            block.IsHitTestable = false;
+        });
         var number = Kit.Text(top, "", TextStyles.Count.At(24), StationSize);
         var bounce = whole.AddComponent<UIBouncer>(bouncer =>
         {
             bouncer.PlayOnStart = false;
             var size = new Curve(new(0, 1), new(.14f, 1.5f), new(.3f, .9f), new(.42f, 1));
-            (bouncer.UIAnimationSet.ScaleXCurve, bouncer.UIAnimationSet.ScaleYCurve) = (size, size);
+            bouncer.UIAnimationSet.ScaleXCurve = size;
+            bouncer.UIAnimationSet.ScaleYCurve = size;
         });
         station.SceneObject.SetActive(false);
         return station.AddComponent<SubLevelBarObject>(mark =>
-            (mark.barImage, mark.bounceAnimation, mark.numberText, mark.link) = (face, bounce, number, link));
+        {
+            mark.barImage = face;
+            mark.bounceAnimation = bounce;
+            mark.numberText = number;
+            mark.link = link;
+        });
     }
 
     static LevelQuality AddQuality(RectTransform board)
@@ -79,7 +98,11 @@ static class HudProgress
             stars[i] = star.AddComponent<ShowHideScaleAnimationObject>(shown => shown.hideAnimationCurve = Curve.Line(0, 1, .25f, 0));
         }
         return place.AddComponent<LevelQuality>(quality =>
-            (quality.canvasGroup, quality.fillProgressImage, quality.stars) = (group, fill, stars));
+        {
+            quality.canvasGroup = group;
+            quality.fillProgressImage = fill;
+            quality.stars = stars;
+        });
     }
 
     static void AddKeys(RectTransform canvas)
@@ -103,8 +126,11 @@ static class HudProgress
         flying.SetActive(false);
         bar.AddComponent<KeysProgressController>(progress =>
         {
-            (progress.keys, progress.flyingKeyPrefab) = (keys, flying);
-            (progress.flyingDuration, progress.targetScale, progress.bounceDuration) = (.8f, .5f, .4f);
+            progress.keys = keys;
+            progress.flyingKeyPrefab = flying;
+            progress.flyingDuration = .8f;
+            progress.targetScale = .5f;
+            progress.bounceDuration = .4f;
             progress.flyingMoveCurve = new(new(0, 0), new(.25f, -.04f), new(1, 1, 1.6f, 0));
             progress.bounceCurve = new(new(0, 0, 0, 4), new(.45f, 1.12f), new(.75f, .84f), new(1, .9f));
         });
@@ -126,20 +152,29 @@ static class HudProgress
             bouncer.UIAnimationSet.ScaleYCurve = new(new(0, 1), new(.1f, .86f), new(.25f, 1.1f), new(.4f, 1));
         });
         var amount = Kit.Text(place, "", TextStyles.Count.At(38), 160);
-        var label = amount.AddComponent<UIMoneyValueObject>(value => (value.textObject, value.textBeforeValue) = (amount, "{coin}+"));
+        var label = amount.AddComponent<UIMoneyValueObject>(value =>
+        {
+            value.textObject = amount;
+            value.textBeforeValue = "{coin}+";
+        });
         amount.SceneObject.SetActive(false);
         var coin = Kit.Icon(place, "coin", 40).SceneObject;
         coin.SetActive(false);
         var flight = Kit.Group(place, "Flight").AddComponent<SpriteFlightController>(coins =>
         {
-            (coins.originalSprite, coins.flyingItemsCount, coins.SpawnSpeed) = (coin, 8, 1.6f);
+            coins.originalSprite = coin;
+            coins.flyingItemsCount = 8;
+            coins.SpawnSpeed = 1.6f;
             coins.flightCurve = new(new(0, 0), new(.35f, .05f), new(.85f, 1));
             coins.scaleCurve = new(new(0, 0), new(.15f, 1), new(.7f, 1), new(.85f, .5f));
         });
         ui.piggyBankWidget = place.AddComponent<GameplayPiggyBankWidget>(widget =>
         {
-            (widget.canvasGroup, widget.fillImage, widget.bounceAnimation) = (group, fill, bounce);
-            (widget.moneyValueObjectPrefab, widget.flightController) = (label, flight);
+            widget.canvasGroup = group;
+            widget.fillImage = fill;
+            widget.bounceAnimation = bounce;
+            widget.moneyValueObjectPrefab = label;
+            widget.flightController = flight;
             widget.hideAnimationCurve = new(new(0, 1), new(.9f, 1), new(1.2f, 0));
         });
     }

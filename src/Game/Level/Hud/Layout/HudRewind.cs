@@ -18,7 +18,8 @@ static class HudRewind
         lane.SceneObject.SetActive(false);
         ui.rewindEffect = overlay.AddComponent<RewindEffect>(effect =>
         {
-            (effect.rewindIcon, effect.rewindEffectLanePrefab) = (icon, lane.AddComponent<RewindEffectLane>());
+            effect.rewindIcon = icon;
+            effect.rewindEffectLanePrefab = lane.AddComponent<RewindEffectLane>();
             effect.laneValues =
             [
                 new() { minYPosition = -6, maxYPosition = 6, relativeSpeed = 9, height = 46 },

@@ -93,11 +93,16 @@ public sealed class ScrollItem : Component, IPointerDown
         timeVisibleProcess += Time.UnscaledDelta;
         SetScale(Math.Clamp(curve.Evaluate(timeVisibleProcess), 0, 1));
         if (timeVisibleProcess < GetActualAnimationTimeLength()) return;
-        (actualVisibleAnimationCurve, timeVisibleProcess) = (null, 0);
+        actualVisibleAnimationCurve = null;
+        timeVisibleProcess = 0;
         if (Transform.LocalScale.Length() < Gone) SceneObject.SetActive(false);
     }
 
-    void Begin(Curve curve, float share) => (actualVisibleAnimationCurve, timeVisibleProcess) = (curve, share * curve.LastTime);
+    void Begin(Curve curve, float share)
+    {
+        actualVisibleAnimationCurve = curve;
+        timeVisibleProcess = share * curve.LastTime;
+    }
 
     /// <summary>One that still goes on ends first, so that they don't add up.</summary>
     static void Jolt(Graphic part, Func<Transform, Tween> start)
@@ -106,5 +111,9 @@ public sealed class ScrollItem : Component, IPointerDown
         start(part.Transform).Unscaled();
     }
 
-    void SetScale(float scale) => (Transform.LocalScale, Transform.Width) = (new(scale), width * scale);
+    void SetScale(float scale)
+    {
+        Transform.LocalScale = new(scale);
+        Transform.Width = width * scale;
+    }
 }

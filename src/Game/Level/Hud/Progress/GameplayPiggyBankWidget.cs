@@ -29,7 +29,8 @@ public sealed class GameplayPiggyBankWidget : PiggyBankWidget
     protected override void InternalInit()
     {
         if (!Env.Instance.Rooms.GetCurrentRoom(out gameplayRoom)) return;
-        (uiCamera, gameplayCamera) = (gameplayRoom.UI!.UICamera, gameplayRoom.Controller!.GameplayCamera);
+        uiCamera = gameplayRoom.UI!.UICamera;
+        gameplayCamera = gameplayRoom.Controller!.GameplayCamera;
         canvasGroup.Alpha = 0;
     }
 
@@ -60,6 +61,10 @@ public sealed class GameplayPiggyBankWidget : PiggyBankWidget
         if (actualVisibleAnimationCurve is not { } curve) return;
         timeVisibleProcess += Time.UnscaledDelta;
         canvasGroup.Alpha = curve.Evaluate(timeVisibleProcess);
-        if (timeVisibleProcess >= GetActualAnimationTimeLength()) (actualVisibleAnimationCurve, timeVisibleProcess) = (null, 0);
+        if (timeVisibleProcess >= GetActualAnimationTimeLength())
+        {
+            actualVisibleAnimationCurve = null;
+            timeVisibleProcess = 0;
+        }
     }
 }

@@ -32,9 +32,12 @@ public class CustomLevelChainView : Component
 
     public virtual void Init(LevelChain chainInfo, int currentLevel, Action? onStartWaveCallback, Action? onEndWaveCallback)
     {
-        (this.chainInfo, this.currentLevel) = (chainInfo, currentLevel);
-        (this.onStartWaveCallback, this.onEndWaveCallback) = (onStartWaveCallback, onEndWaveCallback);
-        (currentChainIcon.Sprite, nextChainIcon.Sprite) = (chainInfo.ChainIcon, chainInfo.NextChainIcon);
+        this.chainInfo = chainInfo;
+        this.currentLevel = currentLevel;
+        this.onStartWaveCallback = onStartWaveCallback;
+        this.onEndWaveCallback = onEndWaveCallback;
+        currentChainIcon.Sprite = chainInfo.ChainIcon;
+        nextChainIcon.Sprite = chainInfo.NextChainIcon;
         RemoveLevelChainItems();
         CreateLevelChainItems(currentLevel);
         RefreshSize();

@@ -22,26 +22,37 @@ static class LevelChainTemplate
         var foot = Kit.Group(screen, "Chain").At(Anchors.Bottom, 0, height - Rest);
         var strip = Kit.Group(foot, "Strip", Canvas.Width, BoardHeight).At(Anchors.Center, 0, Rest);
         var board = Kit.Ground(strip, static paint => Surfaces.Wood(paint, paint.Area, 20, joints: false), 1200, BoardHeight, "Board");
-        (board.IsHitTestable, board.Bleeds) = (false, true);
+        board.IsHitTestable = false;
+        board.Bleeds = true;
         // The way as it is planned, under the part that is built.
         Kit.Link(strip, Canvas.Width - 2 * Sign, false);
         var row = Kit.Group(strip, "Row", 0, BoardHeight);
-        row.AddComponent<HorizontalLayoutGroup>(group => (group.Spacing, group.FitsWidth, group.Alignment) = (Gap, true, Anchors.Center));
+        row.AddComponent<HorizontalLayoutGroup>(group =>
+        {
+            group.Spacing = Gap;
+            group.FitsWidth = true;
+            group.Alignment = Anchors.Center;
+        });
         var here = AddSign(strip, Anchors.Left, 1);
         var next = AddSign(strip, Anchors.Right, -1);
         var glints = AddGlints(strip);
         var moves = strip.AddComponent<LevelChainViewAnimation>(animation =>
         {
-            (animation.startPositionY, animation.confettiFXPrefab) = (Rest, Assets.Load<SceneObject>(Confetti)!);
+            animation.startPositionY = Rest;
+            animation.confettiFXPrefab = Assets.Load<SceneObject>(Confetti)!;
             // The last value is the time; a curve that goes beyond it lets the strip swing a little too far.
             animation.scaleInAnimationCurveAndTime = new(new CurveKey(0, 0), new CurveKey(.28f, .44f), new CurveKey(.4f, .4f));
             animation.scaleOutAnimationCurveAndTime = new(new CurveKey(0, 0), new CurveKey(.35f, .35f));
         });
         return strip.AddComponent<CustomLevelChainView>(view =>
         {
-            (view.horizontalLayoutGroupRectTransform, view.viewBackground) = (row, board);
-            (view.currentChainIcon, view.nextChainIcon, view.origin) = (here, next, MakeStation(row));
-            (view.levelChainViewAnimation, view.metagameParticlesStarter) = (moves, glints);
+            view.horizontalLayoutGroupRectTransform = row;
+            view.viewBackground = board;
+            view.currentChainIcon = here;
+            view.nextChainIcon = next;
+            view.origin = MakeStation(row);
+            view.levelChainViewAnimation = moves;
+            view.metagameParticlesStarter = glints;
         });
     }
 
@@ -56,7 +67,11 @@ static class LevelChainTemplate
     static Image AddSign(RectTransform strip, Vector2 edge, int side)
     {
         var sign = Kit.Group(strip, "Sign", Sign, Sign).At(edge, side * (Sign / 2 + 8), 0);
-        return sign.AddComponent<Image>(image => (image.PreservesAspect, image.IsHitTestable) = (true, false));
+        return sign.AddComponent<Image>(image =>
+        {
+            image.PreservesAspect = true;
+            image.IsHitTestable = false;
+        });
     }
 
     static LevelChainItem MakeStation(RectTransform row)
@@ -74,8 +89,11 @@ static class LevelChainTemplate
         station.SceneObject.SetActive(false);
         return station.AddComponent<LevelChainItem>(item =>
         {
-            (item.mainImage, item.maskImage, item.number) = (main, mask, number);
-            (item.marker, item.link) = (marker.SceneObject, link.SceneObject);
+            item.mainImage = main;
+            item.maskImage = mask;
+            item.number = number;
+            item.marker = marker.SceneObject;
+            item.link = link.SceneObject;
         });
 
         static Image AddPicture(RectTransform station) => Kit.Group(station, "Picture", 128, 128)
@@ -89,10 +107,19 @@ static class LevelChainTemplate
         at.SceneObject.Layer = Layers.Interface;
         var glints = at.AddComponent<Particles>(shown =>
         {
-            (shown.PlaysAtOnce, shown.IsLooping, shown.Rate, shown.Duration) = (false, true, 3, 3);
-            (shown.Source, shown.SourceSize, shown.Speed) = (ParticleSource.Box, new(7, .9f, 0), (.1f, .3f));
-            (shown.Lifetime, shown.Size, shown.Fade) = ((1.2f, 2.4f), (.05f, .13f), Gradient.FadeInOut);
-            (shown.StartColor, shown.IsAdditive, shown.SortingOrder) = (Palette.Gold, true, 1);
+            shown.PlaysAtOnce = false;
+            shown.IsLooping = true;
+            shown.Rate = 3;
+            shown.Duration = 3;
+            shown.Source = ParticleSource.Box;
+            shown.SourceSize = new(7, .9f, 0);
+            shown.Speed = (.1f, .3f);
+            shown.Lifetime = (1.2f, 2.4f);
+            shown.Size = (.05f, .13f);
+            shown.Fade = Gradient.FadeInOut;
+            shown.StartColor = Palette.Gold;
+            shown.IsAdditive = true;
+            shown.SortingOrder = 1;
         });
         return strip.AddComponent<MetagameParticlesStarter>(starter => starter.particles = [glints]);
     }

@@ -75,7 +75,8 @@ public sealed class LevelChainViewAnimation : Component
     void Slide(float positionY, float scale, Curve curve, Action? onComplete)
     {
         float seconds = curve.Evaluate(curve.LastTime);
-        var (place, size) = (Rect.AnchoredPosition.Y, Rect.LocalScale.X);
+        float place = Rect.AnchoredPosition.Y;
+        float size = Rect.LocalScale.X;
         Tween.Value(0f, 1f, seconds, share =>
         {
             float way = curve.Evaluate(share * curve.LastTime) / seconds;

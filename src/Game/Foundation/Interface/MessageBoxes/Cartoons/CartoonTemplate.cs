@@ -33,7 +33,11 @@ static class CartoonTemplate
 
         var skeleton = set.AddComponent<Skeleton>(made => made.Clips = Assets.Load<ClipSet>("Animation/" + clips));
         set.AddComponent<CartoonStage>(stage => (stage.skeleton, stage.camera) = (skeleton, camera));
-        canvas.SceneObject.AddComponent<T>(box => (box.buttonContinue, box.cartoonSkeleton) = (next, skeleton));
+        canvas.SceneObject.AddComponent<T>(box =>
+        {
+            box.buttonContinue = next;
+            box.cartoonSkeleton = skeleton;
+        });
         return canvas.SceneObject;
     }
 
@@ -52,7 +56,10 @@ static class CartoonTemplate
         return new SceneObject("Camera", set).AddComponent<Camera>(camera =>
         {
             camera.Transform.LocalPosition = new(0, .9f, -40);
-            (camera.Clear, camera.Lens, camera.Near, camera.Far) = (ClearMode.Sky, lens, 1, 240);
+            camera.Clear = ClearMode.Sky;
+            camera.Lens = lens;
+            camera.Near = 1;
+            camera.Far = 240;
             camera.LayerMask = 1 << Layers.Find("Cartoon");
         });
     }
@@ -93,8 +100,9 @@ static class CartoonTemplate
     {
         var actor = EngineObject.Instantiate(Assets.Load<Rig>("Cast/" + who)!, set);
         actor.Name = name;
-        (actor.Transform.LocalPosition, actor.Transform.LocalRotation, actor.Transform.LocalScale) =
-            (place, Euler.FromAngles(0, -turn, 0), new(ActorSize));
+        actor.Transform.LocalPosition = place;
+        actor.Transform.LocalRotation = Euler.FromAngles(0, -turn, 0);
+        actor.Transform.LocalScale = new(ActorSize);
     }
 
     static void AddPlank(Transform set, string name, int seed)

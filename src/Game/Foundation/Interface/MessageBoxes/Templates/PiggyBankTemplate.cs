@@ -36,11 +36,21 @@ static class PiggyBankTemplate
         box.centerConfetti = Kit.Confetti(Kit.Group(stage, "Burst").At(Anchors.Center, 0, 60), 40);
         box.sideConfetti = [AddSide(stage, -1), AddSide(stage, 1)];
         box.chillConfetti = Kit.Confetti(Kit.Group(stage, "Rain").At(Anchors.Top, 0, 60), 40, 240, static rain =>
-            (rain.Bursts, rain.Rate, rain.Duration, rain.Source, rain.SourceSize, rain.Speed, rain.Gravity, rain.Lifetime) =
-                ([], 7, 2.5f, ParticleSource.Box, new(700, 0, 0), .4f, new(0, -2.2f, 0), (3, 5)));
+        {
+            rain.Bursts = [];
+            rain.Rate = 7;
+            rain.Duration = 2.5f;
+            rain.Source = ParticleSource.Box;
+            rain.SourceSize = new(700, 0, 0);
+            rain.Speed = .4f;
+            rain.Gravity = new(0, -2.2f, 0);
+            rain.Lifetime = (3, 5);
+        });
         box.shiningConfetti = AddShine(stage);
-        (box.brokenFxPlayTime, box.flyingCoinsPlayTime) = (1.1f, 1.3f);
-        (box.leftRightSideConfettiFxPlayTime, box.closingScreenTime) = (.9f, .5f);
+        box.brokenFxPlayTime = 1.1f;
+        box.flyingCoinsPlayTime = 1.3f;
+        box.leftRightSideConfettiFxPlayTime = .9f;
+        box.closingScreenTime = .5f;
     });
 
     static RectTransform Place(RectTransform stage, string name) => Kit.Group(stage, name).At(Anchors.Center, 0, -130);
@@ -53,14 +63,17 @@ static class PiggyBankTemplate
         var coin = Template.Make(static () => Kit.Icon(null!, "coin", 58).SceneObject);
         var flight = Kit.Group(purse.Icon.Transform, "Coins").AddComponent<SpriteFlightController>(coins =>
         {
-            (coins.originalSprite, coins.SpawnSpeed) = (coin, 3.2f);
+            coins.originalSprite = coin;
+            coins.SpawnSpeed = 3.2f;
             coins.flightCurve = new(new CurveKey(0, 0, 0, 0), new CurveKey(.35f, .05f), new CurveKey(.95f, 1));
             coins.scaleCurve = new(new CurveKey(0, 0), new CurveKey(.2f, 1.1f), new CurveKey(.95f, .9f));
         });
         return purse.AddComponent<BucksCounterController>(counter =>
         {
-            (counter.text, counter.flightController) = (purse.Amount, flight);
-            (counter.gainAnimationScale, counter.gainAnimationDuration) = (1.2f, .24f);
+            counter.text = purse.Amount;
+            counter.flightController = flight;
+            counter.gainAnimationScale = 1.2f;
+            counter.gainAnimationDuration = .24f;
         });
     }
 
@@ -73,10 +86,20 @@ static class PiggyBankTemplate
         at.SceneObject.Layer = Layers.Interface;
         return at.AddComponent<Particles>(static shine =>
         {
-            (shine.PlaysAtOnce, shine.IsUnscaled, shine.IsAdditive, shine.SortingOrder) = (false, true, true, 39);
-            (shine.Rate, shine.IsLooping, shine.Source, shine.SourceSize) = (9, true, ParticleSource.Ball, new(190, 0, 0));
-            (shine.Lifetime, shine.Speed, shine.Size, shine.Fade) = ((.5f, 1.1f), .1f, (.12f, .34f), Gradient.FadeInOut);
-            (shine.Texture, shine.StartColor) = (Dots.Disc, Art.Palette.Gold);
+            shine.PlaysAtOnce = false;
+            shine.IsUnscaled = true;
+            shine.IsAdditive = true;
+            shine.SortingOrder = 39;
+            shine.Rate = 9;
+            shine.IsLooping = true;
+            shine.Source = ParticleSource.Ball;
+            shine.SourceSize = new(190, 0, 0);
+            shine.Lifetime = (.5f, 1.1f);
+            shine.Speed = .1f;
+            shine.Size = (.12f, .34f);
+            shine.Fade = Gradient.FadeInOut;
+            shine.Texture = Dots.Disc;
+            shine.StartColor = Art.Palette.Gold;
         });
     }
 }

@@ -9,7 +9,8 @@ static class QuestionTemplates
     public static SceneObject MakeTwoButtons() => BoxTemplate.Make<UIMessageBoxTwoButtons>(static (box, stage) =>
     {
         var window = Kit.Window(stage, "", 580, 430, hasClose: false);
-        (box.caption, box.text) = (window.Title, Kit.Text(window.Sheet, "", TextStyles.Label.At(32), 450, 130));
+        box.caption = window.Title;
+        box.text = Kit.Text(window.Sheet, "", TextStyles.Label.At(32), 450, 130);
         box.text.Wraps = true;
         box.text.Rect.At(Anchors.Top, 0, -80);
         (box.button1, box.button1Caption) = AddAnswer(window.Sheet, Tone.Go, -118);

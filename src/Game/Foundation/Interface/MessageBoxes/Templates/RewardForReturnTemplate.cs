@@ -16,6 +16,7 @@ static class RewardForReturnTemplate
         Kit.Speech(stage, "I saved some coins\nfor you!", 330, 110, .35f).Rect.At(Anchors.Center, 110, 290);
         box.closeButton = Kit.MainButton(stage, "THANKS!");
         box.closeButton.Rect.At(Anchors.Bottom, 0, 210);
-        (box.pigAnimator, box.rewardingTime) = (pig.GetComponent<Animator>()!, Seconds);
+        box.pigAnimator = pig.GetComponent<Animator>()!;
+        box.rewardingTime = Seconds;
     });
 }
