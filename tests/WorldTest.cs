@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Tests;
@@ -5,6 +7,8 @@ namespace Tests;
 /// <summary>Base of tests that need a world. Each test has a fresh one, and fails if an error is logged that it didn't take.</summary>
 public abstract class WorldTest : IDisposable
 {
+    static readonly TimeSpan deadline = TimeSpan.FromSeconds(60);
+
     readonly List<string> errors = [];
 
     protected WorldTest()
@@ -17,6 +21,21 @@ public abstract class WorldTest : IDisposable
 
     /// <summary>Plays on at 60 frames a second; without a time, one frame.</summary>
     protected void Play(float seconds = 1 / 60f) => World.Run(seconds);
+
+    /// <summary>
+    /// Plays frames until something that another thread does has happened. The deadline is real time, and so generous that
+    /// only a hang reaches it.
+    /// </summary>
+    protected void PlayUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        long start = Stopwatch.GetTimestamp();
+        while (!condition())
+        {
+            Assert.True(Stopwatch.GetElapsedTime(start) < deadline, $"Still false after {deadline.TotalSeconds} s: {what}");
+            Play();
+            Thread.Sleep(1);
+        }
+    }
 
     /// <summary>The errors logged so far, for a test that expects them.</summary>
     protected string[] TakeErrors()

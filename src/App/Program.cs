@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Hosting;
+using StartUp;
 
 int errors = 0;
 bool isDev = false;

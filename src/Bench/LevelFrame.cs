@@ -1,5 +1,6 @@
 using Engine;
 using Gameplay;
+using Showcases.Robots;
 using Showcases.Rooms;
 
 namespace Bench;

@@ -1,5 +1,6 @@
 using Engine;
 using Modules.UiKit.FlowKit;
+using StartUp;
 
 namespace Bench;
 

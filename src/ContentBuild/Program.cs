@@ -1,4 +1,5 @@
 using Engine;
+using Foundation;
 using Gameplay.Construction;
 using Modules.General.HelperClasses;
 

@@ -19,7 +19,12 @@ public sealed class BlockCard : Component
 
     public int Left
     {
-        set => (Amount.Text, Amount.Style, Icon.Alpha) = ($"×{value}", value > 0 ? some : none, value > 0 ? 1 : .4f);
+        set
+        {
+            Amount.Text = $"×{value}";
+            Amount.Style = value > 0 ? some : none;
+            Icon.Alpha = value > 0 ? 1 : .4f;
+        }
     }
 
     public static void PaintFrame(Painter painter) => Frame(painter, Color.Hex(0xC99B73), Color.Hex(0xB98A5F));

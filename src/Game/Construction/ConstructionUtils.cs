@@ -7,11 +7,11 @@ public static partial class ConstructionUtils
 {
     /// <summary>Where a screen point lies in the level; none where the camera looks past it.</summary>
     public static Vector2? MouseToWorld(Vector2 mousePosition) =>
-        MeetPlane(GameplayRoom.Current?.Controller?.GameplayCamera.ScreenToRay(mousePosition));
+        MeetPlane(HostRoom.Camera?.ScreenToRay(mousePosition));
 
     /// <summary>The same for a point given in shares of the screen.</summary>
     public static Vector2? ViewportToWorld(Vector2 viewPosition) =>
-        MeetPlane(GameplayRoom.Current?.Controller?.GameplayCamera.ViewportToRay(viewPosition));
+        MeetPlane(HostRoom.Camera?.ViewportToRay(viewPosition));
 
     /// <summary>
     /// Where something before the level has to be so that it appears over its own x and y, though the camera looks down on
@@ -19,7 +19,7 @@ public static partial class ConstructionUtils
     /// </summary>
     public static Vector3 StraightenForCamera(Vector3 place)
     {
-        if (place.Z == 0 || GameplayRoom.Current?.Controller?.GameplayCamera.Lens is not { } lens) return place;
+        if (place.Z == 0 || HostRoom.Camera?.Lens is not { } lens) return place;
         return place with { Y = place.Y - lens.RiseAt(place.Z) };
     }
 

@@ -1,5 +1,7 @@
 using Engine;
 
+namespace DevTools;
+
 /// <summary>Objects whose public methods developers may call while the game runs.</summary>
 public static class DebugConsole
 {

@@ -1,4 +1,5 @@
 using System.Reflection;
+using DevTools;
 using Engine;
 
 /// <summary>

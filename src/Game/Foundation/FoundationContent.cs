@@ -1,5 +1,7 @@
 using Engine;
 
+namespace Foundation;
+
 /// <summary>Kinds of files that the game foundation reads.</summary>
 sealed class FoundationContent : ContentModule
 {

@@ -4,6 +4,7 @@ using Engine;
 using Engine.Interface;
 using Modules.General.Abstraction;
 using Modules.UiKit;
+using Showcases.Robots;
 
 namespace Showcases;
 

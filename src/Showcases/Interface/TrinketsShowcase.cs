@@ -58,11 +58,11 @@ public sealed class TrinketsShowcase : Showcase
         {
             bounce.isInfinity = true;
             bounce.UIAnimationSet = new()
-        {
-            MoveYCurve = hop, MoveYAmplitude = 46,
-            ScaleXCurve = new(new CurveKey(0, 1.15f), new CurveKey(.2f, .92f), new CurveKey(.8f, 1.15f)),
-            ScaleYCurve = new(new CurveKey(0, .85f), new CurveKey(.2f, 1.08f), new CurveKey(.8f, .85f)),
-        };
+            {
+                MoveYCurve = hop, MoveYAmplitude = 46,
+                ScaleXCurve = new(new CurveKey(0, 1.15f), new CurveKey(.2f, .92f), new CurveKey(.8f, 1.15f)),
+                ScaleYCurve = new(new CurveKey(0, .85f), new CurveKey(.2f, 1.08f), new CurveKey(.8f, .85f)),
+            };
         });
         var lamp = Kit.Group(stage, "Lamp", 90, 90).At(Anchors.Top, 250, -300).AddComponent<Image>(image => image.Radius = 45);
         lamp.AddComponent<UIAnimatedImageColor>(change =>

@@ -1,4 +1,6 @@
 using Engine;
+using Showcases.Robots;
+using StartUp;
 
 namespace Showcases.Rooms;
 

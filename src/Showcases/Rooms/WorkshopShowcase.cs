@@ -1,5 +1,6 @@
 using Engine;
 using Modules.General;
+using StartUp;
 
 namespace Showcases.Rooms;
 

@@ -8,7 +8,8 @@ public sealed class UiRoot : ContentModule
 {
     public const string Template = "Services/UiManager";
 
-    const int ScreenOrder = 100, PopupOrder = 1000, CoverOrder = 9000;
+    /// <summary>The sorting orders of screens, of popups, and of the fade that covers both.</summary>
+    public const int ScreenOrder = 100, PopupOrder = 1000, CoverOrder = 9000;
 
     /// <param name="screens">Those that are no assets.</param>
     /// <param name="popups">The same.</param>

@@ -1,3 +1,4 @@
+using DevTools;
 using Engine;
 
 namespace Game.Tests.DevTools;

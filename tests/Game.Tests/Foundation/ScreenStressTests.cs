@@ -3,6 +3,7 @@ using Engine.Rendering;
 using Modules.General;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
+using StartUp;
 
 namespace Game.Tests.Foundation;
 

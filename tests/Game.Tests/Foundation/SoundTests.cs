@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Interface;
+using Foundation;
 using Modules.General;
 using Modules.General.Abstraction;
 using Modules.Sound;

@@ -5,6 +5,7 @@ using Modules.General;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 using Newtonsoft.Json.Linq;
+using StartUp;
 
 namespace Game.Tests.Foundation;
 

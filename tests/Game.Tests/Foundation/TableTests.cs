@@ -1,4 +1,5 @@
 using Engine;
+using Foundation;
 
 namespace Game.Tests.Foundation;
 

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Interface;
 using Gameplay.Construction;
+using Showcases.Robots;
 using Showcases.Rooms;
 using State = Gameplay.GameplayRoomState.State;
 

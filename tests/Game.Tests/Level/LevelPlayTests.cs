@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Showcases.Robots;
 using Showcases.Rooms;
 using Xunit.Abstractions;
 

@@ -1,6 +1,8 @@
 using Gameplay;
 using Modules.UiKit.FlowKit;
+using Showcases.Robots;
 using Showcases.Rooms;
+using StartUp;
 using State = Gameplay.GameplayRoomState.State;
 
 namespace Game.Tests.Level;

@@ -1,3 +1,5 @@
+using Foundation;
+
 namespace Game.Tests.Metagame;
 
 public sealed class LevelChainTests : GameTest

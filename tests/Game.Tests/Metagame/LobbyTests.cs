@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Interface;
 using Modules.UiKit.FlowKit;
+using StartUp;
 using static MetagameRoomContext;
 
 namespace Game.Tests.Metagame;

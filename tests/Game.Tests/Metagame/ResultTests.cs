@@ -1,6 +1,7 @@
 using Engine.Interface;
 using Modules.UiKit.Builder;
 using Modules.UiKit.FlowKit;
+using StartUp;
 
 namespace Game.Tests.Metagame;
 

@@ -2,7 +2,9 @@ using System.Diagnostics;
 using Engine;
 using Gameplay;
 using Modules.UiKit.FlowKit;
+using Showcases.Robots;
 using Showcases.Rooms;
+using StartUp;
 using Xunit.Abstractions;
 
 namespace Game.Tests.Metagame;

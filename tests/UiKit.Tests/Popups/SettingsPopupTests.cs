@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Hosting;
 using Modules.General;
 using Modules.General.Abstraction;
@@ -11,7 +12,8 @@ public sealed class SettingsPopupTests : KitTest
 
     public SettingsPopupTests()
     {
-        var template = SettingsTemplate.Make<SettingsPopupBase>().GetComponent<SettingsPopupBase>()!;
+        SettingsTemplate.Register<SettingsPopupBase>();
+        var template = Assets.Load<SettingsPopupBase>(UiItemTemplate.Popups + UiPopupType.Settings)!;
         template.ItemType = Type;
         Ui.PopupManager.ItemsPrefabs.Add(Type, template);
     }

@@ -3,6 +3,7 @@ using Modules.General;
 using Modules.General.Abstraction;
 using Modules.UiKit;
 using Showcases;
+using Showcases.Robots;
 
 namespace UiKit.Tests.Widgets;
 

@@ -13,7 +13,12 @@ public class JSONSerializedValue
     public object? Value
     {
         get => _value ??= json == "" ? null : JsonConvert.DeserializeObject(json, TypeOfValue());
-        set => (_value, type, json) = (value, value?.GetType().FullName ?? "", JsonConvert.SerializeObject(value));
+        set
+        {
+            json = JsonConvert.SerializeObject(value);
+            type = value?.GetType().FullName ?? "";
+            _value = value;
+        }
     }
 
     Type TypeOfValue() => type == "" ? typeof(object) : TypeRegistry.Find(type, typeof(object)) ?? Type.GetType(type) ?? typeof(object);

@@ -70,7 +70,7 @@ public partial class ConstructionBlock
     {
         worldPosition = worldSnappedPosition = default;
         if (ConstructionUtils.MouseToWorld(Pointers.Primary.Position) is not { } finger) return false;
-        var construction = GameplayRoom.Current!.Controller!.Construction!;
+        var construction = HostRoom.Construction!;
         var grid = construction.Grid;
         var stage = construction.CurrentStage!;
 
@@ -96,7 +96,7 @@ public partial class ConstructionBlock
     public void UpdateDragging()
     {
         bool onGrid = TryToSnap(out var worldPosition, out var worldSnappedPosition);
-        var stage = GameplayRoom.Current!.Controller!.Construction!.CurrentStage!;
+        var stage = HostRoom.Construction!.CurrentStage!;
         bool isValid = onGrid && (!HangsLoose || stage.IsValidePointForBalloon(worldSnappedPosition));
         bool isFree = isValid && (HangsLoose || !stage.HasDuplicatesInThisPlace(this, worldSnappedPosition));
         if (!Pointers.Primary.IsHeld)

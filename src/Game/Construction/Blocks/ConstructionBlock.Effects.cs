@@ -58,7 +58,7 @@ public partial class ConstructionBlock
         hasHitWater = true;
         if (!Env.Instance.Overrides.IngameParticlesEnabled) return;
         Env.Instance.Sound.CharWaterHit.Play(Transform.Position);
-        ConstructionUtils.SpawnFX(GameplayRoom.Current?.Controller?.CharacterWaterSplashVfx, SceneObject.Layer,
+        ConstructionUtils.SpawnFX(HostRoom.WaterSplash, SceneObject.Layer,
             water.ClosestPoint(Transform.Position), SplashSize, 3);
     }
 }

@@ -52,7 +52,7 @@ public sealed class RoadArrows : Component
 
     void UpdateSelf()
     {
-        InBuilding = GameplayRoom.CurrentState == GameplayRoomState.State.Building;
+        InBuilding = HostRoom.IsBuilding;
         if (InBuilding != inBuildingCached) shown = null;
         inBuildingCached = InBuilding;
         CheckConnections();

@@ -9,8 +9,7 @@ namespace Gameplay.Construction;
 public abstract class ConstructionItem : Component
 {
     /// <summary>The player can build now.</summary>
-    public static bool IsBuildingStage => GameplayRoom.CurrentState
-        is GameplayRoomState.State.Building or GameplayRoomState.State.BonusLevel_FallingStaff;
+    public static bool IsBuildingStage => HostRoom.IsBuilding || HostRoom.IsInBonusPlay;
 
     public Cell LocalToWorldGridPoint(ConstructionGrid grid, Cell localPoint) => grid.WorldToGrid(LocalToWorldPoint(grid, localPoint));
 

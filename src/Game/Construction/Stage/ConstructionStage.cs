@@ -197,7 +197,7 @@ public sealed partial class ConstructionStage : ConstructionItem
 
     public void RefreshKeys()
     {
-        if (GameplayRoom.Current?.Session?.IsCanAddKeys(1) != false) return;
+        if (!HostRoom.AreKeysFull) return;
         foreach (var key in keys) key.SceneObject.SetActive(false);
     }
 
@@ -207,7 +207,7 @@ public sealed partial class ConstructionStage : ConstructionItem
         foreach (var key in keys)
         {
             if (!key.SceneObject.ActiveSelf || !key.IsTouching(charPosition)) continue;
-            if (GameplayRoom.Current is { } room && room.Session?.AddKeys(1) == true) room.OnKeyGathering(key.Transform.Position);
+            HostRoom.CollectKey(key.Transform.Position);
             keys.Remove(key);
             key.PlayGatheringFXesAndKillSelf();
             return;

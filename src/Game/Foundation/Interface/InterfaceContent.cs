@@ -1,18 +1,17 @@
 using Art.Controls;
 using Engine;
 using Engine.Interface;
-using Modules.UiKit;
+
+namespace Foundation;
 
 /// <summary>The templates of the game's own interface.</summary>
 sealed class InterfaceContent : ContentModule
 {
-    const string Boxes = "MessageBoxes/";
+    public const string Boxes = "MessageBoxes/";
 
     public override void Register()
     {
         Assets.Register("Interface/Overlay", MakeOverlay);
-        Assets.Register(UiItemTemplate.Popups + UiPopupType.Unlock, RewardTemplate.Make);
-        Assets.Register(Boxes + "PiggyBank", PiggyBankTemplate.Make);
         Assets.Register(Boxes + "RewardForReturn", RewardForReturnTemplate.Make);
         Assets.Register(Boxes + "SkipSublevel", QuestionTemplates.MakeSkip);
         Assets.Register(Boxes + "TwoButtons", QuestionTemplates.MakeTwoButtons);

@@ -14,7 +14,11 @@ public sealed class Float : Intervalue<float>
     /// <param name="clamped">Stay between the ends instead of going on beyond them.</param>
     public Float(float valueA, float valueAStep, float valueB, float valueBStep, bool clamped)
     {
-        if (valueAStep > valueBStep) (valueA, valueAStep, valueB, valueBStep) = (valueB, valueBStep, valueA, valueAStep);
+        if (valueAStep > valueBStep)
+        {
+            (valueA, valueB) = (valueB, valueA);
+            (valueAStep, valueBStep) = (valueBStep, valueAStep);
+        }
         LowValue = valueA;
         LowValueStep = valueAStep;
         HighValue = valueB;

@@ -9,7 +9,11 @@ public sealed class Quat : Intervalue<Quaternion>
 
     public Quat(Quaternion valueA, float valueAStep, Quaternion valueB, float valueBStep)
     {
-        if (valueAStep > valueBStep) (valueA, valueAStep, valueB, valueBStep) = (valueB, valueBStep, valueA, valueAStep);
+        if (valueAStep > valueBStep)
+        {
+            (valueA, valueB) = (valueB, valueA);
+            (valueAStep, valueBStep) = (valueBStep, valueAStep);
+        }
         LowValue = valueA;
         LowValueStep = valueAStep;
         HighValue = valueB;

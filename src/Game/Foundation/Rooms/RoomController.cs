@@ -1,4 +1,5 @@
 using Engine;
+using StartUp;
 
 /// <summary>Runs the scene of a room. It reports to the current room as soon as it is made.</summary>
 public abstract class RoomController : Component

@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Sound;
 
+namespace Foundation;
+
 /// <summary>Every track of the catalogue must have a recipe.</summary>
 public sealed class SoundCatalogueContent : ContentModule
 {

@@ -1,5 +1,7 @@
 using Engine;
 
+namespace Foundation;
+
 /// <summary>
 /// Tables as designers write them: a name in brackets, a row with the names of the columns, then the rows, with a line
 /// between the cells. What follows a # at the start of a line is for readers.

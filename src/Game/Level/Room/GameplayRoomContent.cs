@@ -2,7 +2,8 @@ using Art;
 using Engine;
 using Engine.Rendering;
 using Faces;
-using Gameplay;
+
+namespace Gameplay;
 
 /// <summary>The room in which levels are played: its controller with the camera and the light, and the display.</summary>
 sealed class GameplayRoomContent : ContentModule

@@ -1,13 +1,14 @@
 using Engine;
 using Engine.Interface;
 
-/// <summary>What the lobby and the end of a level consist of.</summary>
+namespace Metagame;
+
+/// <summary>The templates of the lobby and its chain of levels.</summary>
 sealed class LobbyContent : ContentModule
 {
     public override void Register()
     {
         LevelChainTemplate.Register();
-        ResultTemplate.Register();
         Assets.Register("Rooms/Lobby", root =>
         {
             LobbyScene.Build(new SceneObject("Scene", root.Transform));

@@ -2,6 +2,8 @@ using Engine;
 using Engine.Interface;
 using Engine.Rendering;
 
+namespace Metagame;
+
 /// <summary>Fits the camp into the room that the lobby's controls leave free, whatever shape the window has.</summary>
 public sealed class LobbyFraming : Component
 {

@@ -4,6 +4,8 @@ using Engine;
 using Engine.Interface;
 using Modules.UiKit;
 
+namespace Metagame;
+
 /// <summary>Builds the lobby's controls. The middle stays free for the hero.</summary>
 static class LobbyInterface
 {

@@ -4,6 +4,8 @@ using Engine.Rendering;
 using Gameplay;
 using Gameplay.Character;
 
+namespace Metagame;
+
 /// <summary>Builds the lobby's world: the camp with the place for the hero, and the camera before it.</summary>
 static class LobbyScene
 {

@@ -1,6 +1,7 @@
 using Art.Controls;
 using Engine;
 using Engine.Interface;
+using Foundation;
 
 /// <summary>How full the pig is, as a bar with a count.</summary>
 public sealed class PiggyBankCoinProgress : Component

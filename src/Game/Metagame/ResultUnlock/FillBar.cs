@@ -2,6 +2,8 @@ using Art.Controls;
 using Engine;
 using Engine.Interface;
 
+namespace Metagame;
+
 /// <summary>Fills along with a picture, a little behind it.</summary>
 public sealed class FillBar : Component
 {

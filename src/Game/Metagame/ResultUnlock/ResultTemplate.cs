@@ -5,28 +5,29 @@ using Engine.Interface;
 using Engine.Rendering;
 using Modules.UiKit;
 
+namespace Metagame;
+
 /// <summary>What the end of a won level looks like: stars before turning rays, below them the coins, and then the next building.</summary>
 static class ResultTemplate
 {
-    const string FlyingStar = "effects/FlyingStar";
+    public const string FlyingStar = "effects/FlyingStar";
     const float PanelWidth = 620, PanelY = -690, ButtonsY = -1010, ButtonScale = 1.22f;
     const int EffectsOrder = 30;
 
     static readonly (float X, float Y, float Size, float Turn)[] places = [(-190, -338, 168, 12), (0, -306, 224, 0), (190, -338, 168, -12)];
 
-    public static void Register()
+    public static SceneObject MakeFlyingStar()
     {
-        Assets.Register(UiItemTemplate.Screens + UiScreenType.ResultUnlock, Make);
-        Assets.Register(FlyingStar, static () =>
-        {
-            var star = RectTransform.Make("Star");
-            star.SizeDelta = new(46);
-            star.AddComponent<Image>(image => (image.Icon, image.IsHitTestable) = ("star", false));
-            return star.SceneObject;
-        });
+        const float Size = 46;
+        var star = RectTransform.Make("Star");
+        star.SizeDelta = new(Size);
+        var image = star.AddComponent<Image>();
+        image.Icon = "star";
+        image.IsHitTestable = false;
+        return star.SceneObject;
     }
 
-    static SceneObject Make() => UiItemTemplate.Screen<CustomResultUnlock>(UiScreenType.ResultUnlock, static screen =>
+    public static void Build(CustomResultUnlock screen)
     {
         // The level behind is over, and nothing of it is drawn any more.
         Kit.Backdrop(screen.Transform, PaintEvening);
@@ -40,7 +41,7 @@ static class ResultTemplate
         AddTarget(screen, stage);
         AddStars(screen, stage);
         AddEffects(screen, stage);
-    }).SceneObject;
+    }
 
     static void AddStars(CustomResultUnlock screen, RectTransform stage)
     {

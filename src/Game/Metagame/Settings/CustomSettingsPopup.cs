@@ -6,9 +6,3 @@ public sealed class CustomSettingsPopup : SettingsPopupBase
 {
     [Authored] public SceneObject? loader;
 }
-
-sealed class SettingsContent : ContentModule
-{
-    public override void Register() =>
-        Assets.Register(UiItemTemplate.Popups + UiPopupType.Settings, SettingsTemplate.Make<CustomSettingsPopup>);
-}

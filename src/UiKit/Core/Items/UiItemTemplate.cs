@@ -15,6 +15,18 @@ public static class UiItemTemplate
     /// <summary>From this height on a button sounds large.</summary>
     const float LargeButton = 100;
 
+    /// <summary>Registers the template of a screen. <paramref name="build"/> runs once, when the screen is first needed.</summary>
+    public static void RegisterScreen<T>(string type, Action<T> build) where T : UiScreen, new() =>
+        Assets.Register(Screens + type, () => Screen(type, build).SceneObject);
+
+    /// <summary>Registers the template of a popup that brings its own backdrop and transition.</summary>
+    public static void RegisterPopup<T>(string type, Action<T> build) where T : UiPopup, new() =>
+        Assets.Register(Popups + type, () => Popup(type, build).SceneObject);
+
+    /// <summary>Registers the template of a popup in a titled window. Width and height are in canvas units.</summary>
+    public static void RegisterWindow<T>(string type, string title, float width, float height, bool hasClose, Action<T, Window> build)
+        where T : UiPopup, new() => Assets.Register(Popups + type, () => Window(type, title, width, height, hasClose, build).SceneObject);
+
     public static T Screen<T>(string type, Action<T> build) where T : UiScreen, new() => Make<T>(type, screen =>
     {
         screen.ItemType = type;

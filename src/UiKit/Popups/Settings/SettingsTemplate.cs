@@ -9,8 +9,8 @@ public static class SettingsTemplate
 {
     const float RowWidth = 472, RowHeight = 96, Gap = 16;
 
-    public static SceneObject Make<T>() where T : SettingsPopupBase, new() =>
-        UiItemTemplate.Window<T>(UiPopupType.Settings, "Settings", 560, 620, hasClose: true, Fill).SceneObject;
+    public static void Register<T>() where T : SettingsPopupBase, new() =>
+        UiItemTemplate.RegisterWindow<T>(UiPopupType.Settings, "Settings", width: 560, height: 620, hasClose: true, Fill);
 
     static void Fill(SettingsPopupBase popup, Window window)
     {

@@ -1,4 +1,5 @@
 using Engine.Interface;
+using Showcases.Robots;
 using Showcases.Rooms;
 
 namespace Game.Tests.Level.FinalScenes;

@@ -26,7 +26,7 @@ public sealed class BalloonConnectionTarget : Component
     public static void ShowAll(ConstructionBlock.TypeOfBlock dragged)
     {
         DestroyAll();
-        if (GameplayRoom.Current?.Controller is not { Construction.CurrentStage: { } stage } room) return;
+        if (HostRoom.Controller is not { Construction.CurrentStage: { } stage } room) return;
         if (Env.Instance.Config.Usefulls?.GetBehaviour<BalloonConnectionTarget>() is not { } template) return;
         var type = dragged == ConstructionBlock.TypeOfBlock.Balloon ? GameItemType.Balloon : GameItemType.Weight;
         foreach (var cell in stage.GetAllPointsForBalloon())

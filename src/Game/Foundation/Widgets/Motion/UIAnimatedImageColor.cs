@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Interface;
+using Foundation;
 
 /// <summary>Moves an image from one colour to another.</summary>
 public sealed class UIAnimatedImageColor : UITimedAnimation

@@ -1,4 +1,5 @@
 using Engine;
+using Foundation;
 
 /// <summary>Hops and stretches.</summary>
 public sealed class UIBouncer : UITimedAnimation

@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Interface;
 
+namespace Foundation;
+
 /// <summary>Something that moves by a curve in real time, once or again and again. Until its delay is over nothing of it is seen.</summary>
 public abstract class UITimedAnimation : Component
 {

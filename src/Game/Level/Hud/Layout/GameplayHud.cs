@@ -4,8 +4,9 @@ using Engine;
 using Engine.Animation;
 using Engine.Interface;
 using Engine.Rendering;
-using Gameplay;
 using Modules.UiKit;
+
+namespace Gameplay;
 
 /// <summary>Builds the display over a level: bars at the top and the bottom of the screen, and what appears between them.</summary>
 static class GameplayHud

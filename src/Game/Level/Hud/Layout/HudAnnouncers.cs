@@ -3,7 +3,8 @@ using Art.Controls;
 using Engine;
 using Engine.Interface;
 using Engine.Rendering;
-using Gameplay;
+
+namespace Gameplay;
 
 /// <summary>Banners that come for a moment. The clips of "Animation/Hud" move those of new blocks and special levels.</summary>
 static class HudAnnouncers

@@ -1,6 +1,7 @@
 using Art.Controls;
 using Engine.Interface;
-using Gameplay;
+
+namespace Gameplay;
 
 /// <summary>The tray at the bottom of the display, with the blocks to build with.</summary>
 static class HudPalette

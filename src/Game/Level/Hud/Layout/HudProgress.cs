@@ -3,7 +3,8 @@ using Art.Controls;
 using Engine;
 using Engine.Interface;
 using Engine.Rendering;
-using Gameplay;
+
+namespace Gameplay;
 
 /// <summary>The upper part of the display: the level's sign with its board, and what is collected on the way.</summary>
 static class HudProgress

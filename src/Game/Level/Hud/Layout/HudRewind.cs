@@ -1,7 +1,8 @@
 using Art.Controls;
 using Engine;
 using Engine.Interface;
-using Gameplay;
+
+namespace Gameplay;
 
 /// <summary>What lies between the world and the controls while the game runs faster.</summary>
 static class HudRewind

@@ -3,6 +3,8 @@ using Engine.Animation;
 using Engine.Interface;
 using Engine.Rendering;
 
+namespace Foundation;
+
 /// <summary>
 /// Plays the clip "Story" once. It moves things and actors; its events "Name(State)" tell an actor what to do. Meanwhile the
 /// rest of the world and the interface below the box are not drawn.

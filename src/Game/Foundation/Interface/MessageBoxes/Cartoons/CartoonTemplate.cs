@@ -5,6 +5,8 @@ using Engine.Animation;
 using Engine.Interface;
 using Engine.Rendering;
 
+namespace Foundation;
+
 /// <summary>Sets of the cartoons: the land of the levels, with actors and props that their clips move by name.</summary>
 static class CartoonTemplate
 {

@@ -5,6 +5,8 @@ using Engine.Animation;
 using Engine.Interface;
 using Modules.UiKit;
 
+namespace Foundation;
+
 /// <summary>What all message boxes begin with: a canvas over the dimmed game, with buttons that can be heard and felt.</summary>
 static class BoxTemplate
 {

@@ -3,6 +3,8 @@ using Engine;
 using Engine.Interface;
 using Modules.UiKit;
 
+namespace Foundation;
+
 /// <summary>What boxes with a window look like.</summary>
 static class QuestionTemplates
 {

@@ -3,6 +3,8 @@ using Engine;
 using Engine.Animation;
 using Engine.Interface;
 
+namespace Foundation;
+
 /// <summary>What the player sees who comes back after a while.</summary>
 static class RewardForReturnTemplate
 {

@@ -2,7 +2,10 @@ using Art.Controls;
 using Engine;
 using Engine.Interface;
 using Engine.Rendering;
+using Foundation;
 using Modules.UiKit;
+
+namespace Metagame;
 
 /// <summary>What the piggy bank looks like from near.</summary>
 static class PiggyBankTemplate

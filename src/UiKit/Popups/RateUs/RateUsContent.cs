@@ -9,23 +9,21 @@ using Modules.UiKit.FlowKit.Tessel;
 namespace Modules.UiKit;
 
 /// <summary>What the rating popups look like.</summary>
-sealed class RateUsTemplate : ContentModule
+sealed class RateUsContent : ContentModule
 {
     const string Flash = "Effects/RateUsFlash", Glitter = "Effects/RateUsIdle";
     const int Stars = 5;
-    const float StarSize = 88, StarWay = 94;
+    const float Width = 580, Height = 560, StarSize = 88, StarWay = 94;
 
     public override void Register()
     {
-        Assets.Register(UiItemTemplate.Popups + UiPopupType.RateUs, static () =>
-            UiItemTemplate.Window<RateUsPopup>(UiPopupType.RateUs, "Rate us", 580, 560, hasClose: true, static (popup, window) =>
-            {
-                Fill(popup, window, window.Sheet);
-                AddWords(window.Sheet, "Do you like building bridges?");
-            }).SceneObject);
-        Assets.Register(UiItemTemplate.Popups + UiPopupType.RateUsRewarded, static () =>
-            UiItemTemplate.Window<RateUsRewardedPopup>(UiPopupType.RateUsRewarded, "Rate us", 580, 560, hasClose: true, FillRewarded)
-                .SceneObject);
+        UiItemTemplate.RegisterWindow<RateUsPopup>(UiPopupType.RateUs, "Rate us", Width, Height, hasClose: true, static (popup, window) =>
+        {
+            Fill(popup, window, window.Sheet);
+            AddWords(window.Sheet, "Do you like building bridges?");
+        });
+        UiItemTemplate.RegisterWindow<RateUsRewardedPopup>(
+            UiPopupType.RateUsRewarded, "Rate us", Width, Height, hasClose: true, FillRewarded);
         Assets.Register(Flash, static root => AddEffect(root, static sparks =>
         {
             sparks.Bursts = [new(0, 30)];

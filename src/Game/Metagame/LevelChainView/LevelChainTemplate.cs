@@ -5,6 +5,8 @@ using Engine;
 using Engine.Interface;
 using Engine.Rendering;
 
+namespace Metagame;
+
 /// <summary>Builds the strip with the levels: stations on a board, joined by planks.</summary>
 static class LevelChainTemplate
 {

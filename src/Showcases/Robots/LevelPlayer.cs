@@ -5,7 +5,7 @@ using Gameplay;
 using Gameplay.Construction;
 using static Gameplay.GameplayRoomState;
 
-namespace Showcases.Rooms;
+namespace Showcases.Robots;
 
 /// <summary>
 /// A robot that plays levels by the solutions in their files, with nothing but a finger: it drags cards out of the palette,

@@ -5,6 +5,8 @@ using Engine.Interface;
 using Engine.Rendering;
 using Modules.UiKit;
 
+namespace StartUp;
+
 /// <summary>The scene that the game begins with, and that every change of rooms loads again.</summary>
 public sealed class MainScene : ContentModule
 {

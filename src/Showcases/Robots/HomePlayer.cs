@@ -2,7 +2,7 @@ using System.Collections;
 using Engine;
 using Engine.Interface;
 
-namespace Showcases.Rooms;
+namespace Showcases.Robots;
 
 /// <summary>A robot that finds its way between levels with a finger: it takes what was won, without videos, and presses play.</summary>
 public sealed class HomePlayer : Component

@@ -3,12 +3,14 @@ using Engine;
 using Engine.Interface;
 using Modules.UiKit;
 
+namespace Metagame;
+
 /// <summary>What the reward popup looks like: no window, the reward itself stands before turning rays.</summary>
 static class RewardTemplate
 {
     const float ThingScale = 270;
 
-    public static SceneObject Make() => UiItemTemplate.Popup<RewardScreen>(UiPopupType.Unlock, static popup =>
+    public static void Build(RewardScreen popup)
     {
         var dim = Kit.Dim(popup.Transform);
         var stage = Kit.Stage(popup.Transform);
@@ -42,5 +44,5 @@ static class RewardTemplate
         popup.rewardCoinsSoundSettings = new() { soundKey = "CoinsAppearance" };
         popup.particles = [Kit.Confetti(Kit.Group(sheet, "Burst").At(Anchors.Center, 0, 60),
             prepare: static scraps => scraps.AddComponent<RelativeSortingOrder>(order => order.order = 40))];
-    }).SceneObject;
+    }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Interface;
+using Foundation;
 
 namespace Gameplay;
 

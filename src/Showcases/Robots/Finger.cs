@@ -2,7 +2,7 @@ using System.Collections;
 using Engine;
 using Engine.Interface;
 
-namespace Showcases.Rooms;
+namespace Showcases.Robots;
 
 /// <summary>What robots touch the screen with.</summary>
 static class Finger

@@ -1,7 +1,7 @@
 using Modules.General.Abstraction;
 using Modules.General.ServicesInitialization;
 
-namespace Showcases;
+namespace Showcases.Robots;
 
 /// <summary>Answers requests for ads as it was told to, inside the call.</summary>
 sealed class PretendAds : IAdvertisingManager

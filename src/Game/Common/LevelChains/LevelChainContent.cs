@@ -2,8 +2,9 @@ using Art;
 using Engine;
 using Engine.Rendering;
 using Engine.Sound;
-using Gameplay;
 using Gameplay.Character;
+
+namespace Gameplay;
 
 /// <summary>The looks of the lines of levels, and whether the tables fit the levels that there are.</summary>
 sealed class LevelChainContent : ContentModule
