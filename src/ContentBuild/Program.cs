@@ -5,10 +5,12 @@ using Modules.General.HelperClasses;
 
 // The build calls it with files, to compile these tables, and with "--identifiers", to list those of all assets.
 // Without either it checks all content; with "--levels" and names, such as "canyon_chain_lvl_05", it lists all ways across these.
+// "--assets" checks everything but the proofs of the levels, which take most of the time.
 // Errors have the form that builds and editors understand: file(line): error.
 return args switch
 {
-    [] => Check(),
+    [] => Check(provesLevels: true),
+    ["--assets"] => Check(provesLevels: false),
     ["--identifiers"] => Identify(),
     ["--levels", .. var names] => Prove([.. names.Select(name => $"levels/{name}")], isBrief: false),
     _ => Compile(args),
@@ -73,7 +75,7 @@ static int Compile(string[] tables)
     return Math.Min(problems, 1);
 }
 
-static int Check()
+static int Check(bool provesLevels)
 {
     IReadOnlyList<string> levels;
     using (var world = OpenGame())
@@ -84,5 +86,5 @@ static int Check()
         Console.WriteLine($"{Assets.In("").Count} assets, {problems.Count} problems.");
         if (problems.Count > 0) return 1;
     }
-    return Prove(levels, isBrief: true);
+    return provesLevels ? Prove(levels, isBrief: true) : 0;
 }

@@ -28,7 +28,7 @@ public static class ContentCheck
 
     static void Check(string name, ContentReport report)
     {
-        if (Assets.IsTemplate(name)) Try(name, report, () => Assets.Load<SceneObject>(name));
+        if (Assets.IsTemplate(name)) Try(name, report, () => new TemplateCheck(name, Assets.Load<SceneObject>(name)!, report).Run());
         // Two loaders may well make the same kind, one for want of the other; but one can't take two files.
         var makers = new HashSet<object>();
         foreach (var file in Assets.FilesOf(name))

@@ -46,6 +46,16 @@ public static class TypeRegistry
             .OrderBy(type => type.FullName, StringComparer.Ordinal)];
     }
 
+    /// <summary>The engine and the loaded assemblies that are built on it.</summary>
+    internal static Assembly[] Assemblies
+    {
+        get
+        {
+            Read();
+            lock (gate) return [.. ours];
+        }
+    }
+
     static void Read()
     {
         lock (gate)

@@ -8,7 +8,7 @@ public enum FillKind { Horizontal, Vertical, Radial }
 /// A sprite, an icon, or a plain coloured box with round corners. A sprite with a border keeps its corners when stretched;
 /// with a fill below 1 only a part shows, as bars and cooldowns need it.
 /// </summary>
-public class Image : Graphic, ILayoutSized
+public class Image : Graphic, ILayoutSized, ICheckedInTemplate
 {
     [Authored] Sprite? sprite;
     [Authored] string icon = "";
@@ -38,6 +38,11 @@ public class Image : Graphic, ILayoutSized
     /// <summary>The picture's own size on the canvas; none for a plain box.</summary>
     public Vector2 NativeSize =>
         sprite != null ? sprite.Size * (100 / sprite.PixelsPerUnit) : icon != "" ? IconAtlas.SizeOf(icon) : default;
+
+    void ICheckedInTemplate.Check(Action<string, string> report)
+    {
+        if (icon != "" && !IconAtlas.Has(icon)) report(nameof(Icon), $"There is no icon \"{icon}\".");
+    }
 
     public void SetNativeSize()
     {

@@ -97,23 +97,23 @@ static class Cloner
         var make = Expression.Lambda<Func<Component>>(Expression.New(type)).Compile();
         var from = Expression.Parameter(typeof(Component));
         var to = Expression.Parameter(typeof(Component));
-        var lines = AuthoredFields(type).Select(field => CopyField(field, Expression.Convert(from, type), Expression.Convert(to, type)))
-            .ToList();
+        var lines = FieldsOf(type).Where(IsAuthored)
+            .Select(field => CopyField(field, Expression.Convert(from, type), Expression.Convert(to, type))).ToList();
         if (lines.Count == 0) return (make, null);
         return (make, Expression.Lambda<Action<Component, Component>>(Expression.Block(lines), from, to).Compile());
     }
 
-    static IEnumerable<FieldInfo> AuthoredFields(Type type) => FieldsOf(type).Where(field =>
-        field.IsDefined(typeof(AuthoredAttribute)) || PropertyOf(field)?.IsDefined(typeof(AuthoredAttribute)) == true);
+    internal static bool IsAuthored(FieldInfo field) =>
+        field.IsDefined(typeof(AuthoredAttribute)) || PropertyOf(field)?.IsDefined(typeof(AuthoredAttribute)) == true;
 
-    static IEnumerable<FieldInfo> FieldsOf(Type? type)
+    internal static IEnumerable<FieldInfo> FieldsOf(Type? type)
     {
         for (; type != null && type != typeof(object) && type != typeof(EngineObject); type = type.BaseType)
             foreach (var field in type.GetFields(TypeRegistry.OwnMembers)) yield return field;
     }
 
     /// <summary>The automatic property that a field stands behind.</summary>
-    static PropertyInfo? PropertyOf(FieldInfo field)
+    internal static PropertyInfo? PropertyOf(FieldInfo field)
     {
         if (!field.Name.StartsWith('<')) return null;
         string name = field.Name[1..field.Name.IndexOf('>')];

@@ -8,7 +8,7 @@ namespace Modules.UiKit;
 public enum UiSoundTriggerType { None = 0, OnClick = 1, OnEnable = 2, OnDisable = 3, OnStart = 4, OnDestroy = 5 }
 
 /// <summary>Lets an element be heard and felt: by a preset that many share, or by a sound of its own.</summary>
-public sealed class UiSoundPlayer : Component, IPointerClick
+public sealed class UiSoundPlayer : Component, IPointerClick, ICheckedInTemplate
 {
     public enum UiType { Custom = 0, Preset = 1 }
 
@@ -36,6 +36,14 @@ public sealed class UiSoundPlayer : Component, IPointerClick
     public void OnPointerClick(PointerEvent e)
     {
         if (control == null || control is not Button && control.AcceptsInput) PlayOn(UiSoundTriggerType.OnClick);
+    }
+
+    void ICheckedInTemplate.Check(Action<string, string> report)
+    {
+        if (uiType == UiType.Preset && !UiSoundSettings.GetTapticPresetsKey().Contains(presetId))
+            report(nameof(presetId), $"There is no sound preset \"{presetId}\".");
+        if (uiType == UiType.Custom && customSoundKey != "" && SoundContent.Bank.Find(customSoundKey) == null)
+            report(nameof(customSoundKey), $"There is no sound \"{customSoundKey}\".");
     }
 
     protected override void OnEnabled()

@@ -17,7 +17,7 @@ public sealed partial class GameplayRoomUI : RoomUI
 
     const float TapEffectTime = 2;
 
-    [Authored] public Camera uiCamera = null!;
+    [Authored] public Camera? uiCamera;
 
     /// <summary>The main canvas, and the one that takes its place when a final scene asks something.</summary>
     [Authored] public RectTransform canvasTransform = null!, customCanvasFinalScene = null!;

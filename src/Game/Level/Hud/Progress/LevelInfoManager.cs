@@ -7,7 +7,7 @@ public sealed class LevelInfoManager : Component
 {
     [Authored] public LevelInfo generalLevelInfo = null!, bossLevelInfo = null!, bonusLevelInfo = null!;
 
-    public LevelInfo? CurrentLevelInfo { get; set; }
+    [Authored] public LevelInfo? CurrentLevelInfo { get; set; }
 
     /// <param name="typeLevel">How its chain wants the level to end.</param>
     /// <param name="level">Its number.</param>

@@ -1,0 +1,18 @@
+using System.Reflection;
+using Engine;
+
+namespace Modules.UiKit;
+
+/// <summary>Reports code that asks <see cref="IUiManager.Show"/> for a type without a template: nothing would open.</summary>
+sealed class ShownTypesCheck : ContentModule
+{
+    public override void Check(ContentReport report)
+    {
+        foreach (var (caller, type) in ConstantArguments.Find(IsShow))
+            if (!Assets.Exists(UiItemTemplate.Screens + type) && !Assets.Exists(UiItemTemplate.Popups + type))
+                report.Add($"{caller.DeclaringType}.{caller.Name}", $"It shows \"{type}\", but no screen or popup has that type.");
+
+        static bool IsShow(MethodBase method) => method.Name == nameof(IUiManager.Show)
+            && (method.DeclaringType == typeof(IUiManager) || method.DeclaringType == typeof(UiManager));
+    }
+}
