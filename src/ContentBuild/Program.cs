@@ -1,3 +1,4 @@
+using ContentBuild;
 using Engine;
 using Foundation;
 using Gameplay.Construction;
@@ -13,23 +14,20 @@ return args switch
     ["--assets"] => Check(provesLevels: false),
     ["--identifiers"] => Identify(),
     ["--levels", .. var names] => Prove([.. names.Select(name => $"levels/{name}")], isBrief: false),
+    [ProofWorker.Argument] => ProofWorker.Serve(Read),
     _ => Compile(args),
 };
 
 // Rides over everything that can be built.
 static int Prove(IReadOnlyList<string> levels, bool isBrief)
 {
+    var requests = levels.SelectMany(level => Read(level).Stages.Select((_, stage) => new ProofWorker.Request(level, stage))).ToList();
     int problems = 0;
-    foreach (string level in levels)
+    foreach (var (request, result) in requests.Zip(ProofWorker.ProveAll(requests)))
     {
-        var file = Read(level);
-        for (int i = 0; i < file.Stages.Count; i++)
-        {
-            using var proof = new LevelProof(file, i, $"{level}.level");
-            if (!isBrief) Console.WriteLine($"{level}, {string.Join(Environment.NewLine, proof.Report)}");
-            foreach (string problem in proof.Problems) Console.Error.WriteLine(problem);
-            problems += proof.Problems.Count;
-        }
+        if (!isBrief) Console.WriteLine($"{request.Level}, {string.Join(Environment.NewLine, result.Report)}");
+        foreach (string problem in result.Problems) Console.Error.WriteLine(problem);
+        problems += result.Problems.Count;
     }
     Console.WriteLine($"{levels.Count} levels, {problems} problems.");
     return Math.Min(problems, 1);

@@ -12,11 +12,21 @@ public static class LevelTemplate
     const float WaterTop = -4, WaterHeight = 6;
 
     /// <summary>The ride ends so far behind a gap, where the picture still shows the rider; he goes on to the next gap later.</summary>
-    const float Arrival = .8f;
+    public const float Arrival = .8f;
 
     public static void Build(SceneObject root, LevelFile level)
     {
         root.AddComponent<CommonLevelAsset>(asset => asset.Info = new() { AssetID = root.Name, DisplayedName = level.Name });
+        var grounds = BuildConstruction(root, level);
+        FinalSceneTemplate.Build(root, grounds[^1], new(level.Stops[^1], HeightAt(level.Grounds[^1].Cells, level.Stops[^1])));
+        LevelScenery.Build(root, level, WaterTop);
+        AddWater(root, level.Grounds[0].Cells[0].X, level.Grounds[^1].Cells[^1].X);
+    }
+
+    /// <summary>Builds only the grounds and the stages: all that decides whether a bridge holds.</summary>
+    /// <returns>The grounds, from left to right.</returns>
+    public static List<ConstructionGround> BuildConstruction(SceneObject root, LevelFile level)
+    {
         var grid = root.AddComponent<ConstructionGrid>();
         root.AddComponent<ConstructionController>(controller => controller.Grid = grid);
         var grounds = level.Grounds.Select((line, i) => AddGround(root, i, line.Cells)).ToList();
@@ -29,9 +39,7 @@ public static class LevelTemplate
             stage.TargetPointX = level.Stops[i + 1];
             if (i < level.Stages.Count - 1) stage.TargetPointX = MathF.Min(stage.TargetPointX, level.Grounds[i + 1].Cells[0].X + Arrival);
         }
-        FinalSceneTemplate.Build(root, grounds[^1], new(level.Stops[^1], HeightAt(level.Grounds[^1].Cells, level.Stops[^1])));
-        LevelScenery.Build(root, level, WaterTop);
-        AddWater(root, level.Grounds[0].Cells[0].X, level.Grounds[^1].Cells[^1].X);
+        return grounds;
     }
 
     /// <summary>A copy of a block's template on its cell.</summary>

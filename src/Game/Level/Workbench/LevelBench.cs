@@ -36,6 +36,21 @@ public static class LevelBench
         return current;
     }
 
+    /// <summary>A template of one stage between its two grounds, without scenery: cheap to copy for thousands of rides.</summary>
+    public static ConstructionController TemplateOfStage(LevelFile level, int stage)
+    {
+        var alone = new LevelFile
+        {
+            Theme = level.Theme,
+            Grounds = level.Grounds.GetRange(stage, 2),
+            Stops = level.Stops.GetRange(stage, 2),
+            Stages = [level.Stages[stage]],
+        };
+        // No bridge bears a load once its rider is on the far bank.
+        alone.Stops[1] = MathF.Min(alone.Stops[1], alone.Grounds[1].Cells[0].X + LevelTemplate.Arrival);
+        return Template.Make(level.Name, root => LevelTemplate.BuildConstruction(root, alone)).GetComponent<ConstructionController>()!;
+    }
+
     /// <summary>Puts these blocks down, in place of what the player could move.</summary>
     public static void Build(ConstructionStage stage, IEnumerable<PlacedBlocks> construction)
     {

@@ -42,7 +42,7 @@ public sealed class LevelProof : IDisposable
         this.name = name;
         file = level.Stages[stageIndex];
         LevelBench.StartGame();
-        template = Template.Make(name, root => LevelTemplate.Build(root, level)).GetComponent<ConstructionController>()!;
+        template = LevelBench.TemplateOfStage(level, stageIndex);
         var solutions = file.Solutions.ConvertAll(BlocksOf);
         foreach (var solution in solutions) CheckSolution(solution);
         CheckMistake(BlocksOf(file.Mistake.Blocks));
@@ -103,7 +103,7 @@ public sealed class LevelProof : IDisposable
 
     (bool Holds, float WorstStrain, int Keys) Ride(IReadOnlyList<PlacedBlock> blocks, float speed = Usual, float tread = 0)
     {
-        var stage = LevelBench.Start(template, stageIndex);
+        var stage = LevelBench.Start(template);
         LevelBench.Build(stage, [new(0, blocks)]);
         var ride = Begin(stage, speed, tread);
         var keys = new HashSet<ConstructionKey>();
