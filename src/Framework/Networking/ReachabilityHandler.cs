@@ -1,9 +1,6 @@
 using Engine;
-using Modules.General.Native;
 
 namespace Modules.Networking;
-
-public enum NetworkStatus { NotReachable = 0, ReachableViaWwan = 1, ReachableViaWiFi = 2 }
 
 /// <summary>Whether the device has a network, and of which kind.</summary>
 public sealed class ReachabilityHandler
@@ -12,13 +9,7 @@ public sealed class ReachabilityHandler
 
     NetworkStatus networkStatus;
 
-    ReachabilityHandler()
-    {
-        QvAndroidJavaSingletone<ReachabilityHandler>.RegisterClassName("QvNetworkReachability");
-        QvAndroidJavaSingletone<ReachabilityHandler>.CallStatic("QvNetworkReachabilityInit",
-            QvAndroidJavaCallback.ProxyCallback((int status) => NetworkStatus = (NetworkStatus)status));
-        networkStatus = (NetworkStatus)QvAndroidJavaSingletone<ReachabilityHandler>.CallStatic<int>("QvNetworkReachabilityNetworkStatus");
-    }
+    ReachabilityHandler() => networkStatus = new ReachabilityAndroid(SetNetworkStatus).GetNetworkStatus();
 
     /// <summary>Raised on the main thread when the status has changed.</summary>
     public event Action<NetworkStatus>? NetworkReachabilityStatusChanged;
@@ -35,4 +26,6 @@ public sealed class ReachabilityHandler
             NetworkReachabilityStatusChanged?.Invoke(value);
         }
     }
+
+    void SetNetworkStatus(NetworkStatus status) => NetworkStatus = status;
 }

@@ -9,6 +9,7 @@ using Modules.General.HelperClasses;
 using Modules.General.Native;
 using Modules.General.Utilities;
 using Modules.Networking;
+using Modules.Trellis;
 
 namespace Framework.Tests.General;
 
@@ -58,13 +59,51 @@ public sealed class PlatformTests : WorldTest
 
         var other = new Thread(() =>
         {
-            SetNetworkStatus(NetworkStatus.NotReachable);
-            SetNetworkStatus(NetworkStatus.NotReachable);
+            Network.Reachability = NetworkReachability.NotReachable;
+            Network.Reachability = NetworkReachability.NotReachable;
         });
         other.Start();
         other.Join();
         Play();
         Assert.Equal([(NetworkStatus.NotReachable, true)], heard);
+    }
+
+    [Fact]
+    public void ThePollingSourceReportsChangesUntilItIsStopped()
+    {
+        Play();
+        var heard = new List<NetworkStatus>();
+        var source = new ReachabilityEditor(heard.Add);
+        Network.Reachability = NetworkReachability.ReachableViaCarrierDataNetwork;
+        Play(.9f);
+        Assert.Empty(heard);
+        Play(2);
+        source.Handler.StopChecking();
+        Network.Reachability = NetworkReachability.NotReachable;
+        Play(2);
+        Assert.Equal([NetworkStatus.ReachableViaWwan], heard);
+    }
+
+    [Fact]
+    public void TheAdvertisingIdentifierIsAskedForOnceUnlessItIsReset()
+    {
+        Play();
+        var requests = new List<AdvertisingId.Callback>();
+        AdvertisingId.Provider = requests.Add;
+        var service = new AdvertisingIdentifierService(AndroidTarget.Amazon);
+        var first = service.GetAdvertisingIdentifierAsync(delay: 100);
+        Play(.5f);
+        Assert.False(first.IsCompleted);
+        requests[0]("abc", true, null);
+        Play(.2f);
+        Assert.True(first.IsCompletedSuccessfully);
+
+        var heard = new List<string>();
+        service.GetAdvertisingIdentifier(heard.Add);
+        Assert.Single(requests);
+        AdvertisingId.Provider = null;
+        service.GetAdvertisingIdentifier(heard.Add, shouldResetCachedId: true);
+        Assert.Equal(["abc", AdvertisingIdentifierService.DefaultAdvertisingId], heard);
     }
 
     [Fact]
@@ -150,9 +189,6 @@ public sealed class PlatformTests : WorldTest
         Assert.ThrowsAny<ArgumentException>(() => data.AttPopupTargetIosVersion = "abc");
         Assert.Equal("1.0", data.AttPopupTargetIosVersion);
     }
-
-    static void SetNetworkStatus(NetworkStatus status) =>
-        QvAndroidJavaSingletone<ReachabilityHandler>.CallStatic("SetNetworkStatus", (int)status);
 
     static int FreePort()
     {

@@ -62,6 +62,14 @@ public class Texture : EngineObject
 
     public void Changed() => isChanged = true;
 
+    /// <summary>The bytes of a JPEG file of this texture, at a quality from 0 to 100. Opacity is lost.</summary>
+    public byte[] EncodeToJpeg(int quality)
+    {
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), Pixels);
+        using var file = image.Encode(SKEncodedImageFormat.Jpeg, quality);
+        return file.ToArray();
+    }
+
     internal override EngineObject MakeCopy() =>
         new Texture(Width, Height, Pixels.ToArray(), Name) { Smooth = Smooth, Repeat = Repeat, HasMipmaps = HasMipmaps };
 

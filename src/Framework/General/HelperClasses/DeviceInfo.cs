@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Engine;
 using Modules.General.Utilities;
 using Modules.General.Utilities.StorageUtility;
 
@@ -7,6 +8,8 @@ namespace Modules.General.HelperClasses;
 /// <summary>Who this device is, without telling anybody its real identifiers.</summary>
 public static class DeviceInfo
 {
+    public const string DefaultAdvertisingId = AdvertisingIdentifierService.DefaultAdvertisingId;
+
     const string DeviceIdKey = "deviceIdKey";
     const string InstallationIdKey = "installation_id";
 
@@ -36,17 +39,19 @@ public static class DeviceInfo
 
         void Make(string advertisingId)
         {
-            string source = advertisingId is "" or AdvertisingIdentifierService.DefaultAdvertisingId ? UUID : advertisingId;
+            string source = advertisingId is "" or DefaultAdvertisingId ? UUID : advertisingId;
             string id = HashUtilities.Sha1Hash(source, FrameworkSettings.Instance.deviceIdHashSalt);
             StorageUtility.Instance.Save(DeviceIdKey, id);
             callback?.Invoke(id);
         }
     }
 
-    public static Task<string> RequestDeviceIdAsync()
+    /// <param name="delay">Milliseconds between two checks for the platform's answer.</param>
+    public static async Task<string> RequestDeviceIdAsync(int delay = 250)
     {
-        var answer = new TaskCompletionSource<string>();
-        RequestDeviceId(id => answer.TrySetResult(id));
-        return answer.Task;
+        string? deviceId = null;
+        RequestDeviceId(id => deviceId = id);
+        while (deviceId == null) await MainThread.Delay(delay / 1000f);
+        return deviceId;
     }
 }

@@ -5,6 +5,18 @@ namespace Modules.General.Native;
 /// <summary>What the platform's activity does for the game: popups of the system, and whether the game can be seen.</summary>
 public sealed class QvActivity
 {
+    public const string METHOD_DEBUG_ENABLE = "QvActivitySetDebugEnable";
+    public const string METHOD_CALLBACK_CHANGE_VISIBLE_STATE = "QvActivitySetCallbackChangeVisibleState";
+    public const string METHOD_SHOW_TOAST = "QvActivityShowToast";
+    public const string METHOD_SHOW_POPUP = "QvActivityShowPopup";
+    public const string METHOD_IS_NEED_TO_UPDATE = "QvActivityIsNeedToUpdate";
+    public const string METHOD_PROCESS_REFERRER = "QvActivityProcessReferrer";
+    public const string METHOD_IS_REFERRER_INFO_VALID = "QvActivityGetIsReferrerInfoValid";
+    public const string METHOD_GET_REFERRER_SCHEME = "QvActivityGetReferrerScheme";
+    public const string METHOD_GET_REFERRER_INFO = "QvActivityGetReferrerInfo";
+    public const string METHOD_GET_REFERRER_STRING = "QvActivityGetReferrerString";
+    internal const string METHOD_HIDE_POPUP = "QvActivityHidePopup";
+
     static readonly PerWorld<Action<bool>?> callbackChangeVisibleState = new(() => null);
 
     QvActivity() { }
@@ -15,27 +27,27 @@ public sealed class QvActivity
         add
         {
             if (callbackChangeVisibleState.Value == null)
-                Call("QvActivitySetCallbackChangeVisibleState", QvAndroidJavaCallback.ProxyCallback(InvokeOnChangeVisibleState));
+                Call(METHOD_CALLBACK_CHANGE_VISIBLE_STATE, QvAndroidJavaCallback.ProxyCallback(InvokeOnChangeVisibleState));
             callbackChangeVisibleState.Value += value;
         }
         remove => callbackChangeVisibleState.Value -= value;
     }
 
-    public static bool IsNeedUpdate => Call<bool>("QvActivityIsNeedToUpdate");
+    public static bool IsNeedUpdate => Call<bool>(METHOD_IS_NEED_TO_UPDATE);
 
-    public static bool IsReferrerInfoValid => Call<bool>("QvActivityGetIsReferrerInfoValid");
+    public static bool IsReferrerInfoValid => Call<bool>(METHOD_IS_REFERRER_INFO_VALID);
 
-    public static string ReferrerScheme => Call<string>("QvActivityGetReferrerScheme") ?? "";
+    public static string? ReferrerScheme => Call<string>(METHOD_GET_REFERRER_SCHEME);
 
-    public static string ReferrerInfo => Call<string>("QvActivityGetReferrerInfo") ?? "";
+    public static string? ReferrerInfo => Call<string>(METHOD_GET_REFERRER_INFO);
 
-    public static string ReferrerString => Call<string>("QvActivityGetReferrerString") ?? "";
+    public static string? ReferrerString => Call<string>(METHOD_GET_REFERRER_STRING);
 
-    public static void ProcessReferrer() => Call("QvActivityProcessReferrer");
+    public static void ProcessReferrer() => Call(METHOD_PROCESS_REFERRER);
 
-    public static void SetDebugEnable(bool isEnabled) => Call("QvActivitySetDebugEnable", isEnabled);
+    public static void SetDebugEnable(bool isEnabled) => Call(METHOD_DEBUG_ENABLE, isEnabled);
 
-    public static void ShowToast(string text) => Call("QvActivityShowToast", text);
+    public static void ShowToast(string text) => Call(METHOD_SHOW_TOAST, text);
 
     /// <summary>
     /// Shows a popup above everything else, with a button for each of its three places that is taken. One without
@@ -47,17 +59,18 @@ public sealed class QvActivity
         CustomDebug.Log($"ShowPopup {title}: {message}");
         var places = Enum.GetValues<QvAndroidButtonOnPopup.ButtonIndex>();
         string?[] labels = new string?[places.Length];
-        var callbacks = new CallbackProxy?[places.Length];
+        var callbacks = new QvAndroidJavaCallback.CallbackProxy?[places.Length];
         foreach (var button in buttons ?? [])
         {
             if (!places.Contains(button.index)) continue;
             labels[(int)button.index] = button.label;
             callbacks[(int)button.index] = QvAndroidJavaCallback.ProxyCallback(button.clickCallback);
         }
-        Call("QvActivityShowPopup", title, message, isCancelable, labels, callbacks[0], callbacks[1], callbacks[2], isBoldAcceptButton);
+        Call(METHOD_SHOW_POPUP, title, message, isCancelable, labels, callbacks[0], callbacks[1], callbacks[2], isBoldAcceptButton);
     }
 
-    internal static void HidePopup() => Call("QvActivityHidePopup");
+    /// <summary>Closes the newest popup that the player has no way to close.</summary>
+    internal static void HidePopup() => Call(METHOD_HIDE_POPUP);
 
     static void Call(string method, params object?[] args) => QvAndroidJavaSingletone<QvActivity>.CallStatic(method, args);
 

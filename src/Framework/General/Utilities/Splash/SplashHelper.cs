@@ -1,45 +1,29 @@
-using Engine;
 using Engine.Rendering;
 
 namespace Modules.General.Utilities;
 
-/// <summary>The picture that a start begins with.</summary>
+/// <summary>The splash image, which the loader screen shows first.</summary>
 public interface ISplashHelper
 {
-    /// <summary>In pixels of the screen; zero until the picture was loaded.</summary>
+    /// <summary>In screen pixels; zero until the image was loaded.</summary>
     Vector2 SplashSize { get; }
 
-    /// <summary>None if this build has no such picture.</summary>
+    /// <summary>Null if this build has no readable splash image.</summary>
     Texture? LoadSplash();
 
     void UnloadSplash(Texture? texture);
 }
 
+/// <summary>Forwards to the platform's implementation.</summary>
 public sealed class SplashHelper : ISplashHelper
 {
-    const string Picture = "Splash";
+    ISplashHelper? splashHelperImplementor;
 
-    public Vector2 SplashSize { get; private set; }
+    public Vector2 SplashSize => Implementor.SplashSize;
 
-    public Texture? LoadSplash()
-    {
-        try
-        {
-            if (Assets.Load<Texture>(Picture) is not { } texture) return null;
-            SplashSize = SplashHelperUtility.CalculateSplashSize(new(texture.Width, texture.Height),
-                FrameworkSettings.Instance.splashScaling);
-            return texture;
-        }
-        catch (ContentException error)
-        {
-            // A game can begin without it.
-            Log.Error(error.Message);
-            return null;
-        }
-    }
+    ISplashHelper Implementor => splashHelperImplementor ??= new SplashHelperAndroid();
 
-    public void UnloadSplash(Texture? texture)
-    {
-        if (texture != null) Assets.Unload(texture);
-    }
+    public Texture? LoadSplash() => Implementor.LoadSplash();
+
+    public void UnloadSplash(Texture? texture) => Implementor.UnloadSplash(texture);
 }
