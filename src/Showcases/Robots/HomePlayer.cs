@@ -1,47 +1,63 @@
 using System.Collections;
 using Engine;
-using Engine.Interface;
 
 namespace Showcases.Robots;
 
-/// <summary>A robot that finds its way between levels with a finger: it takes what was won, without videos, and presses play.</summary>
+/// <summary>A scripted player for everything between levels. It has a <see cref="ScreenRobot"/> for each screen that it may meet.</summary>
 public sealed class HomePlayer : Component
 {
+    const int Seed = 19;
+
+    /// <summary>The first that has a move makes it.</summary>
+    readonly ScreenRobot[] robots =
+    [
+        new ResultRobot(),
+        new LobbyRobot(),
+    ];
+
+    /// <summary>Its own source, so that its decisions don't shift the game's random numbers.</summary>
+    readonly Random random = new(Seed);
+
     /// <summary>Begin the next level as well.</summary>
     public bool StartsLevels { get; set; }
 
-    public static HomePlayer Make(bool startsLevels)
+    /// <summary>The probability, from 0 to 1, that it takes a video or makes a purchase that it is offered.</summary>
+    public float OfferChance { get; set; }
+
+    public static HomePlayer Make(bool startsLevels, float offerChance = 0)
     {
-        var player = new SceneObject("Home Player").AddComponent<HomePlayer>(made => made.StartsLevels = startsLevels);
+        var player = new SceneObject("Home Player").AddComponent<HomePlayer>(made =>
+        {
+            made.StartsLevels = startsLevels;
+            made.OfferChance = offerChance;
+        });
         player.SceneObject.KeepAcrossScenes();
         return player;
     }
 
-    protected override void OnStarted() => StartRoutine(Play());
+    internal bool TakesOffer() => random.NextSingle() < OfferChance;
+
+    internal T Pick<T>(IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];
+
+    protected override void OnStarted()
+    {
+        foreach (var robot in robots) robot.Player = this;
+        StartRoutine(Play());
+    }
 
     IEnumerator Play()
     {
         while (true)
         {
-            if (NextButton() is { } button) yield return Finger.Tap(button.Transform);
+            if (NextMove() is { } move) yield return move;
             yield return null;
         }
     }
 
-    Button? NextButton()
+    IEnumerator? NextMove()
     {
-        if (Env.Instance?.UIKitScreens?.GetActiveScreen<CustomResultUnlock>() is { } result)
-        {
-            return First(result.builderButton, result.starsContinueButton, result.starsRewardedButton.compositeSkipButton,
-                result.coinsRewardedButton.skipButton!);
-        }
-        return StartsLevels && Env.Instance?.Rooms is { CurrentRoom: MetagameRoom { UI: { } lobby }, IsSwitching: false }
-            ? First(lobby.buttonStart) : null;
-    }
-
-    static Button? First(params ReadOnlySpan<Button> buttons)
-    {
-        foreach (var button in buttons) if (button.AcceptsInput) return button;
+        if (Env.Instance?.SDKFlowStates == null) return null;
+        foreach (var robot in robots) if (robot.NextMove() is { } move) return move;
         return null;
     }
 }
