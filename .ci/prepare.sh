@@ -29,9 +29,10 @@ need_screen() {
     screen=()
     [ "$(uname)" = Linux ] || return 0
     local packages=(libgl1 libgl1-mesa-dri libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2)
+    # With Wayland alone there is a desktop, where a hidden window would help nobody: the game says that it needs XWayland.
     if [ -z "$DISPLAY$WAYLAND_DISPLAY" ] || [ "$1" = virtual ]; then
         packages+=(xvfb xauth)
-        screen=(xvfb-run -a -s "-screen 0 1440x2600x24")
+        screen=(xvfb-run -a -s "-screen 0 1440x2600x24 -noreset")
         [ "$1" = virtual ] || echo "There is no display, so the game runs on a virtual screen."
     fi
     if command -v dpkg > /dev/null; then

@@ -1,47 +1,81 @@
+using App;
 using Engine;
 using Engine.Hosting;
 using StartUp;
 
-int errors = 0;
-bool isDev = false;
-Log.Written += (level, message, _) =>
-{
-    // What went as it should is for developers only.
-    if (level == LogLevel.Info && !isDev) return;
-    (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(message);
-    if (level == LogLevel.Error) Interlocked.Increment(ref errors);
-};
+const int Success = 0, ErrorsLogged = 1, CannotRun = 2;
+
+LaunchOptions options;
+Showcase? showcase;
 try
 {
-    var options = LaunchOptions.Parse(args);
-    isDev = options.IsDev;
-    var showcase = options.Scene is { } scene ? Find(scene) : null;
-
-    using var window = new GameWindow("Gapwright", options);
-    using var world = new World();
-    window.ChooseDetail();
-    window.Icon = Path.Combine(Assets.Folder, "icons", "hero.svg");
-    LaunchOptions.Current = options;
-    // A showcase leaves nothing behind, unless it is told where.
-    if (options.SaveFolder != null || showcase == null) Preferences.SaveFolder = options.SaveFolder ?? UsualSaveFolder();
-    if (showcase != null) showcase.Build();
-    else MainScene.Start();
-    window.Run(world);
-    return errors == 0 ? 0 : 1;
+    options = LaunchOptions.Parse(args);
+    showcase = options.Scene is { } scene ? Find(scene) : null;
 }
-catch (Exception error) when (error is FormatException or InvalidOperationException)
+catch (FormatException error)
 {
     Console.Error.WriteLine(error.Message);
-    return 2;
+    return CannotRun;
 }
-
-static Showcase Find(string scene)
+if (options.WantsHelp || options.WantsSceneList)
 {
-    var showcases = Showcase.AllIn(typeof(Showcases.ObjectsShowcase).Assembly);
-    return showcases.FirstOrDefault(one => one.Name == scene)
-        ?? throw new FormatException($"There is no scene \"{scene}\". There are: {string.Join(", ", showcases.Select(one => one.Name))}.");
+    Console.WriteLine(options.WantsHelp ? LaunchOptions.Help : string.Join('\n', AllShowcases().Select(one => one.Name)));
+    return Success;
 }
 
-static string UsualSaveFolder() =>
-    Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
-        "Gapwright");
+Log.IsStrict = options.IsStrict;
+using var log = new ProgramLog(isVerbose: options.IsDev);
+try
+{
+    return !Run() ? CannotRun : log.HasErrors ? ErrorsLogged : Success;
+}
+catch (DisplayException error)
+{
+    Log.Error(error.Message);
+    return CannotRun;
+}
+catch (Exception error)
+{
+    Log.Error($"The game can't go on: {error}");
+    return CannotRun;
+}
+
+// False if another instance has the save folder.
+bool Run()
+{
+    using var world = new World();
+    LaunchOptions.Current = options;
+    // A showcase leaves nothing behind, unless it is told where.
+    if (options.SaveFolder != null || showcase == null)
+    {
+        Preferences.SaveFolder = options.SaveFolder ?? UsualSaveFolder();
+        if (!Preferences.IsInUse) log.WriteTo(Preferences.SaveFolder);
+    }
+    bool isSecondInstance = Preferences.IsInUse;
+
+    using var window = new GameWindow("Gapwright", options);
+    // The world's textures and sounds must go while the window is still open.
+    using var worldInWindow = world;
+    window.ChooseDetail();
+    window.Icon = Path.Combine(Assets.Folder, "icons", "hero.svg");
+    if (isSecondInstance) FailureNotices.SayAlreadyRunning();
+    else if (showcase != null) showcase.Build();
+    else MainScene.Start();
+    window.Run(world);
+    if (options.IsStrict)
+    {
+        // A failed task that nobody awaited is reported only when it is collected.
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+    }
+    return !isSecondInstance;
+}
+
+static IReadOnlyList<Showcase> AllShowcases() => Showcase.AllIn(typeof(Showcases.ObjectsShowcase).Assembly);
+
+static Showcase Find(string scene) => AllShowcases().FirstOrDefault(one => one.Name == scene)
+    ?? throw new FormatException($"There is no scene \"{scene}\". There are: {string.Join(", ", AllShowcases().Select(one => one.Name))}.");
+
+// Not verified: a home that can't be written is reported like any other such folder.
+static string UsualSaveFolder() => Path.Combine(
+    Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Gapwright");

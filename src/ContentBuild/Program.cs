@@ -8,6 +8,7 @@ using Modules.General.HelperClasses;
 // Without either it checks all content; with "--levels" and names, such as "canyon_chain_lvl_05", it lists all ways across these.
 // "--assets" checks everything but the proofs of the levels, which take most of the time.
 // Errors have the form that builds and editors understand: file(line): error.
+Log.IsStrict = true;
 return args switch
 {
     [] => Check(provesLevels: true),

@@ -42,7 +42,7 @@ sealed class AnimationRunner
             }
             catch (Exception error)
             {
-                Log.Exception(error, one as Component);
+                Log.Unhandled(error, one as Component);
             }
         }
         members.RemoveAll(static one => one is null);

@@ -209,7 +209,7 @@ public sealed class Animator : Component, IMoving
         }
         catch (Exception error)
         {
-            Log.Exception(error, this);
+            Log.Unhandled(error, this);
         }
     }
 
@@ -221,7 +221,7 @@ public sealed class Animator : Component, IMoving
         }
         catch (Exception error)
         {
-            Log.Exception(error, this);
+            Log.Unhandled(error, this);
         }
     }
 }

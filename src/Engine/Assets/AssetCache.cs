@@ -19,6 +19,8 @@ sealed class AssetCache
 
     public ContentFolder Content { get; set; } = ContentFolder.Default;
 
+    public ContentException? LastFailure { get; private set; }
+
     public void Prepare()
     {
         if (isReady) return;
@@ -57,6 +59,19 @@ sealed class AssetCache
 
     public object? Load(string path, Type wanted)
     {
+        try
+        {
+            return FindOrMake(path, wanted);
+        }
+        catch (ContentException error)
+        {
+            LastFailure = error;
+            throw;
+        }
+    }
+
+    object? FindOrMake(string path, Type wanted)
+    {
         foreach (var collection in collections)
             if (wanted.IsAssignableFrom(collection.Kind) && collection.Find(path) is { } found) return found;
         // A file may bear the same name, such as the one that a template is built from.
@@ -68,7 +83,7 @@ sealed class AssetCache
         }
         if (Source(path, wanted) is not { } source) return null;
         if (Known(path, source.Kind) is { } known) return known;
-        if (source.Loader != null) return Keep(path, source.Loader.Load(source.File));
+        if (source.Loader != null) return Keep(path, Read(source.File, source.Loader));
 
         // Settings are known before they are filled, so that they may name each other.
         object settings = Keep(path, Activator.CreateInstance(source.Kind, nonPublic: true)!);
@@ -118,6 +133,19 @@ sealed class AssetCache
         foreach (var loader in general)
             foreach (var file in files) if (loader.Fits(file, wanted)) return (file, loader, loader.Kind);
         return null;
+    }
+
+    /// <summary>Whatever a loader stumbles over, the error names the file.</summary>
+    static object Read(ContentFile file, AssetLoader loader)
+    {
+        try
+        {
+            return loader.Load(file);
+        }
+        catch (Exception error) when (error is not ContentException)
+        {
+            throw new ContentException(file.RelativeName, 0, error.Message, error);
+        }
     }
 
     static bool CanBeTemplate(Type wanted) =>

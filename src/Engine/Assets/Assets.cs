@@ -25,6 +25,9 @@ public static class Assets
         set => shelf.Value.Content = new ContentFolder(value);
     }
 
+    /// <summary>The error of the last file that couldn't be loaded, whoever caught it; null while all could.</summary>
+    public static ContentException? LastFailure => shelf.Value.LastFailure;
+
     /// <summary>
     /// Gives the asset, made when first asked for and shared from then on; none if there is nothing of that name and
     /// kind. The kind may be <see cref="SceneObject"/> or a component of a template's root, a settings class, a

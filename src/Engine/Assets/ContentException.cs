@@ -5,4 +5,7 @@ public sealed class ContentException(string file, int line, string problem, Exce
     : Exception(line > 0 ? $"{file}({line}): {problem}" : $"{file}: {problem}", cause)
 {
     public ContentException(ContentFile file, int line, string problem) : this(file.RelativeName, line, problem) { }
+
+    /// <summary>The file, below the content folder.</summary>
+    public string File => file;
 }

@@ -71,8 +71,11 @@ public static class ContentJson
     internal static JToken Parse(string text, string name) => Guard(name, () =>
     {
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
-        reader.Read();
-        while (reader.TokenType == JsonToken.Comment) reader.Read();
+        do
+        {
+            if (!reader.Read()) throw new ContentException(name, 0, "It is empty, or holds nothing but comments.");
+        }
+        while (reader.TokenType == JsonToken.Comment);
         var tree = JToken.Load(reader, loading);
         while (reader.Read())
             if (reader.TokenType != JsonToken.Comment)

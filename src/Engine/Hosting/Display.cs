@@ -8,7 +8,7 @@ static unsafe partial class Display
     // Stays open: some virtual screens start anew when the last program leaves them, just as our window wants to open.
     static nint connection;
 
-    public static bool Exists
+    static bool Exists
     {
         get
         {
@@ -22,6 +22,26 @@ static unsafe partial class Display
                 return false;
             }
         }
+    }
+
+    /// <summary>Throws <see cref="DisplayException"/> if there is none.</summary>
+    public static void Require()
+    {
+        if (Exists) return;
+        throw new DisplayException(string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"))
+            ? "There is no display to open a window on. \"./play\" brings a virtual one."
+            : "The game needs X or XWayland; Wayland alone won't do. Please start XWayland and set DISPLAY.");
+    }
+
+    /// <summary>
+    /// The library goes on without a context and crashes, and no exception can pass through it, so the process ends from
+    /// within its log callback.
+    /// </summary>
+    public static void ExitForLackOfGraphics()
+    {
+        const int cannotRun = 2;
+        Log.Error("The game needs graphics with OpenGL 3.3 or newer. Please install or update the graphics driver.");
+        Environment.Exit(cannotRun);
     }
 
     [LibraryImport("libX11.so.6")]

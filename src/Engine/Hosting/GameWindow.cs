@@ -19,11 +19,10 @@ public sealed class GameWindow : IDisposable
     DetailChooser? chooser;
     volatile bool isAskedToClose;
 
-    /// <summary>Throws <see cref="InvalidOperationException"/> with a sentence for the user where there is no display.</summary>
+    /// <summary>Throws <see cref="DisplayException"/> where there is no display, and ends the process where there is no OpenGL.</summary>
     public GameWindow(string title, LaunchOptions options)
     {
-        if (!Display.Exists)
-            throw new InvalidOperationException("There is no display to open a window on. \"./play\" brings a virtual one.");
+        Display.Require();
         this.options = options;
         LibraryLog.Listen();
         // Done by the time that the first screen needs them.
@@ -32,6 +31,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint
             | ConfigFlags.AlwaysRunWindow);
         var (width, height) = options.Size ?? (540, 960);
+        LibraryLog.WindowFailed = Display.ExitForLackOfGraphics;
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
@@ -103,7 +103,10 @@ public sealed class GameWindow : IDisposable
         Raylib.BeginDrawing();
         Renderer.Render(shot != null && Detail.IsHigh ? 2 : chooser?.Sharpness ?? 1);
         if (shot != null) Save(shot);
-        Raylib.EndDrawing();
+        // The steps of EndDrawing, without its habit of writing a screenshot into the current folder on F12.
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
+        Raylib.PollInputEvents();
     }
 
     public void Dispose()
@@ -126,8 +129,20 @@ public sealed class GameWindow : IDisposable
     static void Save(string file)
     {
         var picture = Raylib.LoadImageFromScreen();
-        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
-        if (!Raylib.ExportImage(picture, file)) Log.Error($"The picture \"{file}\" could not be saved.");
+        if (!TryCreateFolderOf(file) || !Raylib.ExportImage(picture, file)) Log.Error($"The picture \"{file}\" could not be saved.");
         Raylib.UnloadImage(picture);
+    }
+
+    static bool TryCreateFolderOf(string file)
+    {
+        try
+        {
+            new FileInfo(file).Directory?.Create();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return false;
+        }
     }
 }

@@ -5,7 +5,24 @@ namespace Engine.Hosting;
 /// <summary>What the command line asks for.</summary>
 public sealed record LaunchOptions
 {
-    const string Known = "--scene NAME, --shot FILE.png, --frames N, --size WIDTHxHEIGHT, --detail low|high, --save FOLDER, --dev";
+    /// <summary>What "--help" prints.</summary>
+    public const string Help = """
+        Options:
+          --scene NAME         opens a showcase instead of the game
+          --list-scenes        prints the names of all showcases
+          --shot FILE.png      saves a picture of the last frame, and ends
+          --frames N           ends after so many frames
+          --size WIDTHxHEIGHT  the window's size in pixels
+          --detail low|high    how finely to draw; otherwise the measured speed decides
+          --save FOLDER        where the saved game and the log are kept; to edit a save, delete its line "Checksum"
+          --dev                switches the developer tools on
+          --strict             logs what a release build keeps quiet about, as the checks do
+          --help               prints this
+        The exit code is 1 if an error was logged, and 2 if the game could not run.
+        """;
+
+    /// <summary>Pixels. Shots are rendered at twice the size, and few graphics cards have larger textures than that.</summary>
+    const int MaxSide = 8192;
 
     static readonly PerWorld<LaunchOptions> current = new(() => new());
 
@@ -27,7 +44,7 @@ public sealed record LaunchOptions
 
     public (int Width, int Height)? Size { get; init; }
 
-    /// <summary>None lets the measured speed decide.</summary>
+    /// <summary>Null lets the measured speed decide.</summary>
     public bool? HighDetail { get; init; }
 
     /// <summary>Where the player's progress is kept instead of the usual folder.</summary>
@@ -35,6 +52,13 @@ public sealed record LaunchOptions
 
     /// <summary>Switches the developer tools on.</summary>
     public bool IsDev { get; init; }
+
+    /// <summary>See <see cref="Log.IsStrict"/>.</summary>
+    public bool IsStrict { get; init; }
+
+    public bool WantsHelp { get; init; }
+
+    public bool WantsSceneList { get; init; }
 
     /// <summary>Throws <see cref="FormatException"/> with a sentence for the user.</summary>
     public static LaunchOptions Parse(IReadOnlyList<string> arguments)
@@ -50,19 +74,24 @@ public sealed record LaunchOptions
                 "--frames" => options with { Frames = Number(Value()) },
                 "--size" => options with { Size = SizeOf(Value()) },
                 "--detail" => options with { HighDetail = IsHigh(Value()) },
-                "--save" => options with { SaveFolder = Value() },
+                "--save" => options with { SaveFolder = Value() is not "" and var folder ? folder : throw Wrong("", "a folder") },
                 "--dev" => options with { IsDev = true },
-                _ => throw new FormatException($"There is no option \"{name}\". There are: {Known}."),
+                "--strict" => options with { IsStrict = true },
+                "--list-scenes" => options with { WantsSceneList = true },
+                "--help" or "-h" => options with { WantsHelp = true },
+                _ => throw new FormatException($"There is no option \"{name}\".\n{Help}"),
             };
 
-            string Value() => ++i < arguments.Count ? arguments[i] : throw new FormatException($"{name} needs a value. Options: {Known}.");
+            string Value() => ++i < arguments.Count ? arguments[i] : throw new FormatException($"{name} needs a value.\n{Help}");
 
             bool IsHigh(string text) => text switch { "high" => true, "low" => false, _ => throw Wrong(text, "low or high") };
 
             int Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number > 0
                 ? number : throw Wrong(text, "a whole number above 0");
 
-            (int, int) SizeOf(string text) => text.Split('x') is [var width, var height] ? (Number(width), Number(height))
+            int Side(string text) => Number(text) is <= MaxSide and var side ? side : throw Wrong(text, $"at most {MaxSide} pixels a side");
+
+            (int, int) SizeOf(string text) => text.Split('x') is [var width, var height] ? (Side(width), Side(height))
                 : throw Wrong(text, "a size like 720x1280");
 
             FormatException Wrong(string text, string expected) => new($"{name} takes {expected}, not \"{text}\".");

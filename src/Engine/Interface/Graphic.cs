@@ -118,7 +118,7 @@ public abstract class Graphic : Component
         }
         catch (Exception error)
         {
-            Log.Exception(error, this);
+            Log.Unhandled(error, this);
         }
         QuadCount = painter.Count;
         if (Quads.Length < QuadCount) Quads = new Quad[QuadCount];

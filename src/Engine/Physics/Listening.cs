@@ -33,7 +33,7 @@ static class Listening
             }
             catch (Exception error)
             {
-                Log.Exception(error, part);
+                Log.Unhandled(error, part);
             }
         }
     }

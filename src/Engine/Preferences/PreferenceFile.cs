@@ -5,48 +5,65 @@ namespace Engine;
 
 /// <summary>
 /// The file of a save folder. It is written whole beside the old one and then takes its place, so that at any moment a
-/// good one is there; the one before is kept in case the disk damages it.
+/// good one is there; the one before is kept in case the disk damages it. A lock keeps other processes out until this is disposed.
 /// </summary>
-sealed class PreferenceFile(string folder)
+sealed class PreferenceFile(string folder) : IDisposable
 {
-    readonly string current = Path.Combine(folder, "preferences.json"), previous = Path.Combine(folder, "preferences.previous.json"),
-        next = Path.Combine(folder, "preferences.next.json");
+    /// <summary>The HResult of opening a locked file on Windows, Linux and macOS.</summary>
+    static readonly int sharingViolation = OperatingSystem.IsWindows() ? unchecked((int)0x80070020) : OperatingSystem.IsLinux() ? 11 : 35;
 
+    readonly string current = Path.Combine(folder, "preferences.json"), previous = Path.Combine(folder, "preferences.previous.json"),
+        next = Path.Combine(folder, "preferences.next.json"), lockFile = Path.Combine(folder, "preferences.lock");
+
+    FileStream? heldLock;
     bool hasComplained;
 
     public string Folder => folder;
 
-    public Dictionary<string, PreferenceValue> Read()
+    /// <summary>Another process holds the lock.</summary>
+    public bool IsInUse { get; private set; }
+
+    /// <summary>Writing would replace progress that this process hasn't read.</summary>
+    public bool IsReadOnly { get; private set; }
+
+    /// <summary>Takes the lock and reads the newest good file. Empty if there is none, or if the folder is in use.</summary>
+    public Dictionary<string, PreferenceValue> Open(out SaveProblem problem)
     {
-        foreach (string file in new[] { current, previous })
+        problem = SaveProblem.None;
+        try
         {
-            if (!File.Exists(file)) continue;
-            try
-            {
-                var values = Read(file);
-                if (file == previous) Log.Warning("The saved game was damaged. The last good one is used; what came after it is lost.");
-                return values;
-            }
-            catch (Exception error)
-            {
-                Log.Warning($"\"{file}\" can't be read: {error.Message}");
-                // Set aside, so that the next save doesn't put the damaged file in place of the good one.
-                if (file == current) TryMove(current, current + ".damaged");
-            }
+            Lock();
         }
-        return [];
+        catch (IOException error) when (error.HResult == sharingViolation)
+        {
+            IsInUse = true;
+            IsReadOnly = true;
+            return [];
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Complain(error);
+            problem = SaveProblem.Unwritable;
+        }
+
+        bool hasAny = File.Exists(current) || File.Exists(previous);
+        if (TryRead(current) is { } newest) return newest;
+        var older = TryRead(previous);
+        if (!hasAny) return [];
+        problem = IsReadOnly ? SaveProblem.Unreadable : older == null ? SaveProblem.Lost : SaveProblem.Restored;
+        if (older != null) Log.Warning("The previous saved game is used; what came after it is lost.");
+        return older ?? [];
     }
 
-    /// <summary>False if it failed. That is said once; the game goes on without.</summary>
+    /// <summary>False if it failed, which is logged once.</summary>
     public bool Write(ReadOnlySpan<KeyValuePair<string, PreferenceValue>> values)
     {
         try
         {
-            Directory.CreateDirectory(folder);
+            Lock();
             using (var stream = new FileStream(next, FileMode.Create, FileAccess.Write, FileShare.None))
             {
-                using (var writer = new JsonTextWriter(new StreamWriter(stream, new UTF8Encoding(false), 1 << 16, leaveOpen: true)))
-                    Write(writer, values);
+                stream.Write(Encoding.UTF8.GetBytes(PreferenceFormat.Serialize(values)));
                 stream.Flush(flushToDisk: true);
             }
             if (File.Exists(current)) File.Replace(next, current, previous);
@@ -55,73 +72,56 @@ sealed class PreferenceFile(string folder)
         }
         catch (Exception error)
         {
-            if (!hasComplained) Log.Warning($"The game can't be saved: {error.Message}");
-            hasComplained = true;
+            Complain(error);
             return false;
         }
     }
 
-    static void Write(JsonTextWriter writer, ReadOnlySpan<KeyValuePair<string, PreferenceValue>> values)
+    public void Dispose() => heldLock?.Dispose();
+
+    /// <summary>The system releases the lock however the process ends, so the file that stays behind means nothing.</summary>
+    void Lock()
     {
-        writer.Formatting = Formatting.Indented;
-        writer.FloatFormatHandling = FloatFormatHandling.Symbol;
-        writer.WriteStartObject();
-        foreach (var kind in new[] { PreferenceKind.Int, PreferenceKind.Float, PreferenceKind.Text })
-        {
-            writer.WritePropertyName(kind.ToString());
-            writer.WriteStartObject();
-            foreach (var (key, value) in values)
-            {
-                if (value.Kind != kind) continue;
-                writer.WritePropertyName(key);
-                if (kind == PreferenceKind.Int) writer.WriteValue(value.Bits);
-                else if (kind == PreferenceKind.Float) writer.WriteValue(BitConverter.Int32BitsToSingle(value.Bits));
-                else writer.WriteValue(value.Text);
-            }
-            writer.WriteEndObject();
-        }
-        writer.WriteEndObject();
+        Directory.CreateDirectory(folder);
+        heldLock ??= new FileStream(lockFile, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
     }
 
-    static Dictionary<string, PreferenceValue> Read(string file)
+    /// <summary>Null for a file that is missing, damaged or can't be opened.</summary>
+    Dictionary<string, PreferenceValue>? TryRead(string file)
     {
-        var values = new Dictionary<string, PreferenceValue>(StringComparer.Ordinal);
-        using var reader = new JsonTextReader(new StreamReader(file)) { DateParseHandling = DateParseHandling.None };
-        Expect(reader.Read() && reader.TokenType == JsonToken.StartObject);
-        while (reader.Read() && reader.TokenType == JsonToken.PropertyName)
-        {
-            var kind = Enum.Parse<PreferenceKind>((string)reader.Value!);
-            Expect(reader.Read() && reader.TokenType == JsonToken.StartObject);
-            while (reader.Read() && reader.TokenType == JsonToken.PropertyName)
-            {
-                string key = (string)reader.Value!;
-                values[key] = kind switch
-                {
-                    PreferenceKind.Int => new(kind, reader.ReadAsInt32()!.Value, null),
-                    PreferenceKind.Float => new(kind, BitConverter.SingleToInt32Bits((float)reader.ReadAsDouble()!.Value), null),
-                    _ => new(kind, 0, reader.ReadAsString()!),
-                };
-            }
-            Expect(reader.TokenType == JsonToken.EndObject);
-        }
-        Expect(reader.TokenType == JsonToken.EndObject);
-        return values;
-
-        static void Expect(bool good)
-        {
-            if (!good) throw new FormatException("It ends too early or is no save file.");
-        }
-    }
-
-    static void TryMove(string from, string to)
-    {
+        if (!File.Exists(file)) return null;
         try
         {
-            File.Move(from, to, overwrite: true);
+            return ReadOrSetAside(file);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning(error.Message);
+            Log.Warning($"\"{file}\" is left as it is, and nothing is saved in this run: {error.Message}");
+            IsReadOnly = true;
+            return null;
         }
+    }
+
+    static Dictionary<string, PreferenceValue>? ReadOrSetAside(string file)
+    {
+        try
+        {
+            return PreferenceFormat.Parse(File.ReadAllText(file));
+        }
+        catch (JsonException error)
+        {
+            // Out of the way of the next save, and kept for whoever wants to repair it.
+            string aside = $"{file}.damaged";
+            for (int number = 2; File.Exists(aside); number++) aside = $"{file}.damaged{number}";
+            Log.Warning($"\"{file}\" is damaged, and is kept as \"{Path.GetFileName(aside)}\": {error.Message}");
+            File.Move(file, aside);
+            return null;
+        }
+    }
+
+    void Complain(Exception error)
+    {
+        if (!hasComplained) Log.Warning($"The game can't be saved: {error.Message}");
+        hasComplained = true;
     }
 }

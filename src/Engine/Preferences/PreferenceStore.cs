@@ -7,31 +7,53 @@ sealed class PreferenceStore : IDisposable
     const double Pause = .05, PauseAfterFailure = 2;
 
     readonly Dictionary<string, PreferenceValue> values = new(StringComparer.Ordinal);
+    readonly HashSet<string> keysOfWrongKind = [];
+    readonly Queue<SaveProblem> untold = [];
 
     PreferenceFile? file;
     string? ownFolder;
     KeyValuePair<string, PreferenceValue>[] snapshot = [];
     Task<bool> writing = Task.FromResult(true);
-    bool hasChanged, isUrgent, isWriting;
+    bool hasChanged, isUrgent, isWriting, hasFailed;
     double nextWrite;
 
     public string Folder => file?.Folder ?? (ownFolder ??= Directory.CreateTempSubdirectory().FullName);
+
+    public bool IsInUse => file?.IsInUse == true;
 
     public void Open(string folder)
     {
         Finish();
         file = new PreferenceFile(folder);
+        var saved = file.Open(out var problem);
+        Report(problem);
         lock (values)
         {
             values.Clear();
-            foreach (var (key, value) in file.Read()) values[key] = value;
-            hasChanged = false;
+            foreach (var (key, value) in saved) values[key] = value;
+            // The restored values become the current file, or the next start would report it again.
+            hasChanged = problem == SaveProblem.Restored;
         }
     }
 
-    public PreferenceValue Get(string key)
+    public SaveProblem TakeProblem() => untold.TryDequeue(out var problem) ? problem : SaveProblem.None;
+
+    public bool Contains(string key)
     {
-        lock (values) return values.GetValueOrDefault(key);
+        lock (values) return values.ContainsKey(key);
+    }
+
+    /// <summary>Null if the key is missing or holds another kind.</summary>
+    public PreferenceValue? Get(string key, PreferenceKind kind)
+    {
+        lock (values)
+        {
+            if (!values.TryGetValue(key, out var value)) return null;
+            if (value.Kind == kind) return value;
+            if (!keysOfWrongKind.Add(key)) return null;
+        }
+        Log.Warning($"The saved value \"{key}\" is ignored: it is no {kind}.");
+        return null;
     }
 
     public void Set(string key, PreferenceValue value)
@@ -70,18 +92,19 @@ sealed class PreferenceStore : IDisposable
             isWriting = false;
             if (!writing.Result)
             {
+                Report(SaveProblem.Unwritable);
                 hasChanged = true;
                 nextWrite = Time.Real + PauseAfterFailure;
             }
         }
-        if (!hasChanged || file == null || Time.Real < nextWrite && !isUrgent) return;
+        if (!hasChanged || file is not { IsReadOnly: false } || Time.Real < nextWrite && !isUrgent) return;
         isWriting = true;
         isUrgent = false;
         nextWrite = Time.Real + Pause;
         writing = Write(file, TakeSnapshot());
     }
 
-    /// <summary>Apart from its caller, which would else make room for the call on each frame.</summary>
+    /// <summary>A separate method, so that no closure is allocated each frame.</summary>
     static Task<bool> Write(PreferenceFile file, ReadOnlyMemory<KeyValuePair<string, PreferenceValue>> taken) =>
         Task.Run(() => file.Write(taken.Span));
 
@@ -91,11 +114,19 @@ sealed class PreferenceStore : IDisposable
         if (ownFolder != null) Directory.Delete(ownFolder, recursive: true);
     }
 
-    /// <summary>Waits until everything is in the file, or can't be.</summary>
+    void Report(SaveProblem problem)
+    {
+        if (problem == SaveProblem.None || problem == SaveProblem.Unwritable && hasFailed) return;
+        hasFailed |= problem == SaveProblem.Unwritable;
+        untold.Enqueue(problem);
+    }
+
+    /// <summary>Waits until everything is in the file, or can't be, and releases the folder.</summary>
     void Finish()
     {
         if (!writing.Result) hasChanged = true;
-        if (hasChanged) file?.Write(TakeSnapshot().Span);
+        if (hasChanged && file is { IsReadOnly: false }) file.Write(TakeSnapshot().Span);
+        file?.Dispose();
     }
 
     ReadOnlyMemory<KeyValuePair<string, PreferenceValue>> TakeSnapshot()

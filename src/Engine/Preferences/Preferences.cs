@@ -19,16 +19,57 @@ public static class Preferences
         set => store.Value.Open(value);
     }
 
-    public static int GetInt(string key, int otherwise = 0) =>
-        store.Value.Get(key) is { Kind: PreferenceKind.Int } value ? value.Bits : otherwise;
+    /// <summary>Another process has the <see cref="SaveFolder"/>. Nothing was read from it, and nothing will be written.</summary>
+    public static bool IsInUse => store.Value.IsInUse;
+
+    /// <summary>The next problem that the player hasn't been told of; each comes once.</summary>
+    public static SaveProblem TakeProblem() => store.Value.TakeProblem();
+
+    public static int GetInt(string key, int otherwise = 0) => store.Value.Get(key, PreferenceKind.Int)?.Bits ?? otherwise;
+
+    /// <summary>A saved value outside the range, whose ends are included, is replaced by the nearest one, with a warning.</summary>
+    public static int GetInt(string key, int otherwise, int min, int max)
+    {
+        if (store.Value.Get(key, PreferenceKind.Int)?.Bits is not { } saved) return otherwise;
+        int nearest = Math.Clamp(saved, min, max);
+        if (nearest == saved) return saved;
+        Log.Warning($"The saved value \"{key}\" is out of range: {saved} is replaced by {nearest}.");
+        SetInt(key, nearest);
+        return nearest;
+    }
 
     public static float GetFloat(string key, float otherwise = 0) =>
-        store.Value.Get(key) is { Kind: PreferenceKind.Float } value ? BitConverter.Int32BitsToSingle(value.Bits) : otherwise;
+        store.Value.Get(key, PreferenceKind.Float) is { } value ? BitConverter.Int32BitsToSingle(value.Bits) : otherwise;
 
     public static string GetString(string key) => GetString(key, "")!;
 
-    public static string? GetString(string key, string? otherwise) =>
-        store.Value.Get(key) is { Kind: PreferenceKind.Text } value ? value.Text : otherwise;
+    public static string? GetString(string key, string? otherwise) => store.Value.Get(key, PreferenceKind.Text)?.Text ?? otherwise;
+
+    /// <summary>Reads a string with a format of its own. Every such value is read through this, so that none can stop the game.</summary>
+    /// <param name="key">The preference.</param>
+    /// <param name="parse">Throws whatever it likes for a string that it can't use, which is then dropped.</param>
+    /// <param name="otherwise">The result for a missing, empty or dropped string.</param>
+    public static T Parse<T>(string key, Func<string, T> parse, T otherwise)
+    {
+        string text = GetString(key);
+        if (text.Length == 0) return otherwise;
+        try
+        {
+            return parse(text);
+        }
+        catch (Exception error)
+        {
+            Drop(key, error.Message);
+            return otherwise;
+        }
+    }
+
+    /// <summary>Deletes a value that can't be used, with a warning. The reason is a sentence.</summary>
+    public static void Drop(string key, string reason)
+    {
+        Log.Warning($"The saved value \"{key}\" is dropped. {reason}");
+        DeleteKey(key);
+    }
 
     public static void SetInt(string key, int value) => store.Value.Set(key, new(PreferenceKind.Int, value, null));
 
@@ -37,7 +78,7 @@ public static class Preferences
 
     public static void SetString(string key, string? value) => store.Value.Set(key, new(PreferenceKind.Text, 0, value ?? ""));
 
-    public static bool HasKey(string key) => store.Value.Get(key).Kind != PreferenceKind.None;
+    public static bool HasKey(string key) => store.Value.Contains(key);
 
     public static void DeleteKey(string key) => store.Value.Delete(key);
 

@@ -90,7 +90,7 @@ public static class MainThread
                 }
                 catch (Exception error)
                 {
-                    Log.Exception(error);
+                    Log.Unhandled(error);
                 }
             }
         }

@@ -115,7 +115,7 @@ sealed class Routines
         catch (Exception error)
         {
             routine.Stop();
-            Log.Exception(error, routine.Owner);
+            Log.Unhandled(error, routine.Owner);
         }
     }
 }

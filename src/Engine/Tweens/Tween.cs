@@ -117,7 +117,7 @@ public abstract partial class Tween
         catch (Exception error)
         {
             IsRunning = false;
-            Log.Exception(error, Target ?? idObject);
+            Log.Unhandled(error, Target ?? idObject);
         }
     }
 
@@ -150,7 +150,7 @@ public abstract partial class Tween
         }
         catch (Exception error)
         {
-            Log.Exception(error, Target ?? idObject);
+            Log.Unhandled(error, Target ?? idObject);
         }
     }
 

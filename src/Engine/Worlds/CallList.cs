@@ -41,7 +41,7 @@ sealed class CallList(int bit, Action<Component> call)
             }
             catch (Exception error)
             {
-                Log.Exception(error, members[i]);
+                Log.Unhandled(error, members[i]);
                 i++;
             }
         }
@@ -64,7 +64,7 @@ sealed class CallList(int bit, Action<Component> call)
             }
             catch (Exception error)
             {
-                Log.Exception(error, part);
+                Log.Unhandled(error, part);
             }
         }
         members.Clear();

@@ -51,7 +51,7 @@ sealed class Calls
         }
         catch (Exception error)
         {
-            Log.Exception(error, part);
+            Log.Unhandled(error, part);
         }
     }
 }

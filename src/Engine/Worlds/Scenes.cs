@@ -76,7 +76,7 @@ public sealed class Scenes
             }
             catch (Exception error)
             {
-                Log.Exception(error);
+                Log.Unhandled(error);
             }
             if (next.Additive) Active = before;
             next.Done.SetResult(scene);

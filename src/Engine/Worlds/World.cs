@@ -88,7 +88,7 @@ public sealed class World : IDisposable
             }
             catch (Exception error)
             {
-                Log.Exception(error);
+                Log.Unhandled(error);
             }
         }
         MainThread.Leave();
@@ -119,7 +119,7 @@ public sealed class World : IDisposable
             }
             catch (Exception error)
             {
-                Log.Exception(error);
+                Log.Unhandled(error);
             }
         }
     }

@@ -109,7 +109,7 @@ public sealed class Scheduler : Component, IScheduler
         }
         catch (Exception error)
         {
-            Log.Exception(error, this);
+            Log.Unhandled(error, this);
         }
     }
 

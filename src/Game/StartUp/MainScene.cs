@@ -20,6 +20,7 @@ public sealed class MainScene : ContentModule
     /// <summary>Starts the game in an empty world.</summary>
     public static void Start()
     {
+        new SceneObject(nameof(FailureNotices)).AddComponent<FailureNotices>();
         World.Current.Scenes.Register(Name, static () => EngineObject.Instantiate(Assets.Load<SceneObject>(Template)!));
         World.Current.Scenes.Load(Name);
     }

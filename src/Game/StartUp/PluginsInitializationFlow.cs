@@ -46,6 +46,7 @@ public static class PluginsInitializationFlow
         if (!InitializationQueueConfiguration.DoesInstanceExist)
         {
             Log.Error($"There is no {nameof(InitializationQueueConfiguration)}, so the game can't start.");
+            StartUp.FailureNotices.SayCannotGoOn(null);
             return;
         }
         InitializationQueue.Instance.SetOnComplete(() => Finish(true)).SetOnError((service, status) =>

@@ -6,6 +6,7 @@ using Modules.General;
 using Modules.General.Abstraction;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
+using StartUp;
 
 /// <summary>
 /// Stands in the main scene. The first time it starts the game, behind the loader screen; each later time the scene was loaded
@@ -49,12 +50,22 @@ public sealed class Starter : Component
     {
         if (!isSuccess && Services.GetService<IUiManager>() == null)
         {
-            if (SystemPopup.Current == null) SayThatStartFailed();
+            if (SystemPopup.Current == null) FailureNotices.SayCannotGoOn(null);
             return;
         }
         Env.Instance.Loader = loaderScreen;
-        Env.Instance.ContinueLoading(
-            abTestData, advertisingTestData, customRVSettingsAbTestData, flowKitAbTestData, advertisingNecessaryInfo);
+        try
+        {
+            Env.Instance.ContinueLoading(
+                abTestData, advertisingTestData, customRVSettingsAbTestData, flowKitAbTestData, advertisingNecessaryInfo);
+        }
+        catch (Exception error)
+        {
+            // The queue that called would only log it, and the loader would turn for ever.
+            Log.Exception(error);
+            FailureNotices.SayCannotGoOn(error);
+            return;
+        }
         loaderScreen.OnLoaderHide += () => Destroy(SceneObject);
         starterCamera.Enabled = true;
         StartRoutine(HideLoader());
@@ -66,9 +77,6 @@ public sealed class Starter : Component
         while (Env.Instance.UI.Overlay.CurrentActiveOverlay != null) yield return null;
         loaderScreen.Hide();
     }
-
-    static void SayThatStartFailed() =>
-        SystemPopup.Show("Error", "The game could not start. Please try again.", ["Close"], static _ => World.Current.Finish());
 
     IEnumerator ContinueSwitching()
     {

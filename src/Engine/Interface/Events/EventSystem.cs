@@ -38,7 +38,7 @@ public static class EventSystem
             }
             catch (Exception error)
             {
-                Log.Exception(error, part);
+                Log.Unhandled(error, part);
             }
         }
     }

@@ -14,6 +14,9 @@ static unsafe class LibraryLog
     /// <summary>No graphics card: the processor does all the work.</summary>
     public static bool DrawsInSoftware { get; private set; }
 
+    /// <summary>Called inside the library when it can't make a window with a context, which it tells in no other way.</summary>
+    public static Action? WindowFailed { get; set; }
+
     /// <summary>Sends the library's warnings and errors to our log. To be called before the window opens.</summary>
     public static void Listen() => Raylib.SetTraceLogCallback(&Hear);
 
@@ -33,6 +36,7 @@ static unsafe class LibraryLog
         string message = Logging.GetLogMessage((nint)text, (nint)arguments);
         if (message.Contains("Renderer:") && software.Any(message.Contains)) DrawsInSoftware = true;
         if (level < (int)TraceLogLevel.Warning) return;
+        if (message.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal)) WindowFailed?.Invoke();
         if (complaints != null) complaints.Add(message);
         else if (level == (int)TraceLogLevel.Warning) Log.Warning(message);
         else Log.Error(message);

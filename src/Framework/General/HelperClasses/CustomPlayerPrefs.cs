@@ -22,43 +22,24 @@ public static class CustomPlayerPrefs
     public static string GetString(string key, string defaultValue = "") => Preferences.GetString(key, defaultValue)!;
 
     public static double GetDouble(string key, double defaultValue = 0) =>
-        double.TryParse(GetString(key), NumberStyles.Float, CultureInfo.InvariantCulture, out double value) ? value : defaultValue;
+        Preferences.Parse(key, ParseDouble, defaultValue);
 
     /// <summary>The smallest date if there is none.</summary>
     public static DateTime GetDateTime(string key) => GetDateTime(key, DateTime.MinValue);
 
-    public static DateTime GetDateTime(string key, DateTime defaultValue)
-    {
-        string text = GetString(key);
-        if (text.Length == 0) return defaultValue;
-        try
-        {
-            return DateTime.FromBinary(long.Parse(text, CultureInfo.InvariantCulture));
-        }
-        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
-        {
-            Log.Error($"The preference \"{key}\" holds no date: \"{text}\".");
-            return defaultValue;
-        }
-    }
+    public static DateTime GetDateTime(string key, DateTime defaultValue) =>
+        Preferences.Parse(key, static text => DateTime.FromBinary(long.Parse(text, CultureInfo.InvariantCulture)), defaultValue);
 
     public static T GetEnumValue<T>(string key, T defaultValue) where T : struct, Enum =>
-        Enum.TryParse(GetString(key), out T value) ? value : defaultValue;
+        Preferences.Parse(key, Enum.Parse<T>, defaultValue);
 
-    public static T? GetObjectValue<T>(string key, T? defaultValue)
+    /// <summary>Never throws: a record that can't be read is dropped, and null is removed where its types don't allow it.</summary>
+    public static T? GetObjectValue<T>(string key, T? defaultValue) => Preferences.Parse<T?>(key, text =>
     {
-        string text = GetString(key);
-        if (text.Length == 0) return defaultValue;
-        try
-        {
-            return JsonConvert.DeserializeObject<T>(text);
-        }
-        catch (Exception)
-        {
-            // Older games wrote some of their texts with the modules' own writer.
-            return Json.Deserialize<T>(text);
-        }
-    }
+        var record = Deserialize<T>(text) ?? throw new FormatException($"It is no {typeof(T).Name}.");
+        SavedRecords.RemoveNulls(key, record);
+        return record;
+    }, defaultValue);
 
     public static void SetBool(string key, bool value, bool isSaveImmediately = false) => SetInt(key, FromBool(value), isSaveImmediately);
 
@@ -108,6 +89,23 @@ public static class CustomPlayerPrefs
     }
 
     public static void Save() => Preferences.Flush();
+
+    static double ParseDouble(string text) =>
+        double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture) is not double.NaN and var number
+            ? number : throw new FormatException("It is no number.");
+
+    static T? Deserialize<T>(string text)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<T>(text);
+        }
+        catch (Exception)
+        {
+            // Older games wrote some of their texts with the modules' own writer.
+            return Json.Deserialize<T>(text);
+        }
+    }
 
     static int FromBool(bool value) => value ? BOOL_TRUE_INT_VALUE : BOOL_FALSE_INT_VALUE;
 

@@ -2,7 +2,7 @@ using Engine;
 
 /// <summary>
 /// The log of all modules. Its messages are for developers: a build for players is silent, unless it was started with the
-/// developer switch.
+/// developer switch or by a check.
 /// </summary>
 public static class CustomDebug
 {
@@ -12,7 +12,7 @@ public static class CustomDebug
 #if DEBUG
         true;
 #else
-        World.Exists && Engine.Hosting.LaunchOptions.Current.IsDev;
+        Engine.Log.IsStrict || World.Exists && Engine.Hosting.LaunchOptions.Current.IsDev;
 #endif
 
     public static void Log(object? message, EngineObject? about = null)
@@ -28,6 +28,13 @@ public static class CustomDebug
     public static void LogError(object? message, EngineObject? about = null)
     {
         if (Enable) Engine.Log.Error($"{message}", about);
+    }
+
+    /// <summary>A warning of a programmer's mistake that the game survives. The checks count it as an error.</summary>
+    public static void LogMistake(object? message)
+    {
+        if (Engine.Log.IsStrict) LogError(message);
+        else LogWarning(message);
     }
 
     public static void LogFormat(string format, params object?[] values)

@@ -15,7 +15,10 @@ sealed class JSONParser(string json)
     const string WordBreak = "{}[],:\"";
     const NumberStyles FloatStyle = NumberStyles.Float | NumberStyles.AllowThousands;
 
-    int at;
+    /// <summary>Each level takes stack, and a stack overflow can't be caught.</summary>
+    const int MaxDepth = 512;
+
+    int at, depth;
 
     public static object? Parse(string json, Type type) => new JSONParser(json).ReadValue(type);
 
@@ -23,14 +26,27 @@ sealed class JSONParser(string json)
 
     object? ReadByToken(Token token, Type type) => token switch
     {
-        Token.CurlyOpen => ReadObject(type),
-        Token.SquaredOpen => ReadArray(type),
+        Token.CurlyOpen or Token.SquaredOpen => ReadNested(token, type),
         Token.String => ReadString(type),
         Token.Number => ReadNumber(type),
         Token.True => true,
         Token.False => false,
         _ => null,
     };
+
+    object? ReadNested(Token token, Type type)
+    {
+        if (depth == MaxDepth)
+        {
+            // As if the text ended here, which makes all enclosing values null.
+            at = json.Length;
+            return null;
+        }
+        depth++;
+        object? value = token == Token.CurlyOpen ? ReadObject(type) : ReadArray(type);
+        depth--;
+        return value;
+    }
 
     object? ReadObject(Type type)
     {

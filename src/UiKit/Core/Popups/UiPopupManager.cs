@@ -98,7 +98,7 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup>
         }
         if (!itemsPrefabs.TryGetValue(type, out var template) && (template = Assets.Load<UiPopup>(PathOf(type))) == null)
         {
-            CustomDebug.LogWarning($"Popup prefab: {type.popupType} doesn't set!");
+            CustomDebug.LogMistake($"Popup prefab: {type.popupType} doesn't set!");
             return null;
         }
         var made = Instantiate(template, ActiveItemsRoot);

@@ -114,7 +114,7 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen>
         }
         if (!itemsPrefabs.TryGetValue(type, out var template) && (template = Assets.Load<UiScreen>(PathOf(type))) == null)
         {
-            CustomDebug.LogWarning($"Screen prefab: {type.screenType} doesn't set!");
+            CustomDebug.LogMistake($"Screen prefab: {type.screenType} doesn't set!");
             return null;
         }
         var made = Instantiate(template, ActiveItemsRoot);

@@ -1,0 +1,97 @@
+using Engine;
+using Engine.Hosting;
+using Engine.Interface;
+
+namespace StartUp;
+
+/// <summary>
+/// Tells the player, once and in the window, what has gone wrong: with the save file, or with the game itself. An unhandled
+/// exception leaves work undone; if the loader or the cover then stays, the game can't go on.
+/// </summary>
+public sealed class FailureNotices : Component
+{
+    /// <summary>Seconds after an exception within which the loader or the cover should have gone.</summary>
+    const double Patience = 3;
+
+    const string Title = "Error", Close = "Close";
+
+    volatile Exception? failure;
+    double waited;
+    bool hasToldOfFailure;
+    SystemPopup? deadEnd;
+
+    /// <summary>The loader or the cover hides the game.</summary>
+    static bool IsCovered =>
+        Env.Instance is not { Rooms: { CurrentRoom: not null, IsSwitching: false }, UI.Overlay.CurrentActiveOverlay: null };
+
+    /// <summary>What a second instance shows in place of the game.</summary>
+    public static void SayAlreadyRunning()
+    {
+        const string text = "Gapwright is running already. Please play on in its other window.";
+        Log.Warning(text);
+        SystemPopup.Show("Already running", text, [Close], static _ => World.Current.Finish());
+    }
+
+    /// <summary>Shows a popup whose only button ends the game.</summary>
+    /// <param name="cause">Null if there was no exception.</param>
+    public static SystemPopup SayCannotGoOn(Exception? cause)
+    {
+        string what = Env.Instance?.Rooms?.CurrentRoom == null ? "The game could not start." : "The game can't go on.";
+        return SystemPopup.Show(Title, $"{what} {AdviceFor(cause)}", [Close], static _ => World.Current.Finish());
+    }
+
+    protected override void OnCreated()
+    {
+        SceneObject.KeepAcrossScenes();
+        Log.UnhandledException += Remember;
+    }
+
+    protected override void OnDestroyed() => Log.UnhandledException -= Remember;
+
+    protected override void OnFrame()
+    {
+        if (Preferences.TakeProblem() is not SaveProblem.None and var problem) Say(problem);
+        if (failure == null) return;
+        if (IsCovered)
+        {
+            waited += Time.UnscaledDelta;
+            if (waited > Patience && deadEnd == null) deadEnd = SayCannotGoOn(failure);
+            return;
+        }
+        // It was only slow after all.
+        deadEnd?.Close();
+        deadEnd = null;
+        waited = 0;
+        if (!hasToldOfFailure) SayMayGoOn(failure);
+        hasToldOfFailure = true;
+        failure = null;
+    }
+
+    static void SayMayGoOn(Exception cause) =>
+        SystemPopup.Show(Title, $"Something went wrong. {AdviceFor(cause)}", ["Play on", Close], static answer =>
+        {
+            if (answer == SystemPopup.Negative) World.Current.Finish();
+        });
+
+    /// <summary>A damaged file may also show later, as an exception in the code that had to do without it.</summary>
+    static string AdviceFor(Exception? cause) => (cause as ContentException ?? Assets.LastFailure) is { } damage
+        ? $"The file \"{damage.File}\" is damaged. Please install the game again; your progress is kept."
+        : $"Please start it again. The file \"{LogFile.Name}\" beside your saved game tells more.";
+
+    static void Say(SaveProblem problem)
+    {
+        var (title, text) = problem switch
+        {
+            SaveProblem.Restored => ("Progress restored",
+                "Your saved game was damaged, so the copy before it was loaded. Your very last step may be missing."),
+            SaveProblem.Lost => ("Progress lost",
+                "Your saved game was damaged, and so the game begins anew. The damaged files are kept."),
+            SaveProblem.Unreadable => ("Can't load",
+                "Your saved game can't be opened. It is left as it is, and what you play now won't be saved."),
+            _ => ("Can't save", "Your progress can't be saved. The disk may be full, or this folder is read-only:"),
+        };
+        SystemPopup.Show(title, problem == SaveProblem.Restored ? text : $"{text}\n\n{Preferences.SaveFolder}", ["OK"]);
+    }
+
+    void Remember(Exception error) => failure ??= error;
+}
