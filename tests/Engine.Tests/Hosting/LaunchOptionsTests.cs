@@ -17,6 +17,7 @@ public class LaunchOptionsTests
     [InlineData("--shots", "--shot FILE.png")]
     [InlineData("--scene", "needs a value")]
     [InlineData("--size 12", "like 720x1280")]
+    [InlineData("--size 40000x40000", "at most")]
     [InlineData("--detail best", "low or high")]
     [InlineData("--frames -3", "above 0")]
     public void WrongOnesGetASentenceThatHelps(string line, string expected) =>

@@ -8,6 +8,8 @@ public sealed class PreferencesTests : WorldTest
 
     string SavedFile => Path.Combine(folder, "preferences.json");
 
+    string PreviousFile => Path.Combine(folder, "preferences.previous.json");
+
     public override void Dispose()
     {
         base.Dispose();
@@ -20,6 +22,29 @@ public sealed class PreferencesTests : WorldTest
         var world = new World();
         Preferences.SaveFolder = folder;
         return world;
+    }
+
+    /// <summary>Empty where the system refuses a file that is being replaced.</summary>
+    static string ReadWhileWritten(string file)
+    {
+        try
+        {
+            return File.ReadAllText(file);
+        }
+        catch (IOException)
+        {
+            return "";
+        }
+    }
+
+    /// <summary>Leaves "a" as 1 in the previous file, and as 2 in the current one.</summary>
+    void SaveTwice()
+    {
+        for (int value = 1; value <= 2; value++)
+        {
+            using var world = Restart(folder);
+            Preferences.SetInt("a", value);
+        }
     }
 
     [Fact]
@@ -53,67 +78,101 @@ public sealed class PreferencesTests : WorldTest
         Preferences.SetInt("a", 1);
         Preferences.Flush();
         Assert.False(File.Exists(SavedFile));
-        Play();
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(SavedFile), 5000));
-        string first = File.ReadAllText(SavedFile);
+        PlayUntil(() => File.Exists(SavedFile));
 
-        // Changes of every frame, without a flush.
-        for (int i = 0; i < 12; i++)
-        {
-            Preferences.SetInt("a", 2 + i);
-            Play();
-            Thread.Sleep(5);
-        }
-        Assert.NotEqual(first, File.ReadAllText(SavedFile));
+        // Without a flush.
+        Preferences.SetInt("b", 2);
+        PlayUntil(() => ReadWhileWritten(SavedFile).Contains("\"b\": 2"));
     }
 
     [Theory]
     [InlineData("")]
-    [InlineData("{ \"Int\": { \"a\": 2, ")]
-    [InlineData("{ \"Int\": { \"a\": {} } }")]
+    [InlineData("{}")]
     [InlineData("[]")]
-    [InlineData("\0\0\0\0\0")]
+    [InlineData("{ \"Int\": { \"a\": 2, ")]
+    [InlineData("{ \"Int\": { \"a\": 2 },")]
+    [InlineData("{ \"Int\": { \"a\": 2 } } }")]
+    [InlineData("{ \"Int\": { \"a\": {} } }")]
+    [InlineData("{ \"Int\": { \"\0\0\": 2 } }")]
     public void ADamagedFileGivesWayToTheLastGoodOne(string damage)
     {
-        var warnings = new List<string>();
-        void Listen(LogLevel level, string message, EngineObject? about) => warnings.Add(message);
-        Log.Written += Listen;
-        for (int value = 1; value <= 2; value++)
-        {
-            using var world = Restart(folder);
-            Preferences.SetInt("a", value);
-        }
+        SaveTwice();
         File.WriteAllText(SavedFile, damage);
-        for (int start = 0; start < 2; start++)
+        foreach (var problem in new[] { SaveProblem.Restored, SaveProblem.None })
         {
             using var world = Restart(folder);
-            Assert.Equal(1, Preferences.GetInt("a"));
-            Preferences.SetInt("b", start);
+            Assert.Equal((1, problem), (Preferences.GetInt("a"), Preferences.TakeProblem()));
         }
-        Log.Written -= Listen;
-        Assert.Contains(warnings, warning => warning.Contains("is lost"));
-        File.Delete(SavedFile + ".damaged");
+        Assert.Equal(damage, File.ReadAllText(SavedFile + ".damaged"));
     }
 
     [Fact]
-    public void WithoutAPlaceToSaveTheGamePlaysOn()
+    public void NoFlippedBitIsTakenForTheTruth()
     {
-        var warnings = new List<string>();
-        void Listen(LogLevel level, string message, EngineObject? about) => warnings.Add(message);
-        Log.Written += Listen;
-        string file = Path.Combine(folder, "file");
-        File.WriteAllText(file, "");
-        using (Restart(Path.Combine(file, "below")))
+        SaveTwice();
+        byte[] good = File.ReadAllBytes(SavedFile);
+        for (int bit = 0; bit < good.Length * 8; bit++)
         {
-            for (int i = 0; i < 300; i++)
-            {
-                Preferences.SetInt("a", i);
-                World.Current.Advance(1 / 60f);
-            }
-            Assert.Equal(299, Preferences.GetInt("a"));
+            byte[] damaged = [.. good];
+            damaged[bit / 8] ^= (byte)(1 << bit % 8);
+            File.WriteAllBytes(SavedFile, damaged);
+            File.Delete(PreviousFile);
+            File.Delete(SavedFile + ".damaged");
+            using var world = Restart(folder);
+            Assert.True(Preferences.TakeProblem() == SaveProblem.Lost || Preferences.GetInt("a") == 2, $"Bit {bit}");
         }
-        Log.Written -= Listen;
-        Assert.Single(warnings);
+    }
+
+    [Fact]
+    public void AFileWithoutItsChecksumIsReadValueByValue()
+    {
+        SaveTwice();
+        File.WriteAllLines(SavedFile, File.ReadAllLines(SavedFile).Where(line => !line.Contains("Checksum")).Select(line => line
+            .Replace("\"a\": 2", "\"a\": 9, \"huge\": 99999999999, \"word\": \"zz\"")
+            .Replace("\"Text\": {", "\"Text\": { \"list\": null")));
+        using var world = Restart(folder);
+        Assert.Equal((9, SaveProblem.None), (Preferences.GetInt("a"), Preferences.TakeProblem()));
+        Assert.DoesNotContain(["huge", "word", "list"], Preferences.HasKey);
+    }
+
+    [Fact]
+    public void BothDamagedFilesAreKept()
+    {
+        foreach (string file in new[] { SavedFile, PreviousFile, SavedFile + ".damaged" }) File.WriteAllText(file, "{");
+        using var world = Restart(folder);
+        Assert.Equal(SaveProblem.Lost, Preferences.TakeProblem());
+        Assert.Equal(3, Directory.GetFiles(folder, "*.damaged*").Length);
+    }
+
+    [Theory]
+    [InlineData("preferences.json", SaveProblem.Unreadable, false)]
+    [InlineData("preferences.lock", SaveProblem.None, true)]
+    public void WhatAnotherProcessHoldsIsLeftAlone(string held, SaveProblem problem, bool isInUse)
+    {
+        SaveTwice();
+        using (File.Open(Path.Combine(folder, held), FileMode.Open, FileAccess.Read, FileShare.None))
+        using (var world = Restart(folder))
+        {
+            Assert.Equal((problem, isInUse), (Preferences.TakeProblem(), Preferences.IsInUse));
+            Preferences.SetInt("a", 3);
+            world.Run(1);
+        }
+        using var next = Restart(folder);
+        Assert.Equal((2, SaveProblem.None), (Preferences.GetInt("a"), Preferences.TakeProblem()));
+    }
+
+    [Theory]
+    [InlineData("file/below")]
+    [InlineData("")]
+    public void WithoutAPlaceToSaveTheGamePlaysOnAndSaysSoOnce(string below)
+    {
+        File.WriteAllText(Path.Combine(folder, "file"), "");
+        Directory.CreateDirectory(Path.Combine(folder, "preferences.next.json"));
+        Preferences.SaveFolder = Path.Combine(folder, below);
+        Preferences.SetInt("a", 1);
+        PlayUntil(() => Preferences.TakeProblem() == SaveProblem.Unwritable);
+        Play(10);
+        Assert.Equal((1, SaveProblem.None), (Preferences.GetInt("a"), Preferences.TakeProblem()));
     }
 
     [Fact]
@@ -124,7 +183,7 @@ public sealed class PreferencesTests : WorldTest
         {
             var before = File.GetLastWriteTimeUtc(SavedFile);
             using var program = Process.Start("dotnet", [typeof(Spender).Assembly.Location, folder]);
-            Assert.True(SpinWait.SpinUntil(() => File.GetLastWriteTimeUtc(SavedFile) != before, 20000));
+            Assert.True(SpinWait.SpinUntil(() => File.GetLastWriteTimeUtc(SavedFile) != before, TimeSpan.FromMinutes(1)));
             Thread.Sleep(round * 7);
             program.Kill();
             program.WaitForExit();

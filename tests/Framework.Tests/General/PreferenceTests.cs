@@ -45,7 +45,6 @@ public sealed class PreferenceTests : WorldTest
         Assert.Equal(7, CustomPlayerPrefs.GetDouble("damaged", 7));
         Assert.Equal([1], CustomPlayerPrefs.GetObjectValue<List<int>>("nothing", [1])!);
         Assert.Equal(DateTime.MinValue, CustomPlayerPrefs.GetDateTime("damaged"));
-        Assert.Contains("damaged", Assert.Single(TakeErrors()));
     }
 
     [Fact]

@@ -27,17 +27,19 @@ public sealed class SoakTests(ITestOutputHelper report)
     {
         var errors = new List<string>();
         Log.Written += Listen;
-        string folder = Directory.CreateTempSubdirectory().FullName;
+        var temporary = Directory.CreateTempSubdirectory();
+        string folder = temporary.CreateSubdirectory("played").FullName, left = temporary.CreateSubdirectory("killed").FullName;
         long start = Stopwatch.GetTimestamp();
         try
         {
             Play(folder, 30);
-            folder = PlayUntilKilled(folder, 60);
-            Play(folder, Levels);
+            PlayUntilKilled(folder, 60, left);
+            Play(left, Levels);
         }
         finally
         {
             Log.Written -= Listen;
+            temporary.Delete(recursive: true);
         }
         report.WriteLine($"{passed} levels, {coins} coins and {stars} stars in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
         Assert.Empty(errors);
@@ -57,15 +59,15 @@ public sealed class SoakTests(ITestOutputHelper report)
     }
 
     /// <summary>The program ends in the middle of a level: all that is left is the file as it was at that moment.</summary>
-    string PlayUntilKilled(string folder, int levels)
+    void PlayUntilKilled(string folder, int levels, string left)
     {
-        string left = Directory.CreateTempSubdirectory().FullName;
         using var world = Start(folder);
         WaitFor(world, () => passed == levels
             && GameplayRoom.CurrentState == GameplayRoomState.State.Walking);
         Compare();
-        foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
-        return left;
+        // Simulated time outruns the thread that writes; opening the folder again waits for it.
+        Preferences.SaveFolder = folder;
+        File.Copy(Path.Combine(folder, "preferences.json"), Path.Combine(left, "preferences.json"));
     }
 
     World Start(string folder)
