@@ -168,21 +168,21 @@ public static class Blocks
             new(.24f, .71f), new(.13f, .79f), new(0, .815f));
     }
 
-    /// <summary>Pulls the joint it hangs from.</summary>
-    public static void Weight(MeshBuilder mesh, Vector2 joint, float drop = .55f)
+    /// <summary>One link of a weight's chain, where the builder stands.</summary>
+    public static void ChainLink(MeshBuilder mesh, bool isEdgeOn)
     {
-        int links = Math.Max(2, (int)(drop / .11f));
-        for (int i = 0; i < links; i++)
-        {
-            mesh.Place(joint.X, joint.Y - .08f - (drop - .10f) * i / links, -.06f, turnX: 90, turnY: i % 2 * 75);
-            mesh.Paint(Palette.Metal, .5f).Ring(Vector3.Zero, .045f, .017f);
-        }
-        mesh.Place(joint.X, joint.Y - drop, -.06f);
+        mesh.At = MeshBuilder.Turned(90, isEdgeOn ? 70 : 0, 0) * mesh.At;
+        mesh.Paint(Palette.Metal.Lighter(.3f), .5f).Ring(Vector3.Zero, .058f, .021f);
+        mesh.At = Matrix4x4.Identity;
+    }
+
+    /// <summary>The weight without its chain; it hangs below where the builder stands.</summary>
+    public static void Weight(MeshBuilder mesh)
+    {
         mesh.Paint(Palette.Metal, .5f).Box(.16f, .08f, .14f, .035f, new(0, -.01f, 0));
         mesh.Paint(Palette.MetalDark, .4f).Lathe(24, true, new(0, -.52f), new(.20f, -.52f), new(.275f, -.47f), new(.285f, -.38f),
             new(.20f, -.10f), new(.14f, -.04f), new(0, -.03f));
         mesh.Paint(Palette.Gold, .4f).Lathe(24, true, new(.272f, -.345f), new(.292f, -.335f), new(.266f, -.255f), new(.246f, -.25f));
-        mesh.At = Matrix4x4.Identity;
     }
 
     /// <summary>Middle of a portal's opening above its foot.</summary>

@@ -63,7 +63,7 @@ public sealed class GameWindow : IDisposable
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         IconAtlas.WarmUp();
         double last = Raylib.GetTime();
-        for (int frame = 1; !isAskedToClose && !world.IsOver && !Raylib.WindowShouldClose(); frame++)
+        for (int frame = 1; !isAskedToClose && !world.IsOver && !WindowInput.IsCloseRequested; frame++)
         {
             double now = Raylib.GetTime();
             // A counted run is the same each time, however fast the machine is.

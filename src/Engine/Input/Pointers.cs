@@ -39,14 +39,14 @@ public static class Pointers
         return added;
     }
 
-    /// <summary>Where a pointer is now, and whether it is down.</summary>
-    public static void Report(int id, Vector2 position, bool isDown, int button = 0)
+    /// <summary>Reports a pointer's position and button state. It is a mouse unless it is called a touch.</summary>
+    public static void Report(int id, Vector2 position, bool isDown, int button = 0, bool isTouch = false)
     {
         // Also where there is nothing to press.
         EventSystem.Start();
         var (last, lastDown) = board.Value.LastOf(id);
         if (last == position && lastDown == isDown || id != 0 && !AllowsMultiTouch && !lastDown) return;
-        board.Value.Reports.Enqueue(new(id, position, isDown, button, default));
+        board.Value.Reports.Enqueue(new(id, position, isDown, button, default, isTouch));
         board.Value.Last[id] = (position, isDown);
     }
 
@@ -54,7 +54,7 @@ public static class Pointers
     public static void ReportScroll(int id, Vector2 steps)
     {
         var (last, lastDown) = board.Value.LastOf(id);
-        if (steps != default) board.Value.Reports.Enqueue(new(id, last, lastDown, 0, steps));
+        if (steps != default) board.Value.Reports.Enqueue(new(id, last, lastDown, 0, steps, IsTouch: false));
     }
 
     internal static bool TakeReport(out PointerReport report) => board.Value.Reports.TryDequeue(out report);
@@ -70,7 +70,7 @@ public static class Pointers
     }
 }
 
-readonly record struct PointerReport(int Id, Vector2 Position, bool IsDown, int Button, Vector2 Scroll);
+readonly record struct PointerReport(int Id, Vector2 Position, bool IsDown, int Button, Vector2 Scroll, bool IsTouch);
 
 /// <summary>A pointer as this frame sees it.</summary>
 public sealed class Pointer(int id)
@@ -82,6 +82,9 @@ public sealed class Pointer(int id)
     public Vector2 Position { get; private set; }
 
     public bool IsHeld { get; private set; }
+
+    /// <summary>A finger, which covers what it points at; false for a mouse.</summary>
+    public bool IsTouch { get; private set; }
 
     /// <summary>Went down in this frame; also when it is up again already.</summary>
     public bool IsPressed => pressedFrame == Time.Frame;
@@ -97,6 +100,7 @@ public sealed class Pointer(int id)
     internal void Follow(in PointerReport report)
     {
         Position = report.Position;
+        IsTouch = report.IsTouch;
         if (report.IsDown && !IsHeld) pressedFrame = Time.Frame;
         if (!report.IsDown && IsHeld) releasedFrame = Time.Frame;
         IsHeld = report.IsDown;

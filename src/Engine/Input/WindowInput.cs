@@ -15,10 +15,14 @@ static class WindowInput
     static readonly Key[] keys = Enum.GetValues<Key>();
     static readonly PerWorld<(Vector2 Place, bool IsDown)> mouse = new(static () => default);
 
+    /// <summary>The user has asked to close the window. Latched, because the window library forgets it at its next poll.</summary>
+    public static bool IsCloseRequested { get; private set; }
+
     /// <param name="fetch">Fetch new events from the system first; at the start of a frame the window has done it already.</param>
     public static void Poll(bool fetch = true)
     {
         if (fetch) Raylib.PollInputEvents();
+        IsCloseRequested |= Raylib.WindowShouldClose();
         var at = Raylib.GetMousePosition() * new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight())
             / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         var place = new Vector2(at.X, Screen.WindowHeight - at.Y) - Screen.Margin;

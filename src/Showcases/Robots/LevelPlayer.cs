@@ -8,15 +8,12 @@ using static Gameplay.GameplayRoomState;
 namespace Showcases.Robots;
 
 /// <summary>
-/// A robot that plays levels by the solutions in their files, with nothing but a finger: it drags cards out of the palette,
+/// A robot that plays levels by the solutions in their files, with nothing but the mouse: it drags cards out of the palette,
 /// taps away what is in the way, and presses go.
 /// </summary>
 public sealed class LevelPlayer : Component
 {
     const int DragFrames = 12;
-
-    /// <summary>A block hangs above the finger that holds it.</summary>
-    static readonly Vector2 grip = new(0, -2);
 
     /// <summary>What to build on each stage; the first solution if not set.</summary>
     public Func<StageFile, IReadOnlyList<PlacedBlocks>> Choice { get; set; } = static stage => stage.Solutions[0];
@@ -82,7 +79,7 @@ public sealed class LevelPlayer : Component
         yield return BringIntoView(wanted.Kind.Id);
         var from = Finger.CenterOf(CardOf(wanted.Kind.Id).Transform);
         var block = Stage.FindAvailableBlockByID(wanted.Kind.Id)!;
-        var to = ToScreen(new Vector2(wanted.At.X, wanted.At.Y) + block.DraggingAnchor + grip);
+        var to = ToScreen(new Vector2(wanted.At.X, wanted.At.Y) + block.DraggingAnchor);
         Pointers.Report(0, from, true);
         yield return null;
         // Straight up first: sideways would move the palette.

@@ -103,7 +103,13 @@ public sealed class BlocksShowcase : Showcase
     static void Weight(Transform at, Vector2 place) => Show(at, place, mesh =>
     {
         Props.Joint(mesh, Vector2.Zero);
-        Props.Weight(mesh, Vector2.Zero, .50f);
+        for (int i = 0; i < 4; i++)
+        {
+            mesh.Place(0, -.12f - .1f * i, 0);
+            Props.ChainLink(mesh, isEdgeOn: i % 2 == 1);
+        }
+        mesh.Place(0, -.5f, 0);
+        Props.Weight(mesh);
     }, 2.28f, 1.75f).AddComponent<Rocking>(rocking => (rocking.Angle, rocking.Seconds) = (3, 2.2f));
 
     static void Portal(Transform at, Vector2 place, Gate gate)

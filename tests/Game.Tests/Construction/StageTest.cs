@@ -51,10 +51,10 @@ public abstract class StageTest : GameTest
         return [.. Stage.Blocks.Skip(before)];
     }
 
-    /// <summary>Holds the finger so that a block from the palette hovers over a cell.</summary>
+    /// <summary>Holds the mouse so that a block from the palette hovers over a cell.</summary>
     protected void PointAt(float x, float y, Vector2 anchor = default, bool isDown = true)
     {
-        var place = Room.GameplayCamera.WorldToScreen(new Vector3(x, y - 2, 0) + new Vector3(anchor, 0));
+        var place = Room.GameplayCamera.WorldToScreen(new Vector3(x, y, 0) + new Vector3(anchor, 0));
         Pointers.Report(0, new(place.X, place.Y), isDown);
         Play();
     }

@@ -176,7 +176,9 @@ public sealed class GameplayRoomTests : RoomTest
         Assert.Equal((standing, left + 1, false), (stage.Blocks.Count, palette.GetCount("plank"), Controller.IsRoadConstructed()));
 
         AddPlank(1);
-        Drag(new(1.5f, .1f), new(1.5f, -3));                        // it hangs two above the finger
+        Drag(new(1.05f, .1f), new(.7f, -.3f));                      // a mouse holds it where it was grabbed
+        Assert.Contains(stage.Blocks, block => block.Transform.Position == new Vector3(1, 0, 0));
+        Drag(new(1.5f, .1f), new(1.5f, -3), isTouch: true);         // it floats two cells above a finger
         Assert.Contains(stage.Blocks, block => block.Transform.Position == new Vector3(1, -1, 0));
         Drag(new(1.5f, 3), new(1.5f, 2));                           // the sky
         Assert.False(Room.UI.isBlockDragging);
@@ -227,18 +229,17 @@ public sealed class GameplayRoomTests : RoomTest
         Assert.Contains("Can not load level!", TakeErrors());
     }
 
-    /// <summary>As the lobby has heard it.</summary>
-    void Drag(Vector2 from, Vector2 to)
+    void Drag(Vector2 from, Vector2 to, bool isTouch = false)
     {
-        for (int i = 0; i <= 10; i++) Touch(Vector2.Lerp(from, to, i / 10f), true);
-        Touch(to, false);
+        for (int i = 0; i <= 10; i++) Touch(Vector2.Lerp(from, to, i / 10f), true, isTouch);
+        Touch(to, false, isTouch);
         Play(.4f);
     }
 
-    void Touch(Vector2 place, bool isDown)
+    void Touch(Vector2 place, bool isDown, bool isTouch = false)
     {
         var seen = Controller.GameplayCamera.WorldToScreen(new(place, 0));
-        Pointers.Report(0, new(seen.X, seen.Y), isDown);
+        Pointers.Report(0, new(seen.X, seen.Y), isDown, isTouch: isTouch);
         Play();
     }
 

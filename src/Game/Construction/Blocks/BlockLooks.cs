@@ -138,26 +138,16 @@ static class BlockLooks
         line.AddComponent<PhysicalChainLineRenderer>(drawn => (drawn.Renderer, drawn.Chain) = (line, block.Chain));
     }
 
-    /// <summary>A light chain with all that hangs on it; the weight itself is the block's.</summary>
+    /// <summary>Chain and weight are only visuals; the mass is the block's own.</summary>
     static void AddWeight(ConstructionBlockWeight block)
     {
-        const float drop = .55f;
-        var hanging = new SceneObject("Weight", block.Transform) { Layer = ConstructionLayers.Debris };
-        hanging.Transform.Show("Look", mesh => Blocks.Weight(mesh, default, drop), Materials.Toy());
-        hanging.AddComponent<Engine.Physics.BoxCollider>(box =>
+        for (int i = 0; i < WeightSwing.Links; i++)
         {
-            box.Size = new(.4f, .5f, .4f);
-            box.Center = new(0, -drop - .25f, 0);
-        });
-        var body = hanging.AddComponent<Engine.Physics.Body>(body =>
-        {
-            body.Mass = .02f;
-            body.IsFlat = true;
-            body.Drag = .3f;
-            body.AngularDrag = 1.5f;
-        });
-        hanging.AddComponent<Engine.Physics.SlackPin>(joint => joint.ConnectedBody = block.GetComponent<Engine.Physics.Body>());
-        block.ChainWeight = hanging;
+            bool isEdgeOn = i % 2 == 1;
+            block.Chain.Add(block.Transform.Show("Link", mesh => Blocks.ChainLink(mesh, isEdgeOn), Materials.Toy(1.6f)).SceneObject);
+        }
+        block.ChainWeight = block.Transform.Show("Weight", Blocks.Weight, Materials.Toy()).SceneObject;
+        block.AddComponent<WeightSwing>(swing => swing.Block = block);
     }
 
     static void AddGates(Transform look, ConstructionBlockPortal block)

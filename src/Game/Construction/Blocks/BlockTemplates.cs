@@ -13,6 +13,9 @@ static class BlockTemplates
 {
     const float Thickness = .2f, TouchThickness = .6f, Depth = .9f;
 
+    /// <summary>Wide enough for two balloons or weights side by side.</summary>
+    const float HangingTouchWidth = .95f;
+
     // What swings in a finely balanced bridge loses next to nothing; a loaded balloon would bob for seconds.
     const float Drag = .12f, BalloonDrag = 3.08f;
 
@@ -46,7 +49,7 @@ static class BlockTemplates
         if (kind.HangsLoose)
         {
             touch.Transform.LocalPosition = new(kind.Grip, 0);
-            touch.Size = new(TouchThickness, MathF.Abs(kind.Grip.Y) * 2 + TouchThickness, Depth);
+            touch.Size = new(HangingTouchWidth, MathF.Abs(kind.Grip.Y) * 2 + TouchThickness, Depth);
         }
         BlockLooks.Add(look, block, kind);
         block.PlacingFX = Effect(ConstructionEffects.Placing);

@@ -3,7 +3,8 @@ using Engine;
 namespace Gameplay.Construction;
 
 /// <summary>
-/// A block in the player's hand: it hangs above the finger, shows where it would land, and stays or vanishes when let go.
+/// Dragging: the block follows the pointer, shows where it would land, and is placed or rejected on release. It floats above a
+/// finger, which would cover it, and stays under a mouse pointer.
 /// </summary>
 public partial class ConstructionBlock
 {
@@ -13,7 +14,7 @@ public partial class ConstructionBlock
     static readonly Vector3 DraggingOffset = new(0, 2, -2), ShadowOffset = new(0, 0, -2.9f);
     static readonly Color GoodSnappedPlaceColor = new(1, 1, 1, .6f), BadSnappedPlaceColor = new(1, 0, 0, 1);
 
-    /// <summary>The point of the block that is held under the finger.</summary>
+    /// <summary>The local point that the block is held by, unless a mouse has grabbed it elsewhere.</summary>
     [Authored] public Vector2 DraggingAnchor;
 
     /// <summary>Shows where the block would land.</summary>
@@ -21,6 +22,7 @@ public partial class ConstructionBlock
 
     Action<ConstructionBlock>? onDragFinished;
     Action<string>? onDragFailed;
+    Vector2 mouseGrip;
     Vector3 defaultShadowPosition, visualRootOffset;
     Vector3? visualRootPosition, worldSnappedPositionCached;
     Transform? visualRoot;
@@ -49,12 +51,14 @@ public partial class ConstructionBlock
         return true;
     }
 
-    public void StartDragging(Action<ConstructionBlock>? onDragFinished, Action<string>? onDragFailed)
+    /// <summary>Begins a drag. A placed block is given the world point where it was grabbed; a new one has none.</summary>
+    public void StartDragging(Action<ConstructionBlock>? onDragFinished, Action<string>? onDragFailed, Vector2? grabPoint = null)
     {
+        mouseGrip = grabPoint - Transform.Position.AsVector2() ?? DraggingAnchor;
         this.onDragFinished = onDragFinished;
         this.onDragFailed = onDragFailed;
         DisablePhysics();
-        visualRootFollowingCoeff = 0;
+        visualRootFollowingCoeff = Pointers.Primary.IsTouch ? 0 : 1;
         InDragging = true;
         LightUp(true);
         Env.Instance.Taptic.Make(HapticPreset.LightImpact);
@@ -65,17 +69,20 @@ public partial class ConstructionBlock
         UpdateDragging();
     }
 
-    /// <summary>Where the finger holds the block, and the cell where it would land; false if it may not stand there.</summary>
+    /// <summary>Where the pointer holds the block, and the cell where it would land; false if it may not stand there.</summary>
     public bool TryToSnap(out Vector3 worldPosition, out Vector3 worldSnappedPosition)
     {
         worldPosition = worldSnappedPosition = default;
-        if (ConstructionUtils.MouseToWorld(Pointers.Primary.Position) is not { } finger) return false;
+        if (ConstructionUtils.MouseToWorld(Pointers.Primary.Position) is not { } pointer) return false;
         var construction = HostRoom.Construction!;
         var grid = construction.Grid;
         var stage = construction.CurrentStage!;
 
-        worldPosition = new Vector3(finger - DraggingAnchor, 0) + DraggingOffset;
-        var cell = grid.SnapToGrid(new(worldPosition.X, worldPosition.Y));
+        bool isTouch = Pointers.Primary.IsTouch;
+        worldPosition = isTouch ? new Vector3(pointer - DraggingAnchor, 0) + DraggingOffset : new(pointer - mouseGrip, DraggingOffset.Z);
+        var cell = grid.SnapToGrid(worldPosition.AsVector2());
+        // Whoever holds a balloon or weight by its body may aim at a joint with the pointer as well as with the knot.
+        if (HangsLoose && !isTouch && !stage.IsValidePointForBalloon(worldPosition)) cell = grid.SnapToGrid(pointer);
         bool fits = IsAveryPointsOnAvailableGrid(grid, stage, MovePoints, cell)
             && IsAveryPointsOnAvailableGrid(grid, stage, ConnectionPoints, cell);
         worldSnappedPosition = fits ? new(cell, 0) : worldPosition;
@@ -108,7 +115,7 @@ public partial class ConstructionBlock
         // Without a place under the finger it stays where it was.
         if (worldPosition != default) Transform.Position = worldPosition;
         // A new block comes up from under the finger.
-        visualRootPosition ??= VisualRoot.Position + new Vector3(0, -DraggingOffset.Y, DraggingOffset.Z);
+        if (Pointers.Primary.IsTouch) visualRootPosition ??= VisualRoot.Position + new Vector3(0, -DraggingOffset.Y, DraggingOffset.Z);
         ShowShadow(isValid, isFree, worldSnappedPosition);
     }
 
@@ -172,7 +179,7 @@ public partial class ConstructionBlock
         if (isValid) CheckForNewSnappedPosition(worldSnappedPosition);
     }
 
-    /// <summary>Gives the block a light rim, as the finger holds it.</summary>
+    /// <summary>Gives the block a light rim, while it is held.</summary>
     void LightUp(bool isHeld)
     {
         foreach (var material in MaterialInstances) material.Halo = isHeld;

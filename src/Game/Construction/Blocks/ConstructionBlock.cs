@@ -98,10 +98,14 @@ public partial class ConstructionBlock : ConstructionItem, ITriggerListener
     /// <summary>The connection point at a cell, or -1.</summary>
     public int HasConnectionPointAtWorldGrid(Cell worldGridPoint) => InitialWorldGridConnectionPoints.IndexOf(worldGridPoint);
 
-    public int GetMatchedConnectionPointsCount(List<Cell> worldGridConnectionPoints)
+    public int GetMatchedConnectionPointsCount(List<Cell> worldGridConnectionPoints) => worldGridConnectionPoints.Count(ConnectsAt);
+
+    /// <summary>Whether one of its connection points lies on this cell now.</summary>
+    public bool ConnectsAt(Cell worldGridPoint)
     {
-        var own = GetConnectionsOnGrid();
-        return worldGridConnectionPoints.Count(own.Contains);
+        foreach (var point in ConnectionPoints)
+            if (LocalToWorldGridPoint(Grid, point) == worldGridPoint) return true;
+        return false;
     }
 
     public Vector3 GridToWorldPosition(Cell point2Int) => Transform.ToWorld(new(Grid.GridToWorld(point2Int), 0));

@@ -5,7 +5,7 @@ namespace Gameplay.Construction;
 /// <summary>A weight that hangs on a chain from a joint of the road.</summary>
 public sealed class ConstructionBlockWeight : ConstructionBlock
 {
-    /// <summary>The links from the top down, and the weight; bodies of their own.</summary>
+    /// <summary>The links from the top down, and the weight.</summary>
     [Authored] public List<SceneObject> Chain = [];
     [Authored] public SceneObject? ChainWeight;
 
@@ -19,16 +19,11 @@ public sealed class ConstructionBlockWeight : ConstructionBlock
         movedOut.Clear();
     }
 
-    /// <summary>From now on chain and weight hang by their joints alone.</summary>
+    /// <summary>From now on chain and weight don't turn with the block; <see cref="WeightSwing"/> poses them.</summary>
     void InitForRuntime()
     {
         if (ChainWeight != null) movedOut.Add(ChainWeight);
         movedOut.AddRange(Chain);
-        foreach (var part in movedOut)
-        {
-            part.Transform.SetParent(Transform.Parent);
-            // The hand lifts the block out of the level's plane, but not what hangs on it.
-            part.Transform.Position = part.Transform.Position with { Z = 0 };
-        }
+        foreach (var part in movedOut) part.Transform.SetParent(Transform.Parent);
     }
 }

@@ -90,11 +90,11 @@ static class ConstructionEffects
         });
     }
 
-    /// <summary>A ring that breathes where a balloon or weight can be tied on.</summary>
+    /// <summary>A green ring that breathes where a balloon or weight can be tied on.</summary>
     static void BalloonPoint(SceneObject root)
     {
-        var balloon = Ring("Balloon", Palette.Coat);
-        var weight = Ring("Weight", Palette.FarBlue);
+        var balloon = Ring("Balloon", Palette.Go.Lighter(.15f));
+        var weight = Ring("Weight", Palette.Go.Lighter(.15f));
         root.AddComponent<BalloonConnectionTarget>(target =>
         {
             target.meshRendererBalloon = balloon;

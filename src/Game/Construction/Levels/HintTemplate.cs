@@ -4,20 +4,17 @@ using static Gameplay.Construction.ConstructionTutorial;
 
 namespace Gameplay.Construction;
 
-/// <summary>Makes the moving hand of a stage's hint. Its places are those of the usual window; others come close enough.</summary>
+/// <summary>Builds a stage's hint. The hand shows the gesture as a mouse makes it: the block stays at the fingertip.</summary>
 static class HintTemplate
 {
-    /// <summary>How far above the finger a block hangs.</summary>
-    const float HandHeight = 2;
+    /// <summary>Side of a block's square icon in cells, for blocks one and two cells wide. Its centre is the block's grip.</summary>
+    const float IconCells = 1.75f, LongIconCells = 2.4f;
 
-    /// <summary>The height of view for which the pictures of blocks were made; a cell of it in their measure.</summary>
-    const float UsualHeight = 11.5f, CellSize = 4.45f;
+    /// <summary>A place to hold the screen at, from the middle of the view, as shares of its height.</summary>
+    static readonly Vector2 free = new(0, -.27f);
 
-    /// <summary>Share of a picture between the joints of a block.</summary>
-    const float Span = .76f;
-
-    // Seen from the middle of the view, as shares of its height: the palette, and a place to hold the screen at.
-    static readonly Vector2 palette = new(-.08f, -.42f), free = new(0, -.27f);
+    /// <summary>The hand reaches down and to the right, so it takes a weight at that edge and leaves it in sight.</summary>
+    static readonly Vector2 weightEdge = new(.16f, -.98f);
 
     // From the palette to the place, once the finger has come down; and two taps.
     static readonly Curve way = new(new(0, 0), new(.7f, 0), new(2, 1), new(3.4f, 1));
@@ -26,15 +23,18 @@ static class HintTemplate
     static readonly Curve hold = new(new(0, 1.1f), new(.35f, .86f), new(3, .86f), new(3.3f, 1.1f));
     static readonly Curve twoTaps = new(new(0, 1), new(.3f, 1), new(.4f, .8f), new(.55f, 1), new(.65f, .8f), new(.8f, 1), new(2, 1));
 
-    /// <summary>The pictures that the hand carries.</summary>
+    // The carried block appears once the hand has closed, and vanishes with it.
+    static readonly Curve carried = new(new(.6f, 0), new(.8f, 1), new(3, 1), new(3.2f, 0));
+
+    /// <summary>Registers the pictures that the hand carries. They are laid out in <see cref="UnitsPerCell"/>.</summary>
     public static void Register()
     {
         foreach (var kind in BlockKind.All.Where(kind => !kind.IsForDesigners)) Assets.Register(PathOf(kind), () =>
         {
             var root = RectTransform.Make(kind.Id);
             var picture = RectTransform.Make("Picture", root);
-            picture.SizeDelta = new Vector2(1, .64f) * CellSize / Span;
-            picture.AnchoredPosition = new(0, HandHeight * CellSize);
+            picture.SizeDelta = new((kind.Cells[^1].X > 1 ? LongIconCells : IconCells) * UnitsPerCell);
+            picture.AnchoredPosition = (kind.Grip - HoldOf(kind)) * UnitsPerCell;
             picture.AddComponent<Image>(image =>
             {
                 image.Icon = $"block-{kind.Id}";
@@ -51,19 +51,23 @@ static class HintTemplate
         var camera = file.Camera;
         return hint.Kind switch
         {
-            TutorialKind.Place => new()
-            {
-                Kind = hint.Kind,
-                Origin = At(Seen(palette)),
-                Target = At(MiddleOf(hint.Block!.Blocks[0]) - new Vector2(0, HandHeight)),
-                PositionCurve = way,
-                ScalingCurve = grasp,
-                DraggedObject = Assets.Load<SceneObject>(PathOf(hint.Block.Blocks[0].Kind)),
-                ObjectPositionCurve = way,
-                ObjectScalingCurve = CarriedAt(UsualHeight / camera.Height),
-            },
-            TutorialKind.Remove => Still(At(MiddleOf(hint.Block!.Blocks[0])), twoTaps),
+            TutorialKind.Place => Drag(null, hint.Block!.Blocks[0]),
+            TutorialKind.Remove when hint.To != null => Drag(At(HoldOf(hint.Block!.Blocks[0])), hint.To.Blocks[0]),
+            TutorialKind.Remove => Still(At(HoldOf(hint.Block!.Blocks[0])), twoTaps),
             _ => Still(At(Seen(free)), hold),
+        };
+
+        ConstructionTutorial Drag(Transform? origin, PlacedBlock target) => new()
+        {
+            Kind = hint.Kind,
+            Origin = origin ?? At(Seen(free)),
+            OriginCard = origin == null ? target.Kind.Id : null,
+            Target = At(HoldOf(target)),
+            PositionCurve = way,
+            ScalingCurve = grasp,
+            DraggedObject = Assets.Load<SceneObject>(PathOf(target.Kind)),
+            ObjectPositionCurve = way,
+            ObjectScalingCurve = carried,
         };
 
         ConstructionTutorial Still(Transform place, Curve scaling) => new()
@@ -85,10 +89,10 @@ static class HintTemplate
         }
     }
 
-    /// <summary>The block comes up from under the finger, and is gone when that lets go.</summary>
-    static Curve CarriedAt(float size) => new(new(.7f, 0), new(1.1f, size), new(3, size), new(3.2f, 0));
+    /// <summary>Where the fingertip holds a block, from the block's own cell.</summary>
+    static Vector2 HoldOf(BlockKind kind) => kind.Type == ConstructionBlock.TypeOfBlock.Weight ? weightEdge : kind.Grip;
 
-    static Vector2 MiddleOf(PlacedBlock block) => new Vector2(block.At.X, block.At.Y) + block.Kind.Grip;
+    static Vector2 HoldOf(PlacedBlock block) => new Vector2(block.At.X, block.At.Y) + HoldOf(block.Kind);
 
     static string PathOf(BlockKind kind) => $"Hints/{kind.Id}";
 }

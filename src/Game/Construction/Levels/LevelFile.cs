@@ -49,6 +49,9 @@ public sealed class HintFile
 
     /// <summary>The block to take out of the palette and where it goes, or the one to remove.</summary>
     public PlacedBlocks? Block;
+
+    /// <summary>Where the block to remove is dragged to. Null: it is tapped away.</summary>
+    public PlacedBlocks? To;
 }
 
 public sealed class CameraFile

@@ -18,21 +18,21 @@ public sealed partial class ConstructionStage
     }
 
     /// <summary>Where balloons and weights can be tied on: at the ends of the road's blocks, but not at gates.</summary>
-    public HashSet<Cell> GetAllPointsForBalloon()
+    public HashSet<Cell> GetAllPointsForBalloon() =>
+        [.. blocks.SelectMany(block => block.InitialWorldGridConnectionPoints).Where(IsBalloonPoint)];
+
+    public bool IsValidePointForBalloon(Vector3 worldPosition) => IsBalloonPoint(Controller!.Grid.WorldToGrid(worldPosition));
+
+    bool IsBalloonPoint(Cell cell)
     {
-        HashSet<Cell> candidates = [], excluded = [];
+        bool isEnd = false;
         foreach (var block in blocks)
         {
             if (block.HangsLoose || block.InitialWorldGridConnectionPoints is not [var first, ..] cells) continue;
-            bool isTaboo = block.BlockType is ConstructionBlock.TypeOfBlock.Portal or ConstructionBlock.TypeOfBlock.StaticConnection;
-            var set = isTaboo ? excluded : candidates;
-            set.Add(first);
-            set.Add(cells[^1]);
+            if (first != cell && cells[^1] != cell) continue;
+            if (block.BlockType is ConstructionBlock.TypeOfBlock.Portal or ConstructionBlock.TypeOfBlock.StaticConnection) return false;
+            isEnd = true;
         }
-        candidates.ExceptWith(excluded);
-        return candidates;
+        return isEnd;
     }
-
-    public bool IsValidePointForBalloon(Vector3 worldPosition) =>
-        GetAllPointsForBalloon().Contains(Controller!.Grid.WorldToGrid(worldPosition));
 }

@@ -151,11 +151,17 @@ public sealed partial class ConstructionStage : ConstructionItem
     public bool HasDuplicatesInThisPlace(ConstructionBlock block, Vector3 worldPosition)
     {
         var grid = Controller!.Grid;
-        var offset = new Vector2(worldPosition.X, worldPosition.Y);
-        var cells = block.ConnectionPoints.ConvertAll(point => grid.WorldToGrid(grid.GridToWorld(point) + offset));
         foreach (var other in blocks)
-            if (!ReferenceEquals(other, block) && other.GetMatchedConnectionPointsCount(cells) == cells.Count) return true;
+            if (!ReferenceEquals(other, block) && Covers(other)) return true;
         return false;
+
+        // Runs in every frame of a drag, so it builds no lists.
+        bool Covers(ConstructionBlock other)
+        {
+            foreach (var point in block.ConnectionPoints)
+                if (!other.ConnectsAt(grid.WorldToGrid(grid.GridToWorld(point) + worldPosition.AsVector2()))) return false;
+            return true;
+        }
     }
 
     public bool IsPointOnAvailIngameGrid(Cell point) =>

@@ -8,9 +8,15 @@ public sealed class ConstructionTutorial
 {
     public enum TutorialKind { None, Place, Remove, Draw, Hold }
 
+    /// <summary>Canvas units of one grid cell in the layout of a <see cref="DraggedObject"/>.</summary>
+    public const float UnitsPerCell = 100;
+
     public TutorialKind Kind;
 
     public Transform? Origin, Target;
+
+    /// <summary>The block whose palette card the gesture starts on, wherever the window puts it. Null: it starts at the origin.</summary>
+    public string? OriginCard;
 
     /// <summary>How far the hand has come at a time, and how large it is. It begins anew after the last key.</summary>
     public Curve PositionCurve = Curve.Smooth, ScalingCurve = Curve.Line(0, 1, 1, 1);

@@ -8,9 +8,6 @@ using static Gameplay.GameplayRoomState;
 /// <summary>The hand that shows what to do.</summary>
 public sealed partial class GameplayRoomUI
 {
-    /// <summary>Size in the world of a thing that the hand carries, where its curve says 1.</summary>
-    const float ObjectSize = .25f;
-
     [Authored] public TutorialHoldText tutorialHoldText = null!;
     [Authored] public SceneObject tutorialHand = null!;
     [Authored] public RectTransform tutorialHandTransform = null!;
@@ -67,12 +64,13 @@ public sealed partial class GameplayRoomUI
         float t = tutorial.PositionCurve.LastTime is > 0 and var duration ? tutorialTimer % duration : 0;
         // The window may change under the hand.
         Vector2 origin = OnCanvas(tutorial.OriginPoint), target = OnCanvas(tutorial.TargetPoint);
+        if (tutorial.OriginCard is { } id && blocksScroll.Find(id) is { } card)
+            origin = canvasTransform.ToLocal(card.IconImage.Rect.WorldCenter).AsVector2();
         tutorialHandTransform.LocalPosition = new(Vector2.Lerp(origin, target, tutorial.PositionCurve.Evaluate(t)), 0);
         tutorialHandTransform.LocalScale = new(tutorial.ScalingCurve.Evaluate(t));
         if (tutorialObject == null) return;
         tutorialObject.Transform.LocalPosition = new(Vector2.Lerp(origin, target, tutorial.ObjectPositionCurve.Evaluate(t)), 0);
-        // The higher the window, the larger the world in it.
-        float size = ObjectSize / canvasTransform.WorldScale.X * canvasTransform.Height / Art.Controls.DesignFrame.Height;
+        float size = (OnCanvas(tutorial.TargetPoint + Vector3.UnitX).X - target.X) / UnitsPerCell;
         tutorialObject.Transform.LocalScale = new(tutorial.ObjectScalingCurve.Evaluate(t) * size);
     }
 

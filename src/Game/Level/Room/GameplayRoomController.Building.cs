@@ -37,7 +37,7 @@ public sealed partial class GameplayRoomController
             Construction!.FullRefreshPath();
             UI.isBlockDragging = false;
             if (stage.TryToRemoveBlockFromConstruction(block, needDestroyingFX: false)) UI.ChangeAvailableBlocksCount(blockID, 1, true);
-        });
+        }, ConstructionUtils.MouseToWorld(screenPoint));
     }
 
     /// <summary>While things fall in a bonus level, one tap removes a block.</summary>

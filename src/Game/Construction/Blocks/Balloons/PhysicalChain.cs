@@ -66,7 +66,7 @@ public sealed class PhysicalChain : Component
     }
 
     /// <summary>Where the string is tied on.</summary>
-    public Vector3 SelfPosition() => Transform.Position + selfOffset;
+    public Vector3 SelfPosition() => ConstructionUtils.StraightenForCamera(Transform.Position) + selfOffset;
 
     public void AttachBalloon(Transform transform) => Balloon = transform;
 

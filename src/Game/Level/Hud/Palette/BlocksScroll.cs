@@ -65,6 +65,13 @@ public sealed class BlocksScroll : ScrollView
 
     public void SetCount(object item, int count, bool withAnimation) => Find(item)?.SetCount(count, withAnimation);
 
+    /// <summary>The card of a kind, or null.</summary>
+    public ScrollItem? Find(object item)
+    {
+        foreach (var one in scrollItems) if (one.HasItem(item)) return one;
+        return null;
+    }
+
     public bool IsAnyItemActive()
     {
         for (int i = 0; i < scrollItems.Count; i++) if (IsItemActive(i)) return true;
@@ -133,12 +140,6 @@ public sealed class BlocksScroll : ScrollView
     }
 
     protected override void OnDestroyed() => Tweens.Kill(visibleAnimationId);
-
-    ScrollItem? Find(object item)
-    {
-        foreach (var one in scrollItems) if (one.HasItem(item)) return one;
-        return null;
-    }
 
     void TakeItem(PointerEvent e)
     {
