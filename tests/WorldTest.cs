@@ -26,13 +26,20 @@ public abstract class WorldTest : IDisposable
     /// Plays frames until something that another thread does has happened. The deadline is real time, and so generous that
     /// only a hang reaches it.
     /// </summary>
-    protected void PlayUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+    protected void PlayUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
+        AdvanceUntil(condition, 1 / 60f, what);
+
+    /// <summary>The same with frames of no length, so that no time limit runs out while a server answers on a busy machine.</summary>
+    protected void WaitUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
+        AdvanceUntil(condition, 0, what);
+
+    void AdvanceUntil(Func<bool> condition, float frame, string what)
     {
         long start = Stopwatch.GetTimestamp();
         while (!condition())
         {
             Assert.True(Stopwatch.GetElapsedTime(start) < deadline, $"Still false after {deadline.TotalSeconds} s: {what}");
-            Play();
+            World.Current.Advance(frame);
             Thread.Sleep(1);
         }
     }

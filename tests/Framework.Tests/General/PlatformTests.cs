@@ -121,20 +121,13 @@ public sealed class PlatformTests : WorldTest
     [Fact]
     public void TheServersTimeCorrectsAWrongClockAndNeverRunsBack()
     {
-        using var server = new HttpListener();
-        string address = $"http://localhost:{FreePort()}/time/";
-        server.Prefixes.Add(address);
-        server.Start();
-        FrameworkSettings.Instance.timeServerUrl = address + "?build=";
+        WebTransport.Handler = new FixedAnswer("\"2031-01-01T12:00:00.000Z\"");
+        FrameworkSettings.Instance.timeServerUrl = "https://time.invalid/?build=";
         Time.UtcNow = new DateTime(2031, 1, 1, 14, 0, 0, DateTimeKind.Utc);
         var clock = new CheckServerTimeService();
 
-        new Thread(() =>
-        {
-            using var answer = server.GetContext().Response.OutputStream;
-            answer.Write("\"2031-01-01T12:00:00.000Z\""u8);
-        }).Start();
-        for (var check = clock.CheckServerTime(); !check.IsCompleted; Thread.Sleep(1)) World.Advance(0);
+        var check = clock.CheckServerTime();
+        WaitUntil(() => check.IsCompleted);
 
         var real = new DateTime(2031, 1, 1, 12, 0, 0, DateTimeKind.Utc);
         Assert.Equal(real, clock.RealUtcTime);
@@ -190,12 +183,9 @@ public sealed class PlatformTests : WorldTest
         Assert.Equal("1.0", data.AttPopupTargetIosVersion);
     }
 
-    static int FreePort()
+    sealed class FixedAnswer(string body) : HttpMessageHandler
     {
-        var listener = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        int port = ((IPEndPoint)listener.LocalEndpoint).Port;
-        listener.Stop();
-        return port;
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+            Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(body) });
     }
 }

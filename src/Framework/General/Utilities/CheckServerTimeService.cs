@@ -28,8 +28,6 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
     const string TimeFormat = "yyyy-MM-ddTHH:mm:ss.fffZ";
     const string LastRealUtcTimeKey = "last_real_utc_time";
 
-    static readonly HttpClient client = new();
-
     TimeSpan cheatedTime;
 
     public DateTime CheckedDate => RealUtcTime < LastRealUtcTime ? LastRealUtcTime : RealUtcTime;
@@ -70,7 +68,8 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
         try
         {
             string build = BuildName(TargetSettings.ApplicationIdentifier, TargetSettings.VersionName);
-            using var answer = await client.GetAsync(url + Uri.EscapeDataString(build));
+            using var limit = new TimeLimit(TimeLimit.BackgroundRequest);
+            using var answer = await WebTransport.Client.GetAsync(url + Uri.EscapeDataString(build), limit.Token);
             if (answer.StatusCode == HttpStatusCode.OK) Take(await answer.Content.ReadAsStringAsync());
         }
         catch (Exception error) when (error is HttpRequestException or TaskCanceledException)

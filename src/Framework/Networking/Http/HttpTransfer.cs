@@ -1,0 +1,85 @@
+using System.Net.Sockets;
+using System.Text;
+
+namespace Modules.Networking;
+
+/// <summary>One exchange with a server. A body that is cut short or too large counts as no answer.</summary>
+static class HttpTransfer
+{
+    const long MaxFileBytes = 64 << 20;
+    const int BufferBytes = 64 << 10;
+    const string WeakTagStart = "W/\"";
+
+    public readonly record struct Answer(int Code, IReadOnlyDictionary<string, string>? Headers, string? Body);
+
+    public static Task<Answer> ReadText(HttpRequestMessage? message, CancellationToken cancellation) =>
+        Send(message, async content =>
+        {
+            using var body = new MemoryStream();
+            await Copy(content, body, WebTransport.MaxTextBytes, cancellation);
+            body.Position = 0;
+            return new StreamReader(body, Encoding.UTF8).ReadToEnd();
+        }, cancellation);
+
+    /// <exception cref="IOException">The file can't be written.</exception>
+    public static Task<Answer> WriteFile(HttpRequestMessage? message, string path, CancellationToken cancellation) =>
+        Send(message, async content =>
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            await using var file = File.Create(path);
+            await Copy(content, file, MaxFileBytes, cancellation);
+            return null;
+        }, cancellation);
+
+    static async Task<Answer> Send(HttpRequestMessage? message, Func<HttpContent, Task<string?>> readBody, CancellationToken cancellation)
+    {
+        if (message == null) return NoAnswer();
+        var client = WebTransport.Client;
+        try
+        {
+            return await Task.Run(async () =>
+            {
+                using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancellation);
+                return new Answer((int)response.StatusCode, HeadersOf(response), await readBody(response.Content));
+            }, cancellation);
+        }
+        // An I/O error of the disk is the caller's to handle; those of the connection are not.
+        catch (Exception error) when (error is HttpRequestException or HttpIOException or IOException { InnerException: SocketException })
+        {
+            cancellation.ThrowIfCancellationRequested();
+            return NoAnswer();
+        }
+        finally
+        {
+            message.Dispose();
+        }
+    }
+
+    static Answer NoAnswer()
+    {
+        CustomDebug.LogError("Network exception");
+        return new(HttpResponseCode.NoAnswer, null, null);
+    }
+
+    static async Task Copy(HttpContent content, Stream target, long limit, CancellationToken cancellation)
+    {
+        await using var source = await content.ReadAsStreamAsync(cancellation);
+        byte[] buffer = new byte[BufferBytes];
+        for (int count; (count = await source.ReadAsync(buffer, cancellation)) > 0;)
+        {
+            if (target.Position + count > limit) throw new HttpRequestException($"The body is larger than {limit} bytes.");
+            target.Write(buffer, 0, count);
+        }
+    }
+
+    static Dictionary<string, string> HeadersOf(HttpResponseMessage response)
+    {
+        var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var (name, values) in response.Headers.NonValidated.Concat(response.Content.Headers.NonValidated))
+            headers[name] = values.ToString();
+        // "If-None-Match" compares weakly, so a weak tag revalidates without its prefix.
+        if (headers.TryGetValue(HttpHeaderName.ETag, out string? tag))
+            headers[HttpHeaderName.ETag] = tag.Replace(WeakTagStart, "").Trim('"');
+        return headers;
+    }
+}

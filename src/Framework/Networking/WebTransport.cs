@@ -1,0 +1,44 @@
+using System.Net;
+using Engine;
+
+namespace Modules.Networking;
+
+/// <summary>The one <see cref="HttpClient"/> of the game. It is created on first use, and disposed with the world.</summary>
+public static class WebTransport
+{
+    /// <summary>The largest body that is read into memory, in bytes. A larger one fails the request.</summary>
+    public const int MaxTextBytes = 2 << 20;
+
+    static readonly PerWorld<HttpMessageHandler?> handler = new(() => null);
+    static readonly PerWorld<HttpClient> client = new(Create);
+
+    /// <summary>It has no time limit: callers cancel, see <see cref="TimeLimit"/>.</summary>
+    public static HttpClient Client => client.Value;
+
+    /// <summary>Replaces the network, for tests. Set it before the first request of a world.</summary>
+    public static HttpMessageHandler? Handler
+    {
+        get => handler.Value;
+        set => handler.Value = value;
+    }
+
+    static HttpClient Create() => new(Handler ?? new SocketsHttpHandler { UseCookies = false, Proxy = new ProxyExceptLoopback() })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+        MaxResponseContentBufferSize = MaxTextBytes,
+    };
+
+    /// <summary>The system's proxy would also get loopback requests, whose credentials may travel unencrypted.</summary>
+    sealed class ProxyExceptLoopback : IWebProxy
+    {
+        public ICredentials? Credentials
+        {
+            get => HttpClient.DefaultProxy.Credentials;
+            set => HttpClient.DefaultProxy.Credentials = value;
+        }
+
+        public Uri? GetProxy(Uri destination) => HttpClient.DefaultProxy.GetProxy(destination);
+
+        public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
+    }
+}

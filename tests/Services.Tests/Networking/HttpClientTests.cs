@@ -1,0 +1,117 @@
+using Engine;
+using Modules.Networking;
+using Showcases.Online;
+
+namespace ServiceTests.Networking;
+
+public sealed class HttpClientTests : OnlineTest
+{
+    static string Output => Path.Combine(Preferences.SaveFolder, "media", "file.bin");
+
+    [Fact]
+    public void AGetCarriesEscapedParametersAndHeadersAndCompletesWithAnyCode()
+    {
+        var server = Serve(ServerReply.Text("näh", 404) with { Headers = ["etag: W/\"abc\""] });
+        var client = new EngineHttpClient(server.Address + "/v2//").SetHeader("X-Game", "1");
+
+        var response = Await(() => client.Get("/list").SetParameter("b", 1).SetParameter("a", "a&b=c").SetParameter("none", null)
+            .IfNonMatch(null).SendAsync());
+
+        Assert.Equal((404, "näh", "abc"), (response.ResponseCode, response.Body, response.ETag));
+        var request = Assert.Single(server.Requests);
+        Assert.Equal(("/v2/list?b=1&a=a%26b%3Dc", "1", "\"\""),
+            (request.Target, request.Header("X-Game"), request.Header("If-None-Match")));
+        Assert.Equal("key", Assert.Throws<ArgumentNullException>(() => client.Get("/").SetHeader(null!, "")).ParamName);
+    }
+
+    [Theory]
+    [InlineData(null, "application/json")]
+    [InlineData("text/plain", "text/plain")]
+    public void APostSendsUtf8WithItsContentType(string? given, string sent)
+    {
+        var server = Serve(ServerReply.Text("ok"));
+        var response = Await(() => new EngineHttpClient(server.Address).Post("/", "größe").SetHeader("Content-Type", given).SendAsync());
+        Assert.Equal(("ok", "größe", sent), (response.Body, server.Requests[0].Body, server.Requests[0].Header("Content-Type")));
+    }
+
+    [Fact]
+    public void CredentialsReachOnlyTheirOwnOrigin()
+    {
+        var other = Serve(ServerReply.Status(200));
+        var own = Serve(ServerReply.Status(302) with { Headers = [$"Location: {other.Address}/moved"] });
+        var client = new EngineHttpClient(own.Address).SetBasicAuthorization("app", "secret");
+
+        Await(() => client.Get("/").SendAsync());
+        Await(() => client.DownloadFile(other.Address + "/media", Output).UseAuthorizationHeader().SendAsync());
+
+        Assert.True(own.Requests[0].HasCredentials("app", "secret"));
+        Assert.Equal([null, null], other.Requests.Select(request => request.Header("Authorization")));
+    }
+
+    [Theory]
+    [InlineData("https://server.invalid", true)]
+    [InlineData("http://server.invalid", false)]
+    public void CredentialsLeaveTheMachineOnlyEncrypted(string endpoint, bool areSent)
+    {
+        var spy = new AuthorizationSpy();
+        WebTransport.Handler = spy;
+        Await(() => new EngineHttpClient(endpoint).SetBasicAuthorization("app", "secret").Get("/").SendAsync());
+        Assert.Equal(areSent, spy.SawCredentials);
+    }
+
+    [Fact]
+    public void WithoutACompleteAnswerTheCodeIsZeroAndNoFileStays()
+    {
+        string[] addresses =
+            [Keep(new(null)).Address, Serve(ServerReply.CutShort).Address, Serve(ServerReply.Flood).Address, "file:///etc/hosts"];
+        var client = new EngineHttpClient("");
+        foreach (string address in addresses)
+        {
+            Assert.Equal(0, Await(() => client.Get(address).SendAsync()).ResponseCode);
+            Assert.Equal(0, Await(() => client.DownloadFile(address, Output).SendAsync()).ResponseCode);
+            Assert.False(File.Exists(Output));
+            Assert.Equal(["Network exception", "Network exception"], TakeErrors());
+        }
+    }
+
+    [Theory]
+    [InlineData(200, true)]
+    [InlineData(304, false)]
+    [InlineData(400, true)]
+    [InlineData(404, false)]
+    public void TheCodeDecidesWhetherADownloadStays(int code, bool stays)
+    {
+        var server = Serve(ServerReply.Status(code));
+        var response = Await(() => new EngineHttpClient(server.Address).DownloadFile("/a", Output).IfNonMatch(null).SendAsync());
+        Assert.Equal((Output, stays, null), (response.OutputPath, File.Exists(Output), server.Requests[0].Header("If-None-Match")));
+    }
+
+    [Fact]
+    public void ATimeLimitAbortsAHangingDownloadAndDeletesItsFile()
+    {
+        var server = Serve(ServerReply.Text("old"), ServerReply.Hang);
+        var request = new EngineHttpClient(server.Address).DownloadFile("/a", Output);
+        Await(() => request.SendAsync());
+        Assert.Equal("old", File.ReadAllText(Output));
+
+        var hanging = request.SendWithinAsync(seconds: 2);
+        WaitUntil(() => server.RequestCount == 2);
+        Play(1.9f);
+        Assert.False(hanging.IsCompleted);
+        Play(.2f);
+
+        Assert.Null(Await(hanging));
+        Assert.False(File.Exists(Output));
+    }
+
+    sealed class AuthorizationSpy : HttpMessageHandler
+    {
+        public bool SawCredentials { get; private set; }
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+        {
+            SawCredentials = request.Headers.Contains("Authorization");
+            return Task.FromResult(new HttpResponseMessage());
+        }
+    }
+}
