@@ -18,6 +18,9 @@ public enum Ease
     InElastic, OutElastic, InOutElastic,
     InBack, OutBack, InOutBack,
     InBounce, OutBounce, InOutBounce,
+
+    /// <summary>Follows a curve that is given beside the ease; linear without one.</summary>
+    Custom,
 }
 
 public static class Eases
@@ -27,7 +30,7 @@ public static class Eases
     /// <summary>Share of the way after a share of the time. Back and elastic go past the ends.</summary>
     public static float Evaluate(this Ease ease, float t)
     {
-        if (ease == Ease.Linear) return t;
+        if (ease is Ease.Linear or Ease.Custom) return t;
         if (ease is Ease.Default or Ease.OutQuad) return t * (2 - t);
         if (t <= 0) return 0;
         if (t >= 1) return 1;

@@ -17,6 +17,12 @@ public static class TweenOptions
         return tween;
     }
 
+    public static T With<T>(this T tween, TweenParams parameters) where T : Tween
+    {
+        tween.Delayed(parameters.Delay);
+        return parameters is { Ease: Ease.Custom, Curve: { } curve } ? tween.Eased(curve) : tween.Eased(parameters.Ease);
+    }
+
     public static T Delayed<T>(this T tween, float seconds) where T : Tween
     {
         tween.Delay = MathF.Max(seconds, 0);

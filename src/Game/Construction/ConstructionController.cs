@@ -31,11 +31,8 @@ public sealed class ConstructionController : ConstructionItem
 
     /// <param name="finalSceneType">How the level's chain wants it to end.</param>
     /// <param name="historyScene">The scene of a story, if there is one.</param>
-    public void InitFinalScene(string finalSceneType, ConstructionFinalSceneVariant? historyScene)
-    {
-        Final = GetComponentInChildren<ConstructionFinal>();
-        Final?.InitSelfForRuntime(this, finalSceneType, historyScene);
-    }
+    public void InitFinalScene(string finalSceneType, ConstructionFinalSceneVariant? historyScene) =>
+        GetComponentInChildren<ConstructionFinal>()?.InitSelfForRuntime(this, finalSceneType, historyScene);
 
     public void SetCurrentStage(int index)
     {
@@ -55,6 +52,10 @@ public sealed class ConstructionController : ConstructionItem
     public void OnNewGround(ConstructionGround ground) => grounds.Add(ground);
 
     public void OnGroundDestroy(ConstructionGround ground) => grounds.Remove(ground);
+
+    public void OnNewFinal(ConstructionFinal final) => Final = final;
+
+    public void OnFinalDestroy() => Final = null;
 
     /// <summary>The player takes a new block of a kind out of the palette.</summary>
     public void CreateDraggedBlock(string originalBlockID, Action<string>? onDragFinished, Action<string>? onDragFailed) =>
@@ -80,7 +81,7 @@ public sealed class ConstructionController : ConstructionItem
 
     protected override void OnFrame() => UpdateSelf(Time.Delta);
 
-    void UpdateSelf(float deltaTime)
+    public void UpdateSelf(float deltaTime)
     {
         PreventTransformations();
         for (int i = 0; i < stages.Count; i++) stages[i].UpdateSelf(deltaTime);

@@ -60,9 +60,9 @@ public sealed class MainScene : ContentModule
         var splash = Kit.Group(frame, "Splash", 560, 560).AddComponent<RawImage>(image => image.IsHitTestable = false);
         var spinner = Kit.Icon(canvas.Transform, "restart", 64);
         spinner.Rect.At(Anchors.Bottom, 0, 120);
-        spinner.AddComponent<Art.Turning>(turning =>
+        spinner.AddComponent<Art.Rotator>(turning =>
         {
-            turning.Speed = new(0, 0, -150);
+            turning.speed = new(0, 0, -150);
             turning.IsUnscaled = true;
         });
         foreach (var part in (ReadOnlySpan<Graphic>)[back, splash, spinner]) part.SceneObject.SetActive(false);

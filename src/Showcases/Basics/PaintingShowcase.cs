@@ -49,7 +49,7 @@ public sealed class PaintingShowcase : Showcase
             camera.Background = Palette.Sky;
         });
         var star = Diorama.AddActor("PigBank", new(0, .2f, 0), 15, 1);
-        star.AddComponent<Turning>(turning => turning.Speed = new(0, 40, 0));
+        star.AddComponent<Rotator>(turning => turning.speed = new(0, 40, 0));
         star.SceneObject.SetLayer(layer);
     }
 

@@ -20,14 +20,14 @@ public sealed class PrizeShowcase : Showcase
             Treasure.ChestBox(mesh);
             Treasure.ChestLid(mesh);
         }, Materials.Toy(3), 1);
-        chest.AddComponent<Turning>(turning => turning.Speed = new(0, 50, 0));
+        chest.AddComponent<Rotator>(turning => turning.speed = new(0, 50, 0));
         var rays = new SceneObject("Rays", prize).AddComponent<LightRays>(beams =>
         {
             beams.Length = 1.5f;
             beams.Color = Palette.Gold.WithAlpha(.35f);
         });
         rays.Transform.LocalPosition = new(0, .3f, 0);
-        rays.AddComponent<Turning>(turning => turning.Speed = new(0, 0, 12));
+        rays.AddComponent<Rotator>(turning => turning.speed = new(0, 0, 12));
         new SceneObject("Sparks", prize).AddComponent<Engine.Rendering.Particles>(sparks =>
         {
             sparks.Rate = 14;

@@ -117,7 +117,7 @@ public sealed class BlocksShowcase : Showcase
         Show(at, place, mesh => Props.Portal(mesh, Vector2.Zero, gate), .06f, 1.42f);
         float rise = .06f + Props.PortalHeight * 1.42f, depth = .15f + Depths.Middle * 1.42f;
         var swirl = Show(at, place, mesh => Props.Swirl(mesh, gate), rise, 1.42f, depth, 0, gate == Gate.Idle ? 0 : 1);
-        if (gate != Gate.Idle) swirl.AddComponent<Turning>(turning => turning.Speed = new(0, 0, gate == Gate.In ? 70 : -70));
+        if (gate != Gate.Idle) swirl.AddComponent<Rotator>(turning => turning.speed = new(0, 0, gate == Gate.In ? 70 : -70));
     }
 
     static void Key(Transform at, Vector2 place) => Show(at, place, mesh => Treasure.Key(mesh, Vector3.Zero, 1.95f, 38), .82f, 1);
@@ -126,7 +126,7 @@ public sealed class BlocksShowcase : Showcase
     {
         var coin = Show(at, place, mesh => Treasure.Coin(mesh, Vector3.Zero, 2.2f), .72f, 1);
         coin.Transform.LocalAngles = new(0, -24, 0);
-        coin.AddComponent<Turning>(turning => turning.Speed = new(0, -80, 0));
+        coin.AddComponent<Rotator>(turning => turning.speed = new(0, -80, 0));
     }
 
     static void Chest(Transform at, Vector2 place) => Show(at, place, mesh =>

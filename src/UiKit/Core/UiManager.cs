@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Interface;
 using Engine.Rendering;
 using Modules.General;
 using Modules.General.Abstraction;
@@ -12,6 +13,7 @@ public class UiManager : Component, IUiManager
 {
     static readonly PerWorld<UiManager?> instance = new(() => null);
 
+    /// <summary>Null in a template for the camera that all canvases share.</summary>
     [Authored] Camera? uiCamera;
     [Authored] UiScreenManager screenManager = null!;
     [Authored] UiPopupManager popupManager = null!;
@@ -62,6 +64,7 @@ public class UiManager : Component, IUiManager
     protected override void OnCreated()
     {
         instance.Value = this;
+        if (uiCamera == null) uiCamera = Canvas.SharedCamera;
         screenManager.Initialize(uiCamera);
         popupManager.Initialize(uiCamera);
     }

@@ -150,6 +150,9 @@ public class SequencerState : ISequencerState
     /// <summary>What the screen gets instead of the stored settings, on this entry.</summary>
     protected virtual IScreenSettings? ModifySettings(IScreenSettings? screenSettings) => screenSettings;
 
+    /// <summary>The state's screen has begun to hide, while the state is current.</summary>
+    protected virtual void OnScreenHide() => CloseState();
+
     static ISequencerTransition Add(List<ISequencerTransition> transitions, ISequencerState target)
     {
         var transition = new SequencerTransition { To = target };
@@ -160,7 +163,7 @@ public class SequencerState : ISequencerState
     /// <summary>A suspended state's screen may be hidden by the state above it, which must not close that one.</summary>
     void CloseWhileCurrent()
     {
-        if (!IsSuspended) CloseState();
+        if (!IsSuspended) OnScreenHide();
     }
 
     void HideOtherScreen(IUiManager? ui)

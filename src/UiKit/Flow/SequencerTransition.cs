@@ -1,7 +1,3 @@
-using Engine;
-using Modules.General;
-using Modules.General.Abstraction;
-
 namespace Modules.UiKit.FlowKit;
 
 public sealed class SequencerTransition : ISequencerTransition
@@ -77,24 +73,9 @@ public sealed class SequencerTransition : ISequencerTransition
     public bool CheckPredicates()
     {
         if (To?.StateSkip == StateSkipType.Skip) return false;
-        if (To?.Settings is IAdvertisedScreenSettings advertised && !IsOffered(advertised.Placement)) return false;
+        if (To?.Settings is IAdvertisedScreenSettings advertised && !RewardedVideoPlacements.IsOffered(advertised.Placement)) return false;
         if (Predicates == null) return true;
         foreach (var predicate in Predicates) if (!predicate()) return false;
         return true;
-    }
-
-    static bool IsOffered(string? placement)
-    {
-        try
-        {
-            return Services.GetService<IAdvertisingManager>()?.GetPlacementSettings(placement!).showAdsState
-                is not (null or RewardedVideoShowingAdsState.None);
-        }
-        catch (Exception error)
-        {
-            // The screen before is closing already: a bad placement must not leave the player on an empty view.
-            Log.Exception(error);
-            return false;
-        }
     }
 }

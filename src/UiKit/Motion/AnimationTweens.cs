@@ -11,7 +11,7 @@ public abstract class AnimationTween<T>(TweenSettings settings, T ownValue) : IA
     protected abstract T SettingsValue { get; }
 
     public virtual Tween Animate(AnimationTargetValueType animationTargetValueType) =>
-        settings.ApplyTo(MakeTween(EndOf(animationTargetValueType), settings.duration));
+        MakeTween(EndOf(animationTargetValueType), settings.duration).With(settings.GetTweenParams());
 
     public void ForceSetTargetValue(AnimationTargetValueType animationTargetValueType) => Set(EndOf(animationTargetValueType));
 

@@ -22,7 +22,7 @@ public sealed class TweenSettings
     public float duration;
     public Ease ease;
 
-    /// <summary>Goes before the ease.</summary>
+    /// <summary>The easing, if <see cref="ease"/> is <see cref="Ease.Custom"/>.</summary>
     public Curve? curve;
 
     /// <summary>Swaps the ends.</summary>
@@ -35,10 +35,5 @@ public sealed class TweenSettings
     public Vector3 vectorValue;
     public Color colorValue;
 
-    /// <summary>Gives a tween the delay and the easing.</summary>
-    public Tween ApplyTo(Tween tween)
-    {
-        tween.Delayed(delay);
-        return curve == null ? tween.Eased(ease) : tween.Eased(curve);
-    }
+    public TweenParams GetTweenParams() => new(delay, ease, curve);
 }

@@ -16,6 +16,9 @@ public sealed class UiSoundPlayer : Component, IPointerClick, ICheckedInTemplate
     [Authored] public string presetId = UiSoundSettings.DefaultButton;
     [Authored] public UiSoundTriggerType trigger = UiSoundTriggerType.OnClick;
 
+    /// <summary>The group of <see cref="UiSoundTypes"/> from which <see cref="sound"/> is chosen.</summary>
+    [Authored] public string soundType = "";
+
     /// <summary>Name under which the clip is registered. Whoever plays it first decides on the clip.</summary>
     [Authored] public string sound = "";
     [Authored] public SoundClip? clip;
@@ -26,10 +29,21 @@ public sealed class UiSoundPlayer : Component, IPointerClick, ICheckedInTemplate
 
     Control? control;
 
+    public bool IsCustomType => uiType == UiType.Custom;
+
+    // For the drop-down lists of a tool that edits templates.
+    public static IEnumerable<string> GetSoundTypes() => UiSoundTypes.SoundTypes.Keys;
+
+    public static IEnumerable<string> GetPresetId() => UiSoundSettings.GetTapticPresetsKey();
+
+    public IEnumerable<string> GetSoundsList() => UiSoundTypes.NamesOf(soundType);
+
+    public void OnSoundChanged() { }
+
     public void Play()
     {
-        if (uiType == UiType.Preset) UiSoundSettings.PlayTapticPreset(presetId);
-        else UiSoundSettings.Play(customSoundKey, sound, clip, vibrationType);
+        if (IsCustomType) UiSoundSettings.Play(customSoundKey, clip == null ? "" : sound, clip, vibrationType);
+        else UiSoundSettings.PlayTapticPreset(presetId);
     }
 
     /// <summary>A button tells of its clicks itself, since it may be switched off by the time this call comes.</summary>

@@ -26,13 +26,14 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
         Play(preset.CustomSoundKey, preset.Sound, preset.Clip, preset.VibrationType);
     }
 
+    /// <summary>Plays <paramref name="knownKey"/>, or else <paramref name="key"/>, which is registered with the clip if it is new.</summary>
     internal static void Play(string knownKey, string key, SoundClip? clip, HapticPreset vibration)
     {
         // Elements also end with the program, when the services have gone already.
         if (Services.SoundManager is { } sounds && !sounds.IsNullOrDestroyed())
         {
             if (knownKey != "") sounds.Play(knownKey);
-            else if (key != "" && clip != null) sounds.AddSoundAndPlay(key, clip);
+            else if (key != "") sounds.AddSoundAndPlay(key, clip);
         }
         if (Services.StatisticsManager?.IsVibrationEnabled ?? true) Haptics.Play(vibration);
     }
@@ -40,12 +41,22 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
     [Authored]
     public sealed class TapticPreset
     {
-        /// <summary>Name under which the clip is registered.</summary>
+        /// <summary>The group of <see cref="UiSoundTypes"/> from which <see cref="Sound"/> is chosen.</summary>
+        public string SoundType { get; set; } = "";
+
+        /// <summary>The key to play. If the sound manager doesn't know it, the clip is registered under it.</summary>
         public string Sound { get; set; } = "";
         public SoundClip? Clip { get; set; }
 
         /// <summary>A sound that is known already; it goes before the clip.</summary>
         public string CustomSoundKey { get; set; } = "";
         public HapticPreset VibrationType { get; set; } = HapticPreset.None;
+
+        // For the drop-down lists of a tool that edits presets.
+        public static IEnumerable<string> GetSoundTypes() => UiSoundTypes.SoundTypes.Keys;
+
+        public IEnumerable<string> GetSoundsList() => UiSoundTypes.NamesOf(SoundType);
+
+        public void OnSoundChanged() { }
     }
 }

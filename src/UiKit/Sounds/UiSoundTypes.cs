@@ -29,4 +29,7 @@ public static class UiSoundTypes
             "Whoosh01Close", "Whoosh01Open", "Whoosh02LongClose", "Whoosh02LongOpen", "Whoosh03ShortClose", "Whoosh03ShortOpen",
         ],
     };
+
+    /// <summary>The sound names of a type; empty for an unknown type.</summary>
+    internal static string[] NamesOf(string soundType) => SoundTypes.GetValueOrDefault(soundType, []);
 }

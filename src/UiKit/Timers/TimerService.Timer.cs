@@ -5,7 +5,7 @@ namespace Modules.UiKit;
 public partial class TimerService
 {
     /// <summary>One countdown. It looks at the clock once a second, and ends for good at its moment.</summary>
-    public sealed class Timer(string name, long waitTime, int checkPeriod)
+    public class Timer(string name, long waitTime, int checkPeriod)
     {
         const string timer_predicate = "uikit_timer_";
         const float periodOneSecond = 1;
@@ -22,65 +22,69 @@ public partial class TimerService
         public Action? onTimerFinished;
         public Action? onTimerTicked;
 
+        int checkPeriod = checkPeriod;
+        bool isFinished, isPaused = true;
         long remainingAtLastCheck = waitTime;
         float lastCheckOneSecond, lastCheckPeriod;
 
         /// <summary>Seconds between two ticks.</summary>
-        public int CheckPeriod { get; private set; } = checkPeriod;
+        public virtual int CheckPeriod => checkPeriod;
 
         /// <summary>In seconds since 1970.</summary>
-        public long FinishTime { get; set; } = waitTime + Now;
+        public virtual long FinishTime { get; set; } = waitTime + Now;
 
-        public bool IsFinished { get; private set; }
+        public virtual bool IsFinished => isFinished;
 
-        public bool IsPaused { get; private set; } = true;
+        public virtual bool IsPaused => isPaused;
 
-        public string NameWithPredicate => timer_predicate + name;
+        public virtual string NameWithPredicate => timer_predicate + name;
 
-        public long RemainingTime => Math.Max(FinishTime - Now, 0);
+        public virtual Dictionary<long, Action?> NotifyBeforeEvents => notifyBeforeEvents;
 
-        public void AddNotifyBeforeListener(long time, Action onBefore) =>
-            notifyBeforeEvents[time] = notifyBeforeEvents.GetValueOrDefault(time) + onBefore;
+        public virtual long RemainingTime => Math.Max(FinishTime - Now, 0);
 
-        public void RemoveNotifyBeforeListener(long time, Action onBefore)
+        public virtual void AddNotifyBeforeListener(long time, Action onBefore) =>
+            NotifyBeforeEvents[time] = NotifyBeforeEvents.GetValueOrDefault(time) + onBefore;
+
+        public virtual void RemoveNotifyBeforeListener(long time, Action onBefore)
         {
-            if (notifyBeforeEvents.TryGetValue(time, out var callbacks)) notifyBeforeEvents[time] = callbacks - onBefore;
+            if (NotifyBeforeEvents.TryGetValue(time, out var callbacks)) NotifyBeforeEvents[time] = callbacks - onBefore;
         }
 
         /// <summary>Lets it run. One that is over already ends here.</summary>
-        public void Start()
+        public virtual void Start()
         {
             Unpause();
             TryFinish(false);
         }
 
         /// <summary>Stops it telling; its end stays where it is.</summary>
-        public void Pause() => IsPaused = true;
+        public virtual void Pause() => isPaused = true;
 
-        public void Unpause() => IsPaused = false;
+        public virtual void Unpause() => isPaused = false;
 
-        public void Stop()
+        public virtual void Stop()
         {
             Pause();
             Reset();
         }
 
-        public void Reset()
+        public virtual void Reset()
         {
-            IsFinished = false;
+            isFinished = false;
             lastCheckOneSecond = lastCheckPeriod = 0;
         }
 
-        public TimerDataState GetTimerData() => new() { name = name, checkPeriod = CheckPeriod, finishTime = FinishTime };
+        public virtual TimerDataState GetTimerData() => new() { name = name, checkPeriod = CheckPeriod, finishTime = FinishTime };
 
-        public void LoadData(TimerDataState data)
+        public virtual void LoadData(TimerDataState data)
         {
-            CheckPeriod = data.checkPeriod;
+            checkPeriod = data.checkPeriod;
             FinishTime = data.finishTime;
             remainingAtLastCheck = RemainingTime;
         }
 
-        public void CustomUpdate()
+        public virtual void CustomUpdate()
         {
             if (IsPaused || IsFinished) return;
             lastCheckOneSecond += Time.Delta;
@@ -99,21 +103,29 @@ public partial class TimerService
             lastCheckOneSecond -= periodOneSecond;
         }
 
+        /// <summary>Ends the timer now, whatever its end time.</summary>
+        /// <param name="invokeFinished">Whether <see cref="onTimerFinished"/> is raised before <see cref="onTimerClosed"/>.</param>
+        public virtual void Finish(bool invokeFinished)
+        {
+            isFinished = true;
+            if (invokeFinished) onTimerFinished?.Invoke();
+            onTimerClosed?.Invoke();
+        }
+
+        /// <summary>Ends the timer if its time has come. False if it is still running, or had ended before.</summary>
+        public virtual bool TryFinish(bool invokeFinished)
+        {
+            if (IsFinished || Now < FinishTime) return false;
+            Finish(invokeFinished);
+            return true;
+        }
+
         /// <summary>Checks drift against the clock, so that any one second may be passed over.</summary>
         void NotifyBefore()
         {
             long before = remainingAtLastCheck, now = remainingAtLastCheck = RemainingTime;
-            if (now == before || notifyBeforeEvents.Count == 0) return;
-            foreach (var (time, callbacks) in notifyBeforeEvents.ToArray()) if (now <= time && time < before) callbacks?.Invoke();
-        }
-
-        bool TryFinish(bool invokeFinished)
-        {
-            if (IsFinished || Now < FinishTime) return false;
-            IsFinished = true;
-            if (invokeFinished) onTimerFinished?.Invoke();
-            onTimerClosed?.Invoke();
-            return true;
+            if (now == before || NotifyBeforeEvents.Count == 0) return;
+            foreach (var (time, callbacks) in NotifyBeforeEvents.ToArray()) if (now <= time && time < before) callbacks?.Invoke();
         }
 
         /// <summary>What is kept of a timer between sessions.</summary>

@@ -4,7 +4,7 @@ using Engine.Interface;
 namespace Modules.UiKit;
 
 /// <summary>Shrinks or grows its object under the finger.</summary>
-public sealed class ButtonScaleBehaviour : Component, IPointerDown, IPointerUp, IPointerExit
+public class ButtonScaleBehaviour : Component, IPointerDown, IPointerUp, IPointerExit
 {
     [Authored] public Ease pointerDownEase = Ease.OutSine;
     [Authored] public float pointerDownDuration = .1f;
@@ -13,11 +13,11 @@ public sealed class ButtonScaleBehaviour : Component, IPointerDown, IPointerUp, 
     [Authored] public float pointerUpDuration = .4f;
     [Authored] public Vector2 pointerUpScale = Vector2.One;
 
-    public void OnPointerDown(PointerEvent e) => ScaleTo(pointerDownScale, pointerDownDuration, pointerDownEase);
+    public virtual void OnPointerDown(PointerEvent e) => ScaleTo(pointerDownScale, pointerDownDuration, pointerDownEase);
 
-    public void OnPointerUp(PointerEvent e) => ScaleTo(pointerUpScale, pointerUpDuration, pointerUpEase);
+    public virtual void OnPointerUp(PointerEvent e) => ScaleTo(pointerUpScale, pointerUpDuration, pointerUpEase);
 
-    public void OnPointerExit(PointerEvent e) => OnPointerUp(e);
+    public virtual void OnPointerExit(PointerEvent e) => ScaleTo(pointerUpScale, pointerUpDuration, pointerUpEase);
 
     protected override void OnDestroyed() => Tweens.Kill(Transform);
 

@@ -115,9 +115,9 @@ public static class Widgets
 
         var picture = Kit.Icon(mark, "video", size);
         var loader = Kit.Group(mark, "Loader", size, size);
-        Kit.Icon(loader, "loading", size * 1.1f).AddComponent<Turning>(turning =>
+        Kit.Icon(loader, "loading", size * 1.1f).AddComponent<Rotator>(turning =>
         {
-            turning.Speed = new(0, 0, -240);
+            turning.speed = new(0, 0, -240);
             turning.IsUnscaled = true;
         });
         var seconds = Kit.Text(loader, "", TextStyles.Count.At(size * .46f), size);

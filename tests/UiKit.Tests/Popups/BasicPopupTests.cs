@@ -1,6 +1,7 @@
 using Art.Controls;
 using Engine;
 using Modules.UiKit;
+using Modules.UiKit.FlowKit;
 
 namespace UiKit.Tests.Popups;
 
@@ -69,6 +70,25 @@ public sealed class BasicPopupTests : KitTest
         Assert.False(popup.continueButton.Interactable);
 
         static PopupUnlockSettings Settings(Reward? reward) => new() { Reward = reward };
+    }
+
+    [Theory]
+    [InlineData(true, StateExitType.Exit, "game")]
+    [InlineData(false, StateExitType.Rollback, "home")]
+    public void TheButtonsOfThePauseDecideWhereTheFlowGoes(bool resumes, StateExitType enteredWith, string expected)
+    {
+        var flow = new FlowSequencer();
+        var pause = flow.CreateState<PauseState>("pause", UiPopupType.Pause);
+        flow.CreateState("game").GoesTo(pause, "to_pause", enteredWith);
+        pause.GoesTo(flow.CreateState("home"));
+        string? current = null;
+        flow.OnEnterState += state => current = state.StateAlias;
+        flow.SetState("game");
+        flow.ExecuteTransition("to_pause");
+        Play(.5f);
+        var popup = (UiPopupPause)Ui.PopupManager.ActiveItems[0];
+        Press(resumes ? popup.resumeButton : popup.backButton);
+        Assert.Equal(expected, current);
     }
 
     [Fact]

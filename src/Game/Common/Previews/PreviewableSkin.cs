@@ -11,6 +11,9 @@ public sealed class PreviewableSkin : Component, IPreviewableItem
     /// <summary>The dance, and who dances it.</summary>
     [Authored] public AnimatorController? itemAnimator;
     [Authored] public Animator characterAnimator = null!;
+
+    /// <summary>The body's renderer, for whoever presents the skin; the dance doesn't need it.</summary>
+    [Authored] public MeshRenderer? mainMesh;
     [Authored] public string danceKey = "";
     [Authored] public Sprite? spriteForUnlock;
 

@@ -163,7 +163,7 @@ static class BlockLooks
             gates.Transform.Show("Stones", mesh => Blocks.Portal(mesh, default, gate), Materials.Toy());
             var swirl = gates.Transform.Show("Swirl", mesh => Blocks.Swirl(mesh, gate), Materials.Toy(0, gate == Gate.Idle ? 0 : 1));
             swirl.Transform.LocalPosition = new(0, Blocks.PortalHeight, Depths.Middle);
-            if (gate != Gate.Idle) swirl.AddComponent<Turning>(turning => turning.Speed = new(0, 0, gate == Gate.In ? 70 : -70));
+            if (gate != Gate.Idle) swirl.AddComponent<Rotator>(turning => turning.speed = new(0, 0, gate == Gate.In ? 70 : -70));
             gates.SetActive(gate == Gate.Idle);
             return gates;
         }

@@ -39,7 +39,7 @@ static class KeyTemplate
     {
         root.Transform.Glow(new(0, 0, .4f), .75f, Palette.Gold.WithAlpha(.5f), Materials.SignalOrder);
         var turning = new SceneObject("Key", root.Transform);
-        turning.AddComponent<Turning>(turn => turn.Speed = new(0, TurnSpeed, 0));
+        turning.AddComponent<Rotator>(turn => turn.speed = new(0, TurnSpeed, 0));
         turning.Transform.Show("Shape", static mesh => Treasure.Key(mesh, default, Size, Tilt), Materials.Toy());
         var middle = new SceneObject("Pivot", root.Transform).Transform;
         middle.LocalPosition = pivot;

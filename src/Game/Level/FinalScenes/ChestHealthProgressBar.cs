@@ -6,7 +6,7 @@ namespace Gameplay;
 /// <summary>How much the chest still holds out: pops up, bounces at each blow and flies off when it is empty.</summary>
 public sealed class ChestHealthProgressBar : SmoothProgressBar
 {
-    const float StartScale = .1f, BreathingScale = .95f, LeavingScale = 2;
+    const float StartScale = .1f, BreathingScale = .95f, LeavingScale = 2, DebugHitShare = .3f;
 
     [Authored] public RectTransform root = null!;
 
@@ -41,7 +41,7 @@ public sealed class ChestHealthProgressBar : SmoothProgressBar
         Start(Tween.Value(default, defaultPosition, showingAnimationTime, place => root.AnchoredPosition = place));
         Start(root.ScaleTo(FullScale, showingAnimationTime));
         Start(Tween.Value(0f, 1f, showingAnimationTime, alpha => canvasGroup.Alpha = alpha));
-        Tween.Value(0f, 1f, showingAnimationTime, static _ => { }).Unscaled().WithId(this).OnComplete(Breathe);
+        Tween.Value(0f, 1f, showingAnimationTime, static _ => { }).Unscaled().WithId(this).OnComplete(StartIdleAnimation);
 
         void Start(Tween tween) => tween.Eased(curveOfShowing).WithId(this);
     }
@@ -67,9 +67,23 @@ public sealed class ChestHealthProgressBar : SmoothProgressBar
             canBeSetted = false;
             HideProgressBar(withAnimation: true);
         }
+        HitBounceAnimation();
+    }
+
+    public void HitBounceAnimation()
+    {
         Tweens.Kill(punchRoot, complete: true);
         punchRoot.PunchScale(new(.1f), idleAnimationTime / 2);
     }
+
+    public void StartIdleAnimation() => root.ScaleTo(FullScale * BreathingScale, idleAnimationTime)
+        .Eased(Ease.InOutSine).Looped(kind: LoopKind.Yoyo).WithId(this);
+
+    // To try the bar without a fight.
+    public void DebugShow() => ShowProgressBar();
+    public void DebugHide() => HideProgressBar(withAnimation: true);
+    public void DebugReset() => ResetBar();
+    public void DebugHit() => SetValue(targetValue - DebugHitShare);
 
     public override void Update()
     {
@@ -78,7 +92,4 @@ public sealed class ChestHealthProgressBar : SmoothProgressBar
     }
 
     protected override void OnDestroyed() => Tweens.Kill(this);
-
-    void Breathe() => root.ScaleTo(FullScale * BreathingScale, idleAnimationTime)
-        .Eased(Ease.InOutSine).Looped(kind: LoopKind.Yoyo).WithId(this);
 }

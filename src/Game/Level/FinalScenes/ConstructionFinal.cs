@@ -17,6 +17,7 @@ public sealed class ConstructionFinal : ConstructionItem
         ConstructionFinalSceneVariant? historyScene)
     {
         Controller = controller;
+        controller?.OnNewFinal(this);
         GetFinalScene()?.Init(forcedFinalSceneType, historyScene);
     }
 
@@ -24,4 +25,14 @@ public sealed class ConstructionFinal : ConstructionItem
 
     public void StartActions(CharController character, int rewardedMoney, Action onFinished) =>
         GetFinalScene()?.StartActions(character, rewardedMoney, onFinished);
+
+    /// <summary>Holds the object at the world's origin, like the stages.</summary>
+    public void UpdateSelf(float deltaTime) => PreventTransformations();
+
+    public void PrecalculateControlPoints() => Ground?.PrecalculateWorldMovePoints();
+
+    protected override void OnDestroyed()
+    {
+        if (Controller != null) Controller.OnFinalDestroy();
+    }
 }

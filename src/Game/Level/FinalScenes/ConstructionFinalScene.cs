@@ -22,6 +22,10 @@ public sealed class ConstructionFinalScene : Component
     public AssetReference<ConstructionFinalSceneVariant>? FinalObject_Chest, FinalObject_Artifact, FinalObject_Princess,
         FinalObject_BonusLevel, FinalObject_Intro;
 
+    readonly Dictionary<CurrentSceneType, ConstructionFinalSceneVariant> builtVariants = [];
+
+    ConstructionFinalSceneVariant? finalObject_History;
+
     public enum TargetSceneType
     {
         Chest,
@@ -54,12 +58,23 @@ public sealed class ConstructionFinalScene : Component
             Log.Error("historyScene == null, fallback to chest", this);
             ActualSceneType = CurrentSceneType.Chest;
         }
-        if (ActualSceneType != CurrentSceneType.History) historyScene = LoadScene();
-        CurrentSceneFinalVariant = Instantiate(historyScene!, Transform);
-        CurrentSceneFinalVariant.Transform.LocalPosition = default;
-        CurrentSceneFinalVariant.Transform.LocalRotation = Quaternion.Identity;
-        CurrentSceneFinalVariant.SceneObject.SetActive(true);
+        if (ActualSceneType == CurrentSceneType.History) finalObject_History = Build(historyScene!);
+        else if (TemplateOf(ActualSceneType) == null)
+        {
+            Log.Error($"\"{SceneObject.Path}\" has no scene \"{ActualSceneType}\"; it ends with the treasure.", this);
+            ActualSceneType = CurrentSceneType.Chest;
+        }
+        CurrentSceneFinalVariant = ActualSceneVariant()!;
+        foreach (var variant in builtVariants.Values) variant.SceneObject.SetActive(variant == CurrentSceneFinalVariant);
         CurrentSceneFinalVariant.Init();
+    }
+
+    /// <summary>The variant of <see cref="ActualSceneType"/>, built when it is first asked for; null if the level has none.</summary>
+    public ConstructionFinalSceneVariant? ActualSceneVariant()
+    {
+        if (ActualSceneType == CurrentSceneType.History) return finalObject_History;
+        if (builtVariants.TryGetValue(ActualSceneType, out var built)) return built;
+        return TemplateOf(ActualSceneType) is { } template ? builtVariants[ActualSceneType] = Build(template.Load()) : null;
     }
 
     public CurrentSceneType PrepareSceneType(string? sceneType) => WantedSceneType switch
@@ -102,19 +117,22 @@ public sealed class ConstructionFinalScene : Component
     /// <summary>Only the very first level is an introduction.</summary>
     static CurrentSceneType IntroOrPrincess() => Env.Instance.Inventory.Level > 1 ? CurrentSceneType.Princess : CurrentSceneType.Intro;
 
-    ConstructionFinalSceneVariant LoadScene()
+    /// <summary>Every level can end with a chest, since that is what the others fall back to.</summary>
+    AssetReference<ConstructionFinalSceneVariant>? TemplateOf(CurrentSceneType type) => type switch
     {
-        var scene = ActualSceneType switch
-        {
-            CurrentSceneType.Intro => FinalObject_Intro,
-            CurrentSceneType.Artifact => FinalObject_Artifact,
-            CurrentSceneType.Princess => FinalObject_Princess,
-            CurrentSceneType.BonusLevel => FinalObject_BonusLevel,
-            _ => FinalObject_Chest,
-        };
-        if (scene != null) return scene.Load();
-        Log.Error($"\"{SceneObject.Path}\" has no scene \"{ActualSceneType}\"; it ends with the treasure.", this);
-        ActualSceneType = CurrentSceneType.Chest;
-        return (FinalObject_Chest ?? FinalSceneContent.Chest).Load();
+        CurrentSceneType.Intro => FinalObject_Intro,
+        CurrentSceneType.Artifact => FinalObject_Artifact,
+        CurrentSceneType.Princess => FinalObject_Princess,
+        CurrentSceneType.BonusLevel => FinalObject_BonusLevel,
+        _ => FinalObject_Chest ?? FinalSceneContent.Chest,
+    };
+
+    ConstructionFinalSceneVariant Build(ConstructionFinalSceneVariant template)
+    {
+        var variant = Instantiate(template, Transform);
+        variant.Transform.LocalPosition = default;
+        variant.Transform.LocalRotation = Quaternion.Identity;
+        variant.SceneObject.SetActive(true);
+        return variant;
     }
 }

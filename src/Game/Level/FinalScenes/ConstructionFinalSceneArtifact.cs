@@ -1,6 +1,7 @@
 using Engine;
 using Gameplay.Character;
 using Modules.UiKit.Builder;
+using static Gameplay.GoblinSceneVariant;
 
 namespace Gameplay.Construction;
 
@@ -21,12 +22,11 @@ public sealed class ConstructionFinalSceneArtifact : ConstructionFinalSceneGobli
     bool hasReachedFinal, hasPlayedStartSound;
     float timer, bounceTimer;
 
-    protected override string Kind => "Artifact";
-
-    protected override GoblinSceneVariant[] Rotation { get; } =
-        [GoblinSceneVariant.HandHit, GoblinSceneVariant.SwordInToe, GoblinSceneVariant.SwordHit, GoblinSceneVariant.Threatening];
-
     static SoundHelper Sound => Env.Instance.Sound;
+
+    public override GoblinSceneVariant ResolveSceneVariant() => ResolveRotation("Artifact", HandHit, SwordInToe, SwordHit, Threatening);
+
+    public override List<GoblinSceneVariant> GetAllowedSceneVariants() => [HandHit, SwordInToe, SwordHit, Threatening];
 
     public override void Init()
     {
@@ -53,11 +53,11 @@ public sealed class ConstructionFinalSceneArtifact : ConstructionFinalSceneGobli
 
     protected override SoundTrackSingle? SoundOf(GoblinSceneVariant way) => way switch
     {
-        GoblinSceneVariant.HandHit => Sound.GoblinArtifactHit,
-        GoblinSceneVariant.SwordHit => Sound.GoblinArtifactSwordHit,
-        GoblinSceneVariant.SwordInToe => Sound.GoblinArtifactSwordInToe,
-        GoblinSceneVariant.ScaryGoblin => Sound.GoblinArtifactScary,
-        GoblinSceneVariant.Threatening => Sound.GoblinArtifactThreatening,
+        HandHit => Sound.GoblinArtifactHit,
+        SwordHit => Sound.GoblinArtifactSwordHit,
+        SwordInToe => Sound.GoblinArtifactSwordInToe,
+        ScaryGoblin => Sound.GoblinArtifactScary,
+        Threatening => Sound.GoblinArtifactThreatening,
         _ => null,
     };
     protected override void OnFrame()

@@ -7,7 +7,7 @@ namespace Gameplay.Construction;
 /// <summary>A chest that opens, and a dance around it. With the chest fight switched on, the player has to hammer it open.</summary>
 public sealed class ConstructionFinalSceneChest : ConstructionFinalSceneVariant
 {
-    /// <summary>The hammer hangs in the air for so long before it comes down.</summary>
+    /// <summary>Seconds of game time, which the clips run on, until the hammer comes down.</summary>
     const float HammerDelay = 2;
 
     static readonly int HitChestKey = Animator.IdOf("HitChest");
@@ -20,7 +20,7 @@ public sealed class ConstructionFinalSceneChest : ConstructionFinalSceneVariant
     /// <summary>How many dances there are; the levels take turns.</summary>
     [Authored] public int sceneVariantsCount = 1;
 
-    int remainingHits, totalHits;
+    int remainingHits, totalHits, rewardedMoney;
     CharController character = null!;
     Action onFinished = null!;
 
@@ -37,6 +37,7 @@ public sealed class ConstructionFinalSceneChest : ConstructionFinalSceneVariant
     public override void StartActions(CharController character, int rewardedMoney, Action onFinished)
     {
         this.character = character;
+        this.rewardedMoney = rewardedMoney;
         this.onFinished = onFinished;
         DespawnTransportAndItems(character);
         if (HasFight)
@@ -46,16 +47,15 @@ public sealed class ConstructionFinalSceneChest : ConstructionFinalSceneVariant
             return;
         }
         Open(Env.Instance.Inventory.Level % sceneVariantsCount);
-        if (rewardedMoney > 0) rewards?.Play(rewardedMoney);
     }
 
-    void PrepareToHit()
+    public void PrepareToHit()
     {
         character.DoUpdate(TransportController.State.Idle, null, null, isTransition: true, isMinigame: false);
         GameplayRoom.Current?.UI?.ShowWaitingForTap("TAP TO OPEN", OnTap);
     }
 
-    void OnTap()
+    public void OnTap()
     {
         if (remainingHits == 0) return;
         remainingHits--;
@@ -68,9 +68,11 @@ public sealed class ConstructionFinalSceneChest : ConstructionFinalSceneVariant
             Destroy(hammer);
             healthBar.SetValue((float)remainingHits / totalHits * 1.1f);
             if (remainingHits > 0) PrepareToHit();
-            else Open(0);
+            else OnEnoughHits();
         }, 0);
     }
+
+    public void OnEnoughHits() => Open(0);
 
     void HitChest()
     {
@@ -84,5 +86,6 @@ public sealed class ConstructionFinalSceneChest : ConstructionFinalSceneVariant
     {
         Celebrate(onFinished);
         character.DoFinalScene(CharController.FinalScene.Chest, GoblinSceneVariant.None, null, dance);
+        if (rewardedMoney > 0) rewards?.Play(rewardedMoney);
     }
 }

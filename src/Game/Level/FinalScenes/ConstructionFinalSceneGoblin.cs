@@ -15,8 +15,10 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
 {
     const string PREFS_PREFIX = "GoblinScene", PREFS_KEY_GOBLIN_ORDINAL = "_ordinal", LevelKey = "_lvl", SceneKey = "_scene";
 
-    static readonly int SadKey = Animator.IdOf("Sad"), FallKey = Animator.IdOf("Fall"), HitKey = Animator.IdOf("Hit"),
-        SwordInToeKey = Animator.IdOf("SwordInToe"), ScaryKey = Animator.IdOf("Scary");
+    /// <summary>Triggers of the animators of the goblin, the sword and the princess.</summary>
+    protected internal static readonly int SadKey = Animator.IdOf("Sad"), FallKey = Animator.IdOf("Fall"),
+        HitKey = Animator.IdOf("Hit"), SwordInToeKey = Animator.IdOf("SwordInToe"), JoyKey = Animator.IdOf("Joy"),
+        ScaryKey = Animator.IdOf("Scary"), Idle2Key = Animator.IdOf("Idle2");
 
     [Authored] public FaceController goblinFace = null!;
     [Authored] public List<GoblinVariant> goblinVariants = [];
@@ -49,11 +51,11 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
 
     protected Roar GoblinRoarState { get; private set; }
 
-    /// <summary>Part of the preference keys.</summary>
-    protected abstract string Kind { get; }
+    /// <summary>The scene that plays if the player has no choice. A level that is played again has the same one.</summary>
+    public abstract GoblinSceneVariant ResolveSceneVariant();
 
-    /// <summary>The ways in their turn.</summary>
-    protected abstract GoblinSceneVariant[] Rotation { get; }
+    /// <summary>The scenes from which the two to choose between are drawn; at least two.</summary>
+    public abstract List<GoblinSceneVariant> GetAllowedSceneVariants();
 
     protected abstract SoundTrackSingle? SoundOf(GoblinSceneVariant way);
 
@@ -66,18 +68,18 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
         GoblinRoarState = Roar.Before;
     }
 
-    /// <summary>A level that is played again has the same scene.</summary>
-    public GoblinSceneVariant ResolveSceneVariant()
+    /// <summary>The current entry of a rotation that advances once a level. <paramref name="kind"/> is part of the stored keys.</summary>
+    protected static GoblinSceneVariant ResolveRotation(string kind, params ReadOnlySpan<GoblinSceneVariant> rotation)
     {
-        string levelKey = PREFS_PREFIX + Kind + LevelKey, sceneKey = PREFS_PREFIX + Kind + SceneKey;
+        string levelKey = PREFS_PREFIX + kind + LevelKey, sceneKey = PREFS_PREFIX + kind + SceneKey;
         int level = Env.Instance.Inventory.Level, turn = Preferences.GetInt(sceneKey);
         if (Preferences.GetInt(levelKey) != level)
         {
             Preferences.SetInt(levelKey, level);
-            turn = (turn + 1) % Rotation.Length;
+            turn = (turn + 1) % rotation.Length;
             Preferences.SetInt(sceneKey, turn);
         }
-        return turn >= 0 && turn < Rotation.Length ? Rotation[turn] : GoblinSceneVariant.None;
+        return turn >= 0 && turn < rotation.Length ? rotation[turn] : GoblinSceneVariant.None;
     }
 
     public float ResolveSceneDuration() => SceneVariant switch
@@ -137,10 +139,10 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
     /// <summary>The hero has done his part.</summary>
     protected virtual void PostCharacterAnimation()
     {
-        if (SceneVariant is not (GoblinSceneVariant.HandHit or GoblinSceneVariant.SwordHit)) return;
-        goblinAnimator.SetTrigger(FallKey);
-        goblinFace.SetState(GoblinFaces.Dead);
+        if (SceneVariant is GoblinSceneVariant.HandHit or GoblinSceneVariant.SwordHit) DoGoblinDeadAnimation();
     }
+
+    protected void DoGoblinDeadAnimation() => React(GoblinFaces.Dead, FallKey);
 
     protected virtual void DoHitScene()
     {
@@ -203,8 +205,8 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
 
     void LetChoose(GameplayRoomUI ui, Action onFinished)
     {
-        var ways = Rotation;
-        int left = GameRandom.Range(0, ways.Length), right = (left + GameRandom.Range(1, ways.Length)) % ways.Length;
+        var ways = GetAllowedSceneVariants();
+        int left = GameRandom.Range(0, ways.Count), right = (left + GameRandom.Range(1, ways.Count)) % ways.Count;
         ui.ShowWaitingForChoose([variantIconsDictionary[ways[left]], variantIconsDictionary[ways[right]]], choice =>
         {
             SceneVariant = ways[choice == 0 ? left : right];

@@ -13,6 +13,8 @@ public sealed class ConstructionFinalSceneIntro : ConstructionFinalSceneVariant
 
     [Authored] public PrincessActor princess = null!;
 
+    Action onFinished = delegate { };
+
     public override void Init()
     {
         princess.Face.SetState(princess.Faces.Happy);
@@ -21,9 +23,16 @@ public sealed class ConstructionFinalSceneIntro : ConstructionFinalSceneVariant
 
     public override void StartActions(CharController character, int rewardedMoney, Action onFinished)
     {
+        this.onFinished = onFinished;
         DespawnTransportAndItems(character);
+        DoPrincessAnimation();
+        character.DoFinalScene(CharController.FinalScene.Intro, GoblinSceneVariant.None, null, 0);
+    }
+
+    /// <summary>Her joy and her kiss. The scene ends with that animation, not on a timer.</summary>
+    public void DoPrincessAnimation()
+    {
         princess.Rejoice(onFinished);
         TimerComponent.Create(SceneObject, KissDelay, () => Env.Instance.Sound.PrincessKiss.Play(Transform.Position));
-        character.DoFinalScene(CharController.FinalScene.Intro, GoblinSceneVariant.None, null, 0);
     }
 }

@@ -1,22 +1,19 @@
 using Engine;
-using Engine.Animation;
+using static Gameplay.GoblinSceneVariant;
 
 namespace Gameplay.Construction;
 
 /// <summary>The goblin guards the princess.</summary>
 public sealed class ConstructionFinalScenePrincess : ConstructionFinalSceneGoblin
 {
-    static readonly int ScaryKey = Animator.IdOf("Scary");
-
     [Authored] public PrincessActor princess = null!;
 
-    protected override string Kind => "Princess";
-
-    protected override GoblinSceneVariant[] Rotation { get; } =
-        [GoblinSceneVariant.Threatening, GoblinSceneVariant.HandHit, GoblinSceneVariant.SwordInToe, GoblinSceneVariant.SwordHit,
-            GoblinSceneVariant.ScaryGoblin];
-
     static SoundHelper Sound => Env.Instance.Sound;
+
+    public override GoblinSceneVariant ResolveSceneVariant() =>
+        ResolveRotation("Princess", Threatening, HandHit, SwordInToe, SwordHit, ScaryGoblin);
+
+    public override List<GoblinSceneVariant> GetAllowedSceneVariants() => [HandHit, SwordInToe, SwordHit, Threatening, ScaryGoblin];
 
     public override void Init()
     {
@@ -27,18 +24,18 @@ public sealed class ConstructionFinalScenePrincess : ConstructionFinalSceneGobli
 
     protected override SoundTrackSingle? SoundOf(GoblinSceneVariant way) => way switch
     {
-        GoblinSceneVariant.HandHit => Sound.GoblinPrincessHit,
-        GoblinSceneVariant.SwordHit => Sound.GoblinPrincessSwordHit,
-        GoblinSceneVariant.SwordInToe => Sound.GoblinPrincessSwordInToe,
-        GoblinSceneVariant.ScaryGoblin => Sound.GoblinPrincessScary,
-        GoblinSceneVariant.Threatening => Sound.GoblinPrincessThreatening,
+        HandHit => Sound.GoblinPrincessHit,
+        SwordHit => Sound.GoblinPrincessSwordHit,
+        SwordInToe => Sound.GoblinPrincessSwordInToe,
+        ScaryGoblin => Sound.GoblinPrincessScary,
+        Threatening => Sound.GoblinPrincessThreatening,
         _ => null,
     };
 
     protected override void DoScene()
     {
         // She takes the boo personally.
-        if (SceneVariant != GoblinSceneVariant.ScaryGoblin) goblinAnimationEventsListener.AddListener(() => princess.Rejoice());
+        if (SceneVariant != ScaryGoblin) goblinAnimationEventsListener.AddListener(() => princess.Rejoice());
         base.DoScene();
     }
 

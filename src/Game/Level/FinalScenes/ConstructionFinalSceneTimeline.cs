@@ -20,9 +20,24 @@ public sealed class ConstructionFinalSceneTimeline : ConstructionFinalSceneVaria
         ActivateWorldThings();
         DespawnTransportAndItems(character);
         character.DoSpecialScene(CharController.SpecialScene.Flowers);
-        if (!director.Bind(skinBindingName, character.Animator)) Log.Error($"The sequence has no output \"{skinBindingName}\".", this);
+        SetPlayerObjectInTimeline(character);
         director.Play();
     }
+
+    /// <summary>Lets the sequence animate the player's own skin.</summary>
+    public void SetPlayerObjectInTimeline(CharController character)
+    {
+        if (!director.Bind(skinBindingName, character.Animator)) Log.Error($"The sequence has no output \"{skinBindingName}\".", this);
+    }
+
+    // The signals that a sequence can send, by these names.
+    public void OnEndSignal() => onFinished();
+    public void OnHapticSignal() => Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
+    public void OnScreenShakeSignal() => GameplayRoom.Current?.Controller?.CameraController.Shaker?.Shake(1);
+    public void PlayFirstSound() => Env.Instance.Sound.Play(firstSound);
+    public void PlaySecondSound() => Env.Instance.Sound.Play(secondSound);
+    public void PlayThirdSound() => Env.Instance.Sound.Play(thirdSound);
+    public void PlayFourthSound() => Env.Instance.Sound.Play(fourthSound);
 
     protected override void OnCreated() => director.Signalled += Receive;
 
@@ -30,13 +45,13 @@ public sealed class ConstructionFinalSceneTimeline : ConstructionFinalSceneVaria
     {
         switch (signal)
         {
-            case "OnEndSignal": onFinished(); break;
-            case "OnHapticSignal": Env.Instance.Taptic.Make(HapticPreset.HeavyImpact); break;
-            case "OnScreenShakeSignal": GameplayRoom.Current?.Controller?.CameraController.Shaker?.Shake(1); break;
-            case "PlayFirstSound": Env.Instance.Sound.Play(firstSound); break;
-            case "PlaySecondSound": Env.Instance.Sound.Play(secondSound); break;
-            case "PlayThirdSound": Env.Instance.Sound.Play(thirdSound); break;
-            case "PlayFourthSound": Env.Instance.Sound.Play(fourthSound); break;
+            case nameof(OnEndSignal): OnEndSignal(); break;
+            case nameof(OnHapticSignal): OnHapticSignal(); break;
+            case nameof(OnScreenShakeSignal): OnScreenShakeSignal(); break;
+            case nameof(PlayFirstSound): PlayFirstSound(); break;
+            case nameof(PlaySecondSound): PlaySecondSound(); break;
+            case nameof(PlayThirdSound): PlayThirdSound(); break;
+            case nameof(PlayFourthSound): PlayFourthSound(); break;
             default: Log.Error($"The sequence sends \"{signal}\", which means nothing here.", this); break;
         }
     }

@@ -64,7 +64,7 @@ sealed class FinalSceneContent : ContentModule
         FinalTreasure.AddCoins(root, place, opening);
         scene.hammerPrefab = Assets.Load<SceneObject>("Cast/Hammer");
         scene.chestHitVfxPrefab = Assets.Load<SceneObject>(ActorEffects.Spawn);
-        scene.healthBar = FinalTreasure.AddHealth(root, place);
+        scene.healthBar = FinalTreasure.AddHealth(root, place).ChestHealthProgressBar;
         scene.rewards = FinalTreasure.AddRewards(root, place);
     });
 

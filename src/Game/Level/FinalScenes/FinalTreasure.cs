@@ -84,13 +84,13 @@ static class FinalTreasure
         stars.Material = Materials.Toy();
     });
 
-    public static ChestHealthProgressBar AddHealth(SceneObject root, Vector3 place)
+    public static ChestUI AddHealth(SceneObject root, Vector3 place)
     {
         var canvas = Canvas.MakeInWorld("Health", 400, 120, root.Transform);
         canvas.Transform.LocalPosition = new(place.X - .5f, 2.5f, 0);
         var group = Kit.Group(canvas.Rect, "Bar", 260, 44);
         var bar = Kit.Progress(group, 1, Tone.Danger, 260);
-        return canvas.AddComponent<ChestHealthProgressBar>(health =>
+        var healthBar = canvas.AddComponent<ChestHealthProgressBar>(health =>
         {
             health.root = group;
             health.punchRoot = bar.Transform;
@@ -99,6 +99,7 @@ static class FinalTreasure
             health.showingAnimationTime = .45f;
             health.curveOfShowing = new(new CurveKey(0, 0), new(.7f, 1.15f), new(1, 1));
         });
+        return canvas.AddComponent<ChestUI>(ui => ui.chestHealthProgressBar = healthBar);
     }
 
     public static IngameChestRewards AddRewards(SceneObject root, Vector3 place)

@@ -7,6 +7,8 @@ namespace Gameplay;
 /// <summary>"+N" and a coin that rise over the chest. Their time is real time.</summary>
 public sealed class IngameChestRewards : Component
 {
+    const int DebugCoins = 85;
+
     [Authored] public Transform rootTransform = null!;
     [Authored] public Label text = null!;
     [Authored] public MeshRenderer coinMeshRenderer = null!;
@@ -14,13 +16,19 @@ public sealed class IngameChestRewards : Component
     /// <summary>Way up, size and opacity over the label's life, which is as long as the longest of them.</summary>
     [Authored] public Curve rootY = null!, rootYSize = null!, rootXSize = null!, alphaCurve = null!;
 
+    /// <summary>Set it to try the label: it plays in the next frame, and the switch clears itself.</summary>
+    [Authored] public bool PlayDebug;
+
     Vector3 defaultRootTransformLocalPosition;
     float lifeTime, animationLength;
+
+    /// <summary>The time of a curve's last key, in seconds.</summary>
+    public static float GetAnimationLength(Curve curve) => curve.LastTime;
 
     public void Play(int rewardedCoinsCount)
     {
         text.Text = $"+{rewardedCoinsCount}";
-        animationLength = MathF.Max(MathF.Max(rootY.LastTime, rootYSize.LastTime), MathF.Max(rootXSize.LastTime, alphaCurve.LastTime));
+        animationLength = new[] { rootY, rootYSize, rootXSize, alphaCurve }.Max(GetAnimationLength);
         lifeTime = 0;
         UpdateState();
         rootTransform.SceneObject.SetActive(true);
@@ -30,13 +38,18 @@ public sealed class IngameChestRewards : Component
 
     protected override void OnFrame()
     {
+        if (PlayDebug)
+        {
+            PlayDebug = false;
+            Play(DebugCoins);
+        }
         if (!rootTransform.SceneObject.ActiveSelf) return;
         lifeTime += Time.UnscaledDelta;
         UpdateState();
         if (lifeTime > animationLength) rootTransform.SceneObject.SetActive(false);
     }
 
-    void UpdateState()
+    public void UpdateState()
     {
         float time = MathF.Min(lifeTime, animationLength), alpha = alphaCurve.Evaluate(time);
         rootTransform.LocalPosition = defaultRootTransformLocalPosition + Vector3.UnitY * rootY.Evaluate(time);

@@ -9,8 +9,6 @@ namespace Gameplay.Construction;
 /// <summary>The princess in the scenes that she is part of.</summary>
 public sealed class PrincessActor : Component
 {
-    static readonly int JoyKey = Animator.IdOf("Joy");
-
     [Authored] public FaceController Face = null!;
     [Authored] public PrincessFaces Faces = null!;
     [Authored] public Animator Animator = null!;
@@ -20,7 +18,7 @@ public sealed class PrincessActor : Component
     /// <summary>She jumps for joy and blows a kiss.</summary>
     public void Rejoice(Action? onFinished = null)
     {
-        Animator.SetTrigger(JoyKey);
+        Animator.SetTrigger(ConstructionFinalSceneGoblin.JoyKey);
         Face.SetState(Faces.Happy);
         Events.AddListener(() =>
         {

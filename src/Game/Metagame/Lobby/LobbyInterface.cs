@@ -24,7 +24,7 @@ static class LobbyInterface
             (ui.buttonGallery, ui.newItemInGalleryTip) = AddTile(screen, "gallery", "Gallery", Anchors.TopLeft, 76, -420);
             (ui.buttonBuilder, _) = AddTile(screen, "builder", "Builder", Anchors.TopRight, -76, -190);
             (ui.buttonRoulette, ui.rouletteFreeSpinTip) = AddTile(screen, "roulette", "Roulette", Anchors.TopRight, -76, -330);
-            ui.animationCurve = new(new CurveKey(0, 0), new CurveKey(.45f, 1.2f));
+            ui.animationCurve = new(new CurveKey(0, 0, 0, 7), new(.27f, 1.2f), new(.45f, 1.1f));
             ui.confettiFXPrefab = Assets.Load<SceneObject>(LevelChainTemplate.Confetti);
             ui.levelChainView = LevelChainTemplate.Build(screen, ChainHeight);
             AddPlay(ui, screen);

@@ -1,5 +1,6 @@
 using Art;
 using Engine;
+using Engine.Animation;
 using Engine.Rendering;
 using Gameplay;
 using Gameplay.Character;
@@ -23,12 +24,16 @@ static class LobbyScene
         pivot.LocalPosition = heroPlace;
         pivot.LocalAngles = new(0, 100, 0);
         pivot.LocalScale = new(HeroSize);
+        // The pop has an object of its own, so that the pivot keeps its size and the hero his own animator.
+        var pop = new SceneObject("Pop", pivot).AddComponent<Animator>(
+            static animator => animator.Controller = Assets.Load<AnimatorController>("Animation/LobbyHero"));
         var poof = EngineObject.Instantiate(Assets.Load<SceneObject>(ActorEffects.Spawn)!, scene.Transform);
         poof.Transform.LocalPosition = heroPlace;
         poof.SetActive(false);
         scene.AddComponent<MetagameRoomController>(room =>
         {
-            room.characterPivot = pivot;
+            room.characterPivot = pop.Transform;
+            room.itemAnimator = pop;
             room.cameraAnimation = camera;
             room.lobbyBackGroundQuad = ground;
             room.onHeroChangedParticle = poof;

@@ -19,7 +19,7 @@ public sealed class MetagameRoomController : RoomController
     /// <summary>Shown when another skin takes the place.</summary>
     [Authored] public SceneObject? onHeroChangedParticle;
 
-    /// <summary>A thing that acts along with the hero.</summary>
+    /// <summary>Starts anew whenever another hero takes the place, and lets him pop up.</summary>
     [Authored] public Animator? itemAnimator;
     [Authored] public MeshRenderer lobbyBackGroundQuad = null!;
     [Authored] public Particles? kissParticle;

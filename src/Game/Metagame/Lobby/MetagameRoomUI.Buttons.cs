@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Interface;
 using Modules.General;
-using Modules.General.Abstraction;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 
@@ -15,10 +14,17 @@ public sealed partial class MetagameRoomUI
 
     [Authored] public SceneObject? confettiFXPrefab;
 
-    /// <summary>How a new button grows. Its last key says how large, and when.</summary>
+    /// <summary>The easing of a button's reveal. Its last key also gives the scale to tween to, and the duration.</summary>
     [Authored] public Curve animationCurve = Curve.Smooth;
+
+    /// <summary>Placeholders that a lobby may have under buttons that aren't revealed yet; no code changes them.</summary>
+    [Authored] public Image? builderInactiveImage, rouletteInactiveImage;
+
     /// <summary>Buys the next stage of a lobby that grows.</summary>
     [Authored] public Button? upgradeMeta;
+
+    /// <summary>For a lobby that locks its buttons during an upgrade; no code sets it.</summary>
+    [Authored] public bool inUpgradeProcess;
     [Authored] public SceneObject newItemInGalleryTip = null!, rouletteFreeSpinTip = null!;
 
     /// <summary>Whether each button was revealed.</summary>
@@ -42,6 +48,12 @@ public sealed partial class MetagameRoomUI
         });
     }
 
+    /// <summary>Reveals the gallery's button now, whatever its flag says.</summary>
+    public void InitGalleryButton() => InitNewButton(buttonGallery);
+
+    /// <summary>The upgrade button has no reveal.</summary>
+    public void InitUpgradesButton() { }
+
     void InitSideButtons()
     {
         buttonGallery.Clicked += OnGalleyClick;
@@ -49,34 +61,34 @@ public sealed partial class MetagameRoomUI
         buttonRoulette.Clicked += OnRouletteClick;
     }
 
-    void CheckIsButtonsShowed()
+    public void CheckIsButtonsShowed()
     {
         buttonGallery.SceneObject.SetActive(isGalleryButtonShowed.Value);
         buttonBuilder.SceneObject.SetActive(isBuilderButtonShowed.Value);
         buttonRoulette.SceneObject.SetActive(isRouletteButtonShowed.Value);
     }
 
-    void TryInitNewButtons()
+    public void TryInitNewButtons()
     {
         CheckForButtonAppear(isBuilderButtonShowed, Env.Instance.Storage.IsBuilderShowed.Value, buttonBuilder);
         CheckForButtonAppear(isGalleryButtonShowed, IsOpen(State.Collection) && Inventory.IsFirstCartoonShowed, buttonGallery);
         CheckForButtonAppear(isRouletteButtonShowed, IsOpen(State.Roulette) && IsRouletteOffered(), buttonRoulette);
     }
 
-    void CheckForButtonAppear(StorableBool storableBool, bool condition, Button button)
+    public void CheckForButtonAppear(StorableBool storableBool, bool condition, Button button)
     {
         if (storableBool.Value || !condition) return;
         storableBool.Value = true;
         InitNewButton(button);
     }
 
-    void InitNewButton(Button button)
+    public void InitNewButton(Button button)
     {
         var at = button.Transform;
         at.LocalScale = new(0, 0, 1);
         button.SceneObject.SetActive(true);
         float scale = animationCurve.Evaluate(animationCurve.LastTime);
-        at.ScaleTo(scale, animationCurve.LastTime).Eased(Ease.OutBack).OnComplete(() =>
+        at.ScaleTo(scale, animationCurve.LastTime).Eased(animationCurve).OnComplete(() =>
         {
             Env.Instance.Sound.ResultBigStars.Play();
             if (confettiFXPrefab != null) Instantiate(confettiFXPrefab, at).Transform.LocalScale *= RevealConfettiScale;
@@ -87,18 +99,16 @@ public sealed partial class MetagameRoomUI
     /// <summary>A screen that doesn't exist yet must not use up the one time that its button is revealed.</summary>
     static bool IsOpen(string state) => Env.Instance.SDKFlow.GetState(state)?.StateSkip == StateSkipType.None;
 
-    static bool IsRouletteOffered() =>
-        Services.AdvertisingManager?.GetPlacementSettings(RewardedVideoPlacements.Roulette).showAdsState
-            is not (null or RewardedVideoShowingAdsState.None);
+    static bool IsRouletteOffered() => RewardedVideoPlacements.IsOffered(RewardedVideoPlacements.Roulette);
 
-    void OnGalleyClick()
+    public void OnGalleyClick()
     {
         if (IsLeaving) return;
         Env.Instance.SDKFlow.ExecuteTransition(Transition.ToShop);
         newItemInGalleryTip.SetActive(false);
     }
 
-    void OnBuilderClick()
+    public void OnBuilderClick()
     {
         if (IsLeaving) return;
         Services.SoundManager?.StopAll();
@@ -106,7 +116,7 @@ public sealed partial class MetagameRoomUI
         Env.Instance.SDKFlow.ExecuteTransition(Transition.ToBuilder);
     }
 
-    void OnRouletteClick()
+    public void OnRouletteClick()
     {
         if (IsLeaving) return;
         Env.Instance.SDKFlow.ExecuteTransition(Transition.ToRoulette);

@@ -20,7 +20,7 @@ public sealed partial class MetagameRoomUI
         onCompleteCallback?.Invoke();
     });
 
-    void InitPiggyBank()
+    public void InitPiggyBank()
     {
         piggyBankWidget.PiggyButton.Clicked += ShowPiggyBankScreen;
         var controller = Room!.Controller!;

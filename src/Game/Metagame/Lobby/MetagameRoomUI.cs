@@ -96,7 +96,7 @@ public sealed partial class MetagameRoomUI : RoomUI
         return isFirst || isSecond;
     }
 
-    void OnStartClick()
+    public void OnStartClick()
     {
         if (IsLeaving) return;
         tapToPlayTip.SceneObject.SetActive(false);
@@ -104,14 +104,14 @@ public sealed partial class MetagameRoomUI : RoomUI
         Env.Instance.UI.Overlay.Set(this, _ => StartGameplay());
     }
 
-    void OnSettingsClick()
+    public void OnSettingsClick()
     {
         if (!IsLeaving) Env.Instance.SDKFlow.ExecuteTransition(Transition.ToSettings);
     }
 
-    void OnStartLevelChainWaveAnimationHandler() => FadeTip(0, Overrides.LevelChainViewHidingTapToStartTime);
+    public void OnStartLevelChainWaveAnimationHandler() => FadeTip(0, Overrides.LevelChainViewHidingTapToStartTime);
 
-    void OnEndLevelChainWaveAnimationHandler()
+    public void OnEndLevelChainWaveAnimationHandler()
     {
         FadeTip(1, Overrides.LevelChainViewShowingTapToStartTime);
         TryInitNewButtons();

@@ -14,7 +14,7 @@ namespace Modules.UiKit;
 /// <typeparam name="TItem">The kind of definition that names it.</typeparam>
 public abstract class UiBaseItem<TItem> : Component where TItem : class
 {
-    enum Phase { Hidden, Showing, Shown, Hiding }
+    enum Phase { Hidden, Initializing, Showing, Shown, Hiding }
 
     static readonly int show = Engine.Animation.Animator.IdOf("show"), hide = Engine.Animation.Animator.IdOf("hide");
 
@@ -61,7 +61,7 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
 
     public bool IsInteractable { get => CanvasGroup.Interactable; set => CanvasGroup.Interactable = value; }
 
-    /// <summary>Set for a root of the interface that has a camera of its own.</summary>
+    /// <summary>The camera that renders the item's canvas: that of the UI manager.</summary>
     public Camera? UiCamera { get => Canvas.WorldCamera; set => Canvas.WorldCamera = value; }
 
     protected Animator? Animator { get => animator; set => animator = value; }
@@ -77,15 +77,18 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
             part.Apply(SortingLayerName, SortingOrder);
     }
 
-    /// <summary>Initialises it for the next show. One that refuses its settings stays out of sight.</summary>
-    internal void Prepare(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
+    /// <summary>Initialises the item for the next show. False if it hid itself meanwhile; one that throws stays out of sight.</summary>
+    internal bool Prepare(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
     {
+        phase = Phase.Initializing;
         try
         {
             Initialize(screenSettings, stateEvents);
+            return phase == Phase.Initializing;
         }
         catch
         {
+            phase = Phase.Hidden;
             SceneObject.SetActive(false);
             throw;
         }
@@ -130,10 +133,16 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
             return;
         }
         if (phase == Phase.Showing) CompleteShow();
+        bool wasNeverSeen = phase == Phase.Initializing;
         phase = Phase.Hiding;
         hasHideBegun = false;
         hideFinishCallback = hideCallback;
         hiddenFinishCallback = hiddenCallback;
+        if (wasNeverSeen)
+        {
+            FinishHide();
+            return;
+        }
         animator?.SetTrigger(hide);
         if (HideBehaviour is { } behaviour)
         {

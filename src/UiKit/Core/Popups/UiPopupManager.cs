@@ -9,7 +9,7 @@ namespace Modules.UiKit;
 public sealed class PopupManagerItems : SerializableDictionary<PopupDefinition, UiPopup>;
 
 /// <summary>The stack of open popups, each type at most once, every one above those that were open before it.</summary>
-public sealed class UiPopupManager : UiBaseManager<UiPopup>
+public class UiPopupManager : UiBaseManager<UiPopup>
 {
     readonly PopupManagerItems usedItems = [];
 
@@ -25,16 +25,28 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup>
     /// <summary>Oldest first; the last one is on top.</summary>
     public List<UiPopup> ActiveItems { get; } = [];
 
+    /// <summary>The pool: the one instance of each type, also while it is open.</summary>
+    protected PopupManagerItems UsedItems => usedItems;
+
     public T? Show<T>(PopupDefinition type, IScreenSettings? screenSettings, IScreenStateEvents? screenStateEvents) where T : UiPopup
     {
         if (ActiveItems.Exists(open => open.ItemType == type)) return null;
         if (ItemByType(type) is not { } popup) return null;
         popup.SortingOrder = SortingOrder + sortingOrderChangeStep * ActiveItems.Count;
         popup.SortingLayerName = SortingLayerName;
-        popup.Prepare(screenSettings, screenStateEvents);
         // Open from here on, so that a popup that closes itself while it opens leaves the stack again.
         ActiveItem = popup;
         ActiveItems.Add(popup);
+        try
+        {
+            if (!popup.Prepare(screenSettings, screenStateEvents)) return null;
+        }
+        catch
+        {
+            ActiveItems.Remove(popup);
+            RefreshCurrent();
+            throw;
+        }
         popup.IsInteractable = true;
         popup.Show();
         EventDispatcher.Dispatch(new UiBaseItemShowStarted<PopupDefinition>(type));
@@ -84,9 +96,11 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup>
             if (poolItems) popup.Transform.SetParent(UsedItemsRoot);
             else Destroy(popup.SceneObject);
             hideCallback?.Invoke();
-            if (ActiveItem == null || !ActiveItems.Contains(ActiveItem)) ActiveItem = ActiveItems.Count > 0 ? ActiveItems[^1] : null;
+            RefreshCurrent();
         }, hiddenCallback);
     }
+
+    void RefreshCurrent() => ActiveItem = ActiveItems.Count > 0 ? ActiveItems[^1] : null;
 
     UiPopup? ItemByType(PopupDefinition type)
     {

@@ -9,7 +9,7 @@ namespace Modules.UiKit;
 public sealed class ScreenManagerItems : SerializableDictionary<ScreenDefinition, UiScreen>;
 
 /// <summary>Shows one screen at a time. A further one waits until the active screen has gone; only the latest wish counts.</summary>
-public sealed class UiScreenManager : UiBaseManager<UiScreen>
+public class UiScreenManager : UiBaseManager<UiScreen>
 {
     sealed record ShowRequestData(ScreenDefinition Type, IScreenSettings? ScreenSettings, IScreenStateEvents? ScreenStateEvents);
 
@@ -20,11 +20,18 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen>
     [Authored] ScreenManagerItems itemsPrefabs = [];
 
     ShowRequestData? showRequest;
+    bool isInHiddenCallback;
 
     /// <summary>Keep hidden screens for the next time.</summary>
     public bool PoolItems { get => poolItems; set => poolItems = value; }
 
     public ScreenManagerItems ItemsPrefabs => itemsPrefabs;
+
+    /// <summary>The pool: the one instance of each type, also while it is shown.</summary>
+    protected ScreenManagerItems UsedItems => usedItems;
+
+    /// <summary>The screens whose show or hide has begun and not yet completed.</summary>
+    protected List<UiScreen> CurrentlyAnimatingItems => currentlyAnimatingItems;
 
     public void Show<T>(ScreenDefinition type, IScreenSettings? screenSettings, IScreenStateEvents? screenStateEvents) where T : UiScreen
     {
@@ -69,7 +76,7 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen>
             ActiveItem = null;
             MarkStill(screen);
             if (!poolItems) Destroy(screen.SceneObject);
-            hiddenCallback?.Invoke();
+            RunHiddenCallback(hiddenCallback);
             ShowIfRequested();
         });
     }
@@ -78,16 +85,38 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen>
 
     public T? GetActiveScreen<T>() where T : UiScreen => ActiveItem != null ? ActiveItem as T : null;
 
+    /// <summary>A screen that the callback asks for waits until it has returned.</summary>
+    void RunHiddenCallback(Action? callback)
+    {
+        isInHiddenCallback = true;
+        try
+        {
+            callback?.Invoke();
+        }
+        finally
+        {
+            isInHiddenCallback = false;
+        }
+    }
+
     void ShowIfRequested()
     {
-        if (showRequest is not { } request || ActiveItem != null) return;
+        if (showRequest is not { } request || ActiveItem != null || isInHiddenCallback) return;
         showRequest = null;
         if (ItemByType(request.Type) is not { } screen) return;
         screen.SortingOrder = SortingOrder;
         screen.SortingLayerName = SortingLayerName;
         screen.IsInteractable = false;
-        screen.Prepare(request.ScreenSettings, request.ScreenStateEvents);
         ActiveItem = screen;
+        try
+        {
+            if (!screen.Prepare(request.ScreenSettings, request.ScreenStateEvents)) return;
+        }
+        catch
+        {
+            if (ActiveItem == screen) ActiveItem = null;
+            throw;
+        }
         MarkAnimating(screen);
         screen.Show(null, () => MarkStill(screen));
         EventDispatcher.Dispatch(new UiBaseItemShowStarted<ScreenDefinition>(screen.ItemType));

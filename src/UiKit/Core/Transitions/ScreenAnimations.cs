@@ -26,6 +26,13 @@ public class ScreenAnimations : Component
 
     public virtual void Animator_OnHide_Internal() => End();
 
+    /// <summary>A clip that is cut short never reports its end, which must not block the next show.</summary>
+    protected override void OnDisabled()
+    {
+        state = State.None;
+        actionCallback = null;
+    }
+
     void Play(State next, string trigger, Action<ScreenAnimations>? callback)
     {
         if (state == next) throw new InvalidOperationException($"\"{SceneObject.Path}\" is {next} already.");

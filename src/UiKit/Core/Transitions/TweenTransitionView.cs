@@ -24,12 +24,6 @@ public sealed class TweenTransitionView : AbstractTransitionView
     void Fade(bool isIn, Curve curve, Action? callback)
     {
         isFadedIn = isIn;
-        Tweens.Kill(this, complete: true);
-        image.IsHitTestable = true;
-        image.FadeTo(isIn ? 1 : 0, duration).Eased(curve).WithId(this).OnComplete(() =>
-        {
-            image.IsHitTestable = false;
-            callback?.Invoke();
-        });
+        CoverFade.Play(this, image, isIn ? 1 : 0, duration, curve, callback);
     }
 }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Modules.UiKit.FlowKit;
 
 /// <summary>Resuming leads back to the state before; going back leaves by the transitions.</summary>
@@ -5,12 +7,21 @@ public sealed class PauseState : SequencerState
 {
     IPopupPauseSettings? settings;
 
+    public override void OnExit()
+    {
+        Tweens.Kill(this);
+        base.OnExit();
+    }
+
     protected override IScreenSettings? ModifySettings(IScreenSettings? screenSettings)
     {
         screenSettings ??= new PopupPauseSettings { OnResumeClicked = OnResumeClicked, OnBackClicked = OnBackClicked };
         if (screenSettings is IPopupPauseSettings pause) settings = pause;
         return screenSettings;
     }
+
+    /// <summary>The popup hides before it tells which button was pressed, so the state closes a moment later.</summary>
+    protected override void OnScreenHide() => new Sequence().Unscaled().WithId(this).OnComplete(base.OnScreenHide);
 
     void OnResumeClicked() => CurrentExitType = StateExitType.Rollback;
 

@@ -46,6 +46,7 @@ public class UiPopupUnlock : UiPopup
     {
         base.OnDisabled();
         continueButton.Clicked -= Hide;
+        RemoveRewardObject();
     }
 
     protected override void OnShow()
@@ -70,6 +71,7 @@ public class UiPopupUnlock : UiPopup
 
     protected virtual void Hide()
     {
+        continueButton.Interactable = false;
         if (screenAnimations == null) OnItemHide(null);
         else screenAnimations.Hide(OnItemHide);
     }
@@ -77,15 +79,20 @@ public class UiPopupUnlock : UiPopup
     protected virtual void OnItemHide(ScreenAnimations? animations)
     {
         foreach (var system in particles) system.Stop();
+        RemoveRewardObject();
         CloseItself();
         onScreenHide?.Invoke();
+    }
+
+    void RemoveRewardObject()
+    {
+        Destroy(rewardObject);
+        rewardObject = null;
     }
 
     void Present(IPopupUnlockSettings settings)
     {
         // A reused popup still holds what it showed last.
-        Destroy(rewardObject);
-        rewardObject = null;
         rewardImage.SceneObject.SetActive(false);
         rewardAmountText.SceneObject.SetActive(false);
         if (settings.Reward is not { } reward) return;
@@ -94,7 +101,11 @@ public class UiPopupUnlock : UiPopup
         rewardAmountText.Text = reward.Amount.ToString();
         if (settings.RewardObjectFactory is { } make) rewardObject = make(rewardRoot);
         else if (reward.PreviewObject != null) rewardObject = Instantiate(reward.PreviewObject, rewardRoot);
-        if (rewardObject != null) Animate(rewardObject, settings.RewardObjectAnimatorStateName);
+        if (rewardObject != null)
+        {
+            rewardObject.StandOnScreen(SortingOrder);
+            Animate(rewardObject, settings.RewardObjectAnimatorStateName);
+        }
         else if (reward.Icon != null)
         {
             rewardImage.Sprite = reward.Icon;

@@ -20,6 +20,7 @@ sealed class RateUsContent : ContentModule
         UiItemTemplate.RegisterWindow<RateUsPopup>(UiPopupType.RateUs, "Rate us", Width, Height, hasClose: true, static (popup, window) =>
         {
             Fill(popup, window, window.Sheet);
+            AddMascot(window.Sheet);
             AddWords(window.Sheet, "Do you like building bridges?");
         });
         UiItemTemplate.RegisterWindow<RateUsRewardedPopup>(
@@ -55,7 +56,6 @@ sealed class RateUsContent : ContentModule
     static void Fill(RateUsPopup popup, Window window, Transform row)
     {
         popup.closePopupButton = window.CloseButton!;
-        Kit.Icon(window.Sheet, "hero", 120).Rect.At(Anchors.Top, 0, -62);
         for (int i = 0; i < Stars; i++)
         {
             var at = Kit.Group(row, $"Star {i + 1}", StarWay, 110).At(Anchors.Top, (i - (Stars - 1) / 2f) * StarWay, -232);
@@ -87,6 +87,16 @@ sealed class RateUsContent : ContentModule
         var reward = Kit.Filling(window.Sheet, "Reward");
         var well = Kit.Ground(reward, Surfaces.Well, 440, 104).Rect.At(Anchors.Top, 0, -236);
         var data = popup.commonData;
+        data.animationDelay = .2f;
+        data.sequenceAnimationData = new()
+        {
+            skeletonGraphic = AddMascot(window.Sheet).AddComponent<Skeleton>(mascot =>
+            {
+                mascot.Clips = Assets.Load<ClipSet>("Animation/RateUsMascot");
+                mascot.IsUnscaled = true;
+            }),
+            animationsSequence = ["Appear", "Idle"],
+        };
         data.rewardRoot = reward.SceneObject;
         data.thanksText = Kit.Text(well, "", TextStyles.Label.At(28), 400);
         data.thanksText.Rect.At(Anchors.Top, 0, -26);
@@ -110,6 +120,14 @@ sealed class RateUsContent : ContentModule
             made.Controller = Assets.Load<AnimatorController>("Animation/RateUsRewarded")!;
             made.IsUnscaled = true;
         });
+    }
+
+    static RectTransform AddMascot(Transform sheet)
+    {
+        const float Size = 120, Top = 62;
+        var mascot = Kit.Group(sheet, "Mascot").At(Anchors.Top, 0, -Top);
+        Kit.Icon(mascot, "hero", Size);
+        return mascot;
     }
 
     static Label AddWords(Transform sheet, string text)

@@ -18,6 +18,9 @@ public class RateUsPopup : UiPopup
     /// <summary>Left to right.</summary>
     [Authored] public List<StarButton> starButtons = [];
 
+    /// <summary>For subclasses; the popup itself doesn't read it.</summary>
+    [Authored] public string previousText = "";
+
     readonly List<Action> starHandlers = [];
 
     int currentRateStars;

@@ -39,6 +39,9 @@ public class RateUsRewardedPopup : RateUsPopup
         $"{commonData.assetHandler.keysPrefix}_{RateUsEffectKeys.FxGUIRateUsFlash}", default, Quaternion.Identity,
         commonData.fxRateFlashRoot, TransformMode.Local);
 
+    /// <summary>An event that the popup's show animation may send; there is nothing to do then.</summary>
+    public void ShowState_OnShowEnd() { }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -83,17 +86,12 @@ public class RateUsRewardedPopup : RateUsPopup
 
     void PlayAppearAnimation(float delay)
     {
-        if (commonData.character is not { } character) return;
-        character.SceneObject.SetActive(false);
+        var mascot = commonData.sequenceAnimationData.skeletonGraphic.SceneObject;
+        mascot.SetActive(false);
         Scheduler.Instance.CallMethodWithDelay(this, () =>
         {
-            character.SceneObject.SetActive(true);
-            for (int i = 0; i < commonData.characterAnimations.Length; i++)
-            {
-                bool isLast = i == commonData.characterAnimations.Length - 1;
-                if (i == 0) character.Set(commonData.characterAnimations[i], isLast);
-                else character.Add(commonData.characterAnimations[i], isLast);
-            }
+            mascot.SetActive(true);
+            new SpineAnimationSequencePlayer().Play(commonData.sequenceAnimationData);
         }, delay, isNeedUnscaledDeltaTime: true);
     }
 
@@ -109,9 +107,12 @@ public class RateUsRewardedPopup : RateUsPopup
         public IdleEffect fxRateIdle = new();
         public SceneObject? loaderButton;
 
-        /// <summary>Appears after the delay, and plays its animations in turn; the last one goes on.</summary>
-        public Skeleton? character;
-        public string[] characterAnimations = [];
+        // For subclasses; the popup itself reads neither.
+        public SceneObject? ratedRoot;
+        public float loaderButtonShowDuration;
+
+        /// <summary>The mascot, which appears <see cref="animationDelay"/> seconds after the popup.</summary>
+        public SpineAnimationSequencePlayer.Data sequenceAnimationData = new();
         public float animationDelay;
         public RateUsRewardedAssetHandler assetHandler = null!;
     }

@@ -1,38 +1,39 @@
 using Modules.General;
+using Modules.General.Abstraction;
 
 namespace Modules.UiKit;
 
-/// <summary>What the player can switch off. Each switch is on where nobody keeps it, and tells of its changes.</summary>
-static class PlayerSwitches
+/// <summary>The player's switches for vibration, music and sound. Without a statistics manager each reads as on.</summary>
+sealed class PlayerSwitches(IStatisticsManager? statistics)
 {
-    public static bool IsVibrationEnabled
+    public bool IsVibrationEnabled
     {
-        get => Services.StatisticsManager?.IsVibrationEnabled ?? true;
+        get => statistics?.IsVibrationEnabled ?? true;
         set
         {
-            if (Services.StatisticsManager is { } statistics) statistics.IsVibrationEnabled = value;
+            statistics?.IsVibrationEnabled = value;
             EventDispatcher.Dispatch(new VibrationValueChanged(value));
         }
     }
 
-    public static bool IsMusicEnabled
+    public bool IsMusicEnabled
     {
-        get => Services.StatisticsManager?.IsMusicEnabled ?? true;
+        get => statistics?.IsMusicEnabled ?? true;
         set
         {
-            if (Services.StatisticsManager is { } statistics) statistics.IsMusicEnabled = value;
-            if (Services.SoundManager is { } sounds) sounds.IsMusicEnabled = value;
+            statistics?.IsMusicEnabled = value;
+            Services.SoundManager?.IsMusicEnabled = value;
             EventDispatcher.Dispatch(new MusicValueChanged(value));
         }
     }
 
-    public static bool IsSoundEnabled
+    public bool IsSoundEnabled
     {
-        get => Services.StatisticsManager?.IsSoundEnabled ?? true;
+        get => statistics?.IsSoundEnabled ?? true;
         set
         {
-            if (Services.StatisticsManager is { } statistics) statistics.IsSoundEnabled = value;
-            if (Services.SoundManager is { } sounds) sounds.IsSoundEnabled = value;
+            statistics?.IsSoundEnabled = value;
+            Services.SoundManager?.IsSoundEnabled = value;
             EventDispatcher.Dispatch(new SoundValueChanged(value));
         }
     }

@@ -1,5 +1,7 @@
 using Engine;
 using Engine.Interface;
+using Modules.General;
+using Modules.General.Abstraction;
 
 namespace Modules.UiKit;
 
@@ -20,35 +22,41 @@ public class SettingsPopupBase : UiPopup
     [Authored] public Button soundButton = null!;
     [Authored] public SceneObject enabledSoundObject = null!, disabledSoundObject = null!;
 
+    IStatisticsManager? statisticsService;
+
+    protected virtual IStatisticsManager? StatisticsService => statisticsService ??= Services.StatisticsManager;
+
     protected virtual bool IsVibrationEnabled
     {
-        get => PlayerSwitches.IsVibrationEnabled;
+        get => Switches.IsVibrationEnabled;
         set
         {
             Show(value, enabledVibrationObject, disabledVibrationObject);
-            PlayerSwitches.IsVibrationEnabled = value;
+            Switches.IsVibrationEnabled = value;
         }
     }
 
     protected virtual bool IsMusicEnabled
     {
-        get => PlayerSwitches.IsMusicEnabled;
+        get => Switches.IsMusicEnabled;
         set
         {
             Show(value, enabledMusicObject, disabledMusicObject);
-            PlayerSwitches.IsMusicEnabled = value;
+            Switches.IsMusicEnabled = value;
         }
     }
 
     protected virtual bool IsSoundEnabled
     {
-        get => PlayerSwitches.IsSoundEnabled;
+        get => Switches.IsSoundEnabled;
         set
         {
             Show(value, enabledSoundObject, disabledSoundObject);
-            PlayerSwitches.IsSoundEnabled = value;
+            Switches.IsSoundEnabled = value;
         }
     }
+
+    PlayerSwitches Switches => new(StatisticsService);
 
     public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
     {
@@ -106,7 +114,10 @@ public class SettingsPopupBase : UiPopup
         public Button? button;
         public SceneObject? root;
 
-        Button? Checked => (button == null) == (root == null) ? button
+        public Button? Button => button;
+        public SceneObject? Root => root;
+
+        Button? Checked => (Button == null) == (Root == null) ? Button
             : throw new InvalidOperationException("Set or unset both button and root");
 
         public void AddListenerIfSet(Action listener)
@@ -121,7 +132,7 @@ public class SettingsPopupBase : UiPopup
 
         public void SetActiveIfSet(bool isActive)
         {
-            if (Checked != null) root!.SetActive(isActive);
+            if (Checked != null) Root!.SetActive(isActive);
         }
     }
 }

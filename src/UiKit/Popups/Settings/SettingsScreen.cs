@@ -16,6 +16,9 @@ public sealed class SettingsScreen : UiPopup
         foreach (var element in elements) element.Initialize(screenSettings);
     }
 
+    /// <summary>Takes all elements among the active descendants; for the builder of a template.</summary>
+    public void FillReferences() => elements = GetComponentsInChildren<BaseSettingsElementUi>();
+
     protected override void OnShow()
     {
         base.OnShow();

@@ -33,7 +33,8 @@ public class RewardsPool : SettingsAsset, IRewardsPool
         set => initiallyOpenedRewardsIdsOverride = value;
     }
 
-    protected virtual RewardsPoolSavedData SavedData => savedData ??= DataState.Get<RewardsPoolSavedData>(SavedDataPath) ?? new();
+    protected virtual RewardsPoolSavedData SavedData =>
+        savedData ??= DataState.Get<RewardsPoolSavedData>(SavedDataPath)?.WithoutNulls() ?? new();
 
     IDataStateService DataState => dataState ??= Services.GetRequiredService<IDataStateService>();
     IContentDatabase Database => contentDatabase ??= Services.GetRequiredService<IContentDatabase>();
@@ -48,7 +49,7 @@ public class RewardsPool : SettingsAsset, IRewardsPool
         found[0] = GetNextReward(metas[0], fromLists, false, false);
         if (found[0] == null) return found;
 
-        string list = fromLists[SavedData.GetCurrentLoop(metas[0])];
+        string list = fromLists[Math.Clamp(SavedData.GetCurrentLoop(metas[0]), 0, fromLists.Length - 1)];
         for (int i = 1; i < metas.Length; i++) found[i] = GetNextReward(metas[i], list, false, false);
         if (dontReserve) foreach (var entry in found) if (entry != null) UnreserveReward(entry.Id);
         return found;
@@ -62,7 +63,7 @@ public class RewardsPool : SettingsAsset, IRewardsPool
             && GetNextReward(meta, fromLists[Math.Clamp(loop, 0, count - 1)], skipReserved, dontReserve) is { } kept) return kept;
 
         // Upwards from the next list to the last one, then downwards from there.
-        int start = loop + 1 < count ? loop + 1 : 0;
+        int start = loop >= 0 && loop < count - 1 ? loop + 1 : 0;
         for (int i = 0; i < count; i++)
         {
             int place = start + i < count ? start + i : count - 1 - i;

@@ -1,7 +1,7 @@
 namespace Modules.UiKit;
 
 /// <summary>What the pool remembers. It is saved as it stands here.</summary>
-public sealed class RewardsPoolSavedData
+public class RewardsPoolSavedData
 {
     /// <summary>By meta key: the item that is kept for it, and the one that the player chose there.</summary>
     public Dictionary<string, string> reserved = [], selected = [];
@@ -15,16 +15,27 @@ public sealed class RewardsPoolSavedData
     /// <summary>By meta key: which of its lists gave its last reward.</summary>
     public Dictionary<string, int> loops = [];
 
-    public string? GetReservedReward(string meta) => reserved.GetValueOrDefault(meta);
+    public virtual string? GetReservedReward(string meta) => reserved.GetValueOrDefault(meta);
 
-    public string? GetReservedMeta(string rewardId)
+    public virtual string? GetReservedMeta(string rewardId)
     {
         foreach (var (meta, id) in reserved) if (id == rewardId) return meta;
         return null;
     }
 
-    public string? GetSelectedItem(string meta) => selected.GetValueOrDefault(meta);
+    public virtual string? GetSelectedItem(string meta) => selected.GetValueOrDefault(meta);
 
     /// <summary>-1 before the first reward.</summary>
-    public int GetCurrentLoop(string meta) => loops.GetValueOrDefault(meta, -1);
+    public virtual int GetCurrentLoop(string meta) => loops.GetValueOrDefault(meta, -1);
+
+    /// <summary>Makes the members empty that a damaged save left null, and returns this record.</summary>
+    internal RewardsPoolSavedData WithoutNulls()
+    {
+        reserved ??= [];
+        selected ??= [];
+        received ??= [];
+        skipped ??= [];
+        loops ??= [];
+        return this;
+    }
 }

@@ -8,6 +8,11 @@ public partial class UiScreenResultUnlock
 {
     const float CountingTime = .4f;
 
+    // For a subclass that shows the interstitials around the screen itself; here the flow state does.
+    protected virtual void ResultOpenAd_OnShow(AdActionResultType result) { }
+
+    protected virtual void ResultHideAd_OnShow(AdActionResultType result) { }
+
     protected virtual void CoinsRewardedButton_OnRewardButtonClick(
         RewardedVideoShowingAdsState adsState, AdActionResultType result, float reward)
     {

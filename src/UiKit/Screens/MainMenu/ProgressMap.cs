@@ -64,9 +64,12 @@ public class ProgressMap : Component
     {
         var data = levels.GetMapDataByKind(levels.GetKindByLevelIndex(level));
         int current = levels.CurrentLevelIndex;
-        var template = level == current ? data.CurrentState : level > current ? data.IncompleteState : data.CompleteState;
+        var template = data.TemplateOf(level == current ? ProgressMapItemState.Current
+            : level > current ? ProgressMapItemState.Incomplete : ProgressMapItemState.Complete);
         if (template != null) Instantiate(template, container).GetComponentInChildren<ProgressMapItem>()?.Initialize(data.StateIcon, delay);
     }
+
+    public enum ProgressMapItemState { None = 0, Incomplete = 1, Current = 2, Complete = 3 }
 
     /// <summary>Says which levels there are. Levels count from 0.</summary>
     public interface IProgressMapDelegate
@@ -84,5 +87,13 @@ public class ProgressMap : Component
         public string StateAlias = "New State";
         public Sprite? StateIcon;
         public SceneObject? IncompleteState, CurrentState, CompleteState;
+
+        internal SceneObject? TemplateOf(ProgressMapItemState state) => state switch
+        {
+            ProgressMapItemState.Incomplete => IncompleteState,
+            ProgressMapItemState.Current => CurrentState,
+            ProgressMapItemState.Complete => CompleteState,
+            _ => null,
+        };
     }
 }

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Interface;
-using Modules.General;
 using Modules.General.Abstraction;
 
 namespace Modules.UiKit;
@@ -24,7 +23,7 @@ public class RewardedVideoButton : BaseRewardVideoButton
 
     public override void Initialize(string buttonPlacement)
     {
-        placementSettings = Services.GetRequiredService<IAdvertisingManager>().GetPlacementSettings(buttonPlacement);
+        placementSettings = RewardedVideoPlacements.SettingsOf(buttonPlacement);
         base.Initialize(buttonPlacement);
     }
 

@@ -1,3 +1,7 @@
+using Engine;
+using Modules.General;
+using Modules.General.Abstraction;
+
 namespace Modules.UiKit;
 
 /// <summary>The kit's own places for rewarded videos.</summary>
@@ -25,4 +29,24 @@ public static class RewardedVideoPlacements
     public const string ResultScreenProgressReward = "ResultScreenProgressReward";
     public const string Monopoly = "Monopoly";
     public const string SeasonEvent = "SeasonEvent";
+
+    /// <summary>
+    /// What a placement offers at the player's level. One that the downloaded settings lack is logged and offers nothing, so
+    /// that its screen still opens and the player can go on.
+    /// </summary>
+    public static RewardedVideoPlacementSettings SettingsOf(string? placement)
+    {
+        try
+        {
+            if (Services.AdvertisingManager is { } ads) return ads.GetPlacementSettings(placement!);
+        }
+        catch (ArgumentException error)
+        {
+            Log.Exception(error);
+        }
+        return new() { showAdsState = RewardedVideoShowingAdsState.None };
+    }
+
+    /// <summary>Whether a placement has a video or a free reward at the player's level.</summary>
+    public static bool IsOffered(string? placement) => SettingsOf(placement).showAdsState != RewardedVideoShowingAdsState.None;
 }

@@ -14,18 +14,25 @@ public class SpriteFlightController : Component
 
     readonly List<(Transform Item, Vector3 Direction)> items = [];
 
-    Vector3 start;
+    Vector3 start, itemScale;
     Action? onFinished;
     float flightTime;
     bool isFlying;
 
+    /// <summary>Starts a flight at the depth of this object. The sprites take their size from the curve alone.</summary>
+    public virtual void ProcessFlyingAnimation(Transform startTransform, Action? onFinished) =>
+        StartFlight(startTransform.Position with { Z = Transform.Position.Z }, Vector3.One, onFinished);
+
     /// <summary>Each flight runs on a copy of this object, so that several may be under way.</summary>
-    public virtual void ProcessFlyingAnimation(Transform startTransform, Action? onFinished)
+    /// <param name="from">A world position.</param>
+    /// <param name="scale">The local scale that <see cref="scaleCurve"/> multiplies.</param>
+    /// <param name="onFinished">Called when the sprites have arrived.</param>
+    protected void StartFlight(Vector3 from, Vector3 scale, Action? onFinished)
     {
         var flight = Instantiate(this, Transform.Parent);
         flight.Transform.LocalScale = Transform.LocalScale;
         flight.Transform.LocalPosition = Transform.LocalPosition;
-        flight.Begin(startTransform.Position, onFinished);
+        flight.Begin(from, scale, onFinished);
     }
 
     protected override void OnFrame()
@@ -36,7 +43,7 @@ public class SpriteFlightController : Component
         foreach (var (item, direction) in items)
         {
             item.Position = Vector3.Lerp(start + direction * flightTime, Transform.Position, share);
-            item.LocalScale = new(scale);
+            item.LocalScale = itemScale * scale;
         }
         if (flightTime < flightCurve.LastTime) return;
         isFlying = false;
@@ -44,9 +51,10 @@ public class SpriteFlightController : Component
         onFinished?.Invoke();
     }
 
-    void Begin(Vector3 place, Action? callback)
+    void Begin(Vector3 from, Vector3 scale, Action? callback)
     {
-        start = place with { Z = Transform.Position.Z };
+        start = from;
+        itemScale = scale;
         onFinished = callback;
         isFlying = true;
         for (int i = 0; i < flyingItemsCount; i++)

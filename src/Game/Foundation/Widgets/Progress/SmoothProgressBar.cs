@@ -6,7 +6,7 @@ public class SmoothProgressBar : Component
     [Authored] public float fillingSpeed = 5;
     [Authored] public float currentValue;
 
-    float targetValue;
+    protected float targetValue;
 
     public virtual void Update()
     {

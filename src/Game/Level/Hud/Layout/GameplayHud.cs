@@ -122,9 +122,9 @@ static class GameplayHud
         video.Rect.At(Anchors.Left, 46, 0);
         var waiting = Kit.Icon(face, "restart", 52);
         waiting.Rect.At(Anchors.Left, 46, 0);
-        waiting.AddComponent<Art.Turning>(turning =>
+        waiting.AddComponent<Art.Rotator>(turning =>
         {
-            turning.Speed = new(0, 0, -200);
+            turning.speed = new(0, 0, -200);
             turning.IsUnscaled = true;
         });
         waiting.SceneObject.SetActive(false);

@@ -161,7 +161,7 @@ static class HudProgress
         amount.SceneObject.SetActive(false);
         var coin = Kit.Icon(place, "coin", 40).SceneObject;
         coin.SetActive(false);
-        var flight = Kit.Group(place, "Flight").AddComponent<SpriteFlightController>(coins =>
+        var flight = Kit.Group(place, "Flight").AddComponent<PiggyCoinsFlightController>(coins =>
         {
             coins.originalSprite = coin;
             coins.flyingItemsCount = 8;

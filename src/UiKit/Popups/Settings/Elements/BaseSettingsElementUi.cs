@@ -4,7 +4,7 @@ using Engine.Interface;
 namespace Modules.UiKit.ElementUi;
 
 /// <summary>One element of a <see cref="SettingsScreen"/>. It is told when that begins to show and to hide.</summary>
-public abstract class BaseSettingsElementUi : Component
+public abstract class BaseSettingsElementUi : Component, IDeinitializable
 {
     protected IScreenSettings? ScreenSettings { get; private set; }
 

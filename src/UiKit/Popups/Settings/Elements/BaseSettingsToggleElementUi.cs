@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Interface;
 using Engine.Rendering;
+using Modules.General;
+using Modules.General.Abstraction;
 
 namespace Modules.UiKit.ElementUi;
 
@@ -15,9 +17,15 @@ public abstract class BaseSettingsToggleElementUi : SettingsClickableElementUi
 
     readonly object switchTweenToken = new();
 
+    IStatisticsManager? statisticsService;
+
     protected virtual VectorAnimation EnableAnimation => Slide(-KnobWay, KnobWay, Ease.InBounce);
 
     protected virtual VectorAnimation DisableAnimation => Slide(KnobWay, -KnobWay, Ease.OutBounce);
+
+    protected virtual IStatisticsManager? StatisticsService => statisticsService ??= Services.StatisticsManager;
+
+    private protected PlayerSwitches Switches => new(StatisticsService);
 
     protected abstract bool IsEnabled();
 
@@ -81,23 +89,23 @@ public abstract class BaseSettingsToggleElementUi : SettingsClickableElementUi
 
 public sealed class SettingsMusicToggleElementUi : BaseSettingsToggleElementUi
 {
-    protected override bool IsEnabled() => PlayerSwitches.IsMusicEnabled;
+    protected override bool IsEnabled() => Switches.IsMusicEnabled;
 
-    protected override void ChangeAvailability(bool isEnabled) => PlayerSwitches.IsMusicEnabled = isEnabled;
+    protected override void ChangeAvailability(bool isEnabled) => Switches.IsMusicEnabled = isEnabled;
 }
 
 public sealed class SettingsSoundToggleElementUi : BaseSettingsToggleElementUi
 {
-    protected override bool IsEnabled() => PlayerSwitches.IsSoundEnabled;
+    protected override bool IsEnabled() => Switches.IsSoundEnabled;
 
-    protected override void ChangeAvailability(bool isEnabled) => PlayerSwitches.IsSoundEnabled = isEnabled;
+    protected override void ChangeAvailability(bool isEnabled) => Switches.IsSoundEnabled = isEnabled;
 }
 
 public sealed class SettingsVibrationToggleElementUi : BaseSettingsToggleElementUi
 {
-    protected override bool IsEnabled() => PlayerSwitches.IsVibrationEnabled;
+    protected override bool IsEnabled() => Switches.IsVibrationEnabled;
 
-    protected override void ChangeAvailability(bool isEnabled) => PlayerSwitches.IsVibrationEnabled = isEnabled;
+    protected override void ChangeAvailability(bool isEnabled) => Switches.IsVibrationEnabled = isEnabled;
 }
 
 /// <summary>There are no notifications to switch on.</summary>
