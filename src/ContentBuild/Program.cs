@@ -62,7 +62,9 @@ static int Compile(string[] tables)
         try
         {
             var compiled = new DataWorker();
-            TableText.Read(File.ReadAllText(file), file).Save(compiled);
+            var document = TableText.Read(File.ReadAllText(file), file);
+            if (document.Name == LevelChainConfig.DocumentName) Gameplay.LevelChainTables.Validate(document, file);
+            document.Save(compiled);
             compiled.SaveToFile(Path.ChangeExtension(file, ".bytes"));
         }
         catch (ContentException error)

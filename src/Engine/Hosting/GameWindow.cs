@@ -33,6 +33,7 @@ public sealed class GameWindow : IDisposable
         var (width, height) = options.Size ?? (540, 960);
         LibraryLog.WindowFailed = Display.ExitForLackOfGraphics;
         Raylib.InitWindow(width, height, title);
+        LibraryLog.WindowFailed = null;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         if (options.Size == null) FillHeight();

@@ -1,8 +1,8 @@
 namespace Engine.Physics;
 
 /// <summary>
-/// A force that stays on a body until its owner moves it elsewhere or ends it. It acts in every small step of the solver,
-/// so a load does the same at any frame rate.
+/// A force that stays on a body until its owner moves or removes it, or the body is destroyed. It acts in every substep of the
+/// solver, so a load does the same at any frame rate.
 /// </summary>
 public sealed class PersistentForce
 {

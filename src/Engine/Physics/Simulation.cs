@@ -84,6 +84,7 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
     void Step()
     {
         Follow();
+        for (int i = PersistentForces.Count - 1; i >= 0; i--) if (PersistentForces[i].Body!.IsDestroyed) PersistentForces[i].Remove();
         Solver.Step(Time.PhysicsStep, multiThread: false);
         if (!isSorted) bodies.Sort(parentsFirst);
         isSorted = true;

@@ -8,6 +8,9 @@ namespace Engine.Sound;
 /// </summary>
 sealed class SoundCache
 {
+    const string Extension = ".sound", Unfinished = ".new";
+    const int LabelBytes = 8;
+
     readonly string folder;
 
     public SoundCache(string root, string recipes)
@@ -16,7 +19,7 @@ sealed class SoundCache
         try
         {
             Directory.CreateDirectory(folder);
-            foreach (string old in Directory.GetDirectories(root)) if (old != folder) Directory.Delete(old, true);
+            foreach (string old in Directory.GetDirectories(root)) if (old != folder && IsLabel(Path.GetFileName(old))) Remove(old);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -39,7 +42,7 @@ sealed class SoundCache
     /// <summary>Whole or not at all, also when the process is killed meanwhile.</summary>
     public void Keep(string name, Samples samples)
     {
-        string unfinished = PathOf(name) + ".new";
+        string unfinished = PathOf(name) + Unfinished;
         try
         {
             File.WriteAllBytes(unfinished, PackedSound.Pack(samples));
@@ -51,7 +54,17 @@ sealed class SoundCache
         }
     }
 
-    string PathOf(string name) => Path.Combine(folder, name + ".sound");
+    string PathOf(string name) => Path.Combine(folder, name + Extension);
+
+    static bool IsLabel(string name) => name.Length == LabelBytes * 2 && name.All(char.IsAsciiHexDigitLower);
+
+    /// <summary>Deletes only what a cache writes: the root is in a folder that the player chose, and may hold files of theirs.</summary>
+    static void Remove(string old)
+    {
+        foreach (string file in Directory.GetFiles(old, "*" + Extension).Concat(Directory.GetFiles(old, "*" + Extension + Unfinished)))
+            File.Delete(file);
+        if (!Directory.EnumerateFileSystemEntries(old).Any()) Directory.Delete(old);
+    }
 
     static string Label(string recipes)
     {
@@ -59,6 +72,6 @@ sealed class SoundCache
         hash.AppendData(typeof(SoundCache).Module.ModuleVersionId.ToByteArray());
         foreach (string file in Directory.GetFiles(recipes, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             hash.AppendData(File.ReadAllBytes(file));
-        return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 8));
+        return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, LabelBytes));
     }
 }

@@ -17,6 +17,10 @@ public sealed class StatisticsManager : IStatisticsManager
     const string CountryCodeKey = "country_code";
 
     const int CurrentLevelNumberByDefault = 1;
+
+    /// <summary>Far beyond any player, and far enough from overflow for all that is computed from a level.</summary>
+    const int HighestLevel = 999_999;
+
     const string ChinaCountryCode = "ch";
 
     public event Action<int>? OnCurrentLevelChanged;
@@ -41,7 +45,7 @@ public sealed class StatisticsManager : IStatisticsManager
 
     public int CurrentLevelNumber
     {
-        get => CustomPlayerPrefs.GetInt(CurrentLevelNumberKey, CurrentLevelNumberByDefault);
+        get => Engine.Preferences.GetInt(CurrentLevelNumberKey, CurrentLevelNumberByDefault, CurrentLevelNumberByDefault, HighestLevel);
         set
         {
             if (CurrentLevelNumber == value) return;

@@ -70,6 +70,7 @@ public sealed class AssetsTests : WorldTest
     [InlineData("{\n \"Home\": [1, 2] }", "HeroSettings.json(2): ", "Expected 3 numbers")]
     [InlineData("{\n \"Later\": 8 }", "HeroSettings.json(2): ", "Later")]
     [InlineData("{\n \"Speed\": 1 ", "HeroSettings.json(2): ", "end")]
+    [InlineData("// nothing yet", "HeroSettings.json: ", "empty")]
     public void AnErrorTellsFileLineAndCause(string text, string place, string cause)
     {
         Write("HeroSettings.json", text);

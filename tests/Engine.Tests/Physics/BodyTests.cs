@@ -75,6 +75,12 @@ public sealed class BodyTests : WorldTest
         float speed = loaded.Velocity.X;
         Play(1);
         Assert.Equal(speed, loaded.Velocity.X, .01f);
+
+        // A force that outlived its body would keep the body's whole scene in memory.
+        load.Press(loaded, new(1, 0, 0), loaded.Center);
+        EngineObject.Destroy(loaded.SceneObject);
+        Play(.1f);
+        Assert.True(load.Body is null);
     }
 
     [Fact]

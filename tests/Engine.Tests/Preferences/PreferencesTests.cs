@@ -24,19 +24,6 @@ public sealed class PreferencesTests : WorldTest
         return world;
     }
 
-    /// <summary>Empty where the system refuses a file that is being replaced.</summary>
-    static string ReadWhileWritten(string file)
-    {
-        try
-        {
-            return File.ReadAllText(file);
-        }
-        catch (IOException)
-        {
-            return "";
-        }
-    }
-
     /// <summary>Leaves "a" as 1 in the previous file, and as 2 in the current one.</summary>
     void SaveTwice()
     {
@@ -82,7 +69,7 @@ public sealed class PreferencesTests : WorldTest
 
         // Without a flush.
         Preferences.SetInt("b", 2);
-        PlayUntil(() => ReadWhileWritten(SavedFile).Contains("\"b\": 2"));
+        PlayUntil(() => SharedFile.ReadOrEmpty(SavedFile).Contains("\"b\": 2"));
     }
 
     [Theory]

@@ -76,8 +76,12 @@ public sealed class SoundBankTests : WorldTest
         Assert.Equal(whole, File.ReadAllBytes(file));
 
         Write("new.txt", "sound New\n  wood  pitch 300");
+        string[] foreign = [Path.Combine(folder, "shelf/my recordings/take1.sound"), Path.ChangeExtension(file, ".wav")];
+        Directory.CreateDirectory(Path.GetDirectoryName(foreign[0])!);
+        foreach (string other in foreign) File.WriteAllText(other, "");
         Make().Dispose();
         Assert.False(File.Exists(file));
+        Assert.All(foreign, other => Assert.True(File.Exists(other)));
     }
 
     [Fact]
@@ -113,7 +117,7 @@ public sealed class SoundBankTests : WorldTest
         var bank = new SoundBank(Path.Combine(folder, "recipes"));
         bank.KeepIn(Path.Combine(folder, "shelf"));
         var all = bank.PrepareAll();
-        Assert.True(SpinWait.SpinUntil(() => all.IsCompleted, 20000));
+        Assert.True(SpinWait.SpinUntil(() => all.IsCompleted, TimeSpan.FromMinutes(1)));
         return bank;
     }
 

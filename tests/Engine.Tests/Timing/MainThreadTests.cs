@@ -27,11 +27,7 @@ public sealed class MainThreadTests : WorldTest
     {
         var seen = new List<(int Frame, bool IsMain)>();
         _ = Work();
-        for (int i = 0; i < 50 && seen.Count < 3; i++)
-        {
-            Play();
-            Thread.Sleep(1);
-        }
+        PlayUntil(() => seen.Count == 3);
         Assert.Equal([(0, true), (6, true)], seen.Take(2));
         Assert.True(seen[2].IsMain);
 

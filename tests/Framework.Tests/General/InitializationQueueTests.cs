@@ -119,11 +119,7 @@ public sealed class InitializationQueueTests : WorldTest
             new BackEnd(InitializationStatus.Warning) { IsAsyncInitializationEnabled = true }));
         Play();
         Assert.Empty(manager.Heard);
-        for (int i = 0; i < 200 && manager.Heard.Count == 0; i++)
-        {
-            Thread.Sleep(1);
-            Play();
-        }
+        PlayUntil(() => manager.Heard.Count > 0);
         Assert.Equal([InitializationStatus.Failed], manager.Heard);
         Assert.Equal(2, manager.Available);
         TakeErrors();

@@ -47,6 +47,28 @@ public sealed class PreferenceTests : WorldTest
         Assert.Equal(DateTime.MinValue, CustomPlayerPrefs.GetDateTime("damaged"));
     }
 
+    sealed class Saved
+    {
+        public List<string> names = ["initial"];
+        public Dictionary<string, Saved> children = [];
+        public string? note = "initial";
+    }
+
+    [Theory]
+    [InlineData("""{ "names": null, "children": null, "note": null }""", "initial 0 ")]
+    [InlineData("""{ "names": [null, "a"], "children": { "x": null, "y": { "names": null } } }""", "a 1 initial")]
+    [InlineData("""{ "names": ["a"], "chil""", null)]
+    [InlineData("null", null)]
+    [InlineData("[1]", null)]
+    public void ADamagedRecordIsRepairedOrDropped(string text, string? expected)
+    {
+        CustomPlayerPrefs.SetString("record", text);
+        var saved = DataStateService.Instance.Get<Saved>("record");
+        Assert.Equal(expected != null, CustomPlayerPrefs.HasKey("record"));
+        Assert.Equal(expected,
+            saved == null ? null : $"{saved.names.Single()} {saved.children.Values.Sum(child => child.names.Count)} {saved.note}");
+    }
+
     [Fact]
     public void StateValuesAreReadOnceAndWrittenThrough()
     {

@@ -27,6 +27,13 @@ public sealed class JsonTests : WorldTest
     }
 
     [Fact]
+    public void NestingBeyondReasonIsMalformed()
+    {
+        Assert.Null(Json.Deserialize<object>(string.Concat(Enumerable.Repeat("[{\"\":", 50_000))));
+        Assert.NotNull(Json.Deserialize<object>(new string('[', 500) + new string(']', 500)));
+    }
+
+    [Fact]
     public void ARecordComesBack()
     {
         var record = new Record

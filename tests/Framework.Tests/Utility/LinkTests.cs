@@ -83,7 +83,7 @@ public sealed class LinkTests : WorldTest
         link.GetWWWAsync(file => texts.Add(file?.Text));
         link.GetWWWAsync(file => texts.Add(file?.Text));
         new AssetLink("Assets/StreamingAssets/gone.csv").GetWWWAsync(file => texts.Add(file?.Text));
-        for (int i = 0; i < 500 && texts.Count < 3; i++, Thread.Sleep(1)) Play();
+        PlayUntil(() => texts.Count == 3);
         Assert.Equal(["1;2", "1;2", null], texts.OrderBy(text => text == null));
     }
 

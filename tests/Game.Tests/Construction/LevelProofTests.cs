@@ -33,6 +33,18 @@ public sealed class LevelProofTests : WorldTest
         Assert.Contains(problems, problem => problem.Contains("Who builds without a thought gets across in 100"));
     }
 
+    [Theory]
+    [InlineData("[-1, 3]", "[-1, 7]", "test(1): The stop at 7 is not on this ground.")]
+    [InlineData("0,0 2,0", "0,-1 2147483647,0", "test(2): No cell may be farther")]
+    public void TheReaderRefusesWhatCannotBePlayed(string good, string bad, string error)
+    {
+        string text = $$"""
+            { {{Gap}},
+            "stages": [{ "build": "0,0 2,0", "palette": { "plank": 2 }, "solutions": [[]], "mistake": { "blocks": [] } }] }
+            """;
+        Assert.StartsWith(error, Assert.Throws<Engine.ContentException>(() => LevelReader.Read(text.Replace(good, bad), "test")).Message);
+    }
+
     static string[] Prove(string stage)
     {
         var level = LevelReader.Read($"{{ {Gap},\n \"stages\": [{{\n{stage} }}] }}", "test");

@@ -11,12 +11,13 @@ public sealed class KillTests
         int skins = 1;
         for (int round = 0; round < 3; round++)
         {
-            var before = File.GetLastWriteTimeUtc(file);
             using var program = Process.Start("dotnet", [typeof(Shopper).Assembly.Location, folder]);
-            Assert.True(SpinWait.SpinUntil(() => File.GetLastWriteTimeUtc(file) != before, 30000));
-            Thread.Sleep(100 + round * 17);
+            bool hasBought = SpinWait.SpinUntil(() => IsSaved($"skin {skins}"), TimeSpan.FromMinutes(1));
+            // Only moves the kill to another moment of a write.
+            Thread.Sleep(round * 17);
             program.Kill();
             program.WaitForExit();
+            Assert.True(hasBought);
 
             using var world = Shopper.Open(folder);
             Assert.Equal(Shopper.Budget, Shopper.Worth);
@@ -24,5 +25,7 @@ public sealed class KillTests
             skins = Shopper.Skins;
         }
         Directory.Delete(folder, recursive: true);
+
+        bool IsSaved(string skin) => SharedFile.ReadOrEmpty(file).Contains(skin);
     }
 }

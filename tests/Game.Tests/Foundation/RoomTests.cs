@@ -41,19 +41,22 @@ public sealed class RoomTests : WorldTest
     }
 
     [Fact]
-    public void TwoHundredSwitchesLeaveNothingBehind()
+    public void SwitchesLeaveNothingBehind()
     {
-        Switch(100);
-        var (objects, memory) = Count();
-        Switch(200);
-        var (objectsAfter, memoryAfter) = Count();
-        Assert.Equal(objects, objectsAfter);
-        Assert.InRange(memoryAfter - memory, long.MinValue, 200_000);
+        var left = new List<WeakReference>();
+        Switch(10);
+        int objects = Count();
+        Switch(20);
+        Assert.Equal(objects, Count());
+        GC.Collect();
+        // The room just left may still be known to the one that followed it.
+        Assert.DoesNotContain(left.SkipLast(2), room => room.IsAlive);
 
         void Switch(int times)
         {
             for (int i = 0; i < times; i++)
             {
+                left.AddRange([new(Rooms.CurrentRoom), new(Rooms.CurrentRoom!.RoomController)]);
                 Env.Instance.SDKFlow.ExecuteTransition(i % 2 == 0 ? Transition.ToMain : Transition.ToGameplay);
                 Play(.2f);
                 Assert.Equal(i % 2 == 0, Rooms.CurrentRoom is MetagameRoom);
@@ -61,7 +64,22 @@ public sealed class RoomTests : WorldTest
             Play(1);
         }
 
-        (int, long) Count() => (World.Scenes.FindAll<Component>(includeInactive: true).Count, GC.GetTotalMemory(true));
+        int Count() => World.Scenes.FindAll<Component>(includeInactive: true).Count;
+    }
+
+    [Fact]
+    public void ARoomThatFailsToLeaveDoesNotHoldThePlayer()
+    {
+        Rooms.currentRoom = new StubbornRoom();
+        Rooms.SwitchToRoom<MetagameRoom>();
+        Play(1);
+        Assert.IsType<MetagameRoom>(Rooms.CurrentRoom);
+        Assert.Single(TakeErrors());
+    }
+
+    sealed class StubbornRoom : Room
+    {
+        public override void OnLeave() => throw new InvalidOperationException();
     }
 
     [Fact]

@@ -30,10 +30,24 @@ public sealed class GameplayRoomTests : RoomTest
         WaitFor(State.Building);
         Assert.Equal(2, Session.Sublevel);
         LevelPlayer.Make();
+        WaitFor(State.LevelFinishing);
+        Assert.True(Session.HasSave);
         WaitFor(() => Env.Instance.Inventory.Level == TwoStages + 1);
         Assert.False(Session.HasSave);
         WaitForLobby();
         Assert.Equal(MetagameRoomContext.GameplaySessionResult.CompletedReplay, TakeResult());
+    }
+
+    [Fact]
+    public void KeysAndTreasureComeInTheFrameOfTheWin()
+    {
+        const int withTreasure = 4;
+        var inventory = Env.Instance.Inventory;
+        LevelPlayer.Make();
+        Enter(withTreasure);
+        Session.Keys = 1;
+        WaitFor(() => inventory.Level > withTreasure || inventory.Keys.Count > 0 || inventory.IsPurchased("artifact_00"));
+        Assert.Equal((withTreasure + 1, Session.Keys, true), (inventory.Level, inventory.Keys.Count, inventory.IsPurchased("artifact_00")));
     }
 
     [Fact]

@@ -39,6 +39,7 @@ public sealed class LevelChainTests : GameTest
     [InlineData(4, 2, 4, "b")]
     [InlineData(8, 3, 8, "c")]
     [InlineData(13, 4, 13, "c")]
+    [InlineData(500_012, 100_003, 500_008, "c")]
     public void EveryLevelHasItsLine(int level, int chain, int first, string line)
     {
         var found = new LevelChainConfig(TableText.Read(Small, "small"), null).GetChain(level)!;
@@ -58,6 +59,17 @@ public sealed class LevelChainTests : GameTest
     {
         Assert.Null(new LevelChainConfig(TableText.Read(Small, "small"), "A").GetChain(1));
         Assert.Equal(3, TakeErrors().Count(error => error.EndsWith("tries to refer to a non-existent id: x")));
+    }
+
+    [Theory]
+    [InlineData("c    | chain_clouds", "a    | chain_clouds", "small(11): There are two lines \"a\".")]
+    [InlineData("| a | b", "| a | d", "small(5): There is no line \"d\" under [lines].")]
+    [InlineData("c | c", "d | c", "small(6): The loop of \"b\" has no level.")]
+    [InlineData("chain_canyon   | all", "chain_canyon   | none", "small(10): There must be a table [none]")]
+    public void TablesThatDoNotFitNameTheLine(string good, string bad, string error)
+    {
+        var document = TableText.Read(Small.Replace("| x |", "| a |").Replace(good, bad), "small");
+        Assert.StartsWith(error, Assert.Throws<Engine.ContentException>(() => Gameplay.LevelChainTables.Validate(document, "small")).Message);
     }
 
     [Fact]

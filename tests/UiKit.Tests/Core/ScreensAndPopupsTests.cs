@@ -87,7 +87,10 @@ public sealed class ScreensAndPopupsTests : WorldTest
     {
         ui.Show("Sheet", null, null);
         Play(.5f);
+        var sheet = ui.PopupManager.ActiveItems.Single();
+        Assert.True(sheet.IsInteractable);
         ui.Hide("Sheet", null, Note("hidden"));
+        Assert.False(sheet.IsInteractable);
         Play(.1f);
         ui.Show("Sheet", null, Events("again"));
         Assert.Equal("hidden again.show", TakeCalls());

@@ -9,12 +9,15 @@ static unsafe class LibraryLog
 {
     static readonly string[] software = ["llvmpipe", "softpipe", "SwiftShader", "Software Rasterizer", "Basic Render"];
 
+    /// <summary>GLFW's errors API_UNAVAILABLE, VERSION_UNAVAILABLE and FORMAT_UNAVAILABLE, and its failures in general.</summary>
+    static readonly string[] noContext = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Failed to initialize"];
+
     static List<string>? complaints;
 
     /// <summary>No graphics card: the processor does all the work.</summary>
     public static bool DrawsInSoftware { get; private set; }
 
-    /// <summary>Called inside the library when it can't make a window with a context, which it tells in no other way.</summary>
+    /// <summary>Set while a window opens. Called inside the library when it can't make a context, which it tells in no other way.</summary>
     public static Action? WindowFailed { get; set; }
 
     /// <summary>Sends the library's warnings and errors to our log. To be called before the window opens.</summary>
@@ -36,9 +39,9 @@ static unsafe class LibraryLog
         string message = Logging.GetLogMessage((nint)text, (nint)arguments);
         if (message.Contains("Renderer:") && software.Any(message.Contains)) DrawsInSoftware = true;
         if (level < (int)TraceLogLevel.Warning) return;
-        if (message.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal)) WindowFailed?.Invoke();
         if (complaints != null) complaints.Add(message);
         else if (level == (int)TraceLogLevel.Warning) Log.Warning(message);
         else Log.Error(message);
+        if (noContext.Any(message.Contains)) WindowFailed?.Invoke();
     }
 }

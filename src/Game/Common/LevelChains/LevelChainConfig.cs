@@ -23,8 +23,6 @@ public sealed class LevelChainConfig
 
     public const string DocumentName = "LevelChains";
 
-    const int MostLines = 10001;
-
     readonly Dictionary<string, LevelChainLineConfig> linesMap = [];
 
     /// <param name="document">With the tables "sequence", "lines", and those that the lines name.</param>
@@ -51,8 +49,10 @@ public sealed class LevelChainConfig
 
     public static LevelChainConfig LoadFromConfig(string? forcedABGroup)
     {
-        var tables = Env.Instance.Config.DSDocuments?[DocumentName];
-        return new(tables ?? throw new InvalidDataException($"GlobalConfig names no tables \"{DocumentName}\"."), forcedABGroup);
+        var tables = Env.Instance.Config.DSDocuments?[DocumentName]
+            ?? throw new InvalidDataException($"GlobalConfig names no tables \"{DocumentName}\".");
+        Gameplay.LevelChainTables.Validate(tables, $"{DocumentName}.bytes");
+        return new(tables, forcedABGroup);
     }
 
     /// <summary>The line with that level, counted from 1; none if the sequences name a line that doesn't exist.</summary>
@@ -81,14 +81,23 @@ public sealed class LevelChainConfig
         }
     }
 
+    /// <summary>The line with that level; null, with an error in the log, if the loop has no levels.</summary>
     /// <param name="lineNum">How many lines were played with this one.</param>
     /// <param name="veryFirstLevelInChain">Number of the line's first level.</param>
     public LevelChainLineConfig? GetLine(int anyChainLevel, out int lineNum, out int veryFirstLevelInChain,
         out LevelChainLineConfig? nextLineConfig)
     {
         veryFirstLevelInChain = 1;
-        for (lineNum = 1; lineNum <= MostLines; lineNum++)
+        int levelsInLoop = LoopSequence.Sum(id => linesMap[id].Levels.Count);
+        for (lineNum = 1; lineNum <= MainSequence.Count || levelsInLoop > 0; lineNum++)
         {
+            if (lineNum == MainSequence.Count + 1)
+            {
+                // Whole rounds of the loop are skipped, so that the search ends within the next one.
+                int rounds = Math.Max(0, anyChainLevel - veryFirstLevelInChain) / levelsInLoop;
+                lineNum += rounds * LoopSequence.Count;
+                veryFirstLevelInChain += rounds * levelsInLoop;
+            }
             var line = linesMap[GetLineID(lineNum - 1)];
             if (anyChainLevel - veryFirstLevelInChain < line.Levels.Count)
             {

@@ -8,6 +8,9 @@ public static class LevelReader
 {
     public static readonly IReadOnlyList<string> Themes = ["meadow", "canyon", "clouds", "harbour"];
 
+    /// <summary>In cells from the origin. Meshes grow with the area, so a slip in a number would fill the memory.</summary>
+    const int Reach = 250;
+
     public static LevelFile Read(string text, string name)
     {
         var level = ContentJson.Read<LevelFile>(text, name);
@@ -22,6 +25,7 @@ public static class LevelReader
         void CheckGround(CellLine ground, float stop)
         {
             var (line, cells) = ground;
+            CheckReach(ground);
             Expect(cells.Count > 1 && cells.Zip(cells.Skip(1)).All(pair => pair.First.X < pair.Second.X), line,
                 "A ground needs two or more cells, from left to right.");
             Expect(cells.All(cell => IsOnLine(cells[0], cells[^1], cell)), line,
@@ -34,6 +38,7 @@ public static class LevelReader
             int line = stage.Build?.Line ?? 0;
             Expect(stage.Build?.Cells is [var low, var high] && low.X <= high.X && low.Y <= high.Y, line,
                 "The area to build in, \"build\", is its lower left and its upper right cell.");
+            CheckReach(stage.Build!);
             foreach (string id in stage.Palette.Keys)
                 Expect(BlockKind.Find(id) is { IsForDesigners: false }, line, $"Players can't have a \"{id}\".");
             Expect(stage.Hint is not { Kind: TutorialKind.Place or TutorialKind.Remove, Block: null }, line,
@@ -42,6 +47,9 @@ public static class LevelReader
             foreach (var construction in stage.Solutions.Append(stage.Mistake.Blocks))
                 if (rules.FindObjection(construction) is { } objection) Expect(false, objection.Line, objection.Reason);
         }
+
+        void CheckReach(CellLine cells) => Expect(cells.Cells.All(cell => cell is { X: >= -Reach and <= Reach, Y: >= -Reach and <= Reach }),
+            cells.Line, $"No cell may be farther than {Reach} from 0,0.");
 
         void Expect(bool isFine, int line, string problem)
         {

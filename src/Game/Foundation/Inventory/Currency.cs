@@ -24,7 +24,7 @@ public sealed class CurrencyItemConfig : SettingsAsset
 public sealed class Currency(CurrencyItemConfig currencyItemConfig)
 {
     readonly int min = currencyItemConfig.MinAvailableValue, max = currencyItemConfig.MaxAvailableValue;
-    readonly StorableInt storableInt = new(currencyItemConfig.PlayerPrefsKey, currencyItemConfig.DefaultValue);
+    readonly StorableInt storableInt = Load(currencyItemConfig);
 
     /// <summary>Setting it asks for no range.</summary>
     public int Count { get => storableInt.Value; set => storableInt.Value = value; }
@@ -46,4 +46,8 @@ public sealed class Currency(CurrencyItemConfig currencyItemConfig)
     public bool TrySpend(int n) => HasEnough(n) && TryAdd(-n);
 
     public bool HasEnough(int n) => (long)Count - n is var rest && rest >= min && rest <= max;
+
+    /// <summary>A saved amount is first brought into the range: outside it, nothing could ever be added or spent.</summary>
+    static StorableInt Load(CurrencyItemConfig config) => new(config.PlayerPrefsKey,
+        Preferences.GetInt(config.PlayerPrefsKey, config.DefaultValue, config.MinAvailableValue, config.MaxAvailableValue));
 }

@@ -11,7 +11,7 @@ public sealed class NewNamesDetector(string detectorName)
 
     public List<string> ExistingNames
     {
-        get => Preferences.HasKey(prefsKey) ? new DataWorker(Preferences.GetString(prefsKey)).ReadStringsList() : [];
+        get => Preferences.Parse(prefsKey, static text => new DataWorker(text).ReadStringsList(), []);
         set
         {
             var data = new DataWorker();

@@ -1,3 +1,5 @@
+using Engine;
+
 /// <inheritdoc cref="IPurchasableItem"/>
 public sealed class PurchasableItem<T> : IPurchasableItem where T : ContentAsset
 {
@@ -17,7 +19,7 @@ public sealed class PurchasableItem<T> : IPurchasableItem where T : ContentAsset
     {
         this.content = content;
         this.lastPurchasedItemLink = lastPurchasedItemLink;
-        if (currentItemID != null) currentItem = new($"{PREFS_PREFIX}current_{kind}", currentItemID);
+        if (currentItemID != null) currentItem = LoadCurrent($"{PREFS_PREFIX}current_{kind}", currentItemID);
         if (DefaultPurchasedItemIDs == null) return;
         purchasedList = new($"{PREFS_PREFIX}purchased_{kind}", DefaultPurchasedItemIDs);
         knownItems = new($"{PREFS_PREFIX}known_{kind}", DefaultPurchasedItemIDs);
@@ -101,6 +103,12 @@ public sealed class PurchasableItem<T> : IPurchasableItem where T : ContentAsset
     public void RemoveKnown(IReadOnlyList<string> ids)
     {
         foreach (string id in ids) knownItems?.Remove(id);
+    }
+
+    StorableString LoadCurrent(string key, string usual)
+    {
+        if (Preferences.GetString(key, null) is { } id && Find(id) == null) Preferences.Drop(key, $"There is no item \"{id}\".");
+        return new(key, usual);
     }
 
     ContentItemDescription? Find(string? id) => id == null ? null : content.GetItem<T>(id);

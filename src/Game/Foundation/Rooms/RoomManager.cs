@@ -68,7 +68,15 @@ public sealed class RoomManager
         if (currentRoom != null)
         {
             Env.Instance.Debugger.Unregister(currentRoom);
-            currentRoom.Leave();
+            try
+            {
+                currentRoom.Leave();
+            }
+            catch (Exception error)
+            {
+                // Its scene goes anyway, and the switch must not stay pending for ever.
+                Log.Exception(error);
+            }
         }
         if (reloadScene) World.Current.Scenes.Load(Env.Instance.Config.MainSceneName);
         else FinishSwitching();

@@ -12,7 +12,7 @@ public sealed class DSDocuments
         {
             var stored = Assets.Load<StoredBytesContainer>(file)
                 ?? throw new FileNotFoundException($"There are no compiled tables \"{file}\".");
-            var document = new DSDocument(new DataWorker(stored.Content));
+            var document = Read(stored, file);
             documents.Add(document.Name.ToLowerInvariant(), document);
         }
     }
@@ -27,6 +27,18 @@ public sealed class DSDocuments
             if (documents.TryGetValue(name.ToLowerInvariant(), out var document)) return document;
             Log.Error($"Can not find document {name}");
             return null;
+        }
+    }
+
+    static DSDocument Read(StoredBytesContainer stored, string file)
+    {
+        try
+        {
+            return new(new DataWorker(stored.Content));
+        }
+        catch (ArgumentException error)
+        {
+            throw new ContentException(file + Assets.ExtensionOf(file), 0, "It ends too early or holds no compiled tables.", error);
         }
     }
 }

@@ -10,6 +10,9 @@ public sealed class DSRow(DSTable table, params string[] values)
 
     public DSTable ParentTable => table;
 
+    /// <summary>Its line in the designer's file, for errors; 0 in a compiled table.</summary>
+    public int Line { get; set; }
+
     public int Length => values.Length;
 
     public string[] Values => values;

@@ -25,7 +25,7 @@ public static class TableText
             else if (line[0] == '[' && line[^1] == ']') document.AddTable(ReadTable(line[1..^1].Trim().ToLowerInvariant(), ref i));
             else throw new ContentException(file, i + 1, "A table begins with its name in brackets.");
         }
-        return document;
+        return document.Tables.Count > 0 ? document : throw new ContentException(file, 1, "There is no table in it.");
 
         DSTable ReadTable(string name, ref int i)
         {
@@ -33,17 +33,21 @@ public static class TableText
             if (name == "") throw Error(start, 0, null, "It needs a name.");
             if (document.Tables.ContainsKey(name)) throw Error(start, 0, null, "There are two of that name.");
             var rows = new List<string[]>();
+            var rowLines = new List<int>();
             for (; i < lines.Length && !lines[i].TrimStart().StartsWith('['); i++)
             {
                 string line = lines[i].Trim();
                 if (line == "" || line[0] == '#') continue;
                 string[] cells = [.. line.Split('|').Select(cell => cell.Trim())];
                 Check(cells, rows, i + 1);
+                if (rows.Count > 0 && cells.Any(cell => cell != "")) rowLines.Add(i + 1);
                 rows.Add(cells);
             }
             if (rows.Count == 0) throw Error(start, 0, null, "It needs a row with the names of its columns.");
             string[,] grid = new string[rows[0].Length, rows.Count];
-            return new(name, rows[0].Length, rows.Count, grid.FillWith((column, row) => rows[row][column]));
+            var table = new DSTable(name, rows[0].Length, rows.Count, grid.FillWith((column, row) => rows[row][column]));
+            foreach (var (row, line) in table.Rows.Zip(rowLines)) row.Line = line;
+            return table;
 
             void Check(string[] cells, List<string[]> before, int line)
             {

@@ -40,10 +40,16 @@ public sealed class ConstructionFinalSceneArtifact : ConstructionFinalSceneGobli
     public override void StartActions(CharController character, int rewardedMoney, Action onFinished) =>
         base.StartActions(character, rewardedMoney, () =>
         {
-            // However long the hero takes, the prize is his.
+            // However long the hero takes, he is seen to get it.
             TakeArtifact();
             onFinished();
         });
+
+    public override void GrantPrize()
+    {
+        if (artifactId != null && Env.Instance.Inventory.Artifact.TryAddPurchased(artifactId))
+            BuilderService.Service?.TrophiesService.IncrementLevelTrophy(artifactId);
+    }
 
     protected override void PostCharacterAnimation()
     {
@@ -85,8 +91,5 @@ public sealed class ConstructionFinalSceneArtifact : ConstructionFinalSceneGobli
         if (hasReachedFinal) return;
         hasReachedFinal = true;
         additionalVfx?.SetActive(true);
-        if (artifactId == null) return;
-        Env.Instance.Inventory.Artifact.TryAddPurchased(artifactId);
-        BuilderService.Service?.TrophiesService.IncrementLevelTrophy(artifactId);
     }
 }

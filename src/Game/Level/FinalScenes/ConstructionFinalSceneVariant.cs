@@ -30,6 +30,9 @@ public class ConstructionFinalSceneVariant : Component
     /// <summary>The level is loaded; the scene is seen in its teaser.</summary>
     public virtual void Init() { }
 
+    /// <summary>Puts what the scene showed as won into the inventory. Called with the win, so that both are saved together.</summary>
+    public virtual void GrantPrize() { }
+
     /// <summary>The camera has arrived.</summary>
     public virtual void StartActions(CharController character, int rewardedMoney, Action onFinished)
     {

@@ -41,7 +41,7 @@ public sealed class GameplayRoom : Room
             return;
         }
         UI!.Init();
-        if (!Controller!.CreateScene())
+        if (!TryCreateScene())
         {
             Apologise();
             return;
@@ -75,6 +75,19 @@ public sealed class GameplayRoom : Room
     {
         GameplayRoomController.ReturnToLobby();
         SystemPopup.Show("Sorry", "This level can't be played right now.", ["OK"], static _ => { });
+    }
+
+    bool TryCreateScene()
+    {
+        try
+        {
+            return Controller!.CreateScene();
+        }
+        catch (ContentException error)
+        {
+            Log.Error(error.Message);
+            return false;
+        }
     }
 
     static GameplayRoomContext? NextLevel()

@@ -208,7 +208,6 @@ public sealed partial class GameplayRoomController
             {
                 Analytics.OnSublevelFinished(CommonEvents.LevelResult.Complete);
                 Analytics.OnLevelFinished(CommonEvents.LevelResult.Complete);
-                Session.DeleteSaves();
             }
             RoomState!.SetStateLevelFinishingCameraMoving();
         }

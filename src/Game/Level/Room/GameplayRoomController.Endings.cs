@@ -30,7 +30,13 @@ public sealed partial class GameplayRoomController
         Mail(result, [.. Session.ReceivedItems]);
         var inventory = Env.Instance.Inventory;
         for (int left = Session.Keys; left > 0 && inventory.Keys.TryAdd(1); left--) { }
-        if (!Context.IsReplay) inventory.IncreaseLevel();
+        // All in this one frame: a game that ends before it goes on at the last sub-level, and has none of the level's prizes.
+        if (!Context.IsReplay)
+        {
+            inventory.IncreaseLevel();
+            Session.DeleteSaves();
+        }
+        Construction!.Final?.GetFinalScene()?.CurrentSceneFinalVariant?.GrantPrize();
         CustomResultUnlockSettings.Owe(Session);
         inventory.SetTemporaryTransport(null);
         inventory.Save();
@@ -85,6 +91,7 @@ public sealed partial class GameplayRoomController
     void MakeLose()
     {
         StopSand();
+        if (!Context.IsReplay) Session.DeleteSaves();
         Mail(MetagameRoomContext.GameplaySessionResult.Failed, null);
         Env.Instance.SDKFlow.CloseCurrentState();
         TurnOffGameplayWithFadeOut(Color.White, null);

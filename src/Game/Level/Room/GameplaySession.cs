@@ -13,6 +13,9 @@ public sealed class GameplaySession
     const float BestQuality = 3;
     const int RecordLength = 16;
 
+    /// <summary>More of anything than one visit can count; a saved number above it is damage.</summary>
+    const int MostSaved = 1_000_000;
+
     readonly Dictionary<int, float> sublevelQuality = [];
 
     /// <summary>Number of the sub-level that is played, from 1; before it begins, how many were passed.</summary>
@@ -96,21 +99,22 @@ public sealed class GameplaySession
     public bool LoadFromPrefs(string levelID)
     {
         if (!HasSave || Preferences.GetString(SavedLevelKey, levelID) != levelID) return false;
-        string text = Preferences.GetString(SAVED_SESSION_PREFSKEY);
-        try
-        {
-            var record = new DataWorker(text);
-            Sublevel = record.ReadInt();
-            Keys = record.ReadInt();
-            Coins = record.ReadInt();
-            Attempts = record.ReadInt();
-            if (Sublevel >= 0 && Keys >= 0 && Coins >= 0 && Attempts >= 0) return true;
-        }
-        catch (Exception error) when (error is FormatException or ArgumentException) { }
-        Log.Warning($"The saved level \"{text}\" can't be read; it begins anew.");
+        if (Preferences.Parse(SAVED_SESSION_PREFSKEY, ReadRecord, false)) return true;
         Reset();
         DeleteSaves();
         return false;
+
+        bool ReadRecord(string text)
+        {
+            var record = new DataWorker(text);
+            Sublevel = Next();
+            Keys = Next();
+            Coins = Next();
+            Attempts = Next();
+            return true;
+
+            int Next() => record.ReadInt() is >= 0 and <= MostSaved and var number ? number : throw new FormatException("It is out of range.");
+        }
     }
 
     public void OnLevelLoaded(string levelID, string levelName)

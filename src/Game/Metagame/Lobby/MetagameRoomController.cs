@@ -39,8 +39,7 @@ public sealed class MetagameRoomController : RoomController
         RefreshCharacter();
         var level = Env.Instance.LevelChains.GetChain(Inventory.Level)!.ChainItems[Inventory.Level];
         var looks = LevelChainVisualConfig.Load(level.LevelChainLineConfig);
-        string asset = level.LevelConfig.LevelAsset;
-        var own = Env.Instance.Content.GetItem(asset)?.Load<LevelAsset>() ?? Assets.Load<LevelAsset>(asset);
+        var own = TryLoadLevel(level.LevelConfig.LevelAsset);
         cameraAnimation.GetComponent<Skybox>()!.Material = own?.SpecialMaterialForLobbySky ?? looks?.GetRandomMetagameSkybox();
         if ((own?.SpecialMaterialForLobbyBg ?? looks?.GetRandomMetagameLobbyBg()) is { } ground) lobbyBackGroundQuad.Material = ground;
     }
@@ -107,4 +106,18 @@ public sealed class MetagameRoomController : RoomController
     }
 
     public void SetSceneHidden(bool state) => SceneObject.SetActive(!state);
+
+    /// <summary>Null for a damaged level, which is only asked for its sky here.</summary>
+    static LevelAsset? TryLoadLevel(string asset)
+    {
+        try
+        {
+            return Env.Instance.Content.GetItem(asset)?.Load<LevelAsset>() ?? Assets.Load<LevelAsset>(asset);
+        }
+        catch (ContentException error)
+        {
+            Log.Warning(error.Message);
+            return null;
+        }
+    }
 }

@@ -14,8 +14,8 @@ public sealed class CustomResultUnlockSettings : IResultUnlockSettings
     /// <summary>Pays what the last run of the game still owes, if it ended before the player had it all.</summary>
     public CustomResultUnlockSettings()
     {
-        if (Preferences.HasKey(UnpaidCoinsKey)) PayCoins(Preferences.GetInt(UnpaidCoinsKey));
-        if (Preferences.HasKey(UnpaidStarsKey)) PayStars(Preferences.GetInt(UnpaidStarsKey));
+        if (Preferences.HasKey(UnpaidCoinsKey)) PayCoins(Preferences.GetInt(UnpaidCoinsKey, 0, 0, int.MaxValue));
+        if (Preferences.HasKey(UnpaidStarsKey)) PayStars(Preferences.GetInt(UnpaidStarsKey, 0, 0, int.MaxValue));
     }
 
     static GameplayRoom? Level => GameplayRoom.Current;

@@ -16,10 +16,11 @@ public sealed class RewardForReturnController
         if (!IsItNewSession) return false;
         IsItNewSession = false;
         double last = Inventory.LastRewardForReturnTime;
-        double seconds = TimeSpan.FromTicks(Time.Now.Ticks - (long)last).TotalSeconds;
-        // The first time there is nothing to return from.
-        bool isDue = last > 0 && seconds >= Env.Instance.ABTestData.timeBetweenPassiveRewardInSec;
-        if (last > 0 && !isDue) return false;
+        double seconds = (Time.Now.Ticks - last) / TimeSpan.TicksPerSecond;
+        // The first time there is nothing to return from. A time in the future is from a clock that was ahead, and is replaced too.
+        bool isKnown = last > 0 && last <= Time.Now.Ticks;
+        bool isDue = isKnown && seconds >= Env.Instance.ABTestData.timeBetweenPassiveRewardInSec;
+        if (isKnown && !isDue) return false;
         Inventory.SetLastRewardForReturnTime(Time.Now.Ticks);
         Inventory.Save();
         return isDue;

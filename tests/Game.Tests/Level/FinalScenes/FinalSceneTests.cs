@@ -74,18 +74,6 @@ public sealed class FinalSceneTests : GameTest
     }
 
     [Fact]
-    public void ThePrizeIsThePlayersHoweverTheSceneGoes()
-    {
-        Env.Instance.Inventory.SetLevel(2);
-        var scene = Stage<ConstructionFinalSceneArtifact>("Artifact");
-        var hero = Hero();
-        scene.StartActions(hero, 0, delegate { });
-        hero.Animator.Enabled = false;                              // he never gets to it
-        Play(scene.FinalStateTimeDuration + .1f);
-        Assert.Equal(["artifact_00"], Env.Instance.Inventory.Artifact.GetAllPurchased()!);
-    }
-
-    [Fact]
     public void AnEmptyBarTakesNoMore()
     {
         var bar = Stage<ConstructionFinalSceneChest>("Chest").healthBar;

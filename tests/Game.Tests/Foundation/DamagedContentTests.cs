@@ -1,0 +1,46 @@
+using Engine;
+
+namespace Game.Tests.Foundation;
+
+/// <summary>A content file that is cut off ends in a popup, never in a loader or a cover that stays.</summary>
+public sealed class DamagedContentTests : DamageTest
+{
+    [Theory]
+    [InlineData("GlobalConfig.json")]
+    [InlineData("UIConfig.json")]
+    [InlineData("SoundHelper.json")]
+    [InlineData("BuilderData.json")]
+    [InlineData("RateUsSettings.json")]
+    [InlineData("Rooms/GameplayRoomConfig.json")]
+    [InlineData("Rooms/MetagameRoomConfig.json")]
+    [InlineData("Tables/LevelChains.bytes")]
+    public void ThePlayerIsToldWhichFileItIs(string file)
+    {
+        StartWithHalfOf(file);
+        Advance(() => Notices.Exists(notice => notice.Contains($"\"{file}\"")));
+        Assert.Contains(TakeErrors(), error => error.Contains(file));
+    }
+
+    [Fact]
+    public void ALevelThatCannotBeReadGetsAnApologyAndALobbyThatWorks()
+    {
+        const string apology = "This level can't be played right now.";
+        StartWithHalfOf("levels/tutorial_chain_lvl_02.level");
+        // The second time comes from the lobby's play button.
+        Advance(() => Notices.Count(notice => notice == apology) == 2);
+        Assert.All(TakeErrors(), error => Assert.StartsWith("levels/tutorial_chain_lvl_02.level(", error));
+    }
+
+    void StartWithHalfOf(string damaged)
+    {
+        foreach (string file in Directory.EnumerateFiles(Assets.Folder, "*", SearchOption.AllDirectories))
+        {
+            var copy = new FileInfo(Path.Combine(Folder, Path.GetRelativePath(Assets.Folder, file)));
+            copy.Directory!.Create();
+            File.Copy(file, copy.FullName);
+        }
+        using (var stream = File.OpenWrite(Path.Combine(Folder, damaged))) stream.SetLength(stream.Length / 2);
+        Assets.Folder = Folder;
+        StartGame();
+    }
+}
