@@ -8,6 +8,9 @@ public static class Bevel
 {
     public const float Edge = 4.5f;
 
+    /// <summary>Width of the light rim around a highlighted block.</summary>
+    const float Halo = 3.5f;
+
     /// <summary>How far the face of a pressed block sinks, as a share of its lip.</summary>
     public const float Sink = .75f;
 
@@ -17,17 +20,21 @@ public static class Bevel
     /// <param name="tone">Its colours.</param>
     /// <param name="press">0 released to 1 held down.</param>
     /// <param name="lip">Thickness below the face.</param>
+    /// <param name="highlight">0 plain to 1 lit up under the mouse.</param>
     /// <returns>The face, on which the control puts its text or icon.</returns>
-    public static Rect Draw(Painter paint, Rect area, float radius, Tone tone, float press = 0, float lip = 9)
+    public static Rect Draw(Painter paint, Rect area, float radius, Tone tone, float press = 0, float lip = 9, float highlight = 0)
     {
         float sunk = press * lip * Sink;
         paint.Box(area.Move(0, 8), radius + 3, Palette.Ink.Fade(.42f * (1 - .5f * press)), blur: 11);
+        if (highlight > 0)
+            paint.Box(area.Widen(Edge + Halo).Cut(top: sunk), radius + Edge + Halo, Palette.Cream.Fade(.85f * highlight));
         paint.Box(area.Widen(Edge).Cut(top: sunk), radius + Edge, Palette.Ink);
         paint.Box(area.Cut(top: sunk), radius, tone.Lip);
 
         var face = area.Cut(bottom: lip).Move(0, sunk);
         paint.Box(face, radius, tone.Light.Lighter(.55f), tone.Face);                                    // lit rim
         paint.Box(face.Cut(2.5f, 3.5f, 2.5f, 1), radius - 2.5f, tone.Light, tone.Face);
+        if (highlight > 0) paint.Box(face, radius, Color.White.Fade(.2f * highlight));
         float gloss = MathF.Min(face.Height * .42f, 34);
         paint.Box(new(face.X + 7, face.Y + 6, face.Width - 14, gloss), radius - 7, Color.White.Fade(.3f), Color.White.Fade(.06f));
         return face;

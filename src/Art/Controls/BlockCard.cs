@@ -6,6 +6,8 @@ namespace Art.Controls;
 /// <summary>A building part in the level's palette, with the number that is left.</summary>
 public sealed class BlockCard : Component
 {
+    public const float Width = 92, Height = 134;
+
     static readonly TextStyle some = TextStyles.Count.At(34), none = some.In(Color.Hex(0xD8CCC0));
 
     public RectTransform Rect => (RectTransform)Transform;
@@ -31,15 +33,15 @@ public sealed class BlockCard : Component
 
     public static void PaintGlow(Painter painter)
     {
-        painter.Box(painter.Area.Widen(10), 32, Palette.Gold.Fade(.9f), blur: 9);
+        painter.Box(painter.Area.Widen(7), 26, Palette.Gold.Fade(.9f), blur: 7);
         Frame(painter, Palette.Gold, Palette.GoldDark);
     }
 
-    public static void PaintFace(Painter painter) => painter.Box(painter.Area, 17, Color.White, Color.Hex(0xF8E2BC));
+    public static void PaintFace(Painter painter) => painter.Box(painter.Area, 14, Color.White, Color.Hex(0xF8E2BC));
 
     static void Frame(Painter painter, Color top, Color bottom)
     {
-        painter.Box(painter.Area.Widen(4), 26, Palette.Ink);
-        painter.Box(painter.Area, 22, top, bottom);
+        painter.Box(painter.Area.Widen(4), 22, Palette.Ink);
+        painter.Box(painter.Area, 18, top, bottom);
     }
 }

@@ -7,7 +7,7 @@ namespace Art.Controls;
 public sealed class BlockFace : Graphic
 {
     [Authored] Tone tone = Tone.Water;
-    [Authored] float radius = -1, lip = 9, press;
+    [Authored] float radius = -1, lip = 9, press, highlight;
     [Authored] bool hasJoints, isOff;
 
     /// <summary>The face as a rectangle, for texts and icons.</summary>
@@ -23,6 +23,9 @@ public sealed class BlockFace : Graphic
 
     /// <summary>0 released to 1 held down.</summary>
     public float Press { get => press; set => Set(ref press, value); }
+
+    /// <summary>0 plain to 1 lit up under the mouse.</summary>
+    public float Highlight { get => highlight; set => Set(ref highlight, value); }
 
     /// <summary>Steel joints at both ends, as signs have them.</summary>
     public bool HasJoints { get => hasJoints; set => Set(ref hasJoints, value); }
@@ -40,7 +43,7 @@ public sealed class BlockFace : Graphic
     {
         var area = painter.Area;
         float corner = radius >= 0 ? radius : MathF.Min(26, area.Height * .36f);
-        var face = Bevel.Draw(painter, area, corner, isOff ? Tone.Stone : tone, press, lip);
+        var face = Bevel.Draw(painter, area, corner, isOff ? Tone.Stone : tone, press, lip, highlight);
         if (!hasJoints) return;
         Bevel.Joint(painter, face.X + 22, face.Center.Y);
         Bevel.Joint(painter, face.X + face.Width - 22, face.Center.Y);

@@ -109,22 +109,22 @@ public static partial class Kit
 
     public static BlockCard Card(Transform parent, string icon, int left, bool isChosen = false)
     {
-        var at = Ground(parent, BlockCard.PaintFrame, 120, 142, "Card").Rect;
+        var at = Ground(parent, BlockCard.PaintFrame, BlockCard.Width, BlockCard.Height, "Card").Rect;
         var glow = Ground(at, BlockCard.PaintGlow, name: "Glow");
         glow.Rect.Fill();
         glow.IsHitTestable = false;
         glow.SceneObject.SetActive(isChosen);
         var face = Ground(at, BlockCard.PaintFace, name: "Face");
-        face.Rect.Fill(5, 5, 5, 8);
-        var picture = Make<Image>(at, "Icon", 106, 78, image =>
+        face.Rect.Fill(3, 3, 3, 7);
+        var picture = Make<Image>(at, "Icon", 86, 86, image =>
         {
             image.Icon = icon;
             image.PreservesAspect = true;
             image.IsHitTestable = false;
         });
-        picture.Rect.At(Anchors.Center, 0, 20);
-        var amount = Text(at, "", TextStyles.Count.At(34), 100);
-        amount.Rect.At(Anchors.Center, 0, -44);
+        picture.Rect.At(Anchors.Center, 0, 19);
+        var amount = Text(at, "", TextStyles.Count.At(34), 80);
+        amount.Rect.At(Anchors.Center, 0, -40);
         return at.AddComponent<BlockCard>(card =>
         {
             card.Icon = picture;

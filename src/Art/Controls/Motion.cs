@@ -6,11 +6,15 @@ namespace Art.Controls;
 /// <summary>How controls move. The curves take seconds since the start and give a scale or a share from 0 to 1.</summary>
 public static class Motion
 {
-    public const float PressTime = .07f, ReleaseTime = .22f, PopTime = .34f, LeaveTime = .16f, BounceTime = .6f;
+    public const float PressTime = .07f, ReleaseTime = .22f, PopTime = .34f, LeaveTime = .16f, BounceTime = .6f, HoverTime = .09f;
 
     /// <summary>How deep a button is: down at once, back with a small overshoot. Not yet released is below 0.</summary>
     public static float Press(float sincePressed, float sinceReleased) =>
         sinceReleased < 0 ? Math.Clamp(sincePressed / PressTime, 0, 1) : 1 - Overshoot(Math.Clamp(sinceReleased / ReleaseTime, 0, 1));
+
+    /// <summary>Moves a highlight's share on by one frame, towards 1 under the mouse and towards 0 elsewhere.</summary>
+    public static float Hover(float share, bool isHovered) =>
+        Math.Clamp(share + (isHovered ? 1 : -1) * Time.UnscaledDelta / HoverTime, 0, 1);
 
     /// <summary>Windows, badges and rewards appear: from 0 past 1 and back.</summary>
     public static float Pop(float time) => Overshoot(Math.Clamp(time / PopTime, 0, 1));

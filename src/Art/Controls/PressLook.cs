@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Art.Controls;
 
-/// <summary>Lets a block sink under the finger and spring back, and turns it to stone while its control is off.</summary>
+/// <summary>The look of a button: lit under the mouse, sunk while pressed, and stone while its control is off.</summary>
 public sealed class PressLook : Component
 {
     const float Resting = 10;
@@ -27,6 +27,7 @@ public sealed class PressLook : Component
         sinceReleased = Resting;
         if (Face == null) return;
         Face.Press = 0;
+        Face.Highlight = 0;
         ShowWhetherOff();
     }
 
@@ -34,6 +35,7 @@ public sealed class PressLook : Component
     {
         if (Control == null || Face == null) return;
         ShowWhetherOff();
+        Face.Highlight = Motion.Hover(Face.Highlight, Control.IsHovered && Control.AcceptsInput && !Pointers.Primary.IsTouch);
         if (Control.IsPressed && !isDown)
         {
             isDown = true;

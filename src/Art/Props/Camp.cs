@@ -127,8 +127,7 @@ public static class Camp
     {
         Tent(mesh, new(1.05f, 0, -.45f));
         Treasure.Signpost(mesh, new(1.95f, 0, .35f), 1.05f);
-        Blocks.Plank(mesh, new(2.42f, -.02f), new(3.42f, -.02f), 3);
-        Blocks.Connector(mesh, new(3.0f, -1.5f), new(3.0f, -.06f));
+        Jetty(mesh);
 
         // A log to sit on.
         mesh.Place(-.15f, .12f, 1.52f, turnZ: 90, turnY: 6);
@@ -136,6 +135,29 @@ public static class Camp
         mesh.Paint(Palette.Sand).Lathe(14, true, new(0, -.425f), new(.122f, -.42f)).Lathe(14, true, new(.122f, .42f), new(0, .425f));
         mesh.Paint(Palette.WoodDark).Ring(new(0, .20f, 0), .128f, .016f).Ring(new(0, -.24f, 0), .128f, .016f);
         mesh.At = Matrix4x4.Identity;
+    }
+
+    /// <summary>A landing stage on piles, with a ladder down to the water.</summary>
+    static void Jetty(MeshBuilder mesh)
+    {
+        const float start = 2.42f, end = 4.42f, deck = -.02f, pileTop = .38f, front = .1f, back = -.95f;
+        for (float x = start; x < end - .5f; x++) Blocks.Plank(mesh, new(x, deck), new(x + 1, deck), (int)x);
+        foreach (float x in (float[])[3.42f, end])
+            foreach (float z in (float[])[front, back])
+            {
+                mesh.Place(x, 0, z);
+                mesh.Paint(Palette.WoodDark)
+                    .Lathe(10, true, new(.1f, WaterHeight - .2f), new(.1f, pileTop - .03f), new(.07f, pileTop), new(0, pileTop));
+                mesh.Paint(Palette.Sand).Ring(new(0, pileTop - .16f, 0), .105f, .028f);
+                mesh.Paint(Palette.Foam).Ring(new(0, WaterHeight, 0), .15f, .03f);
+            }
+        mesh.At = Matrix4x4.Identity;
+
+        const float ladder = end - .5f, halfWidth = .17f, rungSpacing = .24f;
+        foreach (int side in (int[])[-1, 1])
+            mesh.Paint(Palette.Wood).Box(.055f, .3f - WaterHeight, .055f, .015f, new(ladder + side * halfWidth, WaterHeight / 2, front));
+        for (float y = deck - rungSpacing; y > WaterHeight; y -= rungSpacing)
+            mesh.Paint(Palette.WoodLight).Box(2 * halfWidth, .05f, .05f, .015f, new(ladder, y, front));
     }
 
     /// <summary>A small striped tent, open to the front.</summary>

@@ -22,12 +22,27 @@ public static class Treasure
             mesh.At = Matrix4x4.CreateRotationX(MathF.PI / 2) * side;
             mesh.Paint(Palette.GoldDark, .5f).Lathe(22, true, new(.25f, 0), new(.25f, .035f));
             mesh.Paint(Palette.Gold, .6f).Lathe(22, true, new(.25f, .035f), new(.235f, .055f), new(.20f, .055f));
-            mesh.Paint(Palette.Mix(Palette.Gold, Palette.GoldDark, .55f), .4f)
+            mesh.Paint(Palette.Mix(Palette.Gold, Palette.GoldDark, .2f), .4f)
                 .Lathe(22, true, new(.20f, .055f), new(.195f, .030f), new(0, .030f));
             mesh.At = Matrix4x4.CreateTranslation(0, 0, .035f) * side;
-            mesh.Paint(Palette.Lighter(Palette.Gold, .25f), .5f).Prism(Star(.135f, .068f), .05f, .015f);
+            StampBridge(mesh);
         }
         mesh.At = Matrix4x4.Identity;
+    }
+
+    /// <summary>The coin's emblem, as on its icon: an arch on three posts.</summary>
+    static void StampBridge(MeshBuilder mesh)
+    {
+        const int segments = 6;
+        const float halfSpan = .14f, rise = .115f, foot = -.04f, bottom = -.1f, stroke = .05f, z = .004f;
+        mesh.Paint(Palette.Mix(Palette.WoodDark, Palette.GoldDark, .15f));
+        for (int i = 0; i < segments; i++) Below(halfSpan * (2f * i / segments - 1), halfSpan * (2f * (i + 1) / segments - 1), null);
+        for (int post = -1; post <= 1; post++) Below(post * .07f - .021f, post * .07f + .021f, bottom);
+
+        void Below(float left, float right, float? y) => mesh.Quad(new(left, y ?? Arch(left) - stroke, z),
+            new(right, y ?? Arch(right) - stroke, z), new(right, Arch(right), z), new(left, Arch(left), z));
+
+        static float Arch(float x) => foot + rise * (1 - x * x / (halfSpan * halfSpan)) + stroke / 2;
     }
 
     public static void Key(MeshBuilder mesh, Vector3 at, float size = 1, float turnZ = 0)

@@ -12,6 +12,8 @@ public sealed class Canvas : Renderable
 {
     public const float Width = 720;
 
+    const float LeastWindowHeight = 1280;
+
     /// <summary>World units of one canvas unit, in every window.</summary>
     public const float WorldScale = .01f;
 
@@ -53,6 +55,12 @@ public sealed class Canvas : Renderable
     /// world show it, by its object's layer.
     /// </summary>
     public bool IsInWorld { get => isInWorld; set => isInWorld = value; }
+
+    /// <summary>
+    /// Covers the whole window instead of the upright screen, so that its bars reach the window's edges. It is then at least
+    /// 720 units wide and 1280 high, and is scaled down where the window is lower than that.
+    /// </summary>
+    [Authored] public bool FillsWindow { get; set; }
 
     /// <summary>Darkens all that lies below this canvas. In high detail that is blurred as well, as far as the veil has come.</summary>
     public Graphic? Veil { get; set; }
@@ -128,13 +136,15 @@ public sealed class Canvas : Renderable
         mesh.Draw(this, context);
     }
 
-    /// <summary>Gives a root canvas the size of the screen.</summary>
+    /// <summary>Gives a root canvas the size of the screen, or of the window.</summary>
     internal void Fit()
     {
         if (!IsRoot || isInWorld) return;
         Rect.Anchor(new(.5f), new(.5f), new(.5f));
-        Rect.SizeDelta = ScreenSize;
-        Rect.LocalScale = new(WorldScale);
+        var size = FillsWindow ? new Vector2(Screen.WindowWidth, Screen.WindowHeight) / PixelsPerUnit : ScreenSize;
+        float scale = FillsWindow ? MathF.Min(1, size.Y / LeastWindowHeight) : 1;
+        Rect.SizeDelta = size / scale;
+        Rect.LocalScale = new(WorldScale * scale);
         Camera.Size = ScreenSize.Y / 2 * WorldScale;
     }
 }

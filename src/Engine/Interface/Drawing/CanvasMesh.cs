@@ -33,7 +33,8 @@ sealed class CanvasMesh
     public void Update(Canvas canvas)
     {
         IconAtlas.Update();
-        var above = ElementContext.Of(canvas.Rect, Screen.Margin != default && !canvas.Root.IsInWorld ? canvas.Root.Rect : null);
+        bool isClipped = Screen.Margin != default && canvas.Root is { IsInWorld: false, FillsWindow: false };
+        var above = ElementContext.Of(canvas.Rect, isClipped ? canvas.Root.Rect : null);
         ulong now = Look(canvas.Rect, Mix(above.GetHashCode(), 1), isCanvas: true);
         if (now != seen)
         {

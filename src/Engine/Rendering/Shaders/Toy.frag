@@ -36,7 +36,14 @@ vec3 strained(vec3 base) {
 
 void main() {
     if (mirrored > 0. && worldPos.y < mirrorHeight) discard;
-    if (_DisappearancePower > 0. && noise(worldPos.xy * 14.) * .98 + .02 <= _DisappearancePower) discard;
+    // Dissolving: the body first turns to light, then melts away in a few round patches with a white edge.
+    vec4 magic = vec4(0.);
+    if (_DisappearancePower > 0.) {
+        float patches = .5 + .25 * (sin(worldPos.x * 7. + 2. * sin(worldPos.y * 3.)) + sin(worldPos.y * 6.));
+        float left = patches + .2 - 1.21 * smoothstep(.55, 1., _DisappearancePower);
+        if (left <= 0.) discard;
+        magic = vec4(mix(vec3(1.), vec3(.62, .92, 1.), smoothstep(.04, .2, left)), .9 * smoothstep(.1, .7, _DisappearancePower));
+    }
     vec4 paint = texture(_MainTex, uv); paint.a *= _Color.a; if (paint.a < .02) discard;
     vec3 base = tint.rgb * paint.rgb;
     base = (base.r * _ColorOverrideR.rgb + base.g * _ColorOverrideG.rgb + base.b * _ColorOverrideB.rgb) * _Color.rgb;
@@ -44,7 +51,7 @@ void main() {
     base = strained(base);
 #endif
     base = mix(base, _Flat.rgb, _Flat.a);
-    if (outline > 0.) { result = vec4(mix(ink.rgb, base * .45, ink.a), 1.); return; }
+    if (outline > 0.) { result = vec4(mix(mix(ink.rgb, base * .45, ink.a), vec3(1.), magic.a), 1.); return; }
     vec3 n = normalize(normal);
 #ifdef HAZE
     float facing = dot(n, sunDirection), light = 1.;
@@ -61,6 +68,7 @@ void main() {
     c += gloss * (vec3(.30) * smoothstep(.80, .84, shine) + vec3(.45) * smoothstep(.955, .97, shine)) * (.4 + .6 * light);
     c += base * pow(1. - max(dot(n, eye), 0.), 5.) * .55 * max(n.y * .6 + .4, 0.) * sunTint * (.35 + .65 * light);
     c = mix(c, base, min(_Glow, 1.)) + base * (_Bright + .3 * heat);
+    c = mix(c, magic.rgb, magic.a);
 #ifdef HAZE
     vec2 within = smoothstep(0., 1., (worldPos.zy - _HazeRange.xz) / (_HazeRange.yw - _HazeRange.xz));
     c = mix(c, _Haze.rgb, _Haze.a * within.x * within.y);

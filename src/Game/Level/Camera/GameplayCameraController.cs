@@ -11,9 +11,6 @@ public sealed class GameplayCameraController : Component
     /// <summary>How far above the middle of the picture the horizon lies, as a share of its height.</summary>
     const float HorizonShare = .25f;
 
-    /// <summary>Width to height of the screen that framings are made for. On a narrower one they keep their width.</summary>
-    const float UsualAspect = 9 / 16f;
-
     [Authored] public Camera Camera = null!;
     [Authored] public Skybox? skybox;
 
@@ -23,17 +20,24 @@ public sealed class GameplayCameraController : Component
     [Authored] public CameraShaker? shaker;
 
     float? overrideFirstMovingDuration;
-    float cachedScreenheight = 1, aspect;
+    float cachedScreenheight = 1;
+    (int, int) windowSize;
+
+    /// <summary>The framing that was asked for last, as x, y and height, before it is fitted to the window.</summary>
+    Vector3 wanted = new(0, 0, 1);
 
     public CameraShaker? Shaker => shaker;
+
+    /// <summary>Fits the framings that follow to the window. Null shows them as they are given.</summary>
+    public StageFraming? Stage { get; set; }
+
+    Vector3 Fitted => Stage?.Fit(wanted) ?? wanted;
 
     /// <summary>Shows this at once.</summary>
     public void SetCameraParams(float x, float y, float height)
     {
-        Transform.Position = new(x, y, 0);
-        cachedScreenheight = height;
-        if (skybox != null) skybox.Follow(new(x, 0, 0));
-        UpdateCameraSize();
+        wanted = new(x, y, height);
+        Show(Fitted);
     }
 
     public void MoveToImmediately(float x, float y, float height) => SetCameraParams(x, y, height);
@@ -41,14 +45,12 @@ public sealed class GameplayCameraController : Component
     /// <summary>Goes there smoothly, in place of where it was going.</summary>
     public void MoveTo(float x, float y, float height, Action? onFinished, bool firstMoving, float movingSpeed)
     {
-        var from = Transform.Position;
-        var way = new Vec4(new(from.X, from.Y, cachedScreenheight, 0), new(x, y, height, 0));
+        var from = Transform.Position with { Z = cachedScreenheight };
+        wanted = new(x, y, height);
+        var way = new Vec4(new(from, 0), new(Fitted, 0));
         curvedTracker!.InterpolatedV4_A = way;
-        curvedTracker.Play(firstMoving ? GetFirstMovingDuration() : movingDuration / movingSpeed, step =>
-        {
-            var framing = way.Get(step);
-            SetCameraParams(framing.X, framing.Y, framing.Z);
-        }, onFinished);
+        float duration = firstMoving ? GetFirstMovingDuration() : movingDuration / movingSpeed;
+        curvedTracker.Play(duration, step => Show(way.Get(step).AsVector3()), onFinished);
     }
 
     public void OverrideFirstMovingDuration(float seconds) => overrideFirstMovingDuration = seconds;
@@ -58,8 +60,7 @@ public sealed class GameplayCameraController : Component
     /// <summary>Takes over a new scale of the developers'.</summary>
     public void UpdateCameraSize()
     {
-        aspect = Camera.Aspect;
-        float height = cachedScreenheight * MathF.Max(1, UsualAspect / aspect);
+        float height = cachedScreenheight * MathF.Max(1, StageFraming.UsualAspect / Camera.Aspect);
         Camera.Size = height * Env.Instance.Overrides.CameraScale * .5f;
         if (Camera.Lens is { } lens) lens.Horizon = Transform.Position.Y + HorizonShare * height;
     }
@@ -75,6 +76,18 @@ public sealed class GameplayCameraController : Component
     /// <summary>The window may change while one plays.</summary>
     protected override void OnFrame()
     {
-        if (Camera.Aspect != aspect) UpdateCameraSize();
+        if (windowSize == (Screen.WindowWidth, Screen.WindowHeight)) return;
+        UpdateCameraSize();
+        if (curvedTracker is { IsRunning: true }) return;
+        windowSize = (Screen.WindowWidth, Screen.WindowHeight);
+        if (Stage != null) Show(Fitted);
+    }
+
+    void Show(Vector3 framing)
+    {
+        Transform.Position = framing with { Z = 0 };
+        cachedScreenheight = framing.Z;
+        if (skybox != null) skybox.Follow(new(framing.X, 0, 0));
+        UpdateCameraSize();
     }
 }

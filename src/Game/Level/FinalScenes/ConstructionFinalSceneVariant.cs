@@ -15,6 +15,9 @@ public class ConstructionFinalSceneVariant : Component
     [Authored] public Vector2 StartCameraPosition, FinalCameraPosition;
     [Authored] public float StartCameraHeight, FinalCameraHeight;
 
+    /// <summary>The x of the left and the right end of what stands there, from the scene's place.</summary>
+    [Authored] public float LeftEnd = .5f, RightEnd = 3.8f;
+
     /// <summary>Felt once, so many seconds after the start.</summary>
     [Authored] public float hapticTime;
     [Authored] public HapticPreset hapticType = HapticPreset.None;
@@ -65,6 +68,8 @@ public class ConstructionFinalSceneVariant : Component
     public Vector2 GetWorldStartCameraPosition() => Place + StartCameraPosition;
 
     public Vector2 GetWorldFinalCameraPosition() => Place + FinalCameraPosition;
+
+    public (float Left, float Right) GetWorldSpan() => (Place.X + LeftEnd, Place.X + RightEnd);
 
     Vector2 Place => new(Transform.Position.X, Transform.Position.Y);
 

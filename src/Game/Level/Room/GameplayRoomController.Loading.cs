@@ -125,7 +125,10 @@ public sealed partial class GameplayRoomController
     void ShowSublevelAtOnce()
     {
         if (Construction!.GetStage(Session.Sublevel) is { } next)
+        {
+            cameraController.Stage = Construction.IsBonusLevel ? null : Gameplay.StageFraming.Of(next);
             cameraController.SetCameraParams(next.CameraPosition.X, next.CameraPosition.Y, next.CameraHeight);
+        }
         cameraController.OverrideFirstMovingDuration(Time.UnscaledDelta);
     }
 

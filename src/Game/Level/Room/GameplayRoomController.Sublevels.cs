@@ -62,6 +62,7 @@ public sealed partial class GameplayRoomController
         Session.SetSublevel(Session.Sublevel + 1);
         PrepareToStage(null);
         var stage = CurrentStage;
+        cameraController.Stage = Construction!.IsBonusLevel ? null : StageFraming.Of(stage);
         cameraController.MoveTo(stage.CameraPosition.X, stage.CameraPosition.Y, stage.CameraHeight, () =>
         {
             if (isFirst)
@@ -108,6 +109,7 @@ public sealed partial class GameplayRoomController
             return;
         }
         var place = scene.GetWorldFinalCameraPosition();
+        cameraController.Stage = null;
         cameraController.MoveTo(place.X, place.Y, scene.GetFinalCameraHeight(), () =>
         {
             ApplyRewardedCoins();

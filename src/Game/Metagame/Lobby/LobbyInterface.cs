@@ -14,6 +14,7 @@ static class LobbyInterface
     public static void Build(Canvas canvas)
     {
         var screen = canvas.Rect;
+        canvas.FillsWindow = true;
         var shade = Kit.Backdrop(screen, Surfaces.TopShade);
         shade.Rect.Anchor(new(0, 1), new(1, 1), Anchors.Top).SizeDelta = new(0, 190);
         shade.IsHitTestable = false;
@@ -49,7 +50,9 @@ static class LobbyInterface
         var place = Kit.Group(screen, "Piggy Bank", 160, 190).At(Anchors.TopLeft, 96, -212);
         var shine = Kit.Rays(place, 250);
         shine.Rect.At(Anchors.Center, 0, 14);
-        var pig = Kit.Icon(place, "piggy", 140);
+        var lifted = Kit.Filling(place, "Pig");
+        place.AddComponent<HoverLift>(lift => lift.Lifted = lifted);
+        var pig = Kit.Icon(lifted, "piggy", 140);
         pig.Rect.At(Anchors.Center, 0, 18);
         // A full pig can't keep still.
         var hop = pig.AddComponent<UIBouncer>(bouncer =>

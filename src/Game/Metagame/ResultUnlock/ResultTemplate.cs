@@ -81,7 +81,7 @@ static class ResultTemplate
 
         var group = Kit.Filling(stage, "Coin Buttons");
         screen.coinsRewardButtonGroup = group.AddComponent<CanvasGroup>();
-        screen.coinsRewardedButton = AddOffer(group, "CLAIM", "CLAIM", "Skip");
+        screen.coinsRewardedButton = AddOffer(group, "CLAIM", "CLAIM", "Just collect");
         screen.coinsRewardedButtonObject = screen.coinsRewardedButton.SceneObject;
         screen.coinsRewardedButton.rewardButton!.AddComponent<Breathing>();
         var words = screen.coinsRewardedButton.rewardButton!.GetComponent<PressLook>()!.Label!.Transform.Parent!;

@@ -44,7 +44,7 @@ public sealed class PaletteTests : HudTest
     public void ItShowsWhatIsLeft()
     {
         Enter();
-        string[] kinds = ["plank", "rod", "post", "brace-up", "brace-down", "balloon"];
+        string[] kinds = ["plank", "rod", "post", "brace-up", "brace-down", "balloon", "weight"];
         Ui.SetAvailableBlocks([.. kinds.Select(kind => new AvailableBlocksInfo
         {
             Block = Assets.Load<ConstructionBlock>($"Blocks/{kind}")!,
@@ -64,14 +64,18 @@ public sealed class PaletteTests : HudTest
         }
         Assert.Equal((true, false), Arrows);
 
-        foreach (string kind in kinds[1..]) Palette.SetCount(kind, 0, withAnimation: true);
+        // Cards keep their places, and a grab at an empty one takes nothing.
+        Vector2 emptied = PlaceOf(Cards[3].Transform), kept = PlaceOf(Cards[4].Transform);
+        foreach (string kind in kinds.Except(["brace-down"])) Palette.SetCount(kind, 0, withAnimation: true);
         Play(1.5f);
         Assert.Equal((false, false), Arrows);
-        Assert.Equal(PlaceOf(Palette.View).X, PlaceOf(Assert.Single(Cards).Transform).X, 1f);
+        Assert.Equal(kept.X, PlaceOf(Assert.Single(Cards).Transform).X, 1f);
+        Drag(emptied, new(0, 90));
+        Assert.False(Ui.isBlockDragging);
 
         // An empty one leaves the world to the finger, until a block comes back.
         var group = Palette.GetComponent<Engine.Interface.CanvasGroup>()!;
-        Ui.ChangeAvailableBlocksCount("plank", -1, withAnimation: true);
+        Ui.ChangeAvailableBlocksCount("brace-down", -1, withAnimation: true);
         Play(1);
         Assert.Equal((0, false), (group.Alpha, group.BlocksTouches));
         Ui.ChangeAvailableBlocksCount("rod", 1, withAnimation: true);

@@ -12,6 +12,7 @@ namespace Gameplay;
 static class GameplayHud
 {
     const int Order = 10;
+    const float StartX = 266, StartY = 104, StartScale = .88f;
 
     // The hand points with its finger.
     static readonly Vector2 fingertip = new(.26f, .87f);
@@ -45,6 +46,7 @@ static class GameplayHud
     static RectTransform AddCanvas(Component ui, string name, int order)
     {
         var canvas = Canvas.Make(name, order, ui.Transform);
+        canvas.FillsWindow = true;
         canvas.AddComponent<CanvasGroup>();
         return canvas.Rect;
     }
@@ -77,7 +79,7 @@ static class GameplayHud
     static void AddCorners(GameplayRoomUI ui, RectTransform canvas)
     {
         ui.buttonQuit = Corner("home", Tone.Water, Anchors.TopLeft, 52);
-        ui.buttonRestart = Corner("restart", Tone.Gold, Anchors.TopRight, -130);
+        ui.buttonRestart = Corner("restart", Tone.Gold, Anchors.TopRight, -143);
         ui.buttonSettings = Corner("settings", Tone.Water, Anchors.TopRight, -52);
         ui.buttonAddCoin = Corner("coin", Tone.Night, Anchors.TopLeft, 52, -250);
         // A gift from developers to themselves.
@@ -89,7 +91,10 @@ static class GameplayHud
 
     static void AddStart(GameplayRoomUI ui, RectTransform canvas)
     {
-        var place = Kit.Group(canvas, "Start", 180, 180).At(Anchors.BottomRight, -104, 122);
+        // The tray's right end; a wide window's corner would be far from the cards.
+        var corner = Kit.Group(canvas, "Tray End").At(Anchors.Bottom, StartX, StartY);
+        corner.LocalScale = new(StartScale);
+        var place = Kit.Group(corner, "Start", 180, 180);
         place.AddComponent<Popping>();
         ui.startButtonContainer = place.SceneObject;
         ui.buttonPassTheRoadSuccess = Kit.GoButton(place);
@@ -113,7 +118,7 @@ static class GameplayHud
 
     static void AddSkip(GameplayRoomUI ui, RectTransform canvas)
     {
-        var place = Kit.Group(canvas, "Skip", 230, 78).At(Anchors.BottomRight, -134, 268);
+        var place = Kit.Group(canvas, "Skip", 230, 78).At(Anchors.Bottom, 226, 252);
         var button = Kit.Button(place, "SKIP", Tone.Night, 230, 78, 36);
         var label = button.GetComponent<PressLook>()!.Label!;
         label.Rect.Fill(74, 0, 14, 0);

@@ -6,53 +6,68 @@ namespace Gameplay;
 /// <summary>The tray at the bottom of the display, with the blocks to build with.</summary>
 static class HudPalette
 {
-    const float CardWidth = 120, Gap = 10, VisibleCards = 3;
+    const float TrayWidth = 700, TrayHeight = 214, TrayBelowWindow = 36;
+    const float CardWidth = BlockCard.Width, CardHeight = BlockCard.Height, Gap = 11, VisibleCards = 5;
+
+    /// <summary>The view ends in the middle of a gap, so that nothing of the next card shows.</summary>
+    const float ViewWidth = VisibleCards * (CardWidth + Gap), ViewHeight = 176, ViewLeft = 16, CardsY = -92;
+
+    const float ArrowSize = 46, ArrowY = 12;
 
     public static void Add(GameplayRoomUI ui, RectTransform canvas)
     {
-        var tray = Kit.Ground(canvas, Surfaces.Tray, 700, 230, "Palette").Rect.At(Anchors.Bottom, 0, 79);
+        var tray = Kit.Ground(canvas, Surfaces.Tray, TrayWidth, TrayHeight, "Palette").Rect
+            .At(Anchors.Bottom, 0, TrayHeight / 2 - TrayBelowWindow);
         tray.AddComponent<CanvasGroup>();
-        // Ends before the next card, with room for the golden frame of the outer ones.
-        var view = Kit.Group(tray, "View", VisibleCards * (CardWidth + Gap) + 5, 176).At(Anchors.TopLeft, 248, -98);
+        var view = Kit.Group(tray, "View", ViewWidth, ViewHeight).At(Anchors.TopLeft, ViewLeft + ViewWidth / 2, CardsY);
         view.AddComponent<RectMask>();
-        var content = Kit.Group(view, "Content", 0, 142);
+        var content = Kit.Group(view, "Content", 0, CardHeight);
         content.AddComponent<HorizontalLayoutGroup>(row =>
         {
             row.Spacing = Gap;
-            row.Padding = new(10, 0, 10, 0);
+            row.Padding = new(Gap / 2, 0, Gap / 2, 0);
             row.FitsWidth = true;
             row.Alignment = Anchors.Center;
         });
 
-        var place = Kit.Group(view, "Item", CardWidth, 142);
-        var card = Kit.Card(place, "", 1);
-        var item = place.AddComponent<ScrollItem>(one =>
-        {
-            one.countText = card.Amount;
-            one.IconImage = card.Icon;
-            one.glowObject = card.Glow;
-            one.width = CardWidth;
-            one.showAnimationCurve = new(new(0, 0, 0, 5), new(.22f, 1));
-            one.hideAnimationCurve = new(new(0, 1), new(.16f, 0, -9, 0));
-        });
-        item.SceneObject.SetActive(false);
-
-        Button left = Arrow("left", 25), right = Arrow("right", 471);
+        Button left = Arrow("left", ViewLeft + ArrowSize / 2), right = Arrow("right", ViewLeft + ViewWidth - ArrowSize / 2);
         ui.blocksScroll = tray.AddComponent<BlocksScroll>(scroll =>
         {
             scroll.Content = content;
             scroll.Viewport = view;
             scroll.Vertical = false;
-            scroll.scrollItemPrefab = item;
+            scroll.scrollItemPrefab = MakeItem(view);
+            scroll.slotPrefab = Kit.Ground(view, PaintSlot, CardWidth, CardHeight, "Slot").Rect;
+            scroll.slotPrefab.SceneObject.SetActive(false);
             scroll.LeftArrow = left;
             scroll.RightArrow = right;
         });
 
         Button Arrow(string icon, float x)
         {
-            var arrow = Kit.RoundButton(tray, icon, Tone.Cream, 44, .74f);
-            arrow.Rect.At(Anchors.TopLeft, x, -102);
+            var arrow = Kit.RoundButton(tray, icon, Tone.Cream, ArrowSize, .74f);
+            arrow.Rect.At(Anchors.TopLeft, x, ArrowY);
             return arrow;
         }
     }
+
+    static ScrollItem MakeItem(RectTransform parent)
+    {
+        var place = Kit.Group(parent, "Item", CardWidth, CardHeight);
+        var card = Kit.Card(place, "", 1);
+        place.AddComponent<HoverLift>(lift => lift.Lifted = card.Rect);
+        place.SceneObject.SetActive(false);
+        return place.AddComponent<ScrollItem>(item =>
+        {
+            item.countText = card.Amount;
+            item.IconImage = card.Icon;
+            item.glowObject = card.Glow;
+            item.showAnimationCurve = new(new(0, 0, 0, 5), new(.22f, 1));
+            item.hideAnimationCurve = new(new(0, 1), new(.16f, 0, -9, 0));
+        });
+    }
+
+    /// <summary>The recess that a card leaves in the tray.</summary>
+    static void PaintSlot(Painter paint) =>
+        paint.Box(paint.Area.Widen(-4), 18, Tone.Wood.Lip.Fade(.5f), Tone.Wood.Lip.Fade(.28f));
 }

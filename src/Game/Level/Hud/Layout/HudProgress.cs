@@ -9,18 +9,16 @@ namespace Gameplay;
 /// <summary>The upper part of the display: the level's sign with its board, and what is collected on the way.</summary>
 static class HudProgress
 {
-    /// <summary>The sign stands a little to the left, since there are more buttons at the right.</summary>
-    const float Middle = -40;
-
-    const float StationSize = 36, StationGap = 16;
+    const float StationSize = 36, StationRadius = 9, StationGap = 16;
 
     public static void Add(GameplayRoomUI ui, RectTransform canvas)
     {
         var shade = Kit.Backdrop(canvas, Surfaces.TopShade);
         shade.Rect.Anchor(new(0, 1), new(1, 1), Anchors.Top).SizeDelta = new(0, 230);
         shade.IsHitTestable = false;
+        shade.Bleeds = false;
 
-        var board = Kit.Ground(canvas, PaintBoard, 308, 54, "Board").Rect.At(Anchors.Top, Middle, -128);
+        var board = Kit.Ground(canvas, PaintBoard, 308, 54, "Board").Rect.At(Anchors.Top, 0, -128);
         var station = MakeStation(board);
         var general = AddInfo("General", "LEVEL ", Tone.Teal);
         ui.levelInfoManager = board.AddComponent<LevelInfoManager>(manager =>
@@ -61,7 +59,7 @@ static class HudProgress
         var face = whole.AddComponent<BlockFace>(block =>
         {
             block.Top = top;
-            block.Radius = StationSize / 2;
+            block.Radius = StationRadius;
             block.Lip = 4;
             block.IsHitTestable = false;
         });

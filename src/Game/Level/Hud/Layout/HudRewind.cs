@@ -12,7 +12,7 @@ static class HudRewind
         var overlay = Kit.Filling(canvas, "Rewind");
         overlay.AddComponent<CanvasGroup>(group => group.BlocksTouches = false);
         var icon = Kit.Icon(overlay, "skip", 112);
-        icon.Rect.At(Anchors.Top, -40, -226);
+        icon.Rect.At(Anchors.Top, 0, -226);
         var lane = Kit.Ground(overlay, PaintLane, name: "Lane").Rect;
         lane.Anchor(new(0, .5f), new(1, .5f));
         lane.SizeDelta = new(0, 20);

@@ -18,12 +18,13 @@ public sealed class BlocksScroll : ScrollView
     /// <summary>A finger goes at least this way, in canvas units, before its direction counts again; less is a tremble.</summary>
     const float ShortestWay = 5;
 
-    /// <summary>As many kinds as this, and the strip begins at its left end; fewer stand in the middle.</summary>
+    /// <summary>As many slots as this, and the strip begins at its left end; fewer stand in the middle.</summary>
     const int ManyItems = 4;
 
     readonly List<ScrollItem> scrollItems = [];
 
     [Authored] public ScrollItem scrollItemPrefab = null!;
+    [Authored] public RectTransform slotPrefab = null!;
     [Authored] public Button LeftArrow = null!, RightArrow = null!;
 
     /// <summary>The least movement, in pixels, that lets the strip scroll.</summary>
@@ -42,13 +43,13 @@ public sealed class BlocksScroll : ScrollView
         this.onBlockStartDragging = onBlockStartDragging;
         foreach (var old in scrollItems)
         {
-            old.SceneObject.SetActive(false);       // it takes up room until the end of the frame
-            Destroy(old.SceneObject);
+            old.Slot.SceneObject.SetActive(false);  // it takes up room until the end of the frame
+            Destroy(old.Slot.SceneObject);
         }
         scrollItems.Clear();
         foreach (var item in items)
         {
-            var made = Instantiate(scrollItemPrefab, Content);
+            var made = Instantiate(scrollItemPrefab, Instantiate(slotPrefab.SceneObject, Content).Transform);
             made.Init(item);
             scrollItems.Add(made);
         }
@@ -107,7 +108,7 @@ public sealed class BlocksScroll : ScrollView
         var way = e.Position - judgedAt;
         bool isJudged = way.Length() >= ShortestWay * Canvas.PixelsPerUnit;
         if (isJudged) judgedAt = e.Position;
-        if (isJudged && way.Y / way.Length() > Steepness) TakeItem(e);
+        if (isJudged && way.Y / way.Length() > Steepness || IsAboveTray(e)) TakeItem(e);
         else base.OnDrag(e);
     }
 
@@ -141,6 +142,9 @@ public sealed class BlocksScroll : ScrollView
 
     protected override void OnDestroyed() => Tweens.Kill(visibleAnimationId);
 
+    /// <summary>In a wide window the straight way from a card to the grid can be too flat to count as upwards.</summary>
+    bool IsAboveTray(PointerEvent e) => e.TryGetLocal(Rect, out var point) && point.Y > Rect.Rect.Max.Y;
+
     void TakeItem(PointerEvent e)
     {
         if (nearestItemOnDragStart >= scrollItems.Count) return;
@@ -173,20 +177,21 @@ public sealed class BlocksScroll : ScrollView
             to = i;
             break;
         }
-        float distance = MathF.Abs(scrollItems[to].Transform.AnchoredPosition.X - scrollItems[from].Transform.AnchoredPosition.X);
+        float distance = MathF.Abs(scrollItems[to].Slot.AnchoredPosition.X - scrollItems[from].Slot.AnchoredPosition.X);
         var content = Content!;
         content.AnchoredMoveTo(content.AnchoredPosition - new Vector2(way * distance, 0), StepTime).Unscaled().WithId(content);
     }
 
-    /// <summary>Those that are coming or going don't count.</summary>
+    /// <summary>Growing cards don't count. An empty slot does, or a grab at it would take its neighbour.</summary>
     int NearestTo(Vector3 place)
     {
         int nearest = 0;
         float least = float.MaxValue;
         for (int i = 0; i < scrollItems.Count; i++)
         {
-            if (!IsItemActive(i) || scrollItems[i].IsAnimating) continue;
-            float distance = Vector3.DistanceSquared(scrollItems[i].Transform.Position, place);
+            var item = scrollItems[i];
+            if (!item.Slot.SceneObject.ActiveSelf || item.IsAnimating && item.GetCount() > 0) continue;
+            float distance = Vector3.DistanceSquared(item.Slot.Position, place);
             if (distance < least) (nearest, least) = (i, distance);
         }
         return nearest;
@@ -207,9 +212,9 @@ public sealed class BlocksScroll : ScrollView
 
     void AlignContent()
     {
-        int kinds = 0;
-        foreach (var item in scrollItems) if (item.GetCount() > 0) kinds++;
-        var hold = new Vector2(kinds < ManyItems ? .5f : 0, .5f);
+        int slots = 0;
+        foreach (var item in scrollItems) if (item.Slot.SceneObject.ActiveSelf) slots++;
+        var hold = new Vector2(slots < ManyItems ? .5f : 0, .5f);
         if (Content!.Pivot == hold) return;
         // It stays where it is; what is wrong with that swings back by itself.
         float left = Content.LocalPosition.X + Content.Rect.Min.X;

@@ -19,9 +19,6 @@ public sealed class ScrollItem : Component, IPointerDown
     /// <summary>Marks the card whose block is in the player's hand.</summary>
     [Authored] public SceneObject glowObject = null!;
 
-    /// <summary>Of a whole card; one that shrinks makes room for its neighbours.</summary>
-    [Authored] public float width = 120;
-
     BlockObjectItem blockObjectItem = null!;
     Curve? actualVisibleAnimationCurve;
     float timeVisibleProcess;
@@ -29,6 +26,9 @@ public sealed class ScrollItem : Component, IPointerDown
     public object Item => blockObjectItem.Item;
 
     public new RectTransform Transform => (RectTransform)base.Transform;
+
+    /// <summary>Its place in the strip. It appears with the card and then stays, so that the other cards don't move.</summary>
+    public RectTransform Slot => (RectTransform)Transform.Parent!;
 
     public bool IsAnimating => actualVisibleAnimationCurve != null;
 
@@ -72,6 +72,7 @@ public sealed class ScrollItem : Component, IPointerDown
     /// <summary>From the size that it has.</summary>
     public void Show()
     {
+        Slot.SceneObject.SetActive(true);
         SceneObject.SetActive(true);
         if (actualVisibleAnimationCurve == null && Transform.LocalScale.X >= 1) return;
         Begin(showAnimationCurve, Transform.LocalScale.X);
@@ -114,6 +115,6 @@ public sealed class ScrollItem : Component, IPointerDown
     void SetScale(float scale)
     {
         Transform.LocalScale = new(scale);
-        Transform.Width = width * scale;
+        if (scale > 0) Slot.SceneObject.SetActive(true);
     }
 }

@@ -19,7 +19,7 @@ public sealed class SubLevelBarManager : Component
         {
             var bar = Instantiate(subLevelBarPrefab, Transform);
             bar.SceneObject.SetActive(true);
-            bar.Init(i + 1);
+            bar.Init(i + 1, isOnly: amountSubLevels == 1);
             if (i < amountPassed) bar.Fill(withAnimation: false);
             else bar.Empty(isNext: i == amountPassed);
             subLevelBars.Add(bar);

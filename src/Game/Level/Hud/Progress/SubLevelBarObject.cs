@@ -8,22 +8,23 @@ namespace Gameplay;
 public sealed class SubLevelBarObject : Component
 {
     [Authored] public BlockFace barImage = null!;
-    [Authored] public Tone fillColor = Tone.Go, emptyColor = Tone.Stone, nextColor = Tone.Gold;
+    [Authored] public Tone fillColor = Tone.Go, emptyColor = Tone.Stone, nextColor = Tone.Water;
     [Authored] public UIBouncer bounceAnimation = null!;
     [Authored] public Label numberText = null!;
     [Authored] public LevelLink link = null!;
 
-    int number;
+    string label = "";
 
-    public void Init(int number)
+    /// <summary>The only station of a level shows a flag, since there is nothing to count.</summary>
+    public void Init(int number, bool isOnly)
     {
-        this.number = number;
+        label = isOnly ? "{flag}" : number.ToString();
         link.SceneObject.SetActive(number > 1);
     }
 
     public void Empty(bool isNext)
     {
-        Show(isNext ? nextColor : emptyColor, number.ToString());
+        Show(isNext ? nextColor : emptyColor, label);
         link.IsBuilt = isNext;
     }
 

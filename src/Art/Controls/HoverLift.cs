@@ -1,0 +1,35 @@
+using Engine;
+using Engine.Interface;
+
+namespace Art.Controls;
+
+/// <summary>The hover look of cards and pictures that have no <see cref="BlockFace"/>: they rise a little under the mouse.</summary>
+public sealed class HoverLift : Component, IPointerEnter, IPointerExit
+{
+    const float Rise = 9;
+
+    /// <summary>What moves. This object itself stays, so that the pointer doesn't lose it.</summary>
+    [Authored] public RectTransform Lifted = null!;
+
+    bool isHovered;
+    float share;
+
+    public void OnPointerEnter(PointerEvent e) => isHovered = !Pointers.Get(e.PointerId).IsTouch;
+
+    public void OnPointerExit(PointerEvent e) => isHovered = false;
+
+    protected override void OnFrame() => Show(Motion.Hover(share, isHovered));
+
+    protected override void OnDisabled()
+    {
+        isHovered = false;
+        Show(0);
+    }
+
+    void Show(float next)
+    {
+        if (next == share) return;
+        Lifted.AnchoredPosition += new Vector2(0, (next - share) * Rise);
+        share = next;
+    }
+}

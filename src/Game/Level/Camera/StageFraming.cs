@@ -1,0 +1,67 @@
+using Engine;
+using Engine.Rendering;
+using Gameplay.Construction;
+
+namespace Gameplay;
+
+/// <summary>
+/// Adapts a stage's framing, which is authored for 9:16, to the window. A wider window zooms in as far as the puzzle stays clear of
+/// the display's bars; in any window the level's goal is wholly in the picture or wholly out.
+/// </summary>
+/// <param name="Puzzle">What the player must see while building, in world units.</param>
+/// <param name="Goal">The world's x from the left to the right end of the final scene; null without one.</param>
+public sealed record StageFraming(Rect Puzzle, (float Left, float Right)? Goal)
+{
+    /// <summary>Width to height of the screen that framings are made for. On a narrower one they keep their width.</summary>
+    public const float UsualAspect = 9 / 16f;
+
+    // Shares of the window's height that the sign and the tray take.
+    const float TopBar = .13f, BottomBar = .15f;
+
+    /// <summary>Closer than this, a small stage would lose its landscape.</summary>
+    const float LeastHeight = 7.5f;
+
+    // World units around the grid and the rider's stop: he and balloons reach up, weights hang down.
+    const float RoomAbove = 2.2f, RoomBelow = 1.2f, RoomBehindRider = .85f, RoomAfterGrid = .3f;
+
+    public static StageFraming Of(ConstructionStage stage)
+    {
+        var grid = stage.Controller!.Grid;
+        var start = stage.GetWorldStartPoint();
+        Vector2 min = Vector2.Min(grid.GridToWorld(stage.IngameGridMin), start);
+        Vector2 max = Vector2.Max(grid.GridToWorld(stage.IngameGridMax), start);
+        foreach (var block in stage.Blocks)
+            foreach (var point in block.LocalToWorldPoints(grid, block.ConnectionPoints))
+            {
+                min = Vector2.Min(min, point);
+                max = Vector2.Max(max, point);
+            }
+        min -= new Vector2(RoomBehindRider, RoomBelow);
+        max += new Vector2(RoomAfterGrid, RoomAbove);
+        return new(new(min, max - min), stage.Controller.Final?.GetFinalScene()?.CurrentSceneFinalVariant?.GetWorldSpan());
+    }
+
+    /// <summary>Takes and returns a framing as x, y and height.</summary>
+    public Vector3 Fit(Vector3 framing)
+    {
+        float aspect = MathF.Max((float)Screen.WindowWidth / Screen.WindowHeight, UsualAspect);
+        float needed = MathF.Max(Puzzle.Height / (1 - TopBar - BottomBar), LeastHeight);
+        float height = MathF.Max(needed, framing.Z * UsualAspect / aspect);
+        if (aspect > UsualAspect && height < framing.Z)
+        {
+            float lowest = Puzzle.Max.Y - height * (.5f - TopBar), highest = Puzzle.Min.Y + height * (.5f - BottomBar);
+            framing = new(framing.X, MathF.Min(MathF.Max(framing.Y, lowest), highest), height);
+        }
+        return framing with { X = framing.X + ShiftForGoal(framing.X, framing.Z * aspect / 2) };
+    }
+
+    float ShiftForGoal(float x, float halfWidth)
+    {
+        float edge = x + halfWidth;
+        if (Goal is not var (left, right) || edge <= left || edge >= right) return 0;
+        float toShow = right - edge, toHide = edge - left;
+        bool canShow = x - halfWidth + toShow <= Puzzle.Min.X, canHide = left >= Puzzle.Max.X;
+        if (canShow && (toShow < toHide || !canHide)) return toShow;
+        return canHide ? -toHide : 0;
+    }
+}
