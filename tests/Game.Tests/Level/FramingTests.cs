@@ -44,4 +44,24 @@ public sealed class FramingTests : RoomTest
             }
         }
     }
+
+    [Fact]
+    public void InAnyWindowThePuzzleIsSeenAndTheGoalIsWhollyInOrOut()
+    {
+        Rect puzzle = new(new Vector2(-1.9f, -2.2f), new Vector2(6.2f, 5.4f));
+        const float goalLeft = 5, goalRight = 9, authoredHeight = 14;
+        var framing = new Gameplay.StageFraming(puzzle, (goalLeft, goalRight));
+        float height = 0;
+        for (int width = 300; width <= 2400; width += 25)
+        {
+            Screen.Resize(width, 1000);
+            var fitted = framing.Fit(new(1.3f, 0, authoredHeight));
+            height = fitted.Z;
+            float half = height * MathF.Max(width / 1000f, 9 / 16f) / 2, right = fitted.X + half;
+            Assert.True(right < goalLeft + .01f || right > goalRight - .01f, $"The goal is cut at a width of {width}.");
+            Assert.True(fitted.X - half <= puzzle.Min.X && right >= puzzle.Max.X, $"The puzzle is cut at a width of {width}.");
+            Assert.True(fitted.Y - height * .36f < puzzle.Min.Y && fitted.Y + height * .38f > puzzle.Max.Y, $"A bar covers it at {width}.");
+        }
+        Assert.True(height < authoredHeight * .6f);
+    }
 }

@@ -53,6 +53,20 @@ static class ActorEffects
                 puff.Spin = (-120, 120);
                 puff.Transform.LocalPosition = new(0, .7f, 0);
             });
+            // Covers a whole cart from the first frame on, so that it isn't seen to go.
+            Add(root, "Cloud", cloud =>
+            {
+                cloud.Mesh = new(static mesh => mesh.Paint(Palette.Cream).Ball(default, new(.5f)), "Cloud");
+                cloud.Material = Materials.Toy(1.6f, .45f);
+                cloud.Bursts = [new(0, 16)];
+                cloud.Lifetime = (.6f, 1);
+                cloud.Size = (.7f, 1.05f);
+                cloud.Source = ParticleSource.Box;
+                cloud.SourceSize = new(1.4f, .5f, .5f);
+                cloud.Speed = (.2f, .7f);
+                cloud.Growth = new(new CurveKey(0, .8f), new(.2f, 1), new(.5f, .85f), new(1, .02f));
+                cloud.Transform.LocalPosition = new(0, .4f, -.3f);
+            });
             Add(root, "Sparks", sparks =>
             {
                 sparks.Bursts = [new(.05f, 9)];

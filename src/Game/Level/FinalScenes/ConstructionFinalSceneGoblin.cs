@@ -196,7 +196,11 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
         }
         const string ordinalKey = PREFS_PREFIX + PREFS_KEY_GOBLIN_ORDINAL;
         int ordinal = Preferences.GetInt(ordinalKey);
+        // A level that is entered again keeps its goblin.
+        int level = Env.Instance.Inventory.Level;
+        if (Preferences.GetInt(ordinalKey + LevelKey) == level) ordinal--;
         Preferences.SetInt(ordinalKey, ordinal + 1);
+        Preferences.SetInt(ordinalKey + LevelKey, level);
         var look = goblinVariants[(int)((uint)ordinal % goblinVariants.Count)];
         GoblinFaces = look.Faces;
         foreach (var part in goblinBody) part.Material = look.Material;

@@ -14,10 +14,22 @@ namespace Gameplay.Construction;
 /// </summary>
 sealed class FinalSceneContent : ContentModule
 {
-    public const string Chest = "finals/Chest", Intro = "finals/Intro", Princess = "finals/Princess", Artifact = "finals/Artifact";
+    public const string Chest = "finals/Chest", Intro = "finals/Intro", Princess = "finals/Princess", Artifact = "finals/Artifact",
+        Rescue = "finals/Rescue";
 
     /// <summary>Everybody is as large as a hero on his transport.</summary>
     const float Size = TransportTemplates.Size, Step = Size;
+
+    /// <summary>A guard is a head taller than the hero, and a boss towers over him.</summary>
+    const float GuardSize = 1.2f * Size, BossSize = 1.6f * Size;
+
+    /// <summary>Of a goblin of size 1: from his middle to his belly, which the hero must reach, and to the tip of his sword.</summary>
+    const float GoblinBelly = .3f, GoblinReach = .62f;
+
+    const float PrincessBehindBoss = 3.45f, PrincessHalfWidth = .6f;
+
+    /// <summary>Share of a close-up's height below the road: enough for the grass's edge, and little bare cliff.</summary>
+    const float GroundShare = .21f;
 
     public override void Register()
     {
@@ -25,6 +37,7 @@ sealed class FinalSceneContent : ContentModule
         Assets.Register(Intro, BuildIntro);
         Assets.Register(Princess, BuildPrincess);
         Assets.Register(Artifact, BuildArtifact);
+        Assets.Register(Rescue, BuildRescue);
         Action<MeshBuilder>[] finds = [Artifacts.Cup, Artifacts.MoonLantern, Artifacts.Compass, Artifacts.Acorn, Artifacts.LastCookie];
         for (int i = 0; i < finds.Length; i++) AddArtifact($"artifact_{i:00}", finds[i]);
 
@@ -41,10 +54,7 @@ sealed class FinalSceneContent : ContentModule
         scene.StartStateTimeDuration = 1.6f;
         scene.FinalStateTimeDuration = 4;
         scene.sceneVariantsCount = 2;
-        scene.StartCameraPosition = new(1.3f, 1.2f);
-        scene.StartCameraHeight = 7;
-        scene.FinalCameraPosition = new(.85f, 1.7f);
-        scene.FinalCameraHeight = 7.6f;
+        Frame(scene, left: .8f, right: 2.3f);
         scene.hapticTime = .8f;
         scene.hapticType = HapticPreset.HeavyImpact;
         var place = new Vector3(1.12f * Step, 0, Depths.Middle);
@@ -71,10 +81,7 @@ sealed class FinalSceneContent : ContentModule
     static void BuildIntro(SceneObject root) => root.AddComponent<ConstructionFinalSceneIntro>(scene =>
     {
         scene.StartStateTimeDuration = 2;
-        scene.StartCameraPosition = new(1.1f, 1.3f);
-        scene.StartCameraHeight = 6.6f;
-        scene.FinalCameraPosition = new(.7f, 1.5f);
-        scene.FinalCameraHeight = 7;
+        Frame(scene, left: .85f, right: 2.05f);
         scene.hapticTime = 1.4f;
         scene.hapticType = HapticPreset.LightImpact;
         scene.princess = AddPrincess(root, 1.05f * Step);
@@ -82,14 +89,39 @@ sealed class FinalSceneContent : ContentModule
 
     static void BuildPrincess(SceneObject root) => root.AddComponent<ConstructionFinalScenePrincess>(scene =>
     {
-        scene.princess = AddPrincess(root, 2.15f * Step);
-        AddGoblin(root, scene);
+        scene.princess = AddPrincess(root, PrincessBehindBoss);
+        AddGoblin(root, scene, BossSize, PrincessBehindBoss + PrincessHalfWidth);
+    });
+
+    /// <summary>The first boss, whose scene is written down in "content/Sequences/Rescue.json".</summary>
+    static void BuildRescue(SceneObject root) => root.AddComponent<ConstructionFinalSceneTimeline>(scene =>
+    {
+        // Real seconds until the princess blows her kiss.
+        const float kissTime = 4.4f;
+        // The room takes the scene's first face for the goblin's.
+        var goblin = AddGuard(root, scene, BossSize, PrincessBehindBoss + PrincessHalfWidth);
+        var princess = AddPrincess(root, PrincessBehindBoss);
+        princess.Kisses.AddComponent<ConstructionWorldThingParticleFX>(thing => thing.ActionDelay = kissTime);
+        scene.skinBindingName = "Hero";
+        scene.firstSound = "GoblinPrincessStart";
+        scene.secondSound = "GoblinPrincessHit";
+        scene.thirdSound = "PrincessKiss";
+        scene.director = root.AddComponent<SequencePlayer>(player =>
+        {
+            player.sequence = Assets.Load<SequenceAsset>("Sequences/Rescue")!;
+            player.outputs = new()
+            {
+                ["Goblin"] = goblin.GetComponent<Animator>()!,
+                ["Goblin's face"] = goblin.GetComponent<FaceController>()!,
+                ["Princess"] = princess.Animator,
+            };
+        });
     });
 
     static void BuildArtifact(SceneObject root) => root.AddComponent<ConstructionFinalSceneArtifact>(scene =>
     {
-        const float x = 2.1f * Step, height = .62f;
-        AddGoblin(root, scene);
+        const float x = 2.2f * Step, height = .62f, halfWidth = .55f;
+        AddGoblin(root, scene, GuardSize, x + halfWidth);
         root.Transform.Show("Pedestal", mesh =>
         {
             mesh.At = Matrix4x4.CreateTranslation(x, 0, -Depths.Middle);
@@ -112,12 +144,28 @@ sealed class FinalSceneContent : ContentModule
         scene.additionalVfx.SetActive(false);
     });
 
-    static SceneObject Add(SceneObject root, string name, float x) =>
+    /// <summary>Frames the teaser around what stands between two x, and the scene itself around that and the hero.</summary>
+    static void Frame(ConstructionFinalSceneVariant scene, float left, float right)
+    {
+        const float heroLeft = -.7f, margin = .2f, leastHeight = 6.8f;
+        scene.LeftEnd = left;
+        scene.RightEnd = right;
+        (scene.StartCameraPosition, scene.StartCameraHeight) = Around(left - margin, right + margin);
+        (scene.FinalCameraPosition, scene.FinalCameraHeight) = Around(heroLeft - margin, right + margin);
+
+        static (Vector2 Centre, float Height) Around(float from, float to)
+        {
+            float height = MathF.Max((to - from) / StageFraming.UsualAspect, leastHeight);
+            return (new((from + to) / 2, (.5f - GroundShare) * height), height);
+        }
+    }
+
+    static SceneObject Add(SceneObject root, string name, float x, float size = Size) =>
         EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, root.Transform, prepare: actor =>
         {
             actor.Name = name;
             actor.Transform.LocalPosition = new(x, 0, Depths.Middle);
-            actor.Transform.LocalScale = new(Size);
+            actor.Transform.LocalScale = new(size);
         });
 
     static Transform Mark(Transform parent, float height)
@@ -140,7 +188,8 @@ sealed class FinalSceneContent : ContentModule
         var princess = Add(root, "Princess", x);
         var kisses = new SceneObject("Kisses", princess.Transform).AddComponent<Particles>(hearts =>
         {
-            hearts.Transform.LocalPosition = new(-.25f, .95f, -.5f);
+            // Beside her crown and behind it, so that they rise clear of both faces.
+            hearts.Transform.LocalPosition = new(-.5f, 1.3f, .2f);
             hearts.PlaysAtOnce = false;
             hearts.Bursts = [new(0, 3), new(.2f, 2), new(.4f, 2)];
             hearts.Lifetime = (.9f, 1.5f);
@@ -148,7 +197,7 @@ sealed class FinalSceneContent : ContentModule
             hearts.Source = ParticleSource.Ball;
             hearts.SourceSize = new(.12f, 0, 0);
             hearts.Speed = (.3f, .8f);
-            hearts.Gravity = new(-.5f, .9f, 0);
+            hearts.Gravity = new(-.2f, 1.2f, 0);
             hearts.Texture = Assets.Load<Sprite>("icons/heart")!.Texture;
             hearts.SortingOrder = Materials.GlowOrder;
             hearts.StartRotation = (-20, 20);
@@ -173,19 +222,25 @@ sealed class FinalSceneContent : ContentModule
         });
     }
 
-    static void AddGoblin(SceneObject root, ConstructionFinalSceneGoblin scene)
+    /// <summary>Adds the goblin and frames the scene, which ends at the x <paramref name="right"/>.</summary>
+    static SceneObject AddGuard(SceneObject root, ConstructionFinalSceneVariant scene, float size, float right)
     {
+        float x = Step + GoblinBelly * (size - Size);
         scene.StartStateTimeDuration = 2.4f;
-        scene.StartCameraPosition = new(1.6f * Step, 1.4f);
-        scene.StartCameraHeight = 7;
-        scene.FinalCameraPosition = new(1.08f * Step, 1.8f);
-        scene.FinalCameraHeight = 9.9f;
-        scene.hapticTime = 0;
-        scene.hapticType = HapticPreset.None;
-        var goblin = Add(root, "Goblin", Step);
-        scene.goblinFace = AddFace(goblin);
+        Frame(scene, x - GoblinReach * size, right);
+        var goblin = Add(root, "Goblin", x, size);
+        goblin.GetComponent<Animator>()!.Controller = Assets.Load<AnimatorController>("Animation/GoblinGuard");
+        goblin.AddComponent<AnimationEventsListener>();
+        AddFace(goblin);
+        return goblin;
+    }
+
+    static void AddGoblin(SceneObject root, ConstructionFinalSceneGoblin scene, float size, float right)
+    {
+        var goblin = AddGuard(root, scene, size, right);
+        scene.goblinFace = goblin.GetComponent<FaceController>()!;
         scene.goblinAnimator = goblin.GetComponent<Animator>()!;
-        scene.goblinAnimationEventsListener = goblin.AddComponent<AnimationEventsListener>();
+        scene.goblinAnimationEventsListener = goblin.GetComponent<AnimationEventsListener>()!;
         var face = scene.goblinFace.GetAllRenderers();
         scene.goblinBody = goblin.GetComponentsInChildren<MeshRenderer>(includeInactive: true).FindAll(part => !face.Contains(part));
         var faces = Assets.Load<GoblinFaces>("Faces/GoblinFaces")!;

@@ -46,6 +46,7 @@ public sealed class FinalSceneTests : GameTest
     [InlineData("Princess", 3)]
     [InlineData("Artifact", 6)]
     [InlineData("Intro", 4.4f)]
+    [InlineData("Rescue", 8.2f)]
     public void EachSceneEndsOnce(string name, float seconds)
     {
         Env.Instance.Inventory.SetLevel(3);
@@ -70,7 +71,7 @@ public sealed class FinalSceneTests : GameTest
         }
         Assert.Equal([GoblinSceneVariant.HandHit, GoblinSceneVariant.SwordInToe, GoblinSceneVariant.SwordHit,
             GoblinSceneVariant.ScaryGoblin, GoblinSceneVariant.Threatening], seen);
-        Assert.Equal(10, Preferences.GetInt("GoblinScene_ordinal"));
+        Assert.Equal(5, Preferences.GetInt("GoblinScene_ordinal"));    // one look for each level, however often it is entered
     }
 
     [Fact]

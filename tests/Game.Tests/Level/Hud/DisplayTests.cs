@@ -125,7 +125,7 @@ public sealed class DisplayTests : HudTest
         info.CurrentLevelInfo!.MarkSubLevelAsDone();
         Play();
         Assert.Equal(look, Assert.Single(info.GetComponentsInChildren<LevelInfo>()).Name);
-        Assert.Equal([Tone.Go, Tone.Go, Tone.Gold], info.GetComponentsInChildren<SubLevelBarObject>().Select(bar => bar.barImage.Tone));
+        Assert.Equal([Tone.Go, Tone.Go, Tone.Water], info.GetComponentsInChildren<SubLevelBarObject>().Select(bar => bar.barImage.Tone));
     }
 
     [Fact]
