@@ -11,6 +11,11 @@ public sealed class GameplayCameraController : Component
     /// <summary>How far above the middle of the picture the horizon lies, as a share of its height.</summary>
     const float HorizonShare = .25f;
 
+    /// <summary>World units that stay in the picture ahead of the rider's middle, and the seconds that the camera lags.</summary>
+    const float RoomBeforeRider = 1.15f, PanTime = .3f;
+
+    const float PanPrecision = .002f;
+
     [Authored] public Camera Camera = null!;
     [Authored] public Skybox? skybox;
 
@@ -20,7 +25,7 @@ public sealed class GameplayCameraController : Component
     [Authored] public CameraShaker? shaker;
 
     float? overrideFirstMovingDuration;
-    float cachedScreenheight = 1;
+    float cachedScreenheight = 1, pan, panSpeed;
     (int, int) windowSize;
 
     /// <summary>The framing that was asked for last, as x, y and height, before it is fitted to the window.</summary>
@@ -30,6 +35,9 @@ public sealed class GameplayCameraController : Component
 
     /// <summary>Fits the framings that follow to the window. Null shows them as they are given.</summary>
     public StageFraming? Stage { get; set; }
+
+    /// <summary>On a stage, the camera pans along where this would leave the picture at the right.</summary>
+    public Transform? Rider { get; set; }
 
     Vector3 Fitted => Stage?.Fit(wanted) ?? wanted;
 
@@ -47,6 +55,8 @@ public sealed class GameplayCameraController : Component
     {
         var from = Transform.Position with { Z = cachedScreenheight };
         wanted = new(x, y, height);
+        pan = 0;
+        panSpeed = 0;
         var way = new Vec4(new(from, 0), new(Fitted, 0));
         curvedTracker!.InterpolatedV4_A = way;
         float duration = firstMoving ? GetFirstMovingDuration() : movingDuration / movingSpeed;
@@ -73,14 +83,19 @@ public sealed class GameplayCameraController : Component
     /// <summary>Takes over new colours of the developers'.</summary>
     public void UpdateColors() => skybox?.UpdateColors();
 
-    /// <summary>The window may change while one plays.</summary>
+    /// <summary>Follows the window, which may change while one plays, and the rider.</summary>
     protected override void OnFrame()
     {
-        if (windowSize == (Screen.WindowWidth, Screen.WindowHeight)) return;
-        UpdateCameraSize();
-        if (curvedTracker is { IsRunning: true }) return;
+        bool isResized = windowSize != (Screen.WindowWidth, Screen.WindowHeight);
         windowSize = (Screen.WindowWidth, Screen.WindowHeight);
-        if (Stage != null) Show(Fitted);
+        if (isResized) UpdateCameraSize();
+        if (Stage == null || curvedTracker is { IsRunning: true }) return;
+        var framing = Fitted;
+        float beyond = Rider == null ? 0 : Rider.Position.X + RoomBeforeRider - (framing.X + StageFraming.HalfWidthOf(framing));
+        pan = Damper.Follow(pan, MathF.Max(beyond, 0), ref panSpeed, PanTime, Time.Delta);
+        if (beyond <= 0 && pan < PanPrecision) pan = 0;
+        framing.X += pan;
+        if (framing != Transform.Position with { Z = cachedScreenheight }) Show(framing);
     }
 
     void Show(Vector3 framing)

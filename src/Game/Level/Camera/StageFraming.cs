@@ -25,6 +25,11 @@ public sealed record StageFraming(Rect Puzzle, (float Left, float Right)? Goal)
     // World units around the grid and the rider's stop: he and balloons reach up, weights hang down.
     const float RoomAbove = 2.2f, RoomBelow = 1.2f, RoomBehindRider = .85f, RoomAfterGrid = .3f;
 
+    static float Aspect => MathF.Max((float)Screen.WindowWidth / Screen.WindowHeight, UsualAspect);
+
+    /// <summary>World units from the middle of a framing to the window's side.</summary>
+    public static float HalfWidthOf(Vector3 framing) => framing.Z * Aspect / 2;
+
     public static StageFraming Of(ConstructionStage stage)
     {
         var grid = stage.Controller!.Grid;
@@ -45,7 +50,7 @@ public sealed record StageFraming(Rect Puzzle, (float Left, float Right)? Goal)
     /// <summary>Takes and returns a framing as x, y and height.</summary>
     public Vector3 Fit(Vector3 framing)
     {
-        float aspect = MathF.Max((float)Screen.WindowWidth / Screen.WindowHeight, UsualAspect);
+        float aspect = Aspect;
         float needed = MathF.Max(Puzzle.Height / (1 - TopBar - BottomBar), LeastHeight);
         float height = MathF.Max(needed, framing.Z * UsualAspect / aspect);
         if (aspect > UsualAspect && height < framing.Z)
@@ -53,7 +58,7 @@ public sealed record StageFraming(Rect Puzzle, (float Left, float Right)? Goal)
             float lowest = Puzzle.Max.Y - height * (.5f - TopBar), highest = Puzzle.Min.Y + height * (.5f - BottomBar);
             framing = new(framing.X, MathF.Min(MathF.Max(framing.Y, lowest), highest), height);
         }
-        return framing with { X = framing.X + ShiftForGoal(framing.X, framing.Z * aspect / 2) };
+        return framing with { X = framing.X + ShiftForGoal(framing.X, HalfWidthOf(framing)) };
     }
 
     float ShiftForGoal(float x, float halfWidth)

@@ -24,7 +24,7 @@ sealed class FinalSceneContent : ContentModule
     const float GuardSize = 1.2f * Size, BossSize = 1.6f * Size;
 
     /// <summary>Of a goblin of size 1: from his middle to his belly, which the hero must reach, and to the tip of his sword.</summary>
-    const float GoblinBelly = .3f, GoblinReach = .62f;
+    const float GoblinBelly = .3f, GoblinReach = .72f;
 
     const float PrincessBehindBoss = 3.45f, PrincessHalfWidth = .6f;
 

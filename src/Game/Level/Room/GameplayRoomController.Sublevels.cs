@@ -33,6 +33,7 @@ public sealed partial class GameplayRoomController
         CharController.Init(Session.Attempts > 0);
         Transport!.SceneObject.SetActive(true);
         Transport.Init(CurrentStage, CharController, TransportController.StartPoint.StageStart, CharacterWaterSplashVfx);
+        cameraController.Rider = Transport.Transform;
         if (Construction.IsBonusLevel) PrepareForBonus();
         else Story?.OnCharacterInit(CharController, Transport, CharacterWaterSplashVfx);
         PrepareTutorial();
