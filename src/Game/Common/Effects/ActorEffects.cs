@@ -57,10 +57,10 @@ static class ActorEffects
             Add(root, "Cloud", cloud =>
             {
                 cloud.Mesh = new(static mesh => mesh.Paint(Palette.Cream).Ball(default, new(.5f)), "Cloud");
-                cloud.Material = Materials.Toy(1.6f, .45f);
-                cloud.Bursts = [new(0, 16)];
+                cloud.Material = Materials.Toy(1.6f, .15f);
+                cloud.Bursts = [new(0, 20)];
                 cloud.Lifetime = (.6f, 1);
-                cloud.Size = (.7f, 1.05f);
+                cloud.Size = (.55f, .9f);
                 cloud.Source = ParticleSource.Box;
                 cloud.SourceSize = new(1.4f, .5f, .5f);
                 cloud.Speed = (.2f, .7f);

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Interface;
 using Engine.Rendering;
 using InterpolatedValue;
 

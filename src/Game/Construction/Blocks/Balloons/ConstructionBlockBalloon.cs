@@ -6,6 +6,8 @@ namespace Gameplay.Construction;
 /// <summary>A balloon that is tied to a joint of the road and pulls it up.</summary>
 public sealed class ConstructionBlockBalloon : ConstructionBlock
 {
+    const float CarriedShare = .92f;
+
     readonly HashSet<ConstructionBlockBalloon> otherBalloons = [];
     readonly List<ConstructionBlockBalloon> otherBalloonsList = [];
     readonly PersistentForce lift = new();
@@ -79,6 +81,15 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
             }
         Chain.Init();
         Chain.ResetAllNodesToZero();
+    }
+
+    /// <summary>A dragged balloon is carried along; its string alone would leave it far behind the pointer.</summary>
+    protected override void OnFrame()
+    {
+        var carried = InDragging ? Chain : null;
+        var before = carried?.SelfPosition() ?? default;
+        base.OnFrame();
+        carried?.Translate((carried.SelfPosition() - before) * CarriedShare);
     }
 
     protected override void OnDestroyed()

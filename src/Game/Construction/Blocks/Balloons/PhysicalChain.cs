@@ -65,6 +65,12 @@ public sealed class PhysicalChain : Component
         }
     }
 
+    /// <summary>Shifts the whole string as it is.</summary>
+    public void Translate(Vector3 offset)
+    {
+        foreach (var node in nodes) node.SetForcedPosition(node.Position + offset);
+    }
+
     /// <summary>Where the string is tied on.</summary>
     public Vector3 SelfPosition() => ConstructionUtils.StraightenForCamera(Transform.Position) + selfOffset;
 

@@ -47,7 +47,7 @@ public sealed partial class TransportController
     {
         if (currentState == State.Movement) base.UpdateVisual();
         if (currentState is not (State.Idle or State.InterStage or State.Win)) return;
-        SetTilt(0);
+        SetTilt(config.IgnoresAngle ? 0 : GroundAngle());
         if (config.ChangesVisualAngle) model?.LocalRotation = Euler.FromAngles(config.FlatSurfaceAngle);
     }
 
@@ -56,6 +56,14 @@ public sealed partial class TransportController
         if (currentState == State.InterStage) Transfer();
         else if (currentState == State.Movement && isMovementStarted && (isInAir || !config.UsesJumpMovement)) Advance();
         UpdateVisual();
+    }
+
+    /// <summary>Degrees of the ground's slope under it; upright, it would sink a wheel into that.</summary>
+    float GroundAngle()
+    {
+        var ground = Transform.Position.X < stage!.GroundRight.MovePoints[0].X ? stage.GroundLeft : stage.GroundRight;
+        Cell first = ground.MovePoints[0], last = ground.MovePoints[^1];
+        return ConstructionUtils.AngleToHorinzont(new(last.X - first.X, last.Y - first.Y));
     }
 
     void BeginMovement()
@@ -98,8 +106,7 @@ public sealed partial class TransportController
         movementTimer += Time.PhysicsStep * pathNode.CharacterSpeedCoeff;
         Position = Math.Clamp(movementTimer * MovementSpeed, 0, interStageDistance);
         pathNode = prevStage!.GetPathPointInfo(prevStage.PathLength);
-        float toX = stage!.GetPathPointInfo(0).WorldPosition.X;
-        PlaceAt(pathNode.WorldPosition with { X = float.Lerp(pathNode.WorldPosition.X, toX, Position / interStageDistance) });
+        PlaceAt(Vector2.Lerp(pathNode.WorldPosition, stage!.GetPathPointInfo(0).WorldPosition, Position / interStageDistance));
     }
 
     void EndTransfer()
