@@ -8,7 +8,15 @@ public sealed class EveryShowcaseTests : WorldTest
 {
     static readonly Dictionary<string, Showcase> all = Showcase.AllIn(typeof(ObjectsShowcase).Assembly).ToDictionary(showcase => showcase.Name);
 
+    public EveryShowcaseTests() => Log.IsStrict = true;
+
     public static TheoryData<string> Names => [.. all.Keys];
+
+    public override void Dispose()
+    {
+        Log.IsStrict = false;
+        base.Dispose();
+    }
 
     [Theory]
     [MemberData(nameof(Names))]

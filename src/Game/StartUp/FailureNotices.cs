@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine;
 using Engine.Hosting;
 using Engine.Interface;
@@ -90,8 +91,11 @@ public sealed class FailureNotices : Component
                 "Your saved game can't be opened. It is left as it is, and what you play now won't be saved."),
             _ => ("Can't save", "Your progress can't be saved. The disk may be full, or this folder is read-only:"),
         };
-        SystemPopup.Show(title, problem == SaveProblem.Restored ? text : $"{text}\n\n{Preferences.SaveFolder}", ["OK"]);
+        SystemPopup.Show(title, problem == SaveProblem.Restored ? text : $"{text}\n\n{WrapPath(Preferences.SaveFolder)}", ["OK"]);
     }
+
+    /// <summary>Breaks lines after slashes. A label breaks only at spaces, and would shrink all its text to fit a long path.</summary>
+    static string WrapPath(string path) => string.Join('\n', Regex.Matches(path, @".{1,30}([\\/]|$)|.{30}"));
 
     void Remember(Exception error) => failure ??= error;
 }
