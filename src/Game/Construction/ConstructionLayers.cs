@@ -15,8 +15,8 @@ public static class ConstructionLayers
 
     public static int Ground => layers.Value.Ground;
 
-    /// <summary>What fingers pass through: blocks have areas of their own to be touched at.</summary>
-    public static int BlockBodies => 1 << Road | 1 << Debris;
+    /// <summary>The mask of what touches pass through: the ground, and the bodies of blocks, which have touch areas of their own.</summary>
+    public static int Untouchable => 1 << Road | 1 << Debris | 1 << Ground;
 
     static (int, int, int) Make()
     {

@@ -1,4 +1,6 @@
+using System.Reflection;
 using Engine;
+using Engine.Rendering;
 
 namespace Gameplay.Construction;
 
@@ -44,8 +46,37 @@ public static partial class ConstructionUtils
         var effect = EngineObject.Instantiate(template, position, Quaternion.Identity);
         effect.Layer = layer;
         effect.Transform.LocalScale = new(scale);
-        effect.SetActive(true);
+        PlayEffect(effect);
         TimerComponent.Create(effect, lifeTime, () => EngineObject.Destroy(effect));
+    }
+
+    /// <summary>Where a value lies between two others: 0 at the smaller, 1 at the larger, not clamped.</summary>
+    public static float GetInterpoationCoeff(float valueA, float valueB, float currentValue) =>
+        (currentValue - MathF.Min(valueA, valueB)) / MathF.Abs(valueB - valueA);
+
+    /// <summary>
+    /// Copies the public fields and writable properties of a component, except its name, to the component of exactly that type
+    /// on another object, which is added if it is missing.
+    /// </summary>
+    public static T CopyComponent<T>(T original, SceneObject destination) where T : Component
+    {
+        const BindingFlags Public = BindingFlags.Instance | BindingFlags.Public;
+        var type = original.GetType();
+        var copy = (T)(destination.Components.FirstOrDefault(part => part.GetType() == type) ?? destination.AddComponent(type));
+        foreach (var field in type.GetFields(Public)) field.SetValue(copy, field.GetValue(original));
+        foreach (var property in type.GetProperties(Public))
+        {
+            bool isCopied = property is { CanRead: true, SetMethod.IsPublic: true, Name: not nameof(EngineObject.Name) };
+            if (isCopied && property.GetIndexParameters().Length == 0) property.SetValue(copy, property.GetValue(original));
+        }
+        return copy;
+    }
+
+    /// <summary>Activates an effect and starts its first particle system, also one that doesn't play by itself.</summary>
+    internal static void PlayEffect(SceneObject effect)
+    {
+        effect.SetActive(true);
+        effect.GetComponentInChildren<Particles>()?.Play();
     }
 
     static Vector2? MeetPlane(Ray? ray)

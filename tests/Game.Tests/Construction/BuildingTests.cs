@@ -55,6 +55,13 @@ public sealed class BuildingTests : StageTest
     }
 
     [Fact]
+    public void TheGroundBehindABlockDoesNotKeepTheFingerFromIt()
+    {
+        var post = Build("post 0,0")[0];
+        Assert.Same(post, Stage.Raycast(new(new(-.1f, .8f, -1), Vector3.Normalize(new(0, -.7f, 1)))));
+    }
+
+    [Fact]
     public void TheFingerTakesWhatWasLetGoLast()
     {
         var planks = Build("plank 1,0 1,1");

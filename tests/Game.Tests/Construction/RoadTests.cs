@@ -63,6 +63,30 @@ public sealed class RoadTests : StageTest
     }
 
     [Fact]
+    public void AHardStrainThrowsChipsOfWoodOrMetal()
+    {
+        var blocks = Build("plank 1,0", "steel-plank 2,0");
+        foreach (var block in blocks) block.SetTension(0, .6f);
+        Play(.1f);
+        Assert.All([blocks[0].WoodenPartFXs[0], blocks[1].MetallicPartFXs[0]],
+            chips => Assert.NotEqual(0, chips.GetComponentInChildren<Engine.Rendering.Particles>()!.Count));
+        Assert.False(blocks[0].MetallicPartFXs[0].ActiveSelf);
+    }
+
+    [Fact]
+    public void AnErrorAtOneNodeLeavesTheOthersChecked()
+    {
+        var blocks = Build("plank 1,0 2,0 3,0");
+        Stage.InitPhysics();
+        var first = Stage.ConnectionNodes.First(node => node.InitialWorldGridPosition == new Cell(4, 0)).ConnectedBlocks;
+        first.Add(first[0]);
+        blocks[0].Transform.LocalAngles = new(0, 0, 10);
+        Stage.CheckTension();
+        Assert.Contains("STEP: 5", Assert.Single(TakeErrors()));
+        Assert.True(blocks[0].GetMaxTension() > 0);
+    }
+
+    [Fact]
     public void StrainIsTheBendAwayFromTheMiddle()
     {
         Env.Instance.Overrides.ConnectionFractureAngle = 30;

@@ -17,6 +17,18 @@ public sealed class SplineTests : GameTest
         Assert.Equal((2, 2, true), (previous, next, isLast));
     }
 
+    [Fact]
+    public void ABezierCurveIsSampledEvenlyAndLooksAlongItself()
+    {
+        var bezier = new Bezier(3, 3);
+        var points = bezier.GetSplinePoints([default, new(2, 4, 0), new(4, 0, 0)]);
+        Assert.Equal([default, new(2, 2, 0), new Vector3(4, 0, 0)], points);
+        var rotations = bezier.GetRotationsAsQuaternions(points.ConvertAll(point => new Vector4(point, 9)));
+        Assert.Equal(3, rotations.Count);
+        Assert.All(rotations, rotation => Assert.Equal(1, Vector3.Transform(Vector3.UnitZ, rotation).X, .001f));
+        Assert.Equal("Wrong points count!", Assert.Throws<ArgumentException>(() => bezier.GetSplinePoints([default])).Message);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(0)]

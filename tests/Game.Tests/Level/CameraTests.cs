@@ -42,6 +42,35 @@ public sealed class CameraTests : GameTest
     }
 
     [Fact]
+    public void AMoveWithoutADurationArrives()
+    {
+        controller.OverrideFirstMovingDuration(0);
+        controller.MoveTo(-3, 0, 8, null, firstMoving: true, movingSpeed: 1);
+        Play();
+        Assert.Equal((-3, 8), (controller.Transform.Position.X, Height));
+    }
+
+    [Fact]
+    public void OverridesSteerACopyOfTheSky()
+    {
+        var light = controller.AddComponent<SceneLighting>();
+        controller.skybox = controller.AddComponent<Skybox>(sky => sky.surroundings = light);
+        var cloud = new SceneObject("Cloud").AddComponent<Art.Drifting>();
+        cloud.Speed = 1;
+        cloud.To = 100;
+        cloud.IsInSky = true;
+        var asset = Skybox.MaterialOf(Art.LightingPresets.Day, "Day");
+        controller.SetBackgroundSkybox(asset);
+        Env.Instance.Overrides.SkyboxSpeed = 4;
+        Env.Instance.Overrides.WaterColor = Color.Black;
+        controller.UpdateSkyboxSpeed();
+        controller.UpdateColors();
+        Play(1);
+        Assert.Equal(4, cloud.Transform.Position.X, .2f);
+        Assert.Equal((Color.Black, 1), (light.Preset.WaterShallow, asset.GetFloat(Skybox.SpeedProperty)));
+    }
+
+    [Fact]
     public void ANewMoveTakesThePlaceOfTheOld()
     {
         controller.MoveTo(5, 0, 20, () => arrived.Add("old"), firstMoving: false, movingSpeed: 1);

@@ -51,6 +51,21 @@ public sealed class GameplayRoomTests : RoomTest
     }
 
     [Fact]
+    public void BehindTheFadeOfAQuitTheLevelIsNotPassedAnyMore()
+    {
+        LevelPlayer.Make();
+        Enter(TwoStages);
+        WaitFor(() => Session.Sublevel == 2 && Controller.RoomState!.CurrentState == State.Walking && Controller.Transport!.HasReachedFinal);
+        var room = Controller;
+        var session = Session;
+        room.AbortGame();
+        room.MakeWin();
+        WaitForLobby();
+        Assert.Equal((TwoStages, true), (Env.Instance.Inventory.Level, session.HasSave));
+        Assert.Equal(MetagameRoomContext.GameplaySessionResult.Aborted, TakeResult());
+    }
+
+    [Fact]
     public void NothingBehindTheSettingsCanBePressed()
     {
         Enter(9);

@@ -55,6 +55,28 @@ public sealed class ScreensAndPopupsTests : WorldTest
     }
 
     [Fact]
+    public void AScreenThatAHiddenCallbackAsksForComesAfterIt()
+    {
+        ui.Show("Plain", null, null);
+        ui.Hide("Plain", null, () =>
+        {
+            ui.Show("Fading", null, Events("next"));
+            calls.Add("returns");
+        });
+        Assert.Equal("returns next.show", TakeCalls());
+    }
+
+    [Fact]
+    public void AScreenMayHideItselfWhileItIsInitialised()
+    {
+        ui.ScreenManager.ItemsPrefabs.Add("Shy", UiItemTemplate.Screen<ShyScreen>("Shy", screen => AddFade(screen, .2f)));
+        ui.Show("Shy", null, Events("shy"));
+        ui.Show("Plain", null, Events("next"));
+        Assert.Equal("shy.hide next.show", TakeCalls());
+        Assert.NotNull(ui.ScreenManager.GetActiveScreen<UiScreen>()!.UiCamera);
+    }
+
+    [Fact]
     public void AHideThatIsAskedForTwiceJoinsTheRunningOne()
     {
         ui.Show("Fading", null, Events("it"));
@@ -111,4 +133,13 @@ public sealed class ScreensAndPopupsTests : WorldTest
     [Fact]
     public void TenThousandHastyRequestsLoseNothing() =>
         UiStressTest.Run(World, ui, ["Plain", "Fading", "Note", "Sheet", "Third", "Window"], static _ => null);
+
+    sealed class ShyScreen : UiScreen
+    {
+        public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
+        {
+            base.Initialize(screenSettings, stateEvents);
+            Modules.UiKit.UiManager.Instance.Hide("Shy", null, null);
+        }
+    }
 }

@@ -1,4 +1,3 @@
-using Art.Controls;
 using Engine;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
@@ -7,17 +6,7 @@ namespace UiKit.Tests.Popups;
 
 public sealed class BasicPopupTests : KitTest
 {
-    /// <summary>Games bring a look of their own for it.</summary>
-    public BasicPopupTests()
-    {
-        Ui.PopupManager.ItemsPrefabs.Add(UiPopupType.Unlock, UiItemTemplate.Popup<UiPopupUnlock>(UiPopupType.Unlock, static popup =>
-        {
-            popup.continueButton = Kit.Button(popup.Transform, "Continue");
-            popup.rewardRoot = Kit.Group(popup.Transform, "Object");
-            popup.rewardAmountText = Kit.Text(popup.Transform, "", TextStyles.Count);
-            popup.rewardImage = Kit.Icon(popup.Transform, "coin", 100);
-        }));
-    }
+    public BasicPopupTests() => Ui.PopupManager.ItemsPrefabs.Add(UiPopupType.Unlock, Assets.Load<UiPopup>(UnlockPopupContent.Template)!);
 
     [Fact]
     public void AMessageCallsBackWhileItStillLeaves()
@@ -49,7 +38,7 @@ public sealed class BasicPopupTests : KitTest
     }
 
     [Fact]
-    public void ARewardIsPresentedAfterASecondOfRealTimeAndLeavesNothingBehind()
+    public void ARewardIsPresentedInRealTimeAndLeavesNothingBehind()
     {
         Time.Scale = 0;
         var popup = Open<UiPopupUnlock>(UiPopupType.Unlock, Settings(new() { Amount = 2, Icon = new(Engine.Rendering.Texture.White) }));
@@ -97,6 +86,25 @@ public sealed class BasicPopupTests : KitTest
         Assert.Throws<InvalidCastException>(() => Ui.Show(UiPopupType.Unlock, new PopupPauseSettings(), null));
         Assert.False(Ui.PopupManager.IsAnyItemsShown);
         Assert.NotNull(Open<UiPopupUnlock>(UiPopupType.Unlock, new PopupUnlockSettings()));
+    }
+
+    [Fact]
+    public void AnUnlockSurvivesBeingCutShortAndPressedTwice()
+    {
+        int hides = 0;
+        var settings = new PopupUnlockSettings
+        {
+            Reward = new(), RewardObjectFactory = parent => new SceneObject("Made", parent), OnScreenHide = () => hides++,
+        };
+        Ui.Show(UiPopupType.Unlock, settings, null);
+        Ui.Hide(UiPopupType.Unlock, null, null);
+        var popup = Open<UiPopupUnlock>(UiPopupType.Unlock, settings);
+        Play(1);
+        Assert.Single(popup.rewardRoot.Children);
+        popup.continueButton.OnPointerClick(Engine.Interface.EventSystem.MakeEvent());
+        Press(popup.continueButton);
+        Assert.Equal((1, false), (hides, IsOpen(UiPopupType.Unlock)));
+        Assert.Empty(popup.rewardRoot.Children);
     }
 
     [Fact]

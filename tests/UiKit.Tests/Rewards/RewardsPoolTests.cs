@@ -26,6 +26,16 @@ public sealed class RewardsPoolTests : WorldTest
 
     string? Draw(string meta, bool skip = false) => pool.GetNextReward(meta, one, skip, false)?.Id;
 
+    [Theory]
+    [InlineData("""{"reserved":{"chest_room":"a"}}""")]
+    [InlineData("""{"reserved":null,"received":null,"skipped":null,"loops":null}""")]
+    [InlineData("""{"loops":{"chest_room":-7}}""")]
+    public void OddRecordsStillGiveRewards(string record)
+    {
+        Preferences.SetString(Saved, record);
+        Assert.Equal(["a", "b"], pool.GetNextRewards(one, false, [Chests, Wheel])!.Select(reward => reward?.Id));
+    }
+
     [Fact]
     public void APlaceKeepsItsOfferUntilItIsTakenOrPassedOver()
     {

@@ -13,6 +13,8 @@ public sealed class Camera : Component
 
     [Authored] float depth;
 
+    DepthTexture? depthTexture;
+
     /// <summary>The active ones, in drawing order.</summary>
     public static IReadOnlyList<Camera> Active => active.Value;
 
@@ -66,6 +68,12 @@ public sealed class Camera : Component
 
     /// <summary>Where it draws to instead of the screen.</summary>
     [Authored] public RenderTexture? Target { get; set; }
+
+    /// <summary>Keeping the depth costs a copy of the target in each frame.</summary>
+    [Authored] public DepthTextureMode DepthTextureMode { get; set; }
+
+    /// <summary>Null until the camera has drawn in the mode that keeps depth. It is a new texture after a change of size.</summary>
+    public Texture? DepthTexture => depthTexture;
 
     public float Aspect => Target == null ? Screen.Aspect : (float)Target.Width / Target.Height;
 
@@ -137,6 +145,14 @@ public sealed class Camera : Component
     /// <summary>How far from the camera drawing begins and ends.</summary>
     internal (float Near, float Far) DepthRange => Lens == null ? (Near, Far)
         : (Lens.Nearest - Transform.Position.Z, Lens.Farthest - Transform.Position.Z);
+
+    /// <summary>Called after the opaque things were drawn.</summary>
+    internal void KeepDepth(Framebuffer target)
+    {
+        if (DepthTextureMode == DepthTextureMode.None) return;
+        if (depthTexture?.Width != target.Width || depthTexture.Height != target.Height) depthTexture = new(target.Width, target.Height);
+        depthTexture.CopyFrom(target);
+    }
 
     float HalfHeight(float distance) => Orthographic ? Size : MathF.Tan(FieldOfView * Euler.ToRadians / 2) * distance;
 

@@ -21,6 +21,9 @@ public sealed class SceneLighting : Component
 
     [Authored] public Color LampTint { get; set; }
 
+    /// <summary>A factor on the speed of all that drifts across the sky.</summary>
+    [Authored] public float SkySpeed { get; set; } = 1;
+
     protected internal override void OnEnabled() => active.Value.Add(this);
 
     protected internal override void OnDisabled() => active.Value.Remove(this);

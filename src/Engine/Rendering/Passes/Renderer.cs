@@ -140,6 +140,7 @@ public sealed class Renderer : IDisposable
         // The interface comes after the last solid thing, and is smooth already.
         int solids = Math.Max(done, list.Items.FindLastIndex(static item => item.IsOpaque) + 1);
         DrawItems(camera, done, solids);
+        camera.KeepDepth(target);
         if (isWorld && camera.Lens != null && target.Width == Screen.WindowWidth)
             smoothing.Draw(context, target, Detail.IsHigh ? ScreenArea.Whole : AntiAliasingPass.InkedArea(list, camera), Detail.IsHigh);
         DrawItems(camera, solids, list.Items.Count);

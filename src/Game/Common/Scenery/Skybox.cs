@@ -6,31 +6,21 @@ namespace Gameplay;
 /// <summary>Lets a scene stand in the light that a sky material describes.</summary>
 public sealed class Skybox : Component
 {
-    static readonly Dictionary<string, Func<Color?>> overrides = new()
-    {
-        ["_Color"] = static () => Env.Instance.Overrides.SkyboxColor1,
-        ["_Color1"] = static () => Env.Instance.Overrides.SkyboxColor2,
-        ["_ColorCloud"] = static () => Env.Instance.Overrides.SkyboxColor3,
-        ["_ColorBack"] = static () => Env.Instance.Overrides.SkyboxColor4,
-        ["_ColorBack2"] = static () => Env.Instance.Overrides.SkyboxColor5,
-        ["_ColorFull"] = static () => Env.Instance.Overrides.SkyboxColorFull,
-        ["_OverrideColor"] = static () => Env.Instance.Overrides.WaterColor,
-    };
+    /// <summary>The float property of a sky material that scales the drift of the clouds; 1 is their usual pace.</summary>
+    public const string SpeedProperty = "_Speed";
 
     [Authored] public SceneLighting surroundings = null!;
 
-    CheatOverridedHelperColors? colors;
     Material? material;
 
-    /// <summary>It is copied, for the developers may change its colours.</summary>
+    /// <summary>Call <see cref="Refresh"/> after changing its properties.</summary>
     public Material? Material
     {
         get => material;
         set
         {
-            material = value == null ? null : new(value);
-            colors = material == null ? null : new(material, overrides);
-            Show();
+            material = value;
+            Refresh();
         }
     }
 
@@ -47,21 +37,18 @@ public sealed class Skybox : Component
         material.SetColor("_ColorShade", mood.ShadeTint);
         material.SetColor("_OverrideColor", mood.WaterShallow);
         material.SetColor("_ColorDeep", mood.WaterDeep);
+        material.SetFloat(SpeedProperty, 1);
         return material;
     }
 
     /// <summary>Shadows fall where the camera looks.</summary>
     public void Follow(Vector3 place) => surroundings.ShadowCenter = place;
 
-    public void UpdateColors()
-    {
-        colors?.UpdateSelf();
-        Show();
-    }
-
-    void Show()
+    /// <summary>Takes the light and the speed of the clouds from the material.</summary>
+    public void Refresh()
     {
         if (material == null) return;
+        surroundings.SkySpeed = material.GetFloat(SpeedProperty);
         surroundings.Preset = surroundings.Preset with
         {
             SkyHigh = material.GetColor("_Color"),

@@ -62,8 +62,8 @@ static class BlockLooks
             var body = look.Show(name, build, Materials.Block);
             body.AddComponent<MaterialsSwitcher>(switcher => switcher.OldSets = switcher.Sets =
             [
-                new() { SetID = MaterialsSwitcher.SetID.Set1, Material = Materials.Block, Mesh = body.Mesh },
-                new() { SetID = MaterialsSwitcher.SetID.Set2, Material = new(Materials.Block) { Color = weathered }, Mesh = body.Mesh },
+                new() { SetID = MaterialsSwitcher.SetID.Set1, Materials = [Materials.Block], Mesh = body.Mesh },
+                new() { SetID = MaterialsSwitcher.SetID.Set2, Materials = [new(Materials.Block) { Color = weathered }], Mesh = body.Mesh },
             ]);
         }
     }

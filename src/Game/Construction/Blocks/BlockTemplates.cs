@@ -55,6 +55,18 @@ static class BlockTemplates
         block.PlacingFX = Effect(ConstructionEffects.Placing);
         block.DestroyingFX = Effect(ConstructionEffects.Removing);
         if (!kind.HangsLoose && !kind.IsForDesigners) block.WoodChipsFX = Effect(ConstructionEffects.Chips);
+        // A bolt has no length that could bend.
+        if (!kind.HangsLoose && kind.Cells.Length > 1)
+        {
+            if (!kind.IsForDesigners) block.WoodenPartFXs = [AddChips(ConstructionEffects.LocalChips)];
+            block.MetallicPartFXs = [AddChips(ConstructionEffects.MetalChips)];
+        }
+
+        SceneObject AddChips(string effect) => EngineObject.Instantiate(Effect(effect), root.Transform, prepare: chips =>
+        {
+            chips.Transform.LocalPosition = new(block.DraggingAnchor, 0);
+            chips.SetActive(false);
+        });
 
         BoxCollider AddBox(string name, float thickness, int layer, bool isTrigger)
         {

@@ -119,6 +119,6 @@ public partial class ConstructionBlock
         if (localChipsAlreadyPlayed) return;
         localChipsAlreadyPlayed = true;
         var effects = UserCanMove ? WoodenPartFXs : MetallicPartFXs;
-        if (effects.Count > 0) GameRandom.Pick(effects).SetActive(true);
+        if (effects.Count > 0) ConstructionUtils.PlayEffect(GameRandom.Pick(effects));
     }
 }

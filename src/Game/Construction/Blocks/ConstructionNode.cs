@@ -8,6 +8,11 @@ public sealed class ConstructionNode(Cell cell, Vector2 worldPosition, List<(Con
     /// <summary>Bends up to this many degrees are no strain.</summary>
     const float RelaxedAngle = 2;
 
+    readonly Dictionary<ConstructionBlock, float> tensions = new(connectedBlocks.Count, ReferenceEqualityComparer.Instance);
+    readonly TryCatcher tracer = new(null);
+
+    Action<TryCatcher.TryCatcherFollower>? measureTensions;
+
     public Cell InitialWorldGridPosition => cell;
 
     public Vector2 InitialWorldPosition => worldPosition;
@@ -18,21 +23,25 @@ public sealed class ConstructionNode(Cell cell, Vector2 worldPosition, List<(Con
     /// <summary>Largest bend here when it was last looked at, as a share of what breaks it; above 1 if it is beyond that.</summary>
     public float Strain { get; private set; }
 
+    /// <summary>Gives each block its tension here. After an error, those that weren't reached keep the one that they have.</summary>
     public void RecalculateTension()
     {
         Strain = 0;
         if (connectedBlocks.Count == 0) return;
-        Span<float> angles = stackalloc float[connectedBlocks.Count];
-        for (int i = 0; i < angles.Length; i++) angles[i] = connectedBlocks[i].Block.AngleInNode;
-        float median = MedianOf(angles);
-        float range = Env.Instance.Overrides.ConnectionFractureAngle - RelaxedAngle;
-        for (int i = 0; i < angles.Length; i++)
-        {
-            var (block, index) = connectedBlocks[i];
-            float tension = MathF.Max(0, (MathF.Abs(angles[i] - median) - RelaxedAngle) / range);
-            Strain = MathF.Max(Strain, tension);
-            block.SetTension(index, MathF.Min(tension, 1));
-        }
+        var current = GetCurrentTensions();
+        foreach (var (block, index) in connectedBlocks)
+            if (current.TryGetValue(block, out float tension)) block.SetTension(index, tension);
+    }
+
+    /// <summary>
+    /// The tension of each block here, from 0 to 1. An error is logged and leaves the rest of the blocks out. This runs in every
+    /// physics step, so the next call fills the same dictionary anew.
+    /// </summary>
+    public IReadOnlyDictionary<ConstructionBlock, float> GetCurrentTensions()
+    {
+        tensions.Clear();
+        tracer.Init(null, measureTensions ??= MeasureTensions);
+        return tensions;
     }
 
     /// <summary>The block's connection point here, or -1.</summary>
@@ -83,12 +92,33 @@ public sealed class ConstructionNode(Cell cell, Vector2 worldPosition, List<(Con
 
     static bool IsOvertensioned((ConstructionBlock Block, int Index) pair) => pair.Block.ConnectionPointTensions[pair.Index] > .9999f;
 
-    static float MedianOf(ReadOnlySpan<float> values)
+    void MeasureTensions(TryCatcher.TryCatcherFollower follower)
     {
-        Span<float> sorted = stackalloc float[values.Length];
-        values.CopyTo(sorted);
+        follower.Set(0);
+        float range = Env.Instance.Overrides.ConnectionFractureAngle - RelaxedAngle;
+
+        follower.Set(1);
+        Span<float> angles = stackalloc float[connectedBlocks.Count];
+        for (int i = 0; i < angles.Length; i++) angles[i] = connectedBlocks[i].Block.AngleInNode;
+
+        follower.Set(2);
+        Span<float> sorted = stackalloc float[angles.Length];
+        angles.CopyTo(sorted);
         sorted.Sort();
-        int half = sorted.Length / 2;
-        return sorted.Length % 2 == 1 ? sorted[half] : (sorted[half - 1] + sorted[half]) / 2;
+
+        follower.Set(3);
+        float median = sorted.IsEmpty ? 0 : (sorted[(sorted.Length - 1) / 2] + sorted[sorted.Length / 2]) / 2;
+
+        follower.Set(4);
+        tensions.EnsureCapacity(angles.Length);
+
+        follower.Set(5);
+        for (int i = 0; i < angles.Length; i++)
+        {
+            float bend = MathF.Max(0, (MathF.Abs(angles[i] - median) - RelaxedAngle) / range);
+            Strain = MathF.Max(Strain, bend);
+            tensions.Add(connectedBlocks[i].Block, MathF.Min(bend, 1));
+        }
+        follower.Set(6);
     }
 }

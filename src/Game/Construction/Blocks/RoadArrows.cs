@@ -36,13 +36,14 @@ public sealed class RoadArrows : Component
     public bool InBuilding { get; private set; }
 
     /// <summary>Lets the red ends pulse, with an effect and a wave.</summary>
-    public void MakeWaves(Particles? fx)
+    public void MakeWaves(Particles? fx) => _ = new TryCatcher(SceneObject, _ =>
     {
         if (!arrow1Green) MakeWave(Arrow1!, fx);
         if (!arrow4Green) MakeWave(Arrow4!, fx);
         allArrowsRescaleSameTime = false;
-        greenArrowsAnimationTime = waveTime = 0;
-    }
+        greenArrowsAnimationTime = 0;
+        waveTime = 0;
+    });
 
     protected override void OnCreated() => block = GetComponentInParent<ConstructionBlock>(includeInactive: true)!;
 
@@ -81,12 +82,15 @@ public sealed class RoadArrows : Component
 
     void ColorArrows()
     {
-        if (Arrow1 == null || Arrow2 == null || Arrow3 == null || Arrow4 == null)
+        var tuning = Env.Instance.ABTestData;
+        if (tuning == null || Arrow1 == null || Arrow2 == null || Arrow3 == null || Arrow4 == null)
         {
-            Log.Error($"\"{SceneObject.Path}\" lacks an arrow.", this);
+            string missing = NoteIf(tuning == null, "ABConfig") + NoteIf(Arrow1 == null, nameof(Arrow1))
+                + NoteIf(Arrow2 == null, nameof(Arrow2)) + NoteIf(Arrow3 == null, nameof(Arrow3)) + NoteIf(Arrow4 == null, nameof(Arrow4));
+            Log.Error($"ERROR: {missing} on {SceneObject.Name}", this);
             return;
         }
-        bool hasRed = Env.Instance.ABTestData.needRedCrossesOnBrokenPath;
+        bool hasRed = tuning.needRedCrossesOnBrokenPath;
         arrow1Green = StartPointConnected || !hasRed;
         arrow4Green = EndPointConnected || !hasRed;
         arrow23Green = StartPointConnected || EndPointConnected || !hasRed;
@@ -96,6 +100,8 @@ public sealed class RoadArrows : Component
         Arrow1.Transform.LocalScale = new(arrow1Green ? greenSize : redSize);
         Arrow4.Transform.LocalScale = new(arrow4Green ? greenSize : redSize);
     }
+
+    static string NoteIf(bool isMissing, string name) => isMissing ? $" {name} is NULL;" : "";
 
     Material? MaterialOf(bool isGreen) => isGreen ? ArrowOnGreenMaterial : ArrowOnRedMaterial;
 

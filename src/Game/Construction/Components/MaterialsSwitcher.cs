@@ -12,7 +12,9 @@ public sealed class MaterialsSwitcher : Component
     public sealed class MaterialsSet
     {
         public SetID SetID;
-        public Material? Material;
+
+        /// <summary>One for each submesh. Meshes have only one, so the first counts; an empty list leaves the material as it is.</summary>
+        public List<Material> Materials = [];
         public MeshShape? Mesh;
         public bool NeedCustomScale;
         public Vector3 CustomScale = Vector3.One;
@@ -36,9 +38,9 @@ public sealed class MaterialsSwitcher : Component
         }
         if (set.NeedCustomScale) Transform.LocalScale = set.CustomScale;
         if (set.Mesh != null && GetComponent<MeshRenderer>() is { } own) own.Mesh = set.Mesh;
-        if (set.Material == null) return;
-        if (!ApplyForAllChildren) GetComponent<MeshRenderer>()?.Material = set.Material;
-        else foreach (var part in GetComponentsInChildren<MeshRenderer>(includeInactive: true)) part.Material = set.Material;
+        if (set.Materials is not [var material, ..]) return;
+        if (!ApplyForAllChildren) GetComponent<MeshRenderer>()?.Material = material;
+        else foreach (var part in GetComponentsInChildren<MeshRenderer>(includeInactive: true)) part.Material = material;
     }
 
     public MaterialsSet? GetSetByID(SetID setID) =>

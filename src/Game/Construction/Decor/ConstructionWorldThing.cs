@@ -30,13 +30,8 @@ public abstract class ConstructionWorldThing : ConstructionItem
 
     void Lock()
     {
-        var place = Transform.LocalPosition;
-        var kept = new Vector3(LockPositionX ? 0 : place.X, LockPositionY ? 0 : place.Y, LockPositionZ ? 0 : place.Z);
-        if (kept != place) Transform.LocalPosition = kept;
-        if (Transform.LocalScale != Vector3.One) Transform.LocalScale = Vector3.One;
-        if (!LockRotationX && !LockRotationY && !LockRotationZ) return;
-        var turn = Transform.LocalAngles;
-        var straight = new Vector3(LockRotationX ? 0 : turn.X, LockRotationY ? 0 : turn.Y, LockRotationZ ? 0 : turn.Z);
-        if (straight != turn) Transform.LocalAngles = straight;
+        PreventLocalMoving(LockPositionX, LockPositionY, LockPositionZ);
+        PreventScale();
+        PreventLocalRotation(LockRotationX, LockRotationY, LockRotationZ);
     }
 }

@@ -10,7 +10,7 @@ static class ConstructionEffects
     const string Folder = "Construction/";
 
     public const string Placing = Folder + "Placing", Removing = Folder + "Removing", Chips = Folder + "Chips",
-        LocalChips = Folder + "LocalChips";
+        LocalChips = Folder + "LocalChips", MetalChips = Folder + "MetalChips";
 
     static readonly Shader grid = Shader.Add("Grid", "Grid.frag", "Grid.vert", typeof(ConstructionEffects).Assembly);
 
@@ -23,7 +23,8 @@ static class ConstructionEffects
         Assets.Register(Placing, root => Dust(root, 6, Palette.Cream, 1.6f).Transform.LocalScale = new(8));
         Assets.Register(Removing, root => Dust(root, 14, Palette.Sand, 2.6f));
         Assets.Register(Chips, root => Splinters(root, 9));
-        Assets.Register(LocalChips, root => Splinters(root, 5));
+        Assets.Register(LocalChips, root => Splinters(root, 7));
+        Assets.Register(MetalChips, Rivets);
     }
 
     static void Grid(SceneObject root)
@@ -126,9 +127,31 @@ static class ConstructionEffects
         dust.StartColor = color.WithAlpha(.8f);
     });
 
-    static void Splinters(SceneObject root, int count) => Add(root.Transform, "Splinters", chips =>
+    static void Splinters(SceneObject root, int count) =>
+        AddChips(root, "Splinters", count, new(static mesh => mesh.Paint(Palette.WoodLight).Box(.5f, .16f, .12f, .03f), "Splinter"));
+
+    /// <summary>Rivets that pop out of a fixed block, with a spray of sparks.</summary>
+    static void Rivets(SceneObject root)
     {
-        chips.Mesh = new(static mesh => mesh.Paint(Palette.WoodLight).Box(.5f, .16f, .12f, .03f), "Splinter");
+        var rivets = AddChips(root, "Rivets", 5, new(static mesh => mesh.Paint(Palette.RockLight).Box(.3f, .3f, .3f, .1f), "Rivet"));
+        Add(rivets.Transform, "Sparks", static sparks =>
+        {
+            sparks.Bursts = [new(0, 12)];
+            sparks.Lifetime = (.2f, .45f);
+            sparks.Size = (.05f, .11f);
+            sparks.Source = ParticleSource.Ball;
+            sparks.SourceSize = new(.08f, 0, 0);
+            sparks.Speed = (1.8f, 4);
+            sparks.Gravity = new(0, -6, 0);
+            sparks.StartColor = Palette.Gold;
+            sparks.OtherColor = Palette.Cream;
+            sparks.IsAdditive = true;
+        });
+    }
+
+    static Particles AddChips(SceneObject root, string name, int count, MeshShape shape) => Add(root.Transform, name, chips =>
+    {
+        chips.Mesh = shape;
         chips.Material = Materials.Toy(1.6f);
         chips.Bursts = [new(0, count)];
         chips.Lifetime = (.5f, 1);

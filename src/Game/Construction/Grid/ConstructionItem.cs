@@ -40,11 +40,52 @@ public abstract class ConstructionItem : Component
     }
 
     /// <summary>Holds the object at the origin of the world.</summary>
-    protected void PreventTransformations()
+    public void PreventTransformations()
     {
         // Setting it anew would count as a move of everything below.
         if (Transform.World.IsIdentity) return;
         Transform.LocalScale = Vector3.One;
         Transform.SetPose(default, Quaternion.Identity);
+    }
+
+    public void PreventScale()
+    {
+        if (Transform.LocalScale != Vector3.One) Transform.LocalScale = Vector3.One;
+    }
+
+    /// <summary>Sets the flagged Euler angles of the world rotation to 0.</summary>
+    public void PreventRotation(bool x, bool y, bool z)
+    {
+        if ((x || y || z) && TryClear(Euler.ToAngles(Transform.Rotation), x, y, z, out var angles))
+            Transform.Rotation = Euler.FromAngles(angles);
+    }
+
+    /// <summary>Sets the flagged Euler angles of the local rotation to 0.</summary>
+    public void PreventLocalRotation(bool x, bool y, bool z)
+    {
+        if ((x || y || z) && TryClear(Transform.LocalAngles, x, y, z, out var angles)) Transform.LocalAngles = angles;
+    }
+
+    /// <summary>Sets the flagged coordinates of the local position to 0.</summary>
+    public void PreventLocalMoving(bool x, bool y, bool z)
+    {
+        if (TryClear(Transform.LocalPosition, x, y, z, out var position)) Transform.LocalPosition = position;
+    }
+
+    public void PrevenScaleAndRotation()
+    {
+        PreventScale();
+        Transform.Rotation = Quaternion.Identity;
+    }
+
+    /// <summary>Moves the object to the nearest cell, in the plane z = 0.</summary>
+    public void UpdateSnappingToGrid(ConstructionGrid grid) =>
+        Transform.Position = new(grid.SnapToGrid(new(Transform.Position.X, Transform.Position.Y)), 0);
+
+    /// <summary>False if the flagged axes are 0 already.</summary>
+    static bool TryClear(Vector3 value, bool x, bool y, bool z, out Vector3 cleared)
+    {
+        cleared = new(x ? 0 : value.X, y ? 0 : value.Y, z ? 0 : value.Z);
+        return cleared != value;
     }
 }

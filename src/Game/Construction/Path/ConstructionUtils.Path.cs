@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Gameplay.Construction;
 
 /// <summary>
@@ -6,130 +8,136 @@ namespace Gameplay.Construction;
 /// </summary>
 public static partial class ConstructionUtils
 {
-    /// <summary>The left ground, the blocks in walking order and the right ground; none where there is no road.</summary>
+    /// <summary>The left ground, the blocks in walking order and the right ground; null where there is no road.</summary>
     /// <param name="unconnectedPoints">The dead ends that were found.</param>
-    /// <param name="usedBlocks">Takes in all blocks that the search went over.</param>
-    /// <param name="pathPoints">The cells back from the last one looked at.</param>
+    /// <param name="usedBlocks">Receives all blocks that the search went over.</param>
+    /// <param name="pathPoints">The cells back from the last one that was expanded.</param>
     public static List<ConstructionItem>? FindPath(
         ConstructionGround inputGround, ConstructionGround outputGround, List<ConstructionBlock> blocks,
         out HashSet<Cell> unconnectedPoints, HashSet<ConstructionBlock> usedBlocks, out List<Cell> pathPoints)
     {
-        Cell start = StartOf(inputGround), target = TargetOf(outputGround), current = start;
-        var lines = new Lines(blocks, isBackwards: false);
-        var sublinesToFrom = new Dictionary<Cell, Line>();
-        var queue = new Queue<Cell>([start]);
+        Cell target = TargetOf(outputGround), current = StartOf(inputGround);
+        // Every step goes through the list, and the rods of a large bridge would be most of it.
+        var roads = blocks.FindAll(IsWalkable);
+        var sublinesToFrom = new Dictionary<Cell, Cell>();
+        var queue = new Queue<Cell>([current]);
         unconnectedPoints = [];
-        while (queue.TryDequeue(out var next))
+        while (queue.Count > 0)
         {
-            current = next;
-            int waiting = queue.Count;
-            FindNextItemsPath(current, start, sublinesToFrom, lines, usedBlocks, queue);
-            if (sublinesToFrom.ContainsKey(target))
+            current = queue.Dequeue();
+            var next = FindNextItemsPath(current, sublinesToFrom, roads, usedBlocks);
+            if (next.Contains(target))
             {
                 pathPoints = MakePathPoints(current, sublinesToFrom);
-                return MakePathFromSublines(sublinesToFrom, inputGround, outputGround);
+                return MakePathFromSublines(sublinesToFrom, inputGround, outputGround, roads);
             }
-            if (queue.Count == waiting) unconnectedPoints.Add(current);
+            if (next.Count == 0) unconnectedPoints.Add(current);
+            foreach (var cell in next) queue.Enqueue(cell);
         }
         pathPoints = MakePathPoints(current, sublinesToFrom);
         return null;
     }
 
-    /// <summary>The dead ends of a search back from the right ground; none of them counts where it finds the left one.</summary>
+    /// <summary>The dead ends of a search back from the right ground; empty if that search finds the left one.</summary>
     public static HashSet<Cell> FindUnconnectedEndPoints(ConstructionGround inputGround, ConstructionGround outputGround,
         List<ConstructionBlock> blocks, HashSet<ConstructionBlock> usedBlocks)
     {
         var start = StartOf(inputGround);
-        var lines = new Lines(blocks, isBackwards: true);
         var sublinesToTo = new HashSet<Cell>();
         var queue = new Queue<Cell>([TargetOf(outputGround)]);
         HashSet<Cell> unconnected = [];
         while (queue.TryDequeue(out var current))
         {
-            int waiting = queue.Count;
-            FindPrevItemsPath(current, sublinesToTo, lines, usedBlocks, queue);
-            if (sublinesToTo.Contains(start)) return [];
-            if (queue.Count == waiting) unconnected.Add(current);
+            var previous = FindPrevItemsPath(current, sublinesToTo, blocks, usedBlocks);
+            if (previous.Contains(start)) return [];
+            if (previous.Count == 0) unconnected.Add(current);
+            foreach (var cell in previous) queue.Enqueue(cell);
         }
         return unconnected;
     }
 
-    /// <summary>All new cells that a step leads to. The start counts as known, so that no way leads in a circle.</summary>
-    static void FindNextItemsPath(Cell fromPoint, Cell start, Dictionary<Cell, Line> sublinesToFrom, Lines lines,
-        HashSet<ConstructionBlock> usedBlocks, Queue<Cell> found)
+    /// <summary>The new cells that one block leads to from a cell.</summary>
+    /// <param name="sublinesToFrom">For each cell reached, the cell that it was reached from. Receives the new links.</param>
+    public static List<Cell> FindNextItemsPath(
+        Cell fromPoint, Dictionary<Cell, Cell> sublinesToFrom, List<ConstructionBlock> blocks, HashSet<ConstructionBlock> usedBlocks)
     {
-        for (int i = lines.FirstAt(fromPoint); i >= 0; i = lines.All[i].Next)
+        List<Cell> found = [];
+        foreach (var block in blocks)
         {
-            ref readonly var line = ref lines.All[i];
-            if (line.To == start || !sublinesToFrom.TryAdd(line.To, line)) continue;
-            usedBlocks.Add(line.Block);
-            found.Enqueue(line.To);
+            if (BeginOf(block) != fromPoint || !IsWalkable(block)) continue;
+            var end = EndOf(block);
+            if (IsReached(end, fromPoint, sublinesToFrom)) continue;
+            sublinesToFrom.Add(end, fromPoint);
+            usedBlocks.Add(block);
+            found.Add(end);
         }
+        return found;
     }
 
-    static void FindPrevItemsPath(
-        Cell toPoint, HashSet<Cell> sublinesToTo, Lines lines, HashSet<ConstructionBlock> usedBlocks, Queue<Cell> found)
+    /// <summary>The new cells from which one block leads to a cell.</summary>
+    /// <param name="sublinesToTo">The cells reached so far. Receives the new ones.</param>
+    public static List<Cell> FindPrevItemsPath(
+        Cell toPoint, HashSet<Cell> sublinesToTo, List<ConstructionBlock> blocks, HashSet<ConstructionBlock> usedBlocks)
     {
-        for (int i = lines.FirstAt(toPoint); i >= 0; i = lines.All[i].Next)
+        List<Cell> found = [];
+        foreach (var block in blocks)
         {
-            ref readonly var line = ref lines.All[i];
-            if (!sublinesToTo.Add(line.From)) continue;
-            usedBlocks.Add(line.Block);
-            found.Enqueue(line.From);
+            if (EndOf(block) != toPoint || !IsWalkable(block) || !sublinesToTo.Add(BeginOf(block))) continue;
+            usedBlocks.Add(block);
+            found.Add(BeginOf(block));
         }
+        return found;
     }
 
-    static List<Cell> MakePathPoints(Cell lastFromPoint, Dictionary<Cell, Line> sublinesToFrom)
-    {
-        List<Cell> points = [lastFromPoint];
-        while (sublinesToFrom.TryGetValue(points[^1], out var line)) points.Add(line.From);
-        return points;
-    }
-
-    static List<ConstructionItem> MakePathFromSublines(
-        Dictionary<Cell, Line> sublinesToFrom, ConstructionGround inputGround, ConstructionGround outputGround)
+    /// <summary>The items from ground to ground. It removes the links that it follows; null, with a log line, if one is missing.</summary>
+    public static List<ConstructionItem>? MakePathFromSublines(Dictionary<Cell, Cell> sublinesToFrom,
+        ConstructionGround inputGround, ConstructionGround outputGround, List<ConstructionBlock> blocks)
     {
         List<ConstructionItem> items = [outputGround];
-        var at = TargetOf(outputGround);
-        while (sublinesToFrom.TryGetValue(at, out var line))
+        Cell start = StartOf(inputGround), at = TargetOf(outputGround);
+        while (at != start)
         {
-            items.Add(line.Block);
-            at = line.From;
+            if (!sublinesToFrom.Remove(at, out var from))
+            {
+                Log.Info("PATH FINDING ERROR _1_ !");
+                return null;
+            }
+            if (FindBlockByFromToPoints(blocks, from, at) is not { } block) return null;
+            items.Add(block);
+            at = from;
         }
         items.Add(inputGround);
         items.Reverse();
         return items;
     }
 
+    /// <summary>The first block that leads from one cell to the other; null, with a log line, if there is none.</summary>
+    public static ConstructionBlock? FindBlockByFromToPoints(List<ConstructionBlock> blocks, Cell fromPoint, Cell toPoint)
+    {
+        foreach (var block in blocks) if (BeginOf(block) == fromPoint && EndOf(block) == toPoint) return block;
+        Log.Info("PATH FINDING ERROR _2_ !");
+        return null;
+    }
+
+    static List<Cell> MakePathPoints(Cell lastFromPoint, Dictionary<Cell, Cell> sublinesToFrom)
+    {
+        List<Cell> points = [lastFromPoint];
+        while (sublinesToFrom.TryGetValue(points[^1], out var from)) points.Add(from);
+        return points;
+    }
+
+    /// <summary>The start cell has no link of its own, but counts as reached, so that no portal leads the search in a circle.</summary>
+    static bool IsReached(Cell cell, Cell current, Dictionary<Cell, Cell> sublinesToFrom) =>
+        cell == current || sublinesToFrom.ContainsKey(cell) || sublinesToFrom.ContainsValue(cell);
+
+    static bool IsWalkable(ConstructionBlock block) =>
+        EndOf(block).X > BeginOf(block).X || block.BlockType == ConstructionBlock.TypeOfBlock.PortalRoad;
+
+    static Cell BeginOf(ConstructionBlock block) => block.InitialWorldGridMovePoints is [var first, ..] ? first : default;
+
+    static Cell EndOf(ConstructionBlock block) => block.InitialWorldGridMovePoints is [.., var last] ? last : default;
+
     static Cell StartOf(ConstructionGround ground) => ground.InitialWorldGridMovePoints is [.., var last] ? last : default;
 
     static Cell TargetOf(ConstructionGround ground) => ground.InitialWorldGridMovePoints is [var first, ..] ? first : default;
-
-    /// <param name="Next">The next line, in the order of the blocks, that begins at the same cell; backwards, that ends there.</param>
-    readonly record struct Line(ConstructionBlock Block, Cell From, Cell To, int Next);
-
-    /// <summary>All blocks that one can walk over, found by their cells.</summary>
-    sealed class Lines
-    {
-        public readonly Line[] All;
-
-        readonly Dictionary<Cell, int> first;
-
-        public Lines(List<ConstructionBlock> blocks, bool isBackwards)
-        {
-            All = new Line[blocks.Count];
-            first = new(blocks.Count);
-            for (int i = blocks.Count - 1; i >= 0; i--)
-            {
-                var points = blocks[i].InitialWorldGridMovePoints;
-                var (from, to) = points.Count > 0 ? (points[0], points[^1]) : default;
-                if (to.X <= from.X && blocks[i].BlockType != ConstructionBlock.TypeOfBlock.PortalRoad) continue;
-                var at = isBackwards ? to : from;
-                All[i] = new(blocks[i], from, to, FirstAt(at));
-                first[at] = i;
-            }
-        }
-
-        public int FirstAt(Cell cell) => first.TryGetValue(cell, out int index) ? index : -1;
-    }
 }

@@ -99,6 +99,9 @@ public sealed partial class ConstructionStage : ConstructionItem
         LastMovedBlockType = block.BlockType;
     }
 
+    /// <summary>For whoever destroys a block of the road by himself.</summary>
+    public void OnBlockDestroy(ConstructionBlock block) => RemoveBlock(block);
+
     /// <summary>Puts a new block of a kind into the player's hand.</summary>
     public void CreateDraggedBlock(string originalBlockID, Action<string>? onDragFinished, Action<string>? onDragFailed)
     {
@@ -119,7 +122,8 @@ public sealed partial class ConstructionStage : ConstructionItem
     /// <summary>The block that a finger takes here. Anything else under it keeps the finger from taking any.</summary>
     public ConstructionBlock? Raycast(Ray ray)
     {
-        Raycasts.CastAll(ray, hits, layers: Layers.RaycastMask & ~ConstructionLayers.BlockBodies);
+        // The camera looks down, so behind a block at a cliff's edge the ray goes on into the ground.
+        Raycasts.CastAll(ray, hits, layers: Layers.RaycastMask & ~ConstructionLayers.Untouchable);
         ConstructionBlock? best = null;
         foreach (var hit in hits)
         {
@@ -220,6 +224,6 @@ public sealed partial class ConstructionStage : ConstructionItem
         }
     }
 
-    void CreateIngameGrid() => GridView = Env.Instance.Config.Usefulls?.GetBehaviour<ConstructionGridView>()
+    public void CreateIngameGrid() => GridView = Env.Instance.Config.Usefulls?.GetBehaviour<ConstructionGridView>()
         ?.Create(Transform, Controller!.Grid, IngameGridMin, IngameGridMax);
 }

@@ -17,6 +17,18 @@ public sealed class GameplayCameraController : Component
 
     const float PanPrecision = .002f;
 
+    /// <summary>The water has no material of its own to tint: its colour is a property of the sky's.</summary>
+    static readonly Dictionary<string, Func<Color?>> colorOverrides = new()
+    {
+        ["_Color"] = static () => Env.Instance.Overrides.SkyboxColor1,
+        ["_Color1"] = static () => Env.Instance.Overrides.SkyboxColor2,
+        ["_ColorCloud"] = static () => Env.Instance.Overrides.SkyboxColor3,
+        ["_ColorBack"] = static () => Env.Instance.Overrides.SkyboxColor4,
+        ["_ColorBack2"] = static () => Env.Instance.Overrides.SkyboxColor5,
+        ["_ColorFull"] = static () => Env.Instance.Overrides.SkyboxColorFull,
+        ["_OverrideColor"] = static () => Env.Instance.Overrides.WaterColor,
+    };
+
     [Authored] public Camera Camera = null!;
     [Authored] public Skybox? skybox;
 
@@ -25,6 +37,7 @@ public sealed class GameplayCameraController : Component
     [Authored] public CurvedFloatingValue? curvedTracker;
     [Authored] public CameraShaker? shaker;
 
+    CheatOverridedHelperColors? skyboxColors;
     float? overrideFirstMovingDuration;
     float cachedScreenheight = 1, pan, panSpeed;
     (int, int) windowSize;
@@ -61,7 +74,12 @@ public sealed class GameplayCameraController : Component
         var way = new Vec4(new(from, 0), new(Fitted, 0));
         curvedTracker!.InterpolatedV4_A = way;
         float duration = firstMoving ? GetFirstMovingDuration() : movingDuration / movingSpeed;
-        curvedTracker.Play(duration, step => Show(way.Get(step).AsVector3()), onFinished);
+        curvedTracker.Play(duration, step => Show(way.Get(step).AsVector3()), () =>
+        {
+            // A move without a duration is never told the end of its curve.
+            Show(way.Get(1).AsVector3());
+            onFinished?.Invoke();
+        });
     }
 
     public void OverrideFirstMovingDuration(float seconds) => overrideFirstMovingDuration = seconds;
@@ -78,11 +96,42 @@ public sealed class GameplayCameraController : Component
 
     public void SetBackgroundSkybox(Material? material)
     {
-        if (skybox != null) skybox.Material = material;
+        if (skybox == null) return;
+        skybox.Material = material;
+        InitColorOverrides();
     }
 
-    /// <summary>Takes over new colours of the developers'.</summary>
-    public void UpdateColors() => skybox?.UpdateColors();
+    /// <summary>Gives the sky a copy of its material, so that the asset stays as it is, and applies the developers' overrides.</summary>
+    public void InitColorOverrides()
+    {
+        skyboxColors = null;
+        if (skybox == null || skybox.Material == null) return;
+        var copy = new Material(skybox.Material);
+        skyboxColors = new(copy, colorOverrides);
+        UpdateSkyboxSpeed(copy);
+        skybox.Material = copy;
+    }
+
+    /// <summary>Applies the developers' speed of the clouds, if they set one, to a material or else to that of the sky.</summary>
+    public void UpdateSkyboxSpeed(Material? material = null)
+    {
+        if (Env.Instance.Overrides.SkyboxSpeed is not { } speed || skybox == null) return;
+        (material ?? skybox.Material)?.SetFloat(Skybox.SpeedProperty, speed);
+        skybox.Refresh();
+    }
+
+    /// <summary>Applies the developers' colours of sky and water again.</summary>
+    public void UpdateColors()
+    {
+        if (skyboxColors == null) return;
+        skyboxColors.UpdateSelf();
+        skybox!.Refresh();
+    }
+
+    protected override void OnStarted()
+    {
+        if (skyboxColors == null) InitColorOverrides();
+    }
 
     /// <summary>Follows the window, which may change while one plays, and the rider.</summary>
     protected override void OnFrame()

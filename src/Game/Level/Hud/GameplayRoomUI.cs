@@ -27,6 +27,7 @@ public sealed partial class GameplayRoomUI : RoomUI
     [Authored] public LevelQuality levelQuality = null!;
     [Authored] public PiggyBankWidget piggyBankWidget = null!;
     [Authored] public RewindEffect rewindEffect = null!;
+    [Authored] public CollectableItemsController collectableItems = null!;
 
     /// <summary>Lies over the whole screen, below all other controls.</summary>
     [Authored] public TapsButton backgroundButton = null!;
@@ -55,6 +56,9 @@ public sealed partial class GameplayRoomUI : RoomUI
     public LevelQuality LevelQuality => levelQuality;
 
     public PiggyBankWidget PiggyBank => piggyBankWidget;
+
+    /// <summary>The strip of the story items that were collected.</summary>
+    public CollectableItemsController CollectableItems => collectableItems;
 
     public bool IsUIInited { get; private set; }
 

@@ -124,6 +124,8 @@ public sealed partial class GameplayRoomController
     {
         // Workbenches have a controller that runs nothing.
         if (RoomState == null || Room == null) return;
+        // A visit ends once: behind the fade of a quit the level must not be passed or won any more.
+        if (isLeaving) return;
         // On the game's first start the loader still fades; nobody should miss the beginning.
         if (Env.Instance.Loader == null) RoomState.Update();
         CheckCharacterState();
@@ -133,13 +135,14 @@ public sealed partial class GameplayRoomController
             isTapticActivated = true;
             Env.Instance.Taptic.Make(HapticPreset.LightImpact);
         }
-        Session.UpdateSublevelQuality(CurrentStage.Quality);
     }
 
     /// <summary>What the road bears is decided here, so that it is the same at any frame rate and any speed of the game.</summary>
     protected override void OnPhysicsStep()
     {
-        if (IsOnTheWay && Room != null) CurrentStage.CheckTension();
+        if (!IsOnTheWay || Room == null) return;
+        CurrentStage.CheckTension();
+        Session.UpdateSublevelQuality(CurrentStage.Quality);
     }
 
     void FinishRemovingHint()

@@ -22,6 +22,7 @@ public sealed partial class GameplayRoomController
     /// <summary>Gives the player all that he has got, and shows the result.</summary>
     public void MakeWin()
     {
+        if (isLeaving) return;
         StopSand();
         Env.Instance.PiggyBank.ApplyPiggyCoins();
         var result = Context.IsReplay
@@ -60,7 +61,7 @@ public sealed partial class GameplayRoomController
     /// <summary>Counts the current sub-level as passed.</summary>
     public void ForceFinishSublevel()
     {
-        if (RoomState!.CurrentState != State.Building) return;
+        if (RoomState!.CurrentState != State.Building || isLeaving) return;
         CurrentStage.SetGridVisibility(false);
         CharController!.Init(shouldScratch: false);
         Transport!.Init(CurrentStage, CharController, TransportController.StartPoint.StageFinish, CharacterWaterSplashVfx);
@@ -128,7 +129,10 @@ public sealed partial class GameplayRoomController
             }
             if (!isRestored) Analytics.OnSublevelStarted(Session.Sublevel);
         }
-        if (!isRestored) ShowInterstitial("InGameRestart", Respawn);
+        ShowInterstitial("InGameRestart", () =>
+        {
+            if (!isRestored) Respawn();
+        });
     }
 
     void OfferToSkip(bool isRestored)

@@ -4,17 +4,19 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>What the settings popup looks like.</summary>
+/// <summary>The template of the settings popup, and the layout that it shares with <see cref="SettingsScreen"/>.</summary>
 public static class SettingsTemplate
 {
+    internal const float Width = 560, Height = 620;
+
     const float RowWidth = 472, RowHeight = 96, Gap = 16;
 
     public static void Register<T>() where T : SettingsPopupBase, new() =>
-        UiItemTemplate.RegisterWindow<T>(UiPopupType.Settings, "Settings", width: 560, height: 620, hasClose: true, Fill);
+        UiItemTemplate.RegisterWindow<T>(UiPopupType.Settings, "Settings", Width, Height, hasClose: true, Fill);
 
-    static void Fill(SettingsPopupBase popup, Window window)
+    /// <summary>Makes the window a column that shrinks when there is nothing optional to offer. Its frame stays out of that.</summary>
+    internal static void MakeColumn(Window window)
     {
-        // The window shrinks when there is nothing optional to offer; its frame stays out of the column.
         foreach (var part in window.Rect.Children) part.AddComponent<LayoutElement>(element => element.IsIgnored = true);
         window.AddComponent<VerticalLayoutGroup>(column =>
         {
@@ -23,16 +25,39 @@ public static class SettingsTemplate
             column.Alignment = Anchors.Top;
             column.FitsHeight = true;
         });
+    }
 
+    /// <summary>A row with an icon and a name, and room for a switch at the right.</summary>
+    internal static RectTransform AddRow(Transform column, string icon, string name)
+    {
+        const float IconSize = 72, IconX = 54, LabelLeft = 104, LabelWidth = 200;
+        var row = Kit.Ground(column, Surfaces.Well, RowWidth, RowHeight, name).Rect;
+        Kit.Icon(row, icon, IconSize).Rect.At(Anchors.Left, IconX, 0);
+        var label = Kit.Text(row, name, TextStyles.Label.At(38), LabelWidth);
+        label.Align = Align.Left;
+        label.Rect.At(Anchors.Left, LabelLeft + LabelWidth / 2, 0);
+        UiItemTemplate.AddSound(row, "Switch");
+        return row;
+    }
+
+    /// <summary>The privacy button, in a row of its own.</summary>
+    internal static Button AddPrivacy(Transform column)
+    {
+        const float OptionsHeight = 92, ButtonWidth = 332, ButtonHeight = 78;
+        return Kit.Button(Kit.Group(column, "Options", RowWidth, OptionsHeight), "Privacy", Tone.Water, ButtonWidth, ButtonHeight);
+    }
+
+    static void Fill(SettingsPopupBase popup, Window window)
+    {
+        MakeColumn(window);
         popup.closeButton = window.CloseButton!;
         (popup.soundButton, popup.enabledSoundObject, popup.disabledSoundObject) = AddSwitch(window.Rect, "sound", "Sound");
         (popup.musicButton, popup.enabledMusicObject, popup.disabledMusicObject) = AddSwitch(window.Rect, "music", "Music");
         (popup.vibrationButton, popup.enabledVibrationObject, popup.disabledVibrationObject) =
             AddSwitch(window.Rect, "vibration", "Vibration");
 
-        var options = Kit.Group(window.Rect, "Options", RowWidth, 92);
-        var privacy = Kit.Button(options, "Privacy", Tone.Water, RowWidth - 140, 78);
-        popup.optionalButtonsRoot = options.SceneObject;
+        var privacy = AddPrivacy(window.Rect);
+        popup.optionalButtonsRoot = privacy.Transform.Parent!.SceneObject;
         popup.privacyButton = new() { button = privacy, root = privacy.SceneObject };
 
         string version = typeof(Component).Assembly.GetName().Version!.ToString(2);
@@ -42,16 +67,11 @@ public static class SettingsTemplate
     /// <summary>The whole row can be touched.</summary>
     static (Button, SceneObject On, SceneObject Off) AddSwitch(Transform column, string icon, string name)
     {
-        var row = Kit.Ground(column, Surfaces.Well, RowWidth, RowHeight, name).Rect;
-        Kit.Icon(row, icon, 72).Rect.At(Anchors.Left, 54, 0);
-        var label = Kit.Text(row, name, TextStyles.Label.At(38), 230);
-        label.Align = Align.Left;
-        label.Rect.At(Anchors.Left, 104 + 115, 0);
+        var row = AddRow(column, icon, name);
         var face = Kit.Group(row, "Switch", 104, 50).At(Anchors.Right, -74, 0)
             .AddComponent<SwitchFace>(made => made.IsHitTestable = false);
         var on = new SceneObject("On", row);
         on.AddComponent<SwitchedOn>(mark => mark.face = face);
-        UiItemTemplate.AddSound(row, "Switch");
         return (row.AddComponent<Button>(), on, new("Off", row));
     }
 }

@@ -13,7 +13,11 @@ public sealed class ProgressMapItem : Component
 
     public void Initialize(Sprite? icon, float animationDelay)
     {
-        if (iconImage != null) iconImage.Sprite = icon;
+        if (iconImage != null)
+        {
+            iconImage.Sprite = icon;
+            iconImage.Enabled = icon != null;
+        }
         var group = SceneObject.GetOrAddComponent<CanvasGroup>();
         group.Alpha = 0;
         Transform.LocalScale = Transform.LocalScale with { Y = .8f };

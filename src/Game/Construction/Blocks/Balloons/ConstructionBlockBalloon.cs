@@ -30,6 +30,12 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
     public override void UpdateSelf(float deltaTime)
     {
         base.UpdateSelf(deltaTime);
+        UpdateWind();
+    }
+
+    /// <summary>Adds this frame's gust to the end of the string.</summary>
+    public void UpdateWind()
+    {
         if (Chain?.GetLastNode() is { } end) end.CurrentWind = WindDempfer * (end.CurrentWind + Wind.At(end.Position) * WindPower);
     }
 

@@ -13,10 +13,20 @@ public sealed class FaceClip
 {
     /// <summary>Seconds from the start of the sequence.</summary>
     public float At, Length;
-    public FaceState Face = null!;
 
-    public void ProcessFrame(float time, object? actor)
-    {
-        if (time >= At && time < At + Length) (actor as FaceController)?.SetState(Face);
-    }
+    /// <summary>The template of the behaviour that each play gets a copy of.</summary>
+    public FaceBehaviour face = new();
+
+    public bool IsActiveAt(float time) => time >= At && time < At + Length;
+
+    public FaceBehaviour CreatePlayable() => new() { state = face.state };
+}
+
+/// <summary>What a playing <see cref="FaceClip"/> does in each of its frames.</summary>
+public sealed class FaceBehaviour
+{
+    public FaceState? state;
+
+    /// <param name="playerData">What the track is bound to; anything but a <see cref="FaceController"/> is left alone.</param>
+    public void ProcessFrame(object? playerData) => (playerData as FaceController)?.SetState(state);
 }

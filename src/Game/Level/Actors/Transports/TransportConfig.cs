@@ -25,4 +25,7 @@ public sealed class TransportConfig : MovableObjectConfig
 
     /// <summary>Treads all the time instead of rolling.</summary>
     public bool MakesConstantPressure;
+
+    /// <summary>Radians per second of the wave in which any other transport presses.</summary>
+    public float PressureWaveAngleSpeed = 1;
 }

@@ -22,6 +22,12 @@ public sealed partial class TransportController
         }
     }
 
+    /// <summary>
+    /// The timer of the wave runs only between sub-levels, so on the road the wave stays at 0. The levels are proven with that even load.
+    /// </summary>
+    float PressureAmplitude => config.MakesConstantPressure ? config.PressureConstantAmplitude
+        : Math.Clamp(MathF.Sin(movementTimer * config.PressureWaveAngleSpeed), 0, 1) * stage!.PhysicsStepWeightCoeff;
+
     bool HasArrived => !IsRoadBroken && Position >= stage!.PathLength;
 
     bool IsRoadBroken => pathNode.PointState == ConstructionPathPointInfo.State.Broken;
@@ -87,7 +93,7 @@ public sealed partial class TransportController
         }
         Position = stage!.MoveAlong(Position, pathNode.CharacterSpeedCoeff * MovementSpeed);
         SetPosition(Position);
-        stage.MakePressureByWeight(pathNode, config.MakesConstantPressure ? config.PressureConstantAmplitude : 0, this);
+        stage.MakePressureByWeight(pathNode, PressureAmplitude, this);
     }
 
     /// <summary>Sets off from the end of the last road to the start of the next one.</summary>

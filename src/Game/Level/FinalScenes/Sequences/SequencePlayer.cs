@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Faces.Timeline;
 
 namespace Gameplay;
 
@@ -11,13 +12,22 @@ public sealed class SequencePlayer : Component
     /// <summary>Who acts, by the names of the outputs: animators for movements, face controllers for faces.</summary>
     [Authored] public Dictionary<string, Component> outputs = [];
 
+    readonly List<(string Output, FaceClip Clip, FaceBehaviour Playable)> faces = [];
+
     float time;
     bool isPlaying;
 
     /// <summary>Told the name of each signal as its moment passes.</summary>
     public event Action<string>? Signalled;
 
-    public void Play() => (time, isPlaying) = (0, true);
+    public void Play()
+    {
+        time = 0;
+        isPlaying = true;
+        faces.Clear();
+        foreach (var track in sequence.Faces)
+            foreach (var clip in track.Clips) faces.Add((track.Name, clip, clip.CreatePlayable()));
+    }
 
     /// <summary>False if nothing in the sequence has that name.</summary>
     public bool Bind(string output, Component actor)
@@ -36,8 +46,8 @@ public sealed class SequencePlayer : Component
         foreach (var track in sequence.Movements)
             if (outputs.GetValueOrDefault(track.Name) is Animator actor)
                 foreach (var cue in track.Triggers) if (IsDue(cue)) actor.SetTrigger(cue.Name);
-        foreach (var track in sequence.Faces)
-            foreach (var clip in track.Clips) clip.ProcessFrame(time, outputs.GetValueOrDefault(track.Name));
+        foreach (var (output, clip, playable) in faces)
+            if (clip.IsActiveAt(time)) playable.ProcessFrame(outputs.GetValueOrDefault(output));
         foreach (var cue in sequence.Signals) if (IsDue(cue)) Signalled?.Invoke(cue.Name);
 
         bool IsDue(SequenceCue cue) => cue.At >= before && cue.At < time;

@@ -25,7 +25,7 @@ static class GameplayHud
         AddBackground(ui, controls);
         HudRewind.Add(ui, controls);
         HudProgress.Add(ui, controls);
-        HudStory.Add(controls);
+        ui.collectableItems = HudStory.Add(controls);
         AddCorners(ui, controls);
         HudPalette.Add(ui, controls);
         AddStart(ui, controls);

@@ -1,0 +1,61 @@
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+
+namespace Modules.UiKit;
+
+/// <summary>The layout of a popup that presents one reward: no window, the reward itself stands before turning rays.</summary>
+public sealed class RewardSheet
+{
+    /// <summary>Canvas units for each world unit of a reward's object.</summary>
+    const float ObjectScale = 270;
+
+    const float RaysSize = 1000, RewardY = 60, ObjectY = -190, PictureSize = 260, AmountY = -160, AmountWidth = 500;
+    const float TitleTop = 230, TitleWidth = 640, ButtonBottom = 240;
+    const int ConfettiOrder = 40;
+
+    /// <summary>Builds it on a popup's template, with the dimmed ground and the transition.</summary>
+    public RewardSheet(UiPopup popup)
+    {
+        var dim = Kit.Dim(popup.Transform);
+        Sheet = Kit.Filling(Kit.Stage(popup.Transform), "Reward");
+        UiItemTemplate.AddPop(popup, Sheet, dim);
+        Kit.Rays(Sheet, RaysSize).Rect.At(Anchors.Center, 0, RewardY);
+        Title = Kit.Text(Sheet, "New reward!", TextStyles.Title with { Bow = .32f }, TitleWidth);
+        Title.Rect.At(Anchors.Top, 0, -TitleTop);
+
+        Prize = Kit.Filling(Sheet, "Prize");
+        ObjectRoot = Kit.Group(Prize, "Object").At(Anchors.Center, 0, ObjectY);
+        ObjectRoot.LocalScale = new(ObjectScale);
+        ObjectRoot.SceneObject.Layer = Layers.Interface;
+        Picture = AddPicture(Prize, "Picture", PictureSize);
+        Picture.Rect.At(Anchors.Center, 0, RewardY);
+        Amount = Kit.Text(Prize, "", TextStyles.Title.At(92).In(Color.White, Art.Palette.Gold), AmountWidth);
+        Amount.Rect.At(Anchors.Center, 0, AmountY);
+
+        Continue = Kit.MainButton(Sheet, "Continue");
+        Continue.Rect.At(Anchors.Bottom, 0, ButtonBottom);
+        Confetti = Kit.Confetti(Kit.Group(Sheet, "Burst").At(Anchors.Center, 0, RewardY),
+            prepare: static scraps => scraps.AddComponent<RelativeSortingOrder>(order => order.order = ConfettiOrder));
+    }
+
+    public RectTransform Sheet { get; }
+    public Label Title { get; }
+
+    /// <summary>Holds the object, the picture and the amount.</summary>
+    public RectTransform Prize { get; }
+    public RectTransform ObjectRoot { get; }
+    public Image Picture { get; }
+    public Label Amount { get; }
+    public Button Continue { get; }
+    public Particles Confetti { get; }
+
+    /// <summary>A square for a sprite of any shape. The size is in canvas units.</summary>
+    public static Image AddPicture(Transform parent, string name, float size) =>
+        Kit.Group(parent, name, size, size).AddComponent<Image>(static image =>
+        {
+            image.PreservesAspect = true;
+            image.IsHitTestable = false;
+        });
+}
