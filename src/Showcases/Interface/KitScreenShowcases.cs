@@ -68,7 +68,9 @@ public abstract class KitScreenShowcase : Showcase
                 Treasure.ChestBox(mesh);
                 Treasure.ChestLid(mesh);
             }, Materials.Toy(3));
-            chest.Transform.LocalPosition = new(0, .55f, 0);
+            chest.Transform.LocalPosition = new(0, .45f, 0);
+            chest.Transform.LocalAngles = new(0, -70, 0);
+            chest.Transform.LocalScale = new(1.4f);
             return chest.AddComponent<Rotator>(static spin => spin.speed = new(0, 50, 0)).SceneObject;
         },
     }, null);

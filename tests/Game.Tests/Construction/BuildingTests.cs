@@ -57,8 +57,8 @@ public sealed class BuildingTests : StageTest
     [Fact]
     public void TheGroundBehindABlockDoesNotKeepTheFingerFromIt()
     {
-        var post = Build("post 0,0")[0];
-        Assert.Same(post, Stage.Raycast(new(new(-.1f, .8f, -1), Vector3.Normalize(new(0, -.7f, 1)))));
+        var post = Build("post -1,0")[0];
+        Assert.Same(post, Stage.Raycast(new(new(-1, .8f, -1), Vector3.Normalize(new(0, -.7f, 1)))));
     }
 
     [Fact]

@@ -76,9 +76,10 @@ public sealed class RoadTests : StageTest
     [Fact]
     public void AnErrorAtOneNodeLeavesTheOthersChecked()
     {
+        Env.Instance.Overrides.ConnectionFractureAngle = 30;
         var blocks = Build("plank 1,0 2,0 3,0");
         Stage.InitPhysics();
-        var first = Stage.ConnectionNodes.First(node => node.InitialWorldGridPosition == new Cell(4, 0)).ConnectedBlocks;
+        var first = Stage.ConnectionNodes[0].ConnectedBlocks;
         first.Add(first[0]);
         blocks[0].Transform.LocalAngles = new(0, 0, 10);
         Stage.CheckTension();

@@ -3,6 +3,7 @@ using Engine.Hosting;
 using Modules.General;
 using Modules.General.Abstraction;
 using Modules.UiKit;
+using Modules.UiKit.ElementUi;
 
 namespace UiKit.Tests.Popups;
 
@@ -28,6 +29,24 @@ public sealed class SettingsPopupTests : KitTest
         public bool IsPrivacyButtonAvailable => true;
         public bool WasPersonalDataDeleted { get; set; }
         public void GetTermsAndPolicyURI(Action<bool, string?> callback) => callback(address != null, address);
+    }
+
+    [Fact]
+    public void TheScreenOfElementsSwitchesAndHidesWhatIsNotOffered()
+    {
+        var statistics = AddStatistics();
+        Ui.PopupManager.ItemsPrefabs["Elements"] = Assets.Load<UiPopup>(SettingsScreenContent.Template)!;
+        var screen = Open<SettingsScreen>("Elements", new SettingsScreenSettings(isPrivacyButtonAvailable: false));
+        Assert.False(screen.elements.OfType<SettingsPrivacyButtonElementUi>().Single().SceneObject.ActiveSelf);
+        var toggles = screen.elements.OfType<BaseSettingsToggleElementUi>().ToList();
+        Assert.Equal([44, 44, 44, -44], Knobs());
+        foreach (var toggle in toggles.Skip(1)) Press(toggle.clickButton);
+        Assert.Equal([44, -44, -44, -44], Knobs());
+        Assert.Equal((true, false, false), (statistics.IsSoundEnabled, statistics.IsMusicEnabled, statistics.IsVibrationEnabled));
+        Press(screen.hideButton);
+        Assert.Empty(Ui.PopupManager.ActiveItems);
+
+        IEnumerable<float> Knobs() => toggles.Select(toggle => toggle.toggleRectTransform.LocalPosition.X);
     }
 
     [Fact]

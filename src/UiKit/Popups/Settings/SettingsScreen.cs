@@ -17,7 +17,7 @@ public sealed class SettingsScreen : UiPopup
     }
 
     /// <summary>Takes all elements among the active descendants; for the builder of a template.</summary>
-    public void FillReferences() => elements = GetComponentsInChildren<BaseSettingsElementUi>();
+    public void FillReferences() => elements = [.. ElementsIn(Transform)];
 
     protected override void OnShow()
     {
@@ -31,6 +31,10 @@ public sealed class SettingsScreen : UiPopup
         foreach (var element in elements) element.Deinitialize();
         hideButton.Clicked -= HideButton_OnClick;
     }
+
+    /// <summary>Goes by each object's own flag, since nothing in a template counts as active.</summary>
+    static IEnumerable<BaseSettingsElementUi> ElementsIn(Transform root) => root.SceneObject.Components.OfType<BaseSettingsElementUi>()
+        .Concat(root.Children.Where(static child => child.SceneObject.ActiveSelf).SelectMany(ElementsIn));
 
     void HideButton_OnClick() => UiManager?.PopupManager.Hide(ItemType, null, null);
 }

@@ -10,8 +10,9 @@ namespace Modules.UiKit;
 public sealed class MainMenuContent : ContentModule
 {
     const float MoneyX = 112, TileX = 76, FirstTileTop = 190, TileStep = 140;
-    const float PlayWidth = 420, PlayHeight = 132, PlayBottom = 104, BonusWidth = 320, BonusHeight = 72, BonusBottom = 410;
-    const float MapWidth = 660, MapHeight = 96, MapBottom = 252, MarkerSize = 76, KindIconSize = 56, KindIconRise = 20;
+    const float PlayWidth = 420, PlayHeight = 132, PlayBottom = 104, BonusWidth = 320, BonusHeight = 72, BonusBottom = 420;
+    const float MapWidth = 660, MapHeight = 96, MapBottom = 252, MarkerSize = 76, MarkerIconSize = 104;
+    const float KindIconSize = 56, KindIconRise = 28;
     const int MarkersOnPage = 7;
 
     /// <summary>The asset path of the marker for a state; its icon is that of the level's kind.</summary>
@@ -81,7 +82,7 @@ public sealed class MainMenuContent : ContentModule
     {
         var marker = RectTransform.Make("Marker");
         marker.SizeDelta = new(MarkerSize);
-        Kit.Icon(marker, icon, MarkerSize);
+        Kit.Icon(marker, icon, MarkerIconSize);
         var kind = Kit.Icon(marker, "star", KindIconSize);
         kind.PreservesAspect = true;
         kind.Rect.At(Anchors.Top, 0, KindIconRise);

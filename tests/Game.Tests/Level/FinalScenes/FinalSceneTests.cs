@@ -100,7 +100,7 @@ public sealed class FinalSceneTests : GameTest
             scene.director = scene.AddComponent<SequencePlayer>(player => player.sequence = ContentJson.Read<SequenceAsset>("""
                 {
                   "Movements": [{ "Name": "Hero", "Triggers": [{ "At": 0, "Name": "Scratch" }] }],
-                  "Faces": [{ "Name": "Hero's face", "Clips": [{ "At": 0, "Length": 1, "Face": "Joy Laugh 1" }] }],
+                  "Faces": [{ "Name": "Hero's face", "Clips": [{ "At": 0, "Length": 1, "face": { "state": "Joy Laugh 1" } }] }],
                   "Signals": [{ "At": 0.5, "Name": "OnHapticSignal" }, { "At": 1, "Name": "OnEndSignal" }]
                 }
                 """, "sequence"));
