@@ -77,7 +77,7 @@ public sealed class RoadTests : StageTest
     public void AnErrorAtOneNodeLeavesTheOthersChecked()
     {
         Env.Instance.Overrides.ConnectionFractureAngle = 30;
-        var blocks = Build("plank 1,0 2,0 3,0");
+        var blocks = Build("plank 2,0 0,0 1,0 3,0");
         Stage.InitPhysics();
         var first = Stage.ConnectionNodes[0].ConnectedBlocks;
         first.Add(first[0]);
