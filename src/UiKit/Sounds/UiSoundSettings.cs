@@ -26,7 +26,7 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
         Play(preset.CustomSoundKey, preset.Sound, preset.Clip, preset.VibrationType);
     }
 
-    /// <summary>Plays <paramref name="knownKey"/>, or else <paramref name="key"/>, which is registered with the clip if it is new.</summary>
+    /// <summary>Plays <paramref name="knownKey"/>, or else <paramref name="key"/>, which gets the clip if it is new.</summary>
     internal static void Play(string knownKey, string key, SoundClip? clip, HapticPreset vibration)
     {
         // Elements also end with the program, when the services have gone already.

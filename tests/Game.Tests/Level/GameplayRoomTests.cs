@@ -55,7 +55,9 @@ public sealed class GameplayRoomTests : RoomTest
     {
         LevelPlayer.Make();
         Enter(TwoStages);
-        WaitFor(() => Session.Sublevel == 2 && Controller.RoomState!.CurrentState == State.Walking && Controller.Transport!.HasReachedFinal);
+        WaitFor(() => Session.Sublevel == 2);
+        WaitFor(State.Walking);
+        WaitFor(() => Controller.Transport!.HasReachedFinal);
         var room = Controller;
         var session = Session;
         room.AbortGame();

@@ -17,17 +17,17 @@ public sealed class ConstructionRestorer : Component
     readonly List<BlockState> constructionState = [];
     bool ignoreNewBlocks, ignoreRemovingBlocks;
 
-    public ConstructionStage Stage { get; private set; } = null!;
+    public ConstructionStage Stage { get; set; } = null!;
 
     public bool PreventAddingBlocks { get; set; }
 
     public bool PreventRemovingBlocks { get; set; }
 
-    public void Init(ConstructionStage stage)
+    /// <summary>Takes stock of the palette and the blocks of <see cref="Stage"/>, before those register.</summary>
+    public void Preinit()
     {
-        Stage = stage;
-        foreach (var available in stage.AvailableBlocks) AddToCache(available.Block, available.Count);
-        foreach (var block in stage.GetComponentsInChildren<ConstructionBlock>()) AddToCache(block, 1);
+        foreach (var available in Stage.AvailableBlocks) AddToCache(available.Block, available.Count);
+        foreach (var block in Stage.GetComponentsInChildren<ConstructionBlock>()) AddToCache(block, 1);
     }
 
     public void OnAddBlockToConstruction(ConstructionBlock newBlock)

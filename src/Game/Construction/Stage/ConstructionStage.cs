@@ -51,7 +51,8 @@ public sealed partial class ConstructionStage : ConstructionItem
         Controller = controller;
         bool fullReset = Env.Instance.Overrides.FullResetBrigde;
         Restorer = new SceneObject("Restorer", Transform).AddComponent<ConstructionRestorer>();
-        Restorer.Init(this);
+        Restorer.Stage = this;
+        Restorer.Preinit();
         controller.OnNewStage(this);
         WaveSource = new(this);
 

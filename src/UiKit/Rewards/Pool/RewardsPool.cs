@@ -33,8 +33,7 @@ public class RewardsPool : SettingsAsset, IRewardsPool
         set => initiallyOpenedRewardsIdsOverride = value;
     }
 
-    protected virtual RewardsPoolSavedData SavedData =>
-        savedData ??= DataState.Get<RewardsPoolSavedData>(SavedDataPath)?.WithoutNulls() ?? new();
+    protected virtual RewardsPoolSavedData SavedData => savedData ??= DataState.Get<RewardsPoolSavedData>(SavedDataPath) ?? new();
 
     IDataStateService DataState => dataState ??= Services.GetRequiredService<IDataStateService>();
     IContentDatabase Database => contentDatabase ??= Services.GetRequiredService<IContentDatabase>();

@@ -27,15 +27,4 @@ public class RewardsPoolSavedData
 
     /// <summary>-1 before the first reward.</summary>
     public virtual int GetCurrentLoop(string meta) => loops.GetValueOrDefault(meta, -1);
-
-    /// <summary>Makes the members empty that a damaged save left null, and returns this record.</summary>
-    internal RewardsPoolSavedData WithoutNulls()
-    {
-        reserved ??= [];
-        selected ??= [];
-        received ??= [];
-        skipped ??= [];
-        loops ??= [];
-        return this;
-    }
 }
