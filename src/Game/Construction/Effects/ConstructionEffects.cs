@@ -133,7 +133,7 @@ static class ConstructionEffects
     /// <summary>Rivets that pop out of a fixed block, with a spray of sparks.</summary>
     static void Rivets(SceneObject root)
     {
-        var rivets = AddChips(root, "Rivets", 5, new(static mesh => mesh.Paint(Palette.RockLight).Box(.3f, .3f, .3f, .1f), "Rivet"));
+        var rivets = AddChips(root, "Rivets", 5, new(static mesh => mesh.Paint(Palette.Metal, .4f).Box(.3f, .3f, .3f, .1f), "Rivet"));
         Add(rivets.Transform, "Sparks", static sparks =>
         {
             sparks.Bursts = [new(0, 12)];
