@@ -3,7 +3,7 @@ using Engine.Hosting;
 
 namespace App;
 
-/// <summary>Sends the log to the console and to a file, together with the exceptions that no thread caught, and counts the errors.</summary>
+/// <summary>Sends the log and all uncaught exceptions to the console and to a file, and counts the errors.</summary>
 sealed class ProgramLog : IDisposable
 {
     readonly LogFile file = new();

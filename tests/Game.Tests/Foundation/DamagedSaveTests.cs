@@ -12,7 +12,7 @@ public sealed class DamagedSaveTests : DamageTest
     const int PlayedLevels = 12;
     const string LevelKey = "current_level_number";
 
-    static string? played;
+    static Lazy<string>? played;
 
     string SavedFile => Path.Combine(Folder, "preferences.json");
 
@@ -41,7 +41,7 @@ public sealed class DamagedSaveTests : DamageTest
         foreach (var value in ValuesOf(save, "Text").Where(value => (string?)value.Value is ['{' or '[', ..]))
         {
             var record = (JContainer)JToken.Parse((string)value.Value!);
-            foreach (var leaf in record.Descendants().Where(token => token is JValue or JArray { Count: 0 } or JObject { Count: 0 }).ToList())
+            foreach (var leaf in record.Descendants().Where(token => !token.HasValues).ToList())
             {
                 if (number == null) leaf.Replace(JValue.CreateNull());
                 else if (leaf.Type is JTokenType.Integer or JTokenType.Float) leaf.Replace(number);
@@ -70,7 +70,7 @@ public sealed class DamagedSaveTests : DamageTest
 
     void PlayOn(Action<JObject> damage)
     {
-        var save = JObject.Parse(played ??= PlayFromTheStart());
+        var save = JObject.Parse((played ??= new(PlayFromTheStart)).Value);
         save.Remove("Checksum");
         damage(save);
         File.WriteAllText(SavedFile, save.ToString());

@@ -69,7 +69,8 @@ public sealed class LevelChainTests : GameTest
     public void TablesThatDoNotFitNameTheLine(string good, string bad, string error)
     {
         var document = TableText.Read(Small.Replace("| x |", "| a |").Replace(good, bad), "small");
-        Assert.StartsWith(error, Assert.Throws<Engine.ContentException>(() => Gameplay.LevelChainTables.Validate(document, "small")).Message);
+        var thrown = Assert.Throws<Engine.ContentException>(() => Gameplay.LevelChainTables.Validate(document, "small"));
+        Assert.StartsWith(error, thrown.Message);
     }
 
     [Fact]

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Gameplay;
 
-/// <summary>Checks that a document has the tables and columns that <see cref="LevelChainConfig"/> reads, and that they fit together.</summary>
+/// <summary>Checks that the tables that <see cref="LevelChainConfig"/> reads are there, and fit together.</summary>
 public static class LevelChainTables
 {
     const string SequencePart = "sequencepart";
 
-    /// <summary>Throws <see cref="ContentException"/> for the first problem, with the row's line if the document was read from text.</summary>
+    /// <summary>Throws <see cref="ContentException"/> for the first problem, with its line where that is known.</summary>
     public static void Validate(DSDocument document, string file)
     {
         var sequence = Require("sequence", 0, SequencePart);
@@ -20,12 +20,14 @@ public static class LevelChainTables
         }
 
         var loop = sequence.Select(SequencePart, "loop").Rows;
+        var played = sequence.Select(SequencePart, "main").Rows.Concat(loop).ToList();
         foreach (string group in sequence.Header!.ValueByIndex.Where(column => column != SequencePart))
         {
-            if (sequence.Select(SequencePart, "main").Rows.Concat(loop).FirstOrDefault(row => !levelCounts.ContainsKey(row[group])) is { } odd)
+            if (played.Find(row => !levelCounts.ContainsKey(row[group])) is { } odd)
                 throw new ContentException(file, odd.Line, $"There is no line \"{odd[group]}\" under [lines].");
             if (loop.Sum(row => levelCounts[row[group]]) == 0)
-                throw new ContentException(file, (loop.FirstOrDefault() ?? sequence.Rows[^1]).Line, $"The loop of \"{group}\" has no level.");
+                throw new ContentException(file, (loop is [var first, ..] ? first : sequence.Rows[^1]).Line,
+                    $"The loop of \"{group}\" has no level.");
         }
 
         DSTable Require(string name, int line, params string[] columns) =>

@@ -113,7 +113,8 @@ public sealed class GameplaySession
             Attempts = Next();
             return true;
 
-            int Next() => record.ReadInt() is >= 0 and <= MostSaved and var number ? number : throw new FormatException("It is out of range.");
+            int Next() => record.ReadInt() is >= 0 and <= MostSaved and var number
+                ? number : throw new FormatException("It is out of range.");
         }
     }
 
