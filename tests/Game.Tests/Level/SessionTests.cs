@@ -24,6 +24,7 @@ public sealed class SessionTests : GameTest
 
     [Theory]
     [InlineData("")]
+    [InlineData("0100000000000000FFFFFF7F00000000")]
     [InlineData("0100")]
     [InlineData("010000000200000032000000000000")]
     [InlineData("01000000020000003200000000000g00")]
