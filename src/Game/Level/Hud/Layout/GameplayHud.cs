@@ -12,7 +12,7 @@ namespace Gameplay;
 static class GameplayHud
 {
     const int Order = 10;
-    const float StartX = 266, StartY = 104, StartScale = .88f;
+    const float StartX = 266, StartY = 120, StartScale = .88f;
 
     // The hand points with its finger.
     static readonly Vector2 fingertip = new(.26f, .87f);
