@@ -104,6 +104,16 @@ public sealed class GameplayRoomTests : RoomTest
         }
     }
 
+    [Fact]
+    public void TheFirstBossRoarsBeforeHisSequencedScene()
+    {
+        Enter(Env.Instance.LevelChains.GetLevelByRefID("tutorial_chain_lvl_05"));
+        var face = Controller.GetComponentInChildren<ConstructionFinalSceneTimeline>()!.GetComponentInChildren<Faces.FaceController>()!;
+        Assert.Equal(("Goblin", Controller.goblinRoar), (face.SceneObject.Name, face.CurrentFace));
+        Play(3);
+        Assert.Same(Controller.goblinDefault, face.CurrentFace);
+    }
+
     /// <summary>On slow and fast machines, with and without speeding up.</summary>
     [Theory]
     [InlineData(30, 2.5f)]

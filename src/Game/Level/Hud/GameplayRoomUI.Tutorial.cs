@@ -8,6 +8,9 @@ using static Gameplay.GameplayRoomState;
 /// <summary>The hand that shows what to do.</summary>
 public sealed partial class GameplayRoomUI
 {
+    /// <summary>Canvas units from the window's bottom below which a hand that holds would cover the sign for it.</summary>
+    const float LowestHold = 290;
+
     [Authored] public TutorialHoldText tutorialHoldText = null!;
     [Authored] public SceneObject tutorialHand = null!;
     [Authored] public RectTransform tutorialHandTransform = null!;
@@ -66,6 +69,11 @@ public sealed partial class GameplayRoomUI
         Vector2 origin = OnCanvas(tutorial.OriginPoint), target = OnCanvas(tutorial.TargetPoint);
         if (tutorial.OriginCard is { } id && blocksScroll.Find(id) is { } card)
             origin = canvasTransform.ToLocal(card.IconImage.Rect.WorldCenter).AsVector2();
+        if (tutorial.Kind == TutorialKind.Hold)
+        {
+            origin.Y = MathF.Max(origin.Y, canvasTransform.Rect.Min.Y + LowestHold);
+            target = origin;
+        }
         tutorialHandTransform.LocalPosition = new(Vector2.Lerp(origin, target, tutorial.PositionCurve.Evaluate(t)), 0);
         tutorialHandTransform.LocalScale = new(tutorial.ScalingCurve.Evaluate(t));
         if (tutorialObject == null) return;
