@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine;
 
 namespace Gameplay.Construction;
@@ -17,15 +18,15 @@ public static partial class ConstructionUtils
         out HashSet<Cell> unconnectedPoints, HashSet<ConstructionBlock> usedBlocks, out List<Cell> pathPoints)
     {
         Cell target = TargetOf(outputGround), current = StartOf(inputGround);
-        // Every step goes through the list, and the rods of a large bridge would be most of it.
         var roads = blocks.FindAll(IsWalkable);
-        var sublinesToFrom = new Dictionary<Cell, Cell>();
+        var roadsByBegin = GroupByBegin(roads);
+        var sublinesToFrom = new Dictionary<Cell, Cell>(roads.Count + 1);
         var queue = new Queue<Cell>([current]);
         unconnectedPoints = [];
         while (queue.Count > 0)
         {
             current = queue.Dequeue();
-            var next = FindNextItemsPath(current, sublinesToFrom, roads, usedBlocks);
+            var next = FindNextItemsPath(current, sublinesToFrom, roadsByBegin.GetValueOrDefault(current) ?? [], usedBlocks);
             if (next.Contains(target))
             {
                 pathPoints = MakePathPoints(current, sublinesToFrom);
@@ -61,13 +62,14 @@ public static partial class ConstructionUtils
     public static List<Cell> FindNextItemsPath(
         Cell fromPoint, Dictionary<Cell, Cell> sublinesToFrom, List<ConstructionBlock> blocks, HashSet<ConstructionBlock> usedBlocks)
     {
+        // The start cell links to itself: so it counts as reached, and no portal leads the search in a circle.
+        sublinesToFrom.TryAdd(fromPoint, fromPoint);
         List<Cell> found = [];
         foreach (var block in blocks)
         {
             if (BeginOf(block) != fromPoint || !IsWalkable(block)) continue;
             var end = EndOf(block);
-            if (IsReached(end, fromPoint, sublinesToFrom)) continue;
-            sublinesToFrom.Add(end, fromPoint);
+            if (!sublinesToFrom.TryAdd(end, fromPoint)) continue;
             usedBlocks.Add(block);
             found.Add(end);
         }
@@ -95,6 +97,7 @@ public static partial class ConstructionUtils
     {
         List<ConstructionItem> items = [outputGround];
         Cell start = StartOf(inputGround), at = TargetOf(outputGround);
+        var blocksByBegin = GroupByBegin(blocks);
         while (at != start)
         {
             if (!sublinesToFrom.Remove(at, out var from))
@@ -102,7 +105,7 @@ public static partial class ConstructionUtils
                 Log.Info("PATH FINDING ERROR _1_ !");
                 return null;
             }
-            if (FindBlockByFromToPoints(blocks, from, at) is not { } block) return null;
+            if (FindBlockByFromToPoints(blocksByBegin.GetValueOrDefault(from) ?? [], from, at) is not { } block) return null;
             items.Add(block);
             at = from;
         }
@@ -122,13 +125,17 @@ public static partial class ConstructionUtils
     static List<Cell> MakePathPoints(Cell lastFromPoint, Dictionary<Cell, Cell> sublinesToFrom)
     {
         List<Cell> points = [lastFromPoint];
-        while (sublinesToFrom.TryGetValue(points[^1], out var from)) points.Add(from);
+        while (sublinesToFrom.TryGetValue(points[^1], out var from) && from != points[^1]) points.Add(from);
         return points;
     }
 
-    /// <summary>The start cell has no link of its own, but counts as reached, so that no portal leads the search in a circle.</summary>
-    static bool IsReached(Cell cell, Cell current, Dictionary<Cell, Cell> sublinesToFrom) =>
-        cell == current || sublinesToFrom.ContainsKey(cell) || sublinesToFrom.ContainsValue(cell);
+    /// <summary>Lets each step look only at the blocks that begin at its cell, in their order, instead of at a whole bridge.</summary>
+    static Dictionary<Cell, List<ConstructionBlock>> GroupByBegin(List<ConstructionBlock> blocks)
+    {
+        var groups = new Dictionary<Cell, List<ConstructionBlock>>(blocks.Count);
+        foreach (var block in blocks) (CollectionsMarshal.GetValueRefOrAddDefault(groups, BeginOf(block), out _) ??= []).Add(block);
+        return groups;
+    }
 
     static bool IsWalkable(ConstructionBlock block) =>
         EndOf(block).X > BeginOf(block).X || block.BlockType == ConstructionBlock.TypeOfBlock.PortalRoad;
