@@ -30,6 +30,19 @@ public static class Pointers
         }
     }
 
+    /// <summary>The mouse's secondary button went down in this frame. The interface never sees that button.</summary>
+    public static bool IsSecondaryPressed => board.Value.SecondaryPressFrame == Time.Frame;
+
+    /// <summary>The secondary button went down; like every report it counts in the next frame.</summary>
+    public static void ReportSecondaryPress() => board.Value.SecondaryPressFrame = Time.Frame + 1;
+
+    /// <summary>Hides this frame's presses and releases from all who ask later in it, and takes held pointers from the world.</summary>
+    public static void ResetInput()
+    {
+        board.Value.SecondaryPressFrame = -1;
+        foreach (var pointer in board.Value.Pointers) pointer.Reset();
+    }
+
     public static Pointer Get(int id)
     {
         var all = board.Value.Pointers;
@@ -62,6 +75,7 @@ public static class Pointers
     sealed class Board
     {
         public bool AllowsMany = true;
+        public int SecondaryPressFrame = -1;
         public readonly List<Pointer> Pointers = [];
         public readonly Queue<PointerReport> Reports = new();
         public readonly Dictionary<int, (Vector2, bool)> Last = [];
@@ -96,6 +110,13 @@ public sealed class Pointer(int id)
 
     /// <summary>Held, and left to the world.</summary>
     public bool IsHeldOverWorld => IsHeld && !IsTaken;
+
+    internal void Reset()
+    {
+        pressedFrame = -1;
+        releasedFrame = -1;
+        IsTaken |= IsHeld;
+    }
 
     internal void Follow(in PointerReport report)
     {

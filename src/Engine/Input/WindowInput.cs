@@ -30,6 +30,7 @@ static class WindowInput
         var now = (place, Raylib.IsMouseButtonDown(MouseButton.Left));
         if (now != mouse.Value) Pointers.Report(0, place, now.Item2);
         mouse.Value = now;
+        if (Raylib.IsMouseButtonPressed(MouseButton.Right)) Pointers.ReportSecondaryPress();
         Pointers.ReportScroll(0, Raylib.GetMouseWheelMoveV());
         foreach (var key in keys)
         {

@@ -18,6 +18,9 @@ public sealed class RectTransform : Transform
     internal Canvas? Canvas;
     internal RectMask? Mask;
 
+    /// <summary>Raised when <see cref="Rect"/> has changed: its size or its pivot.</summary>
+    public event Action? RectChanged;
+
     /// <summary>Makes an object that has a rectangle.</summary>
     public static RectTransform Make(string name, Transform? parent = null)
     {
@@ -177,6 +180,7 @@ public sealed class RectTransform : Transform
         Place();
         if (Rect == before) return;
         for (int i = 0; i < Children.Count; i++) (Children[i] as RectTransform)?.FollowParent();
+        RectChanged?.Invoke();
     }
 
     void FollowParent() => Change(anchorMin, anchorMax, pivot, sizeDelta);

@@ -161,9 +161,11 @@ static class Cloner
             var clone = typeof(object).GetMethod(nameof(MemberwiseClone), TypeRegistry.OwnMembers)!.CreateDelegate<Func<object, object>>();
             return value =>
             {
+                (value as ISerializationCallbackReceiver)?.OnBeforeSerialize();
                 object copy = clone(value);
                 foreach (var field in fields)
                     if (field.GetValue(copy) is { } inner) field.SetValue(copy, Copy(inner));
+                (copy as ISerializationCallbackReceiver)?.OnAfterDeserialize();
                 return copy;
             };
         }

@@ -3,14 +3,14 @@ using Modules.General.Abstraction;
 
 namespace Modules.Sound;
 
-/// <summary>Fades take real time, so they go on while the game stands still. They end with their sound.</summary>
+/// <summary>Fades take real time, so they go on while the game stands still.</summary>
 public partial class SoundManager
 {
     public virtual void PlaySoundWithFade(
         IAudioSourceWrapper? wrapper, float targetVolume, float duration, Action<IAudioSourceWrapper>? finishPlayCallback = null)
     {
         if (wrapper is not AudioSourceWrapper own || own == null) return;
-        Fade(own, 0, targetVolume, duration, () => finishPlayCallback?.Invoke(own));
+        Fade(own, 0, targetVolume, duration, () => finishPlayCallback?.Invoke(own)).WithId(own);
         own.Play();
     }
 
@@ -25,20 +25,26 @@ public partial class SoundManager
         return made;
     }
 
+    /// <param name="callbackSoundFinishFadeOut">Called after the duration, also if the sound has ended by itself meanwhile.</param>
     public virtual void StopSoundWithFade(IAudioSourceWrapper? wrapper, float duration, Action? callbackSoundFinishFadeOut = null)
     {
         if (wrapper is not AudioSourceWrapper own || own == null) return;
         Fade(own, own.Volume, 0, duration, () =>
         {
-            soundsToRemove.Add(own);
+            if (own != null) soundsToRemove.Add(own);
             callbackSoundFinishFadeOut?.Invoke();
         });
     }
 
-    static void Fade(AudioSourceWrapper wrapper, float from, float to, float duration, Action finished)
+    static Tween Fade(AudioSourceWrapper wrapper, float from, float to, float duration, Action finished)
     {
         // At once, or the first moment could be heard at full volume.
         wrapper.Volume = from;
-        Tween.Value(from, to, duration, volume => wrapper.Volume = volume).WithId(wrapper).Unscaled().OnComplete(finished);
+        return Tween.Value(from, to, duration, SetVolume).Unscaled().OnComplete(finished);
+
+        void SetVolume(float volume)
+        {
+            if (wrapper != null) wrapper.Volume = volume;
+        }
     }
 }

@@ -23,5 +23,5 @@ public sealed class SchedulerTask(object target, Action name, float interval, bo
     /// <summary>Unscheduled, and gone from the next step on.</summary>
     internal volatile bool IsLeaving;
 
-    public float GetRemainingTime() => Math.Clamp(Interval - Elapsed, 0, Interval);
+    public float GetRemainingTime() => Math.Clamp(Interval - Elapsed, 0, Math.Max(Interval, 0));
 }

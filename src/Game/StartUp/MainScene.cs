@@ -3,6 +3,7 @@ using Art.Controls;
 using Engine;
 using Engine.Interface;
 using Engine.Rendering;
+using Modules.General;
 using Modules.UiKit;
 
 namespace StartUp;
@@ -21,6 +22,7 @@ public sealed class MainScene : ContentModule
     public static void Start()
     {
         new SceneObject(nameof(FailureNotices)).AddComponent<FailureNotices>();
+        FrameworkStartUp.Run();
         World.Current.Scenes.Register(Name, static () => EngineObject.Instantiate(Assets.Load<SceneObject>(Template)!));
         World.Current.Scenes.Load(Name);
     }

@@ -146,6 +146,12 @@ public sealed class SoundManagerTests : WorldTest
         manager.Stop(cut);
         Play(2);
         Assert.DoesNotContain("never", ended);
+
+        var ending = manager.Play("long");
+        manager.StopSoundWithFade(ending, 1, () => ended.Add("still told"));
+        manager.Stop(ending);
+        Play(1.1f);
+        Assert.Contains("still told", ended);
     }
 
     [Fact]

@@ -15,6 +15,9 @@ public class SerializationTests
         Assert.Equal("""{"a":1.0,"r":1.0,"g":0.5,"b":0.0}""", JsonConvert.SerializeObject(new Color(1, .5f, 0), converters));
         Assert.Equal(new Color(1, .5f, 0), JsonConvert.DeserializeObject<Color>("""{"r":1,"g":0.5,"b":0,"a":1}""", converters));
         Assert.Equal(Color.Clear, JsonConvert.DeserializeObject<Color>("null", converters));
+        string bytes = JsonConvert.SerializeObject(new Color32(255, 128, 0), converters);
+        Assert.Equal(new Color32(255, 128, 0), JsonConvert.DeserializeObject<Color32>(bytes, converters));
+        Assert.Equal(default, JsonConvert.DeserializeObject<Color32>("null", converters));
         Assert.Throws<JsonSerializationException>(() => JsonConvert.DeserializeObject<Color>("""{"r":1}""", converters));
 
         Assert.Equal("""{"x":1.0,"y":2.0,"z":3.0}""", JsonConvert.SerializeObject(new Vector3(1, 2, 3), converters));

@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Interface;
+using Engine.Physics;
 using Modules.General.HelperClasses;
 using Modules.General.Utilities;
 
@@ -9,8 +11,8 @@ public sealed class ExtensionTests : WorldTest
     [Fact]
     public void EmptyListsGiveDefaultsAndNoErrors()
     {
-        Assert.Equal(default, ListExtensions.First<Vector2>(null));
-        Assert.Equal(default, ListExtensions.Last(new List<Vector2>()));
+        Assert.Equal(default, ((List<Vector2>?)null).First());
+        Assert.Equal(default, new List<Vector2>().Last());
         Assert.Equal(0, Array.Empty<int>().FirstObject());
         Assert.Equal(0, Array.Empty<int>().RandomObject((_, _) => throw new InvalidOperationException("No draw is due.")));
         Assert.Empty(Array.Empty<int>().RandomObjects(3));
@@ -60,7 +62,7 @@ public sealed class ExtensionTests : WorldTest
         Assert.Equal("a\nb", "a\t\n\rb".RemoveCharsControl());
         Assert.Equal("a_b_c_value", "ABCValue".PascalToSnakeCase());
         Assert.Equal("a-b+c", "a-b-c".ReplaceLastOccurrence("-", "+"));
-        Assert.Equal(-1.23f, (-1.239f).Cut(2));
+        Assert.Equal([-1.23f, .7f, 2.3f, .29f], [(-1.239f).Cut(2), .7f.Cut(1), 2.3f.Cut(1), .29f.Cut(2)]);
         var span = new TimeSpan(1, 2, 3, 4);
         Assert.Equal("02:03:04 26:03:04 123:04 00:00",
             $"{span.ToHHMMSS()} {span.ToShortTimeString()} {span.ToTimerString()} {(-span).ToMMSS()}");
@@ -74,6 +76,10 @@ public sealed class ExtensionTests : WorldTest
         var leaf = new SceneObject("B", root);
         leaf.Transform.SetGlobalScale(Vector3.One);
         Assert.Equal(new(.5f, .5f, .25f), leaf.Transform.LocalScale);
+        root.LocalScale = new(0, 2, 2);
+        leaf.Transform.SetGlobalScale(new(3));
+        Assert.Equal(new(3, 1.5f, 1.5f), leaf.Transform.LocalScale);
+        Assert.Same(root, leaf.GetComponentOnlyInParent(typeof(Transform)));
         Assert.Equal("/A/B", leaf.Transform.FullTransformName());
 
         Probe? kept = null;
@@ -92,8 +98,9 @@ public sealed class ExtensionTests : WorldTest
         Assert.Equal((120, 240, 0, 300), (Color.Green.GetHue(), Color.Blue.GetHue(), Color.White.GetHue(), new Color(1, 0, 1).GetHue()));
         Assert.Equal((.5f, 1), (Color.Red.GetBrightness(), Color.Red.GetSaturation()));
         Assert.Equal("#FF8000FF", Color.Bytes(255, 128, 0).ToHex());
-        Assert.Equal(0x04010203u, Color.Bytes(1, 2, 3, 4).ToUInt());
-        Assert.Equal(Color.Bytes(1, 2, 3, 4), 0x04010203u.ToColor());
+        Assert.Equal(0x04010203u, new Color32(1, 2, 3, 4).ToUInt());
+        Assert.Equal(new Color32(1, 2, 3, 4), 0x04010203u.ToColor32());
+        Assert.Equal(new Color32(255, 12, 13, 4), new Color32(250, 2, 3, 4).Shift(10));
         Assert.Equal(new(1, .5f, 0, 0), new Color(.7f, .2f, -.3f, 0).Shift(.3f));
     }
 
@@ -119,6 +126,7 @@ public sealed class ExtensionTests : WorldTest
 
         Assert.Equal(["key", "a,b"], CSVReader.SplitCsvLine("key," + CSVReader.GetJsonStringWithCsvFormat("a,b")));
         Assert.Equal(["a", "b,"], CSVReader.SplitCsvLine("a,b,"));
+        Assert.Single(CSVReader.SplitCsvGrid("[@comment] nothing else"));
         Assert.Equal("a9993e364706816aba3e25717850c26c9cd0d89d", HashUtilities.Sha1Hash("ab", "c"));
 
         var cache = new CallbackCache<int>();
@@ -127,6 +135,17 @@ public sealed class ExtensionTests : WorldTest
         Assert.True(cache.Call("k", 5));
         Assert.False(cache.Call("k", 5));
         Assert.Equal(5, sum);
+    }
+
+    [Fact]
+    public void AColliderFollowsItsRectangle()
+    {
+        var rect = RectTransform.Make("Panel");
+        var collider = rect.AddComponent<BoxCollider>();
+        rect.AddComponent<Box2dColliderScaler>();
+        rect.Pivot = Vector2.Zero;
+        rect.Size = new(40, 20);
+        Assert.Equal((new Vector3(40, 20, 1), new Vector3(20, 10, 0)), (collider.Size, collider.Center));
     }
 
     sealed class Probe : Component;

@@ -108,6 +108,40 @@ public sealed class JsonTests : WorldTest
         Assert.Equal((1, 7), (template.map["a"], template.map["b", 7]));
     }
 
+    [Fact]
+    public void ADictionaryIsLoadedFromItsTwoLists()
+    {
+        const string text = """{ "keysList": [1, 2, 1, 4], "valuesList": ["a", "b", "c"] }""";
+        var read = ContentJson.Read<SerializableDictionary<int, string>>(text, "");
+        Assert.Equal(new Dictionary<int, string> { [1] = "c", [2] = "b" }, read);
+    }
+
+    [Fact]
+    public void StructsWithPropertiesKeepTheirValues()
+    {
+        Assert.Equal(new Color(1, .5f, 0), Json.Deserialize<Color>(Json.Serialize(new Color(1, .5f, 0))));
+        Assert.Equal(new Vector2i(3, -4), Json.Deserialize<Vector2i>("""{"x":3,"y":-4}"""));
+    }
+
+    sealed class ValueHolder : Component
+    {
+        [Authored] public JSONSerializedValue held = new();
+    }
+
+    [Fact]
+    public void ACopyGetsTheCurrentValueAsItsOwnButNoForeignClass()
+    {
+        var numbers = new List<int> { 1 };
+        var original = new SceneObject("Holder").AddComponent<ValueHolder>(holder => holder.held.Value = numbers);
+        numbers.Add(2);
+        object? copied = EngineObject.Instantiate(original).held.Value;
+        numbers.Add(3);
+        Assert.Equal([1, 2], Assert.IsType<List<int>>(copied));
+
+        var foreign = ContentJson.Read<JSONSerializedValue>("""{ "json": "{}", "type": "System.IO.MemoryStream" }""", "");
+        Assert.IsType<Dictionary<string, object>>(foreign.Value);
+    }
+
     class Shape
     {
         [Authored] int sides = 3;

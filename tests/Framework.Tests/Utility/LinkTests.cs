@@ -87,6 +87,21 @@ public sealed class LinkTests : WorldTest
         Assert.Equal(["1;2", "1;2", null], texts.OrderBy(text => text == null));
     }
 
+    [Fact]
+    public void AFailedDownloadIsNeverHandedOut()
+    {
+        var link = new AssetLink("Assets/StreamingAssets/gone.csv");
+        // Without a frame in between, a request calls back only if the download had ended before it.
+        for (bool isAnswered = false; !isAnswered; Thread.Sleep(1))
+        {
+            link.GetWWWAsync(file =>
+            {
+                isAnswered = true;
+                Assert.Null(file);
+            });
+        }
+    }
+
     [Theory]
     [InlineData("a.b.c", "a.b")]
     [InlineData("abc", "")]

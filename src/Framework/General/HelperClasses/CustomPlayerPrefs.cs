@@ -11,21 +11,27 @@ namespace Modules.General.HelperClasses;
 /// </summary>
 public static class CustomPlayerPrefs
 {
+    public const string DEFAULT_STRING = "";
+    public const int DEFAULT_INT_VALUE = 0;
+    public const float DEFAULT_FLOAT_VALUE = 0;
+    public const double DEFAULT_DOUBLE_VALUE = 0;
+    public static readonly DateTime DEFAULT_DATE_TIME = DateTime.MinValue;
+
     const string DOUBLE_FORMAT_SPECIFIER = "G17";
     const int BOOL_TRUE_INT_VALUE = 1;
     const int BOOL_FALSE_INT_VALUE = 0;
 
     public static bool GetBool(string key) => GetBool(key, false);
     public static bool GetBool(string key, bool defaultValue) => GetInt(key, FromBool(defaultValue)) == BOOL_TRUE_INT_VALUE;
-    public static int GetInt(string key, int defaultValue = 0) => Preferences.GetInt(key, defaultValue);
-    public static float GetFloat(string key, float defaultValue = 0) => Preferences.GetFloat(key, defaultValue);
-    public static string GetString(string key, string defaultValue = "") => Preferences.GetString(key, defaultValue)!;
+    public static int GetInt(string key, int defaultValue = DEFAULT_INT_VALUE) => Preferences.GetInt(key, defaultValue);
+    public static float GetFloat(string key, float defaultValue = DEFAULT_FLOAT_VALUE) => Preferences.GetFloat(key, defaultValue);
+    public static string GetString(string key, string defaultValue = DEFAULT_STRING) => Preferences.GetString(key, defaultValue)!;
 
-    public static double GetDouble(string key, double defaultValue = 0) =>
+    public static double GetDouble(string key, double defaultValue = DEFAULT_DOUBLE_VALUE) =>
         Preferences.Parse(key, ParseDouble, defaultValue);
 
     /// <summary>The smallest date if there is none.</summary>
-    public static DateTime GetDateTime(string key) => GetDateTime(key, DateTime.MinValue);
+    public static DateTime GetDateTime(string key) => GetDateTime(key, DEFAULT_DATE_TIME);
 
     public static DateTime GetDateTime(string key, DateTime defaultValue) =>
         Preferences.Parse(key, static text => DateTime.FromBinary(long.Parse(text, CultureInfo.InvariantCulture)), defaultValue);

@@ -78,10 +78,20 @@ public abstract class ServicesInitializer
         service.Initialize();
     }
 
-    Task InitializeServiceAsync(IInitializable service, bool isConsentShouldBeSet)
+    async Task InitializeServiceAsync(IInitializable service, bool isConsentShouldBeSet)
     {
-        service.PreInitialize();
-        return Task.Run(() => InitializeService(service, isConsentShouldBeSet));
+        Task? task = null;
+        try
+        {
+            service.PreInitialize();
+            task = Task.Run(() => InitializeService(service, isConsentShouldBeSet));
+            await task;
+        }
+        catch (Exception error)
+        {
+            if (IsInitializing(service)) Service_OnServiceInitialized(service, InitializationStatus.Failed);
+            CustomDebug.Log($"Task {task?.Id} Exception Message {error.Message}with StackTrace {error.StackTrace}");
+        }
     }
 
     bool IsInitializing(IInitializable service)

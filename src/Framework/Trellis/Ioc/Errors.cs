@@ -17,6 +17,16 @@ static class Errors
     public static Exception NoService(Type abstraction) =>
         new InvalidOperationException($"There is no service of type '{Name(abstraction)}'.");
 
+    public static Exception NoDependency(Type service, Type client) => new InvalidOperationException(
+        $"Unable to resolve service for type '{service.FullName}' that required to activate another service of type '{client.FullName}'.");
+
+    public static Exception NotResolvableBy(Type service, Type abstraction) => new InvalidCastException(
+        $"A service of type '{Name(service)}' cannot be resolved by type '{Name(abstraction)}'. "
+        + $"Ensure the service of type '{Name(service)}' inherits all required abstractions.");
+
+    public static Exception NotAssignable(Type service, Type implementation) => new InvalidCastException(
+        $"A service type '{Name(service)}' is not assignable from service implementation type '{Name(implementation)}'.");
+
     public static Exception NoConstructor(Type service) => new InvalidOperationException(
         $"A suitable constructor for type '{Name(service)}' could not be located. "
         + "Ensure the type is concrete and services are registered for all parameters of a public constructor.");

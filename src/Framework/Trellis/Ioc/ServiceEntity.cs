@@ -25,6 +25,34 @@ sealed class ServiceEntity(IServiceDescriptor descriptor)
         return false;
     }
 
+    public bool ContainsServiceAbstraction(Type type) => TryGetServiceAbstraction(type, out _);
+
+    /// <exception cref="InvalidCastException">The service has no binding to that type.</exception>
+    public ServiceBinding GetServiceAbstraction(Type type) =>
+        TryGetServiceAbstraction(type, out var binding) ? binding : throw Errors.NotResolvableBy(ImplementationType!, type);
+
+    /// <summary>Throws at the first thing that keeps this registration from working. Registering doesn't call it.</summary>
+    public void Validate()
+    {
+        ArgumentNullException.ThrowIfNull(ImplementationType);
+        if (Bindings is null or []) throw new ArgumentException("Bindings is null or empty.");
+        if (ImplementationInstance != null)
+        {
+            CallSiteResolver.ValidateServiceImplementation(ImplementationType, ImplementationInstance);
+            if (ImplementationFactory != null)
+                throw new InvalidOperationException("Ambiguous between ImplementationInstance and ImplementationFactory.");
+            if (Lifetime != ServiceLifetime.Singleton)
+                throw new InvalidOperationException("A service implementation defined by ImplementationInstance can only be a singleton.");
+        }
+        else if (ImplementationFactory == null
+            && ImplementationType is not { IsClass: true, IsAbstract: false, IsGenericTypeDefinition: false })
+        {
+            throw new ArgumentException($"Cannot instantiate implementation type '{ImplementationType.FullName}'.");
+        }
+        foreach (var binding in Bindings)
+            if (!binding.Type.IsAssignableFrom(ImplementationType)) throw Errors.NotResolvableBy(ImplementationType, binding.Type);
+    }
+
     public bool EqualsTo(IServiceDescriptor other) =>
         Lifetime == other.Lifetime && ImplementationType == other.ImplementationType
         && ReferenceEquals(ImplementationInstance, other.ImplementationInstance)

@@ -17,7 +17,7 @@ readonly struct ServiceEntityCollection
         serviceBindingOptions = options;
     }
 
-    public bool IsEmpty => serviceEntity == null && serviceEntities == null;
+    public bool Empty => serviceEntity == null && serviceEntities == null;
 
     public int Count => serviceEntities?.Length ?? (serviceEntity == null ? 0 : 1);
 
@@ -26,13 +26,19 @@ readonly struct ServiceEntityCollection
     public ServiceEntity this[int index] => serviceEntities?[index]
         ?? (index == 0 && serviceEntity != null ? serviceEntity : throw new ArgumentOutOfRangeException(nameof(index)));
 
+    /// <summary>Adds the entity under its own binding to that abstraction.</summary>
+    public ServiceEntityCollection CheckAndAdd(ServiceEntity entity, Type abstraction) =>
+        CheckAndAdd(entity, entity.GetServiceAbstraction(abstraction));
+
     public ServiceEntityCollection CheckAndAdd(ServiceEntity entity, ServiceBinding binding)
     {
         if ((serviceBindingOptions & ServiceBindingOptions.Exclusive) != 0)
             throw Errors.AlreadyExclusive(entity.ImplementationType!, binding.Type);
-        if (binding.IsExclusive && !IsEmpty) throw Errors.CannotBeExclusive(entity.ImplementationType!, binding.Type);
-        return new([.. All(), entity], binding.Options);
+        if (binding.IsExclusive && !Empty) throw Errors.CannotBeExclusive(entity.ImplementationType!, binding.Type);
+        return Add(entity, binding.Options);
     }
+
+    public ServiceEntityCollection Add(ServiceEntity entity, ServiceBindingOptions options) => new([.. All(), entity], options);
 
     public ServiceEntityCollection Remove(ServiceEntity entity)
     {

@@ -58,7 +58,7 @@ sealed class ServiceProviderEngine : IServiceContainer
             {
                 if (!bindings.TryGetValue(binding.Type, out var services)) continue;
                 services = services.Remove(entity);
-                if (services.IsEmpty) bindings.Remove(binding.Type);
+                if (services.Empty) bindings.Remove(binding.Type);
                 else bindings[binding.Type] = services;
             }
             return implementations.Remove(descriptor.ImplementationType);
@@ -92,7 +92,7 @@ sealed class ServiceProviderEngine : IServiceContainer
         {
             if (bindings.TryGetValue(abstraction, out var services)) return services;
             foreach (var entity in implementations.Values)
-                if (entity.TryGetServiceAbstraction(abstraction, out var binding)) services = services.CheckAndAdd(entity, binding);
+                if (entity.ContainsServiceAbstraction(abstraction)) services = services.CheckAndAdd(entity, abstraction);
             return bindings[abstraction] = services;
         }
     }

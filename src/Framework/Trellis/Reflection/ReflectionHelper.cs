@@ -2,27 +2,31 @@ using System.Reflection;
 
 namespace Modules.Trellis.Reflection;
 
-/// <summary>Reaches members by their names: those of an object, or, without one, the static ones.</summary>
+/// <summary>
+/// Reaches members by name: those of an object, or, without one, the static ones. A null type or a missing member reads as the default.
+/// </summary>
 public static class ReflectionHelper
 {
-    public static PropertyInfo? GetPropertyInfo(Type type, object? obj, string propertyName) => type.GetProperty(propertyName, Flags(obj));
+    public static PropertyInfo? GetPropertyInfo(Type? type, object? obj, string propertyName) =>
+        type?.GetProperty(propertyName, Flags(obj));
 
-    public static FieldInfo? GetFieldInfo(Type type, object? obj, string fieldName) => type.GetField(fieldName, Flags(obj));
+    public static FieldInfo? GetFieldInfo(Type? type, object? obj, string fieldName) => type?.GetField(fieldName, Flags(obj));
 
-    public static T? GetPropertyValue<T>(Type type, object? obj, string propertyName) =>
-        (T?)GetPropertyInfo(type, obj, propertyName)?.GetValue(obj);
+    public static T? GetPropertyValue<T>(Type? type, object? obj, string propertyName) =>
+        GetPropertyInfo(type, obj, propertyName)?.GetValue(obj) is { } value ? (T)value : default;
 
-    public static T? GetFieldValue<T>(Type type, object? obj, string fieldName) => (T?)GetFieldInfo(type, obj, fieldName)?.GetValue(obj);
+    public static T? GetFieldValue<T>(Type? type, object? obj, string fieldName) =>
+        GetFieldInfo(type, obj, fieldName)?.GetValue(obj) is { } value ? (T)value : default;
 
     /// <summary>Does nothing if there is no such property.</summary>
-    public static void SetPropertyValue(Type type, object? obj, string propertyName, object? value) =>
+    public static void SetPropertyValue(Type? type, object? obj, string propertyName, object? value) =>
         GetPropertyInfo(type, obj, propertyName)?.SetValue(obj, value);
 
     /// <summary>Does nothing if there is no such field.</summary>
-    public static void SetFieldValue(Type type, object? obj, string fieldName, object? value) =>
+    public static void SetFieldValue(Type? type, object? obj, string fieldName, object? value) =>
         GetFieldInfo(type, obj, fieldName)?.SetValue(obj, value);
 
-    /// <summary>None if it can't be bound and that is no error.</summary>
+    /// <summary>Null if it can't be bound and that is no error.</summary>
     public static T? CreateDelegateToMethod<T>(Type objectType, string methodName, BindingFlags bindingFlags, bool throwOnBindFailure,
         object? objectInstance) where T : Delegate =>
         Bind<T>(objectType.GetMethod(methodName, bindingFlags), objectInstance, throwOnBindFailure);
@@ -34,11 +38,11 @@ public static class ReflectionHelper
         return args => method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, args, null);
     }
 
-    public static T? CreateDelegateToPropertyGet<T>(Type type, object? obj, string propertyName, bool throwOnBindFailure)
+    public static T? CreateDelegateToPropertyGet<T>(Type? type, object? obj, string propertyName, bool throwOnBindFailure)
         where T : Delegate =>
         Bind<T>(GetPropertyInfo(type, obj, propertyName)?.GetMethod, obj, throwOnBindFailure);
 
-    public static T? CreateDelegateToPropertySet<T>(Type type, object? obj, string propertyName, bool throwOnBindFailure)
+    public static T? CreateDelegateToPropertySet<T>(Type? type, object? obj, string propertyName, bool throwOnBindFailure)
         where T : Delegate =>
         Bind<T>(GetPropertyInfo(type, obj, propertyName)?.SetMethod, obj, throwOnBindFailure);
 

@@ -4,12 +4,19 @@ using Newtonsoft.Json.Linq;
 namespace Modules.Trellis.Serialization.Json;
 
 /// <summary>Vectors as objects with the members "x", "y" and, as far as they go, "z" and "w".</summary>
-public class VectorConverter(bool enableVector2 = true, bool enableVector3 = true, bool enableVector4 = true) : JsonConverter
+public class VectorConverter(bool enableVector2, bool enableVector3, bool enableVector4) : JsonConverter
 {
     static readonly string[] names = ["x", "y", "z", "w"];
 
-    public override bool CanConvert(Type objectType) => enableVector2 && Is<Vector2>(objectType) || enableVector3 && Is<Vector3>(objectType)
-        || enableVector4 && Is<Vector4>(objectType);
+    /// <summary>Converts all three kinds. A converter attribute needs this constructor.</summary>
+    public VectorConverter() : this(true, true, true) { }
+
+    public bool EnableVector2 { get; set; } = enableVector2;
+    public bool EnableVector3 { get; set; } = enableVector3;
+    public bool EnableVector4 { get; set; } = enableVector4;
+
+    public override bool CanConvert(Type objectType) => EnableVector2 && Is<Vector2>(objectType) || EnableVector3 && Is<Vector3>(objectType)
+        || EnableVector4 && Is<Vector4>(objectType);
 
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer)
     {

@@ -1,55 +1,43 @@
 using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
+using static Modules.Trellis.Assertions.AssertionMessages;
 
 namespace Assertions;
 
-/// <summary>Checks that throw. They compare plain references: a destroyed engine object is no null here.</summary>
+/// <summary>The checks of <see cref="Modules.Trellis.Assertions.Assert"/>, with this namespace's exception.</summary>
 [DebuggerNonUserCode, StackTraceHidden]
 public static class Assert
 {
     public static void IsTrue([DoesNotReturnIf(false)] bool condition, string? message = null)
     {
-        if (!condition) Throw(message ?? "Assertion exception.\nExpected: 'true'\nBut was: 'false'");
+        if (!condition) Throw(message ?? NotTrue);
     }
 
-    public static void IsNull(object? thing, string? message = null)
+    public static void IsNull(object? value, string? message = null)
     {
-        if (thing is not null) Throw(message ?? $"Assertion exception.\nExpected: 'null'\nBut was: '{thing}'");
+        if (value is not null) Throw(message ?? Mismatch("null", value));
     }
 
-    public static void IsNotNull([NotNull] object? thing, string? message = null)
+    public static void IsNotNull([NotNull] object? value, string? message = null)
     {
-        if (thing is null) Throw(message ?? "Assertion exception.\nExpected: 'not null'\nBut was: 'null'");
+        if (value is null) Throw(message ?? Null);
     }
 
     public static void AreEquals(int actual, int expected, string? message = null)
     {
-        if (actual != expected) Throw(message ?? $"Assertion exception.\nExpected: '{expected}'\nBut was: '{actual}'");
+        if (actual != expected) Throw(message ?? Mismatch(expected, actual));
     }
 
     [DoesNotReturn]
-    public static void Throw(string? message = null) =>
-        throw new AssertionException(message ?? "Assertion exception was thrown explicitly.");
+    public static void Throw(string? message = null) => throw new AssertionException(message ?? Explicit);
 }
 
-/// <summary>A broken assertion. Its stack trace begins where the assertion was called.</summary>
-public sealed class AssertionException(string message) : Exception(message)
-{
-    string? stacktrace;
-
-    public override string? StackTrace => stacktrace ??= this.GetStackTraceWithoutHiddenMethods();
-}
+/// <inheritdoc cref="Modules.Trellis.Assertions.AssertionException"/>
+public sealed class AssertionException(string message) : Modules.Trellis.Assertions.AssertionException(message);
 
 public static class ExceptionExtensions
 {
-    /// <summary>The stack trace without the methods that are marked as hidden from debuggers, one line for each of the others.</summary>
-    public static string GetStackTraceWithoutHiddenMethods(this Exception error) => string.Concat(
-        new StackTrace(error, fNeedFileInfo: true).GetFrames().Where(frame => !IsHidden(frame))
-            .Select(frame => $"{new StackTrace(frame)}\n"));
-
-    static bool IsHidden(StackFrame frame) => frame.GetMethod() is { } method
-        && (IsMarked(method) || method.DeclaringType is { } type && IsMarked(type));
-
-    static bool IsMarked(System.Reflection.MemberInfo member) => member.IsDefined(typeof(DebuggerHiddenAttribute), false)
-        || member.IsDefined(typeof(DebuggerNonUserCodeAttribute), false) || member.IsDefined(typeof(StackTraceHiddenAttribute), false);
+    /// <inheritdoc cref="Modules.Trellis.Assertions.ExceptionExtensions.GetStackTraceWithoutHiddenMethods"/>
+    public static string GetStackTraceWithoutHiddenMethods(this Exception error) =>
+        Modules.Trellis.Assertions.ExceptionExtensions.GetStackTraceWithoutHiddenMethods(error);
 }

@@ -3,6 +3,7 @@ using Engine;
 /// <summary>Colours with something changed, and what can be told of them.</summary>
 public static class ColorExtension
 {
+    public static Color Set(this Color color, float r, float g, float b, float a) => new(r, g, b, a);
     public static Color SetR(this Color color, float r) => color with { R = r };
     public static Color SetG(this Color color, float g) => color with { G = g };
     public static Color SetB(this Color color, float b) => color with { B = b };
@@ -13,13 +14,7 @@ public static class ColorExtension
         new((color.R + amount).Clamp(0, 1), (color.G + amount).Clamp(0, 1), (color.B + amount).Clamp(0, 1), color.A);
 
     /// <summary>"#", then red, green, blue and opacity as two capital digits each.</summary>
-    public static string ToHex(this Color color) => color.ToString();
-
-    /// <summary>Opacity, red, green and blue, from the top byte down.</summary>
-    public static uint ToUInt(this Color color) =>
-        uint.RotateRight(System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(color.ToBytes()), 8);
-
-    public static Color ToColor(this uint argb) => Color.Hex((int)(argb & 0xFFFFFF), (argb >> 24) / 255f);
+    public static string ToHex(this Color color) => ((Color32)color).ToHex();
 
     public static Color RandomColor() => new(GameRandom.Value, GameRandom.Value, GameRandom.Value);
 

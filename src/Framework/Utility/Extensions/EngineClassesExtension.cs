@@ -19,14 +19,14 @@ public static class EngineClassesExtension
         at.SetGlobalScale(Vector3.One);
     }
 
-    /// <summary>Makes the object this large in the world, whatever its parents do.</summary>
+    /// <summary>Sets the world scale. An axis that a parent scales to 0 takes the value as it is.</summary>
     public static void SetGlobalScale(this Transform at, Vector3 scale)
     {
         at.LocalScale = Vector3.One;
         var above = at.WorldScale;
         at.LocalScale = new(scale.X / NotZero(above.X), scale.Y / NotZero(above.Y), scale.Z / NotZero(above.Z));
 
-        static float NotZero(float value) => MathF.Abs(value) < 1e-6f ? float.Epsilon : value;
+        static float NotZero(float value) => MathF.Abs(value) < 1e-6f ? 1 : value;
     }
 
     /// <summary>Lets a rectangle cover its parent; does nothing to others.</summary>

@@ -6,13 +6,13 @@ public static class ListExtensions
     public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this List<T>? list) => list is null or { Count: 0 };
 
     /// <summary>
-    /// The first element; the type's default if there is no list or nothing in it. Called by the class name, because as
-    /// an extension it would quietly take the place of the stricter one that every list has already.
+    /// The first element, or the type's default (null included) for a null or empty list. On a <see cref="List{T}"/> it takes the place
+    /// of LINQ's operator, which throws, and has its signature so that callers who know their list need no null check.
     /// </summary>
-    public static T? First<T>(List<T>? list) => list.IsNullOrEmpty() ? default : list[0];
+    public static T First<T>(this List<T>? list) => list.IsNullOrEmpty() ? default! : list[0];
 
-    /// <inheritdoc cref="First"/>
-    public static T? Last<T>(List<T>? list) => list.IsNullOrEmpty() ? default : list[^1];
+    /// <summary>The last element; otherwise like <see cref="First"/>.</summary>
+    public static T Last<T>(this List<T>? list) => list.IsNullOrEmpty() ? default! : list[^1];
 
     public static T Peek<T>(this List<T> list) => list[0];
 

@@ -6,8 +6,9 @@ public static class NumericExtension
     /// <summary>Drops all decimals but so many, towards zero.</summary>
     public static float Cut(this float value, int decimals)
     {
-        double power = Math.Pow(10, decimals);
-        return (float)(Math.Truncate(value * power) / power);
+        // As floats: widened to a double, 0.7f is 0.69999998 and would lose its last digit.
+        float power = MathF.Pow(10, decimals);
+        return MathF.Truncate(value * power) / power;
     }
 
     public static bool IsEven(this int value) => (value & 1) == 0;

@@ -1,5 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
 
+/// <summary>A hash set under the name that the modules use for it.</summary>
+public class HashSet_Flash<T> : HashSet<T>;
+
 public static class HashSetExtensions
 {
     public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this HashSet<T>? set) => set is null or { Count: 0 };

@@ -3,6 +3,10 @@ using System.Text;
 
 public static class StringExtension
 {
+    public const char UNDERSCORE_SYMBOL = '_';
+    public const char ASCII_NL = '\n';
+    public const char ASCII_WS = ' ';
+
     public static bool IsNullOrEmpty([NotNullWhen(false)] this string? text) => string.IsNullOrEmpty(text);
 
     public static int ParseInt(this string? text, int defaultValue = 0) => int.TryParse(text, out int value) ? value : defaultValue;
@@ -17,11 +21,11 @@ public static class StringExtension
     public static string? RemoveChars(this string? text, char unwanted) => text?.Replace(unwanted.ToString(), "", StringComparison.Ordinal);
 
     [return: NotNullIfNotNull(nameof(text))]
-    public static string? RemoveCharsNewline(this string? text) => text.RemoveChars('\n');
+    public static string? RemoveCharsNewline(this string? text) => text.RemoveChars(ASCII_NL);
 
     /// <summary>Takes out the spaces; other white space stays.</summary>
     [return: NotNullIfNotNull(nameof(text))]
-    public static string? RemoveCharsWhiteSpace(this string? text) => text.RemoveChars(' ');
+    public static string? RemoveCharsWhiteSpace(this string? text) => text.RemoveChars(ASCII_WS);
 
     /// <summary>Takes out control characters, tabs among them, but no line feeds.</summary>
     [return: NotNullIfNotNull(nameof(text))]
@@ -33,7 +37,7 @@ public static class StringExtension
         var result = new StringBuilder(text.Length + 8);
         foreach (char letter in text)
         {
-            if (char.IsUpper(letter) && result.Length > 0) result.Append('_');
+            if (char.IsUpper(letter) && result.Length > 0) result.Append(UNDERSCORE_SYMBOL);
             result.Append(char.IsUpper(letter) ? char.ToLowerInvariant(letter) : letter);
         }
         return result.ToString();

@@ -94,7 +94,7 @@ sealed class JSONParser(string json)
             if (token != Token.String) return null;
             string name = ReadText();
             if (!SkipColon()) return null;
-            var field = type.GetField(name);
+            var field = JSONFields.Of(type).GetValueOrDefault(name);
             object? value = ReadValue(field?.FieldType ?? typeof(object));
             if (field != null && value != null && (value.GetType() == field.FieldType || field.FieldType == typeof(object)))
                 field.SetValue(result, value);

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using System.Reflection;
 using System.Text;
 
 namespace MiniJSON;
@@ -95,8 +94,8 @@ public sealed class JSONSerializer
     void WriteFields(object value)
     {
         char before = '{';
-        foreach (var field in value.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
-            if (field.GetValue(value) is { } member) WriteMember(ref before, field.Name, member);
+        foreach (var (name, field) in JSONFields.Of(value.GetType()))
+            if (field.GetValue(value) is { } member) WriteMember(ref before, name, member);
         builder.Append(before == '{' ? "{}" : "}");
     }
 

@@ -22,6 +22,16 @@ public static class Json
 
     public static string Serialize(object? value) => JSONSerializer.Serialize(value);
 
+    /// <summary>A diagnostic: logs the value's text, the value read back from it, and the text of that one.</summary>
+    public static void SerializeTest<T>(object? value)
+    {
+        string text = Serialize(value);
+        CustomDebug.Log(text);
+        var copy = Deserialize<T>(text);
+        CustomDebug.Log($"{copy} {copy?.GetType()}");
+        CustomDebug.Log(Serialize(copy));
+    }
+
     public static T? Deserialize<T>(string? text) => (T?)Deserialize(text, typeof(T));
 
     /// <summary>Null for what can't be read.</summary>

@@ -20,6 +20,9 @@ public class AssetLink : Asset
     /// <param name="projectPath">A path with "Resources/" or "StreamingAssets/" in it and an extension.</param>
     public AssetLink(string projectPath) => fullPath = projectPath;
 
+    /// <summary>A link to a loaded object. Only a scene editor can tell an object's identifier, so in the game it stays empty.</summary>
+    public AssetLink(EngineObject? asset) => SetAsset(asset);
+
     /// <summary>A link to one of the assets, by its name.</summary>
     public static AssetLink To(string assetName) => new() { assetGUID = GUIDMapper.GUIDOf(assetName) };
 
@@ -50,6 +53,9 @@ public class AssetLink : Asset
     AssetStreaming Streaming => streaming ??= new(FullPath);
 
     Asset Target => IsResource ? Resource : Streaming;
+
+    /// <summary>A scene editor's way to point the link at an object. It does nothing in the game; use <see cref="To"/>.</summary>
+    public virtual void SetAsset(EngineObject? asset) { }
 
     public override void Load() => Target.Load();
 

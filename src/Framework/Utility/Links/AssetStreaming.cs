@@ -44,16 +44,15 @@ public sealed class AssetStreaming : Asset
 
     public override void LoadAsync(Action? callback)
     {
-        if (Fetch() is not { IsDone: false } download)
+        var download = Fetch();
+        if (download is { IsDone: false }) download.StartRoutine(Finish);
+        else Finish();
+
+        void Finish()
         {
+            if (download != null) DropFailed(download);
             callback?.Invoke();
-            return;
         }
-        download.Completion.StartRoutine(() =>
-        {
-            DropFailed(download);
-            callback?.Invoke();
-        });
     }
 
     /// <summary>The file, fetched when first asked for; none if it can't be had.</summary>

@@ -34,6 +34,9 @@ public static class AsyncOperationExtension
         }
     }
 
+    /// <summary>Waits for a download to end, well or not.</summary>
+    public static Routine StartRoutine(this Download download, Action? callback = null) => download.Completion.StartRoutine(callback);
+
     public static void StopRoutine(this Routine? routine) => routine?.Stop();
 
     static AsyncOperationBehaviour MakeHost()

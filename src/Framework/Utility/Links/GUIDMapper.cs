@@ -38,6 +38,9 @@ public static class GUIDMapper
         return path ?? "";
     }
 
+    /// <summary>Start-up hook: reads the file before the first link needs it.</summary>
+    public static void RuntimeInitialize() => Parse();
+
     /// <summary>Reads the file, once.</summary>
     public static void Parse()
     {

@@ -7,6 +7,7 @@ public static class PathUtils
     public const string CSV_EXTENSION = "csv", PNG_EXTENSION = "png", CAF_EXTENSION = "caf";
     public const char CHAR_DOT = '.';
     public const string WWW_FILE_PREFIX = "file://", WWW_JAR_PREFIX = "jar:";
+    public const string FORMAT_PATH_ADDITION = "{0}{1}", FORMAT_PATH_EXTENSION = "{0}.{1}", FORMAT_PATH_BASHSHELL = "\"{0}\"";
 
     public enum PathPatternType { File = 1, Directory = 2 }
 
@@ -27,7 +28,7 @@ public static class PathUtils
 
     public static string AppendPathComponent(string path, string component) => Path.Combine(path, component);
 
-    public static string AppendPathExtension(string path, string extension) => $"{path}{CHAR_DOT}{extension}";
+    public static string AppendPathExtension(string path, string extension) => string.Format(FORMAT_PATH_EXTENSION, path, extension);
 
     /// <summary>Nothing for a path without an extension.</summary>
     public static string RemovePathExtension(string path) => UpToLast(CHAR_DOT, path);
@@ -45,11 +46,11 @@ public static class PathUtils
     /// <summary>Nothing for a path without folders.</summary>
     public static string RemoveLastPathComponent(string path) => UpToLast(Path.DirectorySeparatorChar, path);
 
-    public static string AppendWwwFilePrefix(string path) => path.Contains(WWW_FILE_PREFIX) ? path : WWW_FILE_PREFIX + path;
+    public static string AppendWwwFilePrefix(string path) => WithPrefix(WWW_FILE_PREFIX, path);
 
-    public static string AppendWwwJarPrefix(string path) => path.Contains(WWW_JAR_PREFIX) ? path : WWW_JAR_PREFIX + path;
+    public static string AppendWwwJarPrefix(string path) => WithPrefix(WWW_JAR_PREFIX, path);
 
-    public static string ShellString(string text) => $"\"{text}\"";
+    public static string ShellString(string text) => string.Format(FORMAT_PATH_BASHSHELL, text);
 
     public static string ValidatePathSeparators(string path) =>
         string.Join(Path.DirectorySeparatorChar, path.Split(PATH_SEPARATORS, StringSplitOptions.RemoveEmptyEntries));
@@ -89,6 +90,9 @@ public static class PathUtils
         }
         return true;
     }
+
+    static string WithPrefix(string prefix, string path) =>
+        path.Contains(prefix) ? path : string.Format(FORMAT_PATH_ADDITION, prefix, path);
 
     static string UpToLast(char sign, string path)
     {

@@ -31,7 +31,7 @@ public static class CSVReader
     public static string?[,] SplitCsvGrid(string text)
     {
         string[][] rows = SplitCsvGridByRows(text).Select(SplitCsvLine).ToArray();
-        string?[,] grid = new string?[rows.Max(row => row.Length) + 1, rows.Length + 1];
+        string?[,] grid = new string?[rows.Select(row => row.Length).DefaultIfEmpty().Max() + 1, rows.Length + 1];
         for (int y = 0; y < rows.Length; y++)
             for (int x = 0; x < rows[y].Length; x++) grid[x, y] = rows[y][x];
         return grid;

@@ -34,8 +34,11 @@ public interface IStorage
     void Remove(string key);
 }
 
-/// <summary>Keeps them among the preferences.</summary>
-sealed class AndroidPlayerPrefsStorage : IStorage
+/// <summary>The storage for runs inside a scene editor, which has the same preferences as the game.</summary>
+public sealed class EditorStorage : AndroidPlayerPrefsStorage;
+
+/// <summary>Stores texts in the preferences.</summary>
+public class AndroidPlayerPrefsStorage : IStorage
 {
     public void Initialize() { }
     public string Load(string key) => CustomPlayerPrefs.GetString(key);

@@ -33,7 +33,7 @@ sealed class CallSiteFactory(ServiceProviderEngine engine)
     /// Takes the longest public constructor that the container can serve. A shorter one that it can serve as well must
     /// not ask for anything else, or nobody could say which of them was meant.
     /// </summary>
-    ICallSite CreateConstructorCallSite(Type type, ServiceProviderEngineScope scope, CallSiteChain? chain)
+    public ICallSite CreateConstructorCallSite(Type type, ServiceProviderEngineScope scope, CallSiteChain? chain)
     {
         var candidates = type.GetConstructors();
         if (candidates.Length == 0) throw Errors.NoConstructor(type);
@@ -45,7 +45,8 @@ sealed class CallSiteFactory(ServiceProviderEngine engine)
         Type[] chosenTypes = [];
         foreach (var candidate in candidates.OrderByDescending(constructor => constructor.GetParameters().Length))
         {
-            if (GetServiceTypes(candidate.GetParameters(), scope, chain, !engine.Options.AllowToInjectDefaults) is not { } types) continue;
+            var types = GetServiceTypes(type, candidate.GetParameters(), scope, chain, !engine.Options.AllowToInjectDefaults);
+            if (types == null) continue;
             if (chosen == null) (chosen, chosenTypes) = (candidate, types);
             else if (types.Except(chosenTypes).Any()) throw Errors.AmbiguousConstructors(type, chosen, candidate);
         }
@@ -54,29 +55,38 @@ sealed class CallSiteFactory(ServiceProviderEngine engine)
         return new ConstructorCallSite(chosen, chosenTypes);
     }
 
-    Type[]? GetServiceTypes(ParameterInfo[] parameters, ServiceProviderEngineScope scope, CallSiteChain chain, bool requireServiceExistence)
+    Type[]? GetServiceTypes(Type client, ParameterInfo[] parameters, ServiceProviderEngineScope scope, CallSiteChain chain,
+        bool requireServiceExistence)
     {
         var types = new Type[parameters.Length];
         for (int i = 0; i < types.Length; i++)
         {
             types[i] = parameters[i].ParameterType;
-            if (!CheckCircularDependency(types[i], scope, chain) && requireServiceExistence) return null;
+            if (!CheckCircularDependency(client, types[i], scope, chain, throwIfServiceNotFound: false) && requireServiceExistence) return null;
         }
         return types;
     }
 
-    /// <summary>Whether the container can supply a type. Looks into what that needs in turn, which tells of every circle.</summary>
-    bool CheckCircularDependency(Type type, ServiceProviderEngineScope scope, CallSiteChain chain)
+    /// <summary>Whether the container can supply a type to a client. Builds that type's call sites, which throws for a cycle.</summary>
+    public bool CheckCircularDependency(Type client, Type type, ServiceProviderEngineScope scope, CallSiteChain chain,
+        bool throwIfServiceNotFound)
+    {
+        if (CheckServiceExact(type, scope, chain) || CheckServiceCollection(type, scope, chain)) return true;
+        return throwIfServiceNotFound ? throw Errors.NoDependency(type, client) : false;
+    }
+
+    bool CheckServiceExact(Type type, ServiceProviderEngineScope scope, CallSiteChain chain)
     {
         var exact = engine.FindServices(type);
-        if (!exact.IsEmpty)
-        {
-            engine.GetCallSite(exact.Last, scope, chain);
-            return true;
-        }
+        if (!exact.Empty) engine.GetCallSite(exact.Last, scope, chain);
+        return !exact.Empty;
+    }
+
+    bool CheckServiceCollection(Type type, ServiceProviderEngineScope scope, CallSiteChain chain)
+    {
         if (!ServiceProviderUtilities.IsServiceCollectionType(type)) return false;
         var elements = engine.FindServices(type.GenericTypeArguments[0]);
         for (int i = 0; i < elements.Count; i++) engine.GetCallSite(elements[i], scope, chain);
-        return !elements.IsEmpty;
+        return !elements.Empty;
     }
 }

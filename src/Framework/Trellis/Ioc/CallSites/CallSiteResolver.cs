@@ -5,10 +5,16 @@ namespace Modules.Trellis.Ioc;
 /// <summary>Finds the services of a type and makes their instances.</summary>
 sealed class CallSiteResolver(ServiceProviderEngine engine) : ICallSiteVisitor
 {
+    /// <exception cref="InvalidCastException">The implementation is not of the service's type.</exception>
+    public static void ValidateServiceImplementation(Type serviceType, object implementation)
+    {
+        if (!serviceType.IsInstanceOfType(implementation)) throw Errors.NotAssignable(serviceType, implementation.GetType());
+    }
+
     public object? Resolve(Type type, ServiceProviderEngineScope scope)
     {
         var exact = engine.FindServices(type);
-        if (!exact.IsEmpty) return ResolveServiceImplementation(exact.Last, scope);
+        if (!exact.Empty) return ResolveServiceImplementation(exact.Last, scope);
         return ServiceProviderUtilities.IsServiceCollectionType(type) ? ResolveCollection(type.GenericTypeArguments[0], scope) : null;
     }
 
@@ -46,7 +52,7 @@ sealed class CallSiteResolver(ServiceProviderEngine engine) : ICallSiteVisitor
     Array? ResolveCollection(Type element, ServiceProviderEngineScope scope)
     {
         var services = engine.FindServices(element);
-        if (services.IsEmpty) return null;
+        if (services.Empty) return null;
         var all = Array.CreateInstance(element, services.Count);
         for (int i = 0; i < services.Count; i++) all.SetValue(ResolveServiceImplementation(services[i], scope), i);
         return all;
