@@ -12,7 +12,7 @@ sealed class AssetCache
     ];
 
     readonly Dictionary<string, Func<SceneObject>> templates = new(StringComparer.OrdinalIgnoreCase);
-    readonly Dictionary<string, List<object>> loaded = new(StringComparer.OrdinalIgnoreCase);
+    readonly LoadedAssets loaded = new();
     readonly List<AssetLoader> loaders = [];
     readonly List<AssetCollection> collections = [];
     bool isReady;
@@ -77,16 +77,16 @@ sealed class AssetCache
         // A file may bear the same name, such as the one that a template is built from.
         if (templates.TryGetValue(path, out var make) && CanBeTemplate(wanted))
         {
-            var template = (SceneObject)(Known(path, typeof(SceneObject)) ?? Keep(path, make()));
+            var template = (SceneObject)(loaded.Find(path, typeof(SceneObject)) ?? loaded.Add(path, make()));
             if (wanted.IsInstanceOfType(template)) return template;
             foreach (var part in template.components) if (wanted.IsInstanceOfType(part)) return part;
         }
         if (Source(path, wanted) is not { } source) return null;
-        if (Known(path, source.Kind) is { } known) return known;
-        if (source.Loader != null) return Keep(path, Read(source.File, source.Loader));
+        if (loaded.Find(path, source.Kind) is { } known) return known;
+        if (source.Loader != null) return loaded.Add(path, Read(source.File, source.Loader));
 
         // Settings are known before they are filled, so that they may name each other.
-        object settings = Keep(path, Activator.CreateInstance(source.Kind, nonPublic: true)!);
+        object settings = loaded.Add(path, Activator.CreateInstance(source.Kind, nonPublic: true)!);
         if (settings is SettingsAsset asset) asset.Name = source.File.Name;
         try
         {
@@ -95,17 +95,17 @@ sealed class AssetCache
         }
         catch
         {
-            loaded[path].Remove(settings);
+            loaded.Remove(settings);
             throw;
         }
     }
 
     public Task ReadAhead(string path, Type wanted) =>
-        !loaded.ContainsKey(path) && Source(path, wanted) is { } source ? source.File.ReadAhead() : Task.CompletedTask;
+        !loaded.Contains(path) && Source(path, wanted) is { } source ? source.File.ReadAhead() : Task.CompletedTask;
 
     public bool Unload(string path)
     {
-        if (!loaded.Remove(path, out var assets)) return false;
+        var assets = loaded.RemoveAll(path);
         foreach (object asset in assets) End(asset);
         return assets.Count > 0;
     }
@@ -113,14 +113,12 @@ sealed class AssetCache
     public bool Unload(EngineObject asset)
     {
         if (asset is Component part) asset = part.SceneObject;
-        foreach (var assets in loaded.Values)
-        {
-            if (!assets.Remove(asset)) continue;
-            End(asset);
-            return true;
-        }
-        return false;
+        if (!loaded.Remove(asset)) return false;
+        End(asset);
+        return true;
     }
+
+    public void UnloadUnused() => loaded.ReleaseUnused();
 
     /// <summary>The file that gives this kind of asset, and how.</summary>
     public (ContentFile File, AssetLoader? Loader, Type Kind)? Source(string path, Type wanted)
@@ -150,21 +148,6 @@ sealed class AssetCache
 
     static bool CanBeTemplate(Type wanted) =>
         wanted.IsAssignableFrom(typeof(SceneObject)) || wanted.IsAssignableTo(typeof(Component)) || wanted.IsInterface;
-
-    object? Known(string path, Type kind)
-    {
-        if (!loaded.TryGetValue(path, out var assets)) return null;
-        foreach (object asset in assets) if (kind.IsInstanceOfType(asset) && !asset.IsNullOrDestroyed()) return asset;
-        return null;
-    }
-
-    object Keep(string path, object asset)
-    {
-        if (!loaded.TryGetValue(path, out var assets)) loaded[path] = assets = [];
-        assets.RemoveAll(static old => old.IsNullOrDestroyed());
-        assets.Add(asset);
-        return asset;
-    }
 
     static TextAsset AsText(ContentFile file) => new(file.ReadBytes()) { Name = file.Name };
 

@@ -85,5 +85,11 @@ public static class Assets
     /// <summary>Forgets one loaded asset and ends it; references to it test as none from then on. Templates are only forgotten.</summary>
     public static bool Unload(EngineObject asset) => Cache.Unload(asset);
 
+    /// <summary>
+    /// Lets the next garbage collection free the assets that nothing references and nobody has asked for during the last few calls.
+    /// Settings stay.
+    /// </summary>
+    public static void UnloadUnused() => Cache.UnloadUnused();
+
     static string Clean(string path) => path.Replace('\\', '/').Trim('/');
 }

@@ -10,11 +10,14 @@ public static class CachedServices
     public static IUiManager? UiManager => found.Value.UiManager ??= Services.GetService<IUiManager>();
     public static ITouchManager? TouchManager => found.Value.TouchManager ??= Services.GetService<ITouchManager>();
     public static IUpdater? Updater => found.Value.Updater ??= Services.GetService<IUpdater>();
+    public static IParticleSystemsManager? ParticleSystemsManager =>
+        found.Value.ParticleSystemsManager ??= Services.GetService<IParticleSystemsManager>();
 
     sealed class Found
     {
         public IUiManager? UiManager;
         public ITouchManager? TouchManager;
         public IUpdater? Updater;
+        public IParticleSystemsManager? ParticleSystemsManager;
     }
 }

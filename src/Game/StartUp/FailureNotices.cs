@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Engine;
 using Engine.Hosting;
 using Engine.Interface;
+using Modules.General.InitializationQueue;
 
 namespace StartUp;
 
@@ -38,6 +39,7 @@ public sealed class FailureNotices : Component
     public static SystemPopup SayCannotGoOn(Exception? cause)
     {
         string what = Env.Instance?.Rooms?.CurrentRoom == null ? "The game could not start." : "The game can't go on.";
+        if (InitializationQueue.Instance.FailedService is { } service) what += $" Its service {service.Name} failed.";
         return SystemPopup.Show(Title, $"{what} {AdviceFor(cause)}", [Close], static _ => World.Current.Finish());
     }
 

@@ -8,6 +8,7 @@ public class GlobalConfig : SettingsAsset
 
     [Authored] string abTestProjectName = "", envClassName = nameof(Env);
     [Authored] string mainSceneName = "", roomConfigsFolder = "", contentLibraryPath = "";
+    [Authored] string contentAssetsSourcePath = "", dataSheetDocumentsFolder = "", dataSheetCompiledConfigsFolder = "";
     [Authored] List<string>? compiledDSConfigs;
     [Authored] UIConfig uIConfig = new();
     [Authored] UpgradesConfig upgrades = new();
@@ -22,6 +23,12 @@ public class GlobalConfig : SettingsAsset
     public string MainSceneName => mainSceneName;
     public string RoomConfigsFolder => roomConfigsFolder;
     public string ContentLibraryPath => contentLibraryPath;
+
+    // Where tools find the sources of the items, and the designers' tables before and after compiling. The game reads none of these.
+    public string ContentAssetsSourcePath => contentAssetsSourcePath;
+    public string DataSheetDocumentsFolder => dataSheetDocumentsFolder;
+    public string DataSheetCompiledConfigsFolder => dataSheetCompiledConfigsFolder;
+
     public List<string>? CompiledDSConfigs => compiledDSConfigs;
     public UIConfig UIConfig => uIConfig;
     public UpgradesConfig Upgrades => upgrades;

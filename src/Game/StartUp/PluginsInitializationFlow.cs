@@ -6,6 +6,7 @@ using Modules.General;
 using Modules.General.Abstraction;
 using Modules.General.InitializationQueue;
 using Modules.General.ServicesInitialization;
+using Modules.General.Utilities;
 using Modules.UiKit.FlowKit;
 
 /// <summary>Gives the services their settings, and starts them.</summary>
@@ -49,6 +50,7 @@ public static class PluginsInitializationFlow
             StartUp.FailureNotices.SayCannotGoOn(null);
             return;
         }
+        MarkOptionalServices(InitializationQueue.Instance);
         InitializationQueue.Instance.SetOnComplete(() => Finish(true)).SetOnError((service, status) =>
         {
             Log.Error($"Error has occured while intialization: {service} status: {status}");
@@ -58,4 +60,12 @@ public static class PluginsInitializationFlow
         void Finish(bool isSuccess) => onFinish(isSuccess, abTestData, advertisingTestData, advertisingNecessaryInfo,
             customRVSettingsAbTestData, flowKitAbTestData);
     }
+
+    /// <summary>A service that only telemetry or advertising needs never stops the game.</summary>
+    static void MarkOptionalServices(InitializationQueue queue) => queue
+        .SetOptional<IAdvertisingIdentifier>().SetOptional<IServerTimeChecker>().SetOptional<IAbTestService>()
+        .SetOptional<IAnalyticsManager>().SetOptional<IAnalyticsProcessor>().SetOptional<IEventsSamplingService>()
+        .SetOptional<IAtTrackingManager>().SetOptional<IAdvertisingManager>()
+        // Without a privacy manager the back-ends would take the player's consent for granted.
+        .SetOptional<IPrivacyManager>(isKeptAfterFailure: true);
 }

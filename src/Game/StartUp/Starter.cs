@@ -43,7 +43,7 @@ public sealed class Starter : Component
         PluginsInitializationFlow.StartInitialization(config.AbTestProjectName, Finish);
     }
 
-    /// <summary>After a failure the game begins if what it needs is there: some services matter to nobody but us.</summary>
+    /// <summary>After a failure the game still begins if the services up to the screens have started.</summary>
     void Finish(bool isSuccess, AbTestData abTestData, AbTestADSettingsData advertisingTestData,
         IAdvertisingNecessaryInfo advertisingNecessaryInfo, CustomRVSettingsAbTestData customRVSettingsAbTestData,
         QuarrowAbTestData flowKitAbTestData)
@@ -82,6 +82,7 @@ public sealed class Starter : Component
     {
         yield return null;
         // The cover is closed now, so nobody sees the pause.
+        Assets.UnloadUnused();
         GC.Collect();
         GC.WaitForPendingFinalizers();
         Env.Instance.OnMainSceneLoaded();

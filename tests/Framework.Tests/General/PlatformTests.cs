@@ -122,12 +122,12 @@ public sealed class PlatformTests : WorldTest
     public void TheServersTimeCorrectsAWrongClockAndNeverRunsBack()
     {
         WebTransport.Handler = new FixedAnswer("\"2031-01-01T12:00:00.000Z\"");
-        FrameworkSettings.Instance.timeServerUrl = "https://time.invalid/?build=";
+        FrameworkSettings.Instance.timeServerUrl = "https://time.invalid";
         Time.UtcNow = new DateTime(2031, 1, 1, 14, 0, 0, DateTimeKind.Utc);
         var clock = new CheckServerTimeService();
 
         var check = clock.CheckServerTime();
-        WaitUntil(() => check.IsCompleted);
+        PlayUntil(() => check.IsCompleted);
 
         var real = new DateTime(2031, 1, 1, 12, 0, 0, DateTimeKind.Utc);
         Assert.Equal(real, clock.RealUtcTime);

@@ -2,6 +2,8 @@ using Engine;
 using Engine.Interface;
 using Modules.AbTest;
 using Modules.General;
+using Modules.General.Abstraction;
+using Modules.General.InitializationQueue;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 using Newtonsoft.Json.Linq;
@@ -45,6 +47,35 @@ public sealed class StartTests : WorldTest
         Assert.Equal(Gameplay.GameplayRoomState.State.Intro, GameplayRoom.Current.Controller.RoomState!.CurrentState);
         Assert.Null(World.Scenes.Find<Starter>(includeInactive: true));
     }
+
+    [Fact]
+    public void ServicesForTelemetryAndAdvertisingNeverStopTheGame()
+    {
+        FailServices(service =>
+            service is IAnalyticsManager or IAnalyticsProcessor or IAbTestService or IPrivacyManager or IAdvertisingManager);
+        MainScene.Start();
+        Play(1);
+        Assert.IsType<GameplayRoom>(Current);
+        Env.Instance.SDKFlow.SetState(State.Loader);
+        Play(1);
+        Assert.IsType<MetagameRoom>(Current);
+        Assert.All(TakeErrors(), error => Assert.Matches("Out of order|status: Warning", error));
+    }
+
+    [Fact]
+    public void AFailedStartNamesTheService()
+    {
+        FailServices(service => service is StatisticsManager);
+        MainScene.Start();
+        Play(1);
+        Assert.Contains(nameof(StatisticsManager), SystemPopup.Current?.Text);
+        Assert.NotEmpty(TakeErrors());
+    }
+
+    static void FailServices(Predicate<object> fails) => InitializationQueue.Instance.OnServicePreInit += service =>
+    {
+        if (fails(service)) throw new InvalidOperationException("Out of order");
+    };
 
     [Fact]
     public void WhereTheGameMayNotRunItSaysSoAndStops()

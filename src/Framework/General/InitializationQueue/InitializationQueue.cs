@@ -6,7 +6,7 @@ namespace Modules.General.InitializationQueue;
 
 /// <summary>
 /// Starts services one after another and registers each as soon as it is ready, so that a service finds all earlier ones.
-/// One that fails ends the run; nobody else is started then.
+/// One that fails ends the run, unless it is optional.
 /// </summary>
 public sealed class InitializationQueue
 {
@@ -15,6 +15,7 @@ public sealed class InitializationQueue
     readonly IServiceContainer defaultContainer = Services.Container;
     readonly List<InitializableService> services = [];
     readonly Queue<InitializableService> queue = new();
+    readonly Dictionary<Type, bool> keepsOptionalService = [];
 
     Action? onComplete;
     Action<object, InitializationStatus>? onError;
@@ -29,6 +30,9 @@ public sealed class InitializationQueue
 
     public static InitializationQueue Instance => instance.Value;
 
+    /// <summary>The class of the service that ended the run, or null.</summary>
+    public Type? FailedService { get; private set; }
+
     public InitializationQueue SetOnComplete(Action? callback)
     {
         onComplete = callback;
@@ -39,6 +43,14 @@ public sealed class InitializationQueue
     public InitializationQueue SetOnError(Action<object, InitializationStatus>? callback)
     {
         onError = callback;
+        return this;
+    }
+
+    /// <summary>Lets the run go on when the service of that interface fails; the failure is reported as a warning.</summary>
+    /// <param name="isKeptAfterFailure">Register the failed service all the same, where its absence would mean something.</param>
+    public InitializationQueue SetOptional<TAbstraction>(bool isKeptAfterFailure = false)
+    {
+        keepsOptionalService[typeof(TAbstraction)] = isKeptAfterFailure;
         return this;
     }
 
@@ -67,6 +79,7 @@ public sealed class InitializationQueue
     public void Apply()
     {
         queue.Clear();
+        FailedService = null;
         var made = new List<InitializableService>();
         foreach (var service in services)
         {
@@ -77,8 +90,8 @@ public sealed class InitializationQueue
             catch (Exception error)
             {
                 Log.Exception(error);
-                Fail(service, service.ServiceType, InitializationStatus.Failed);
-                return;
+                Report(service, service.ServiceType, IsOptional(service) ? InitializationStatus.Warning : InitializationStatus.Failed);
+                if (!IsOptional(service)) return;
             }
         }
         foreach (var service in made.OrderBy(service => service.Order)) queue.Enqueue(service);
@@ -116,7 +129,7 @@ public sealed class InitializationQueue
         {
             OnServicePreInit?.Invoke(service.Registerable);
             if (service.Registerable is IInitializableService initializable)
-                initializable.InitializeService(defaultContainer, Complete, Report);
+                initializable.InitializeService(defaultContainer, Complete, OnError);
             else Complete();
         }
         catch (Exception error)
@@ -130,7 +143,7 @@ public sealed class InitializationQueue
             if (IsFirstReport()) Finish(service);
         }
 
-        void Report(object failed, InitializationStatus status)
+        void OnError(object failed, InitializationStatus status)
         {
             if (IsFirstReport()) Fail(service, failed, status);
         }
@@ -140,11 +153,26 @@ public sealed class InitializationQueue
 
     void Fail(InitializableService service, object failed, InitializationStatus status)
     {
-        bool goesOn = status == InitializationStatus.Warning;
-        if (goesOn) Log.Warning($"{service.ServiceType.Name} started with status {status}.");
+        bool isExcused = status != InitializationStatus.Warning && IsOptional(service);
+        Report(service, failed, isExcused ? InitializationStatus.Warning : status);
+        if (status == InitializationStatus.Warning || isExcused && keepsOptionalService[service.BindTo!]) Finish(service);
+        else if (isExcused) LeaveOut(service);
+    }
+
+    bool IsOptional(InitializableService service) => service.BindTo != null && keepsOptionalService.ContainsKey(service.BindTo);
+
+    void LeaveOut(InitializableService service)
+    {
+        service.Discard();
+        StartNext();
+    }
+
+    void Report(InitializableService service, object failed, InitializationStatus status)
+    {
+        if (status == InitializationStatus.Warning) Log.Warning($"{service.ServiceType.Name} started with status {status}.");
         else Log.Error($"{service.ServiceType.Name} could not start, status {status}. The services after it don't start either.");
+        if (status != InitializationStatus.Warning) FailedService = service.ServiceType;
         onError?.Invoke(failed, status);
-        if (goesOn) Finish(service);
     }
 
     void Finish(InitializableService service)
@@ -159,7 +187,7 @@ public sealed class InitializationQueue
         catch (Exception error)
         {
             Log.Exception(error);
-            Fail(service, service.Registerable, InitializationStatus.Failed);
+            Report(service, service.Registerable, InitializationStatus.Failed);
             return;
         }
         StartNext();

@@ -27,12 +27,17 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
 {
     const string TimeFormat = "yyyy-MM-ddTHH:mm:ss.fffZ";
     const string LastRealUtcTimeKey = "last_real_utc_time";
+    const int PollMilliseconds = 250;
 
     TimeSpan cheatedTime;
+    string? webRequestUrl;
 
     public DateTime CheckedDate => RealUtcTime < LastRealUtcTime ? LastRealUtcTime : RealUtcTime;
 
     public DateTime RealUtcTime => Time.UtcNow - cheatedTime;
+
+    /// <summary>The request's address up to and including the query key.</summary>
+    static string ServerUrl => $"{FrameworkSettings.Instance.timeServerUrl.TrimEnd('/')}/v1/info/time?build=";
 
     static DateTime LastRealUtcTime
     {
@@ -61,15 +66,18 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
 
     async void TryCheckServerTime() => await CheckServerTime();
 
-    public async Task CheckServerTime()
+    /// <summary>Does nothing while no server is set.</summary>
+    /// <param name="delay">Milliseconds between two checks for the answer.</param>
+    public async Task CheckServerTime(int delay = PollMilliseconds)
     {
-        string url = FrameworkSettings.Instance.timeServerUrl;
-        if (url.Length == 0) return;
+        if (FrameworkSettings.Instance.timeServerUrl.Length == 0) return;
+        webRequestUrl ??= ServerUrl + Uri.EscapeDataString(BuildName(TargetSettings.ApplicationIdentifier, TargetSettings.VersionName));
         try
         {
-            string build = BuildName(TargetSettings.ApplicationIdentifier, TargetSettings.VersionName);
             using var limit = new TimeLimit(TimeLimit.BackgroundRequest);
-            using var answer = await WebTransport.Client.GetAsync(url + Uri.EscapeDataString(build), limit.Token);
+            var request = WebTransport.Client.GetAsync(webRequestUrl, limit.Token);
+            while (!request.IsCompleted) await MainThread.Delay(delay / 1000f);
+            using var answer = await request;
             if (answer.StatusCode == HttpStatusCode.OK) Take(await answer.Content.ReadAsStringAsync());
         }
         catch (Exception error) when (error is HttpRequestException or TaskCanceledException)

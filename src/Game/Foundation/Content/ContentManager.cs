@@ -3,6 +3,9 @@ using Engine;
 /// <inheritdoc cref="IContentManager"/>
 public sealed class ContentManager : IContentManager
 {
+    /// <summary>The extension of settings files such as the library's.</summary>
+    public const string SCRIPTABLE_OBJECT_EXTENSION = ".json";
+
     const string RESOURCES_FOLDER_NAME = "Resources", SCRIPTABLE_OBJECT_LIBRARY_NAME = "ContentItemsLibrary";
 
     readonly ContentLibrary? library;

@@ -8,6 +8,9 @@ public class LevelAsset : ContentAsset
     [Authored] public SceneObject? ForcedWaterSplash;
     [Authored] public Material? SpecialMaterialForLobbyBg;
     [Authored] public Material? SpecialMaterialForLobbySky;
+
+    /// <summary>A scene editor's hook for opening the level that <see cref="TemplatesAutoeditor"/> names. Empty in the game.</summary>
+    public static void CheckForcedLevel() { }
 }
 
 public sealed class CommonLevelAsset : LevelAsset;

@@ -11,6 +11,6 @@ public sealed class ButtonTaptic : Component
     void Make()
     {
         var env = Env.Instance;
-        env.Taptic.Make(tapticType == TapticType.UseCommonSettings ? env.Config.UIConfig.Taptic_ButtonClick : tapticType);
+        env.Taptic.Make(tapticType == TapticType.UseCommonSettings ? env.UI.Config.Taptic_ButtonClick : tapticType);
     }
 }

@@ -6,6 +6,7 @@ using Modules.General.HelperClasses;
 public sealed class UIConfig : SettingsAsset
 {
     [Authored] AssetLink coinsIconSprite = new();
+    [Authored] AssetLink rouletteCoinsSprite = new();
 
     public Color DefaultOverlayColor = Color.White;
 
@@ -23,6 +24,8 @@ public sealed class UIConfig : SettingsAsset
     public TapticType Taptic_ButtonClick;
 
     public Sprite? CoinsIconSprite => coinsIconSprite.GetSprite();
+
+    public Sprite? RouletteCoinsSprite => rouletteCoinsSprite.GetSprite();
 
     /// <summary>All canvases share one camera, so a depth becomes a place in their order, above all screens and popups.</summary>
     public static int OrderOf(float depth) => (int)(depth * 100);

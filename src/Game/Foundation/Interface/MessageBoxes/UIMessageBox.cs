@@ -42,7 +42,7 @@ public abstract class UIMessageBox : Component
 
     protected override void OnCreated()
     {
-        var config = Env.Instance.Config.UIConfig;
+        var config = Env.Instance.UI.Config;
         int order = UIConfig.OrderOf(IsPopup ? config.MessagesPopUpCameraDepth : config.MessagesCameraDepth);
         // Actors and particles stand before the canvas that they belong to.
         foreach (var drawn in GetComponentsInChildren<Renderable>(includeInactive: true))

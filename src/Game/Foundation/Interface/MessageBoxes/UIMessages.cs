@@ -1,17 +1,6 @@
-/// <summary>Shows the game's message boxes. Each call gives the box, or none if it has no template.</summary>
+/// <summary>Shows the cartoons, a plain question and the developers' box. Each call returns the box, or null if it has no template.</summary>
 public sealed class UIMessages : UIMessagesBase
 {
-    public UIMessageBoxPiggyBankScreen? ShowUIMessageBoxPiggyBankScreen(
-        Func<int> getCoinsInPiggyBankFunction, Func<int> getCoinsFunction, Action? onAddCoins) =>
-        Show<UIMessageBoxPiggyBankScreen>(box => box.Init(getCoinsInPiggyBankFunction, getCoinsFunction, onAddCoins));
-
-    public UIMessageBoxRewardForReturnScreen? ShowUIMessageBoxRewardForReturnScreen(Action? onClose) =>
-        Show<UIMessageBoxRewardForReturnScreen>(box => box.Init(onClose));
-
-    public UIMessageBoxSkipSublevelScreen? ShowUIMessageBoxSkipSublevelScreen(
-        int level, int sublevel, Action? onContinue, Action? onSkip) =>
-        Show<UIMessageBoxSkipSublevelScreen>(box => box.Init(level, sublevel, onContinue, onSkip));
-
     public UIMessageBoxFirstCartoon? ShowUIMessageBoxFirstCartoonScreenScreen(Action? onContinue) =>
         Show<UIMessageBoxFirstCartoon>(box => box.Init(onContinue));
 
@@ -23,12 +12,4 @@ public sealed class UIMessages : UIMessagesBase
         Show<UIMessageBoxTwoButtons>(box => box.Init(caption, text, button1Text, onButton1ClickAction, button2Text, onButton2ClickAction));
 
     public UIMessageBoxesCollection? ShowMessageBoxesCollection() => Show<UIMessageBoxesCollection>(box => box.Init());
-
-    T? Show<T>(Action<T> initialize) where T : UIMessageBox
-    {
-        if (CreateMessageBox<T>() is not { } box) return null;
-        initialize(box);
-        AddMessageBoxToStack(box);
-        return box;
-    }
 }

@@ -25,7 +25,7 @@ public class UIMessagesBase
     /// <summary>Makes a box of exactly this class; none if there is no template for it.</summary>
     public T? CreateMessageBox<T>() where T : UIMessageBox
     {
-        foreach (var link in Env.Instance.Config.UIConfig.MessageBoxes)
+        foreach (var link in Env.Instance.UI.Config.MessageBoxes)
             if ((link.GetAsset() as SceneObject)?.GetComponent<UIMessageBox>() is T template && template.GetType() == typeof(T))
                 return EngineObject.Instantiate(template, Root);
         Log.Error($"There is no template for the message box {typeof(T).Name}.");
@@ -58,5 +58,25 @@ public class UIMessagesBase
         foreach (var box in mboxes_stack) box.ForcedCloseWithoutCallbacks();
         mboxes_stack.Clear();
         DestroyRoot();
+    }
+
+    public UIMessageBoxPiggyBankScreen? ShowUIMessageBoxPiggyBankScreen(
+        Func<int> getCoinsInPiggyBankFunction, Func<int> getCoinsFunction, Action? onAddCoins) =>
+        Show<UIMessageBoxPiggyBankScreen>(box => box.Init(getCoinsInPiggyBankFunction, getCoinsFunction, onAddCoins));
+
+    public UIMessageBoxRewardForReturnScreen? ShowUIMessageBoxRewardForReturnScreen(Action? onClose) =>
+        Show<UIMessageBoxRewardForReturnScreen>(box => box.Init(onClose));
+
+    public UIMessageBoxSkipSublevelScreen? ShowUIMessageBoxSkipSublevelScreen(
+        int level, int sublevel, Action? onContinue, Action? onSkip) =>
+        Show<UIMessageBoxSkipSublevelScreen>(box => box.Init(level, sublevel, onContinue, onSkip));
+
+    /// <summary>Creates a box, initializes it and puts it on the stack. Null if it has no template.</summary>
+    protected T? Show<T>(Action<T> initialize) where T : UIMessageBox
+    {
+        if (CreateMessageBox<T>() is not { } box) return null;
+        initialize(box);
+        AddMessageBoxToStack(box);
+        return box;
     }
 }

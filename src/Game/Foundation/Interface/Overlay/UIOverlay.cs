@@ -13,7 +13,7 @@ public sealed class UIOverlay
     /// <summary>The newest wish.</summary>
     public OverlayInstance? CurrentActiveOverlay => overlays.Count > 0 ? overlays[^1] : null;
 
-    static UIConfig Config => Env.Instance.Config.UIConfig;
+    static UIConfig Config => Env.Instance.UI.Config;
 
     public OverlayInstance Set(object? owner, Action<OverlayInstance>? onReached) => Set(owner, Config.DefaultOverlayColor, onReached);
 

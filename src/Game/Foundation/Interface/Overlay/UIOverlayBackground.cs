@@ -41,7 +41,7 @@ public abstract class UIOverlayBackground : Component
 
     protected virtual void OnAwake()
     {
-        GetComponent<Canvas>()!.SortingOrder = UIConfig.OrderOf(Env.Instance.Config.UIConfig.OverlayCameraDepth);
+        GetComponent<Canvas>()!.SortingOrder = UIConfig.OrderOf(Env.Instance.UI.Config.OverlayCameraDepth);
         ownImage.Color = currentColor;
     }
 
@@ -51,7 +51,7 @@ public abstract class UIOverlayBackground : Component
     {
         var way = Vector4.Abs((Vector4)targetColor - currentColor);
         float distance = MathF.Max(MathF.Max(way.X, way.Y), MathF.Max(way.Z, way.W));
-        float share = distance < 1e-4f ? 1 : Env.Instance.Config.UIConfig.OverlayChangingSpeed * deltaTime / distance;
+        float share = distance < 1e-4f ? 1 : Env.Instance.UI.Config.OverlayChangingSpeed * deltaTime / distance;
         CurrentColor = Color.Lerp(currentColor, targetColor, MathF.Min(share, 1));
         if (share < 1) return;
         isTargetReached = true;

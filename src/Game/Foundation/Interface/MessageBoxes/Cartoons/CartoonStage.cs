@@ -23,7 +23,7 @@ public sealed class CartoonStage : Component
 
     protected override void OnCreated()
     {
-        camera.Depth = Env.Instance.Config.UIConfig.MessagesCameraDepth;
+        camera.Depth = Env.Instance.UI.Config.MessagesCameraDepth;
         skeleton.EventFired += (_, cue) => skeleton.Bone(cue.Name)?.GetComponent<Animator>()?.Play(cue.Text!);
         skeleton.Set(Story);
         Fit();
