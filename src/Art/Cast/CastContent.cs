@@ -29,6 +29,7 @@ sealed class CastContent : ContentModule
         Add<Figure>("SharkSnack", "Hero", Costumes.SharkSnack);
         Add<Figure>("Princess", "Princess", Princess.Build);
         Add<Figure>("Goblin", "Goblin", Goblins.Big);
+        Add<Figure>("GoblinBoss", "Goblin", Goblins.Boss);
         Add<Figure>("GoblinThief", "Goblin", Goblins.Small);
         Add<Figure>("Shopkeeper", "Shopkeeper", Shopkeeper.Build);
         Add<Figure>("PigBank", "PigBank", PigBank.Build);

@@ -7,6 +7,15 @@ static class Goblins
     /// <summary>Horns and a sword.</summary>
     public static void Big(Figure c)
     {
+        Horned(c, Palette.Metal);
+        c.Sword();
+    }
+
+    /// <summary>A golden helmet and bare fists; at his size a sword would reach through the hero.</summary>
+    public static void Boss(Figure c) => Horned(c, Palette.Gold);
+
+    static void Horned(Figure c, Color helmet)
+    {
         c.Begin(new()
         {
             ShoulderWidth = .27f,
@@ -22,12 +31,11 @@ static class Goblins
         });
         Dress(c, Palette.Mix(Palette.FarGreen, Palette.GrassDark, .55f), Palette.RockDark, girth: 1.5f, ear: .21f);
         var hat = c.Hat().Place(0, c.Physique.HeadHeight + .035f, -.02f, turnX: -8);
-        hat.Paint(Palette.Metal, .5f).Lathe(20, true, new(.30f, .09f), new(.30f, .13f), new(.22f, .23f), new(0, .28f));
+        hat.Paint(helmet, .5f).Lathe(20, true, new(.30f, .09f), new(.30f, .13f), new(.22f, .23f), new(0, .28f));
         hat.Paint(Palette.MetalDark, .4f).Ring(new(0, .115f, 0), .295f, .032f);
         for (int side = -1; side <= 1; side += 2)
             for (int i = 0; i < 14; i++)
                 hat.Paint(Palette.Cream).Ball(side * (.27f + .016f * i), .17f + .0018f * i * i, 0, .072f - .0038f * i);
-        c.Sword();
     }
 
     /// <summary>A thief with a sack.</summary>

@@ -23,10 +23,10 @@ sealed class FinalSceneContent : ContentModule
     /// <summary>A guard is a head taller than the hero, and a boss towers over him.</summary>
     const float GuardSize = 1.2f * Size, BossSize = 1.6f * Size;
 
-    /// <summary>Of a goblin of size 1: from his middle to his belly, which the hero must reach, and to the tip of his sword.</summary>
-    const float GoblinBelly = .3f, GoblinReach = .72f;
+    /// <summary>Of a goblin of size 1: from his middle to his belly, which the hero must reach, and to the tips of his horns and sword.</summary>
+    const float GoblinBelly = .4f, GoblinReach = .72f;
 
-    const float PrincessBehindBoss = 3.45f, PrincessHalfWidth = .6f;
+    const float PrincessBehindBoss = 3.5f, PrincessHalfWidth = .75f;
 
     /// <summary>Share of a close-up's height below the road: enough for the grass's edge, and little bare cliff.</summary>
     const float GroundShare = .21f;
@@ -228,7 +228,8 @@ sealed class FinalSceneContent : ContentModule
         float x = Step + GoblinBelly * (size - Size);
         scene.StartStateTimeDuration = 2.4f;
         Frame(scene, x - GoblinReach * size, right);
-        var goblin = Add(root, "Goblin", x, size);
+        var goblin = Add(root, size == BossSize ? "GoblinBoss" : "Goblin", x, size);
+        goblin.Name = "Goblin";
         goblin.GetComponent<Animator>()!.Controller = Assets.Load<AnimatorController>("Animation/GoblinGuard");
         goblin.AddComponent<AnimationEventsListener>();
         AddFace(goblin);
