@@ -20,6 +20,9 @@ public sealed class PressLook : Component
 
     [Authored] public Graphic? Icon { get; set; }
 
+    /// <summary>The face stays up under the finger; the control works as ever.</summary>
+    public bool IgnoresPresses { get; set; }
+
     protected override void OnEnabled()
     {
         isDown = false;
@@ -36,7 +39,7 @@ public sealed class PressLook : Component
         if (Control == null || Face == null) return;
         ShowWhetherOff();
         Face.Highlight = Motion.Hover(Face.Highlight, Control.IsHovered && Control.AcceptsInput && !Pointers.Primary.IsTouch);
-        if (Control.IsPressed && !isDown)
+        if (Control.IsPressed && !isDown && !IgnoresPresses)
         {
             isDown = true;
             sincePressed = 0;

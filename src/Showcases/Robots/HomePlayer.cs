@@ -11,7 +11,14 @@ public sealed class HomePlayer : Component
     /// <summary>The first that has a move makes it.</summary>
     readonly ScreenRobot[] robots =
     [
+        new UnlockPopupRobot(),
         new ResultRobot(),
+        new ChestRoomRobot(),
+        new SingleChestRobot(),
+        new PowerMeterRobot(),
+        new ItemStoreRobot(),
+        new RouletteRobot(),
+        new GalleryRobot(),
         new LobbyRobot(),
     ];
 

@@ -44,7 +44,7 @@ public class DynamicElementsSequence : UiItemTransition
             wait = MathF.Max(wait, fadeTime);
         }
         if (canPlayIdleDynamic) Run(idleDynamicElementDelays, idleDelay);
-        After(wait, OnShown);
+        this.CallAfter(wait, OnShown);
     }
 
     public override void PlayHideTransition()
@@ -59,7 +59,7 @@ public class DynamicElementsSequence : UiItemTransition
             HideFadeTransition();
             wait = MathF.Max(wait, hideFadeDelay + fadeTime);
         }
-        After(wait, OnHidden);
+        this.CallAfter(wait, OnHidden);
     }
 
     protected virtual void ShowFadeTransition()
@@ -89,8 +89,6 @@ public class DynamicElementsSequence : UiItemTransition
             element.animationTween.StartAnimationFromStartValue().Looped(element.loops).Delayed(element.delay + sequenceDelay);
         return CalculateSequenceDelay(list, sequenceDelay);
     }
-
-    void After(float seconds, Action report) => new Sequence().Wait(seconds).Unscaled().WithId(this).OnComplete(report);
 
     [Authored]
     public sealed class DynamicElementDelay

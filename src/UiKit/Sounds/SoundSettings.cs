@@ -11,8 +11,7 @@ public sealed class SoundSettings
     public string soundKey = "";
     public SoundClip? soundClip;
 
-    public void PlayBy(ISoundManager? sounds)
-    {
-        if (soundKey != "") sounds?.AddSoundAndPlay(soundKey, soundClip);
-    }
+    /// <summary>The playing sound; null without a key or a sound manager.</summary>
+    public IAudioSourceWrapper? PlayBy(ISoundManager? sounds, Action<IAudioSourceWrapper>? onFinished = null) =>
+        soundKey != "" ? sounds?.AddSoundAndPlay(soundKey, soundClip, onFinished) : null;
 }

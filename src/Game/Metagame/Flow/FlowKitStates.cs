@@ -1,5 +1,6 @@
 using Engine;
 using Gameplay;
+using Metagame;
 using Modules.General;
 using Modules.Sound;
 using Modules.UiKit;
@@ -9,7 +10,6 @@ using Modules.UiKit.FlowKit;
 /// <summary>The game's side of the flow: gives the states their settings, sounds and rooms, and starts the flow.</summary>
 public sealed class FlowKitStates
 {
-    const string ThreeItemShopList = "ThreeItemShop", PowerMeterList = "PowerMeter";
     const float FanfareSeconds = 3, MusicFadeSeconds = .5f;
 
     readonly ISequencer sequencer;
@@ -61,7 +61,6 @@ public sealed class FlowKitStates
         PrepareRoulette();
         PrepareRateUs();
         PrepareNineChest();
-        PassMissingScreens();
         StartFlow(PrepareLoader());
     }
 
@@ -149,17 +148,17 @@ public sealed class FlowKitStates
     });
 
     void PrepareThreeItemsStore() =>
-        RequireReward(State.ItemStore, ThreeItemShopList, "three_item_shop_1", "three_item_shop_2", "three_item_shop_3");
+        RequireReward(State.ItemStore, PrizeLists.ThreeItemShop, "three_item_shop_1", "three_item_shop_2", "three_item_shop_3");
 
     void PreparePowerMeter()
     {
-        RequireReward(State.PowerMeter, PowerMeterList, "power_meter_1", "power_meter_2");
-        ReplaceSpritesOnShow(UiScreenType.PowerMeter);
+        RequireReward(State.PowerMeter, PrizeLists.PowerMeter, PowerMeterController.RewardsPoolSlot1, PowerMeterController.RewardsPoolSlot2);
+        ReplaceSpritesOnShow<PowerMeterScreen>(UiScreenType.PowerMeter);
     }
 
     void PrepareGallery() => Of(State.Collection).OnEnterEvent += () => Gallery.SetAllNewContentsAsKnowed();
 
-    static void PrepareRoulette() => ReplaceSpritesOnShow(UiScreenType.Roulette);
+    static void PrepareRoulette() => ReplaceSpritesOnShow<RouletteScreen>(UiScreenType.Roulette);
 
     /// <summary>The lobby asks for the rating.</summary>
     void PrepareRateUs() => Of(State.RateUs).StateSkip = StateSkipType.Exit;
@@ -180,27 +179,10 @@ public sealed class FlowKitStates
         }
     }
 
-    static void ReplaceSpritesOnShow(string screenType) =>
+    static void ReplaceSpritesOnShow<T>(string screenType) where T : UiScreen =>
         EventDispatcher.Subscribe<UiBaseItemShowStarted<UiScreenType.ScreenDefinition>>(started =>
         {
             if (started.Definition.screenType == screenType)
-                Env.Instance.UIKitScreens.GetActiveScreen<UiScreen>()?.GetComponent<RouletteSpritesController>()?.ReplaceSprites();
+                Env.Instance.UIKitScreens.GetActiveScreen<T>()?.GetComponent<RouletteSpritesController>()?.ReplaceSprites();
         });
-
-    /// <summary>A state whose screen doesn't exist is passed through, so that the flow never stands still.</summary>
-    void PassMissingScreens()
-    {
-        string[] shown =
-        [
-            State.ResultWin, State.SingleChest, State.NineChest, State.Roulette, State.PowerMeter,
-            State.Collection, State.ItemStore, State.Settings,
-        ];
-        var env = Env.Instance;
-        foreach (var state in shown.Select(Of))
-        {
-            if (env.UIKitScreens.ContainsItem(state.PrefabAlias) || env.UIKitPopups.ContainsItem(state.PrefabAlias)) continue;
-            Log.Info($"There is no screen \"{state.PrefabAlias}\"; the flow passes it over.");
-            state.StateSkip = state.Transitions.Count > 0 ? StateSkipType.Exit : StateSkipType.Rollback;
-        }
-    }
 }

@@ -32,7 +32,7 @@ public sealed partial class MetagameRoomUI
     public StorableBool isRouletteButtonShowed { get; } = new(RouletteShowedPrefs, false);
     public StorableBool isGalleryButtonShowed { get; } = new(GalleryShowedPrefs, false);
 
-    public void TryShowNewTipOnGallery() => newItemInGalleryTip.SetActive(Env.Instance.SDKFlowStates.Gallery.HasNewContent);
+    public void TryShowNewTipOnGallery() => newItemInGalleryTip.SetActive(Env.Instance.SDKFlowStates.Gallery.HasNewContent());
 
     public void TryShopFreeSpinTipOnRoulette() => rouletteFreeSpinTip.SetActive(
         RouletteService.IsRouletteAvailable(TimeSpan.FromSeconds(Env.Instance.ABTestData.RouletteUpdateIntervalTimeInSec)));
@@ -71,8 +71,8 @@ public sealed partial class MetagameRoomUI
     public void TryInitNewButtons()
     {
         CheckForButtonAppear(isBuilderButtonShowed, Env.Instance.Storage.IsBuilderShowed.Value, buttonBuilder);
-        CheckForButtonAppear(isGalleryButtonShowed, IsOpen(State.Collection) && Inventory.IsFirstCartoonShowed, buttonGallery);
-        CheckForButtonAppear(isRouletteButtonShowed, IsOpen(State.Roulette) && IsRouletteOffered(), buttonRoulette);
+        CheckForButtonAppear(isGalleryButtonShowed, Inventory.IsFirstCartoonShowed, buttonGallery);
+        CheckForButtonAppear(isRouletteButtonShowed, IsRouletteOffered(), buttonRoulette);
     }
 
     public void CheckForButtonAppear(StorableBool storableBool, bool condition, Button button)
@@ -95,9 +95,6 @@ public sealed partial class MetagameRoomUI
             at.ScaleTo(1, RevealRestTime);
         });
     }
-
-    /// <summary>A screen that doesn't exist yet must not use up the one time that its button is revealed.</summary>
-    static bool IsOpen(string state) => Env.Instance.SDKFlow.GetState(state)?.StateSkip == StateSkipType.None;
 
     static bool IsRouletteOffered() => RewardedVideoPlacements.IsOffered(RewardedVideoPlacements.Roulette);
 

@@ -29,8 +29,8 @@ public partial class UiScreenResultUnlock
         customSettings.OnGetCoins?.Invoke(coinsReward);
         Restart(rewardParticle);
         moneyWidget.CreateVisualMoney(moneyRewardComponent.Transform);
-        if (IsStarsFirst) After(screenHideDelay, Hide);
-        else After(screenSwitchDelay, SwitchCoinsToStars);
+        if (IsStarsFirst) this.CallAfter(screenHideDelay, Hide);
+        else this.CallAfter(screenSwitchDelay, SwitchCoinsToStars);
     }
 
     protected virtual void StarsRewardedButton_OnRewardButtonClick(
@@ -40,8 +40,8 @@ public partial class UiScreenResultUnlock
         wasStarsGot = true;
         starsRewardedButtonObject.SetActive(false);
         customSettings.OnGetStars?.Invoke(BonusStars);
-        for (int i = 0; i < BonusStars; i++) After(starsAnimationTimeOffset * i, StartBonusStarsAnimation);
-        After(starsAnimationTimeOffset * (BonusStars + 1),
+        for (int i = 0; i < BonusStars; i++) this.CallAfter(starsAnimationTimeOffset * i, StartBonusStarsAnimation);
+        this.CallAfter(starsAnimationTimeOffset * (BonusStars + 1),
             () => starsContinueButton.SceneObject.SetActive(currentStarsCount < starsToUnlock));
     }
 

@@ -45,7 +45,7 @@ public partial class UiScreenResultUnlock
                 Destroy(copy);
             }));
         }
-        After(TimeOf(starsReward + BonusStars), () => Fade(starsRewardButtonGroup, isIn: true)
+        this.CallAfter(TimeOf(starsReward + BonusStars), () => Fade(starsRewardButtonGroup, isIn: true)
             .OnComplete(() => starsRewardedButton.SetInteractable(currentStarsCount < starsToUnlock)));
     }
 
@@ -97,7 +97,7 @@ public partial class UiScreenResultUnlock
         canSwitchStars = false;
         Restart(rewardParticle);
         confettiDropSound.PlayBy(Sounds);
-        After(unlockPopupDelay, () =>
+        this.CallAfter(unlockPopupDelay, () =>
         {
             currentStarsCount -= starsToUnlock;
             customSettings.OnGetStars?.Invoke(-starsToUnlock);

@@ -138,7 +138,7 @@ public partial class UiScreenResultUnlock : UiScreen
         }
         // They are the player's, however soon he leaves.
         customSettings.OnGetStars?.Invoke(starsReward);
-        After(starsAppearanceDelay, SetStars);
+        this.CallAfter(starsAppearanceDelay, SetStars);
     }
 
     protected override void OnEnabled()
@@ -203,8 +203,6 @@ public partial class UiScreenResultUnlock : UiScreen
     }
 
     /// <summary>In real time, until the screen goes.</summary>
-    void After(float seconds, Action next) => new Sequence().Wait(seconds).Unscaled().WithId(this).OnComplete(next);
-
     void InitializeButtons()
     {
         SetVisible(coinsRewardButtonGroup, false);

@@ -6,7 +6,11 @@ namespace Modules.UiKit;
 /// <summary>Keeps the time until the wheel may be turned for nothing again.</summary>
 public static class RouletteService
 {
+    /// <summary>After so long an absence the periods begin anew instead of keeping their rhythm.</summary>
+    public const int DaysToUpdateRouletteTimer = 7;
+
     const string StartTimeKey = "roulette_time", FreeSpinKey = "roulette_free_spin", ShouldUpdateKey = "should_update_rewards";
+    const string SpinsCountKey = "spins_count", SpinsOrderKey = "spins_order";
 
     /// <summary>Begin of the current period. A new one refills the wheel and gives a free spin.</summary>
     public static DateTime RouletteStartTime
@@ -15,7 +19,8 @@ public static class RouletteService
         set
         {
             CustomPlayerPrefs.SetDateTime(StartTimeKey, value);
-            ShouldUpdateRewards = IsFreeSpinAvailable = true;
+            ShouldUpdateRewards = true;
+            IsFreeSpinAvailable = true;
         }
     }
 
@@ -31,10 +36,37 @@ public static class RouletteService
         set => CustomPlayerPrefs.SetBool(FreeSpinKey, value);
     }
 
+    /// <summary>Spins since the game was installed.</summary>
+    public static int SpinsCount
+    {
+        get => CustomPlayerPrefs.GetInt(SpinsCountKey);
+        set => CustomPlayerPrefs.SetInt(SpinsCountKey, value);
+    }
+
+    /// <summary>The winning slot of each spin, for a wheel whose order is reserved.</summary>
+    public static List<int> SpinsOrder
+    {
+        get => CustomPlayerPrefs.GetObjectValue<List<int>>(SpinsOrderKey, null) ?? [];
+        set => CustomPlayerPrefs.SetObjectValue(SpinsOrderKey, value);
+    }
+
     public static TimeSpan TimeLeft(TimeSpan interval) => RouletteStartTime - Time.Now + interval;
 
     public static bool IsRouletteAvailable(TimeSpan interval) => TimeLeft(interval).TotalSeconds <= 0;
 
     public static bool IsRouletteAvailable(IScreenSettings? settings) =>
         settings is IRouletteSettings roulette && IsRouletteAvailable(roulette.RouletteUpdateInterval);
+
+    /// <summary>Moves the start to the last period boundary that the clock has crossed. A clock that was set back changes nothing.</summary>
+    public static void UpdateTimerStartTime(TimeSpan interval)
+    {
+        var elapsed = Time.Now - RouletteStartTime;
+        if (elapsed.Days >= DaysToUpdateRouletteTimer || interval <= TimeSpan.Zero)
+        {
+            RouletteStartTime = Time.Now;
+            return;
+        }
+        double periods = Math.Floor(elapsed / interval);
+        if (periods > 0) RouletteStartTime += interval * periods;
+    }
 }

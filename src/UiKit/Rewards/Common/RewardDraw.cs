@@ -1,0 +1,21 @@
+using Modules.UiKit.FlowKit;
+
+namespace Modules.UiKit;
+
+/// <summary>
+/// The pool draws of one showing of a screen with several slots. A list that runs low hands the same item to several meta keys;
+/// here a repeated item counts as no draw, so that nobody pays for one item twice.
+/// </summary>
+public sealed class RewardDraw(bool skipReserved, bool shouldReserve)
+{
+    readonly HashSet<string> offered = [];
+
+    public RewardDraw(IRewardedScreenSettings settings) : this(settings.ShouldSkipReservedReward, settings.ShouldReserveReward) { }
+
+    /// <summary>Notes an item that the screen offers without drawing it.</summary>
+    public void Exclude(Reward reward) => offered.Add(reward.Id);
+
+    /// <summary>The next item for a meta key; null if the lists have nothing that isn't on offer already.</summary>
+    public Reward? Next(string meta, string[] fromLists) =>
+        Reward.CreateFromPool(meta, fromLists, skipReserved, shouldReserve) is { } reward && offered.Add(reward.Id) ? reward : null;
+}

@@ -1,0 +1,147 @@
+using Engine;
+using Engine.Interface;
+using Modules.General;
+using Modules.General.Abstraction;
+using Modules.Trellis.Ioc;
+
+namespace Modules.UiKit;
+
+/// <summary>
+/// The rules of a power meter: three strikes, the first free and the others for a video each. It publishes
+/// <see cref="PowerMeterOnHitStart"/> and waits for the meter's presentation to answer with <see cref="PowerMeterOnHitFinish"/>.
+/// </summary>
+public class PowerMeterScreenBase : UiScreen
+{
+    [Authored] public MoneyWidget moneyCounter = null!;
+    [Authored] public Button closeButton = null!, freeHitButton = null!;
+    [Authored] public RewardedVideoAdvertisingButton superHitRewardedButton = null!, megaHitRewardedButton = null!;
+
+    /// <summary>One for each strike.</summary>
+    [Authored] public List<SoundSettings> hitSoundSettings = [];
+
+    /// <summary>Seconds from a strike's start to its sound; a strike without an entry is heard at once.</summary>
+    [Authored] public List<float>? hitSoundDelays;
+
+    protected PowerMeterService powerMeterService = new();
+    protected IPowerMeterSettings? powerMeterSettings;
+
+    ISubscriptionToken? onHitStartToken, onHitFinishToken;
+
+    public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
+    {
+        base.Initialize(screenSettings, stateEvents);
+        powerMeterSettings = (IPowerMeterSettings?)screenSettings;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        freeHitButton.Clicked += FreeHitButton_OnClick;
+        closeButton.Clicked += CloseButton_OnClick;
+        superHitRewardedButton.OnRewardedVideoButtonShow += SuperHitRewardedButton_OnRewardedVideoButtonShow;
+        megaHitRewardedButton.OnRewardedVideoButtonShow += MegaHitRewardedButton_OnRewardedVideoButtonShow;
+        superHitRewardedButton.OnSkipButtonClick += SuperHitRewardedButton_OnSkipButtonClick;
+        megaHitRewardedButton.OnSkipButtonClick += MegaHitRewardedButton_OnSkipButtonClick;
+        onHitStartToken = EventDispatcher.Subscribe<PowerMeterOnHitStart>(hit => PowerMeter_OnHitStart(hit.hitCount));
+        onHitFinishToken = EventDispatcher.Subscribe<PowerMeterOnHitFinish>(hit => PowerMeter_OnHitFinish(hit.hitCount));
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        freeHitButton.Clicked -= FreeHitButton_OnClick;
+        closeButton.Clicked -= CloseButton_OnClick;
+        superHitRewardedButton.OnRewardedVideoButtonShow -= SuperHitRewardedButton_OnRewardedVideoButtonShow;
+        megaHitRewardedButton.OnRewardedVideoButtonShow -= MegaHitRewardedButton_OnRewardedVideoButtonShow;
+        superHitRewardedButton.OnSkipButtonClick -= SuperHitRewardedButton_OnSkipButtonClick;
+        megaHitRewardedButton.OnSkipButtonClick -= MegaHitRewardedButton_OnSkipButtonClick;
+        EventDispatcher.Unsubscribe(onHitStartToken);
+        EventDispatcher.Unsubscribe(onHitFinishToken);
+    }
+
+    /// <summary>Offers the strike that follows so many, or closes after the last.</summary>
+    protected virtual void UpdateUi(int hits)
+    {
+        HideButtons();
+        ShowButtons(hits);
+        if (hits == powerMeterService.MaxHits) Hide();
+    }
+
+    protected virtual void ShowButtons(int hits)
+    {
+        freeHitButton.SceneObject.SetActive(hits == 0);
+        superHitRewardedButton.SceneObject.SetActive(hits == 1);
+        megaHitRewardedButton.SceneObject.SetActive(hits == 2);
+    }
+
+    protected virtual void HideButtons()
+    {
+        freeHitButton.SceneObject.SetActive(false);
+        superHitRewardedButton.SceneObject.SetActive(false);
+        megaHitRewardedButton.SceneObject.SetActive(false);
+    }
+
+    protected virtual void Hide()
+    {
+        UiManager?.Hide(ItemType.screenType!, null, null);
+        powerMeterSettings?.OnScreenHide?.Invoke();
+    }
+
+    protected virtual void PlayHitSound(int index)
+    {
+        if (index < hitSoundDelays?.Count) this.CallAfter(hitSoundDelays[index], Play);
+        else Play();
+
+        void Play() => hitSoundSettings[index].PlayBy(Services.SoundManager);
+    }
+
+    /// <summary>The reward of the strike with that index, from 0.</summary>
+    protected virtual Reward GetRewardItem(int index) => new();
+
+    protected virtual void SuperHitRewardedButton_OnSkipButtonClick() => CloseButton_OnClick();
+
+    protected virtual void MegaHitRewardedButton_OnSkipButtonClick() => CloseButton_OnClick();
+
+    protected virtual void CloseButton_OnClick()
+    {
+        superHitRewardedButton.StopRewardRequest();
+        megaHitRewardedButton.StopRewardRequest();
+        Hide();
+    }
+
+    protected virtual void FreeHitButton_OnClick() => Strike();
+
+    protected virtual void SuperHitRewardedButton_OnRewardedVideoButtonShow(AdActionResultType result)
+    {
+        if (result == AdActionResultType.Success) Strike();
+    }
+
+    protected virtual void MegaHitRewardedButton_OnRewardedVideoButtonShow(AdActionResultType result)
+    {
+        if (result == AdActionResultType.Success) Strike();
+    }
+
+    protected virtual void PowerMeter_OnHitStart(int hitCount) => HideButtons();
+
+    protected virtual void PowerMeter_OnHitFinish(int hitCount) =>
+        CreatePopupUnlock(new() { Reward = GetRewardItem(hitCount - 1), OnScreenHide = RewardTicketsPanel_OnPrepareClose });
+
+    protected virtual void CreatePopupUnlock(PopupUnlockSettings popupSettings) => UiManager?.Show(UiPopupType.Unlock, popupSettings, null);
+
+    /// <summary>The popup of a strike's reward has closed.</summary>
+    protected virtual void RewardTicketsPanel_OnPrepareClose()
+    {
+        if (!IsActive) return;
+        moneyCounter.SetValueWithBounce(powerMeterSettings!.GetMoney());
+        UpdateUi(powerMeterService.Hits);
+    }
+
+    void Strike()
+    {
+        if (!powerMeterService.TryHit(1)) throw new InvalidOperationException("All strikes have been made.");
+        int hits = powerMeterService.Hits;
+        GetRewardItem(hits - 1).Grant(powerMeterSettings!.OnRewardGet);
+        PlayHitSound(hits - 1);
+        EventDispatcher.Dispatch(new PowerMeterOnHitStart(hits));
+    }
+}
