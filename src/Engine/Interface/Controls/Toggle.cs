@@ -52,7 +52,7 @@ public class Toggle : Control, IPointerClick
 /// <summary>Keeps one of its toggles on at a time, hidden ones included.</summary>
 public sealed class ToggleGroup : Component
 {
-    readonly List<Toggle> toggles = [];
+    [Authored] List<Toggle> toggles = [];
 
     /// <summary>The one that is on may be switched off.</summary>
     [Authored] public bool AllowsNone { get; set; }
