@@ -1,10 +1,11 @@
+using Modules.General;
 using Modules.General.Abstraction;
 using Modules.General.ServicesInitialization;
 
 namespace Showcases.Robots;
 
 /// <summary>Answers requests for ads as it was told to, inside the call.</summary>
-sealed class PretendAds : IAdvertisingManager
+public sealed class PretendAds : IAdvertisingManager
 {
     public event Action<InitializationStatus>? OnInitialized { add { } remove { } }
     public event Action<AdModule, AdActionResultType>? OnAdRespond { add { } remove { } }
@@ -20,6 +21,13 @@ sealed class PretendAds : IAdvertisingManager
     public int Requests { get; private set; }
 
     public bool IsFullScreenAdShowing => false;
+
+    /// <summary>Takes the place of the game's own manager. Call it before the game starts: the locator keeps its first answer.</summary>
+    public static PretendAds Install()
+    {
+        Services.CreateServiceSingleton<IAdvertisingManager, PretendAds>(new());
+        return (PretendAds)Services.AdvertisingManager!;
+    }
 
     public void TryShowAdByModule(AdModule module, string adShowingPlacement, Action<AdActionResultType>? callback = null)
     {

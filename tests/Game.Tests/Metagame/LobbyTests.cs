@@ -65,8 +65,8 @@ public sealed class LobbyTests : WorldTest
         Assert.Equal(1, tip.Alpha);
         float height = ((RectTransform)Lobby.UI.levelChainView.Transform).AnchoredPosition.Y;
         Assert.Equal(Env.Instance.Overrides.LevelChainVieStartPoistionY, height, .01);
-        // Nobody has seen these buttons, for there is nothing behind them yet.
-        Assert.False(Lobby.UI.isGalleryButtonShowed.Value || Lobby.UI.buttonGallery.SceneObject.IsActive);
+        Assert.True(Lobby.UI.isGalleryButtonShowed.Value && Lobby.UI.buttonGallery.IsActive);
+        Assert.False(Lobby.UI.buttonRoulette.IsActive);                 // the built-in presets never offer the wheel
     }
 
     [Fact]

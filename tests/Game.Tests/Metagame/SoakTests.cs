@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Engine;
 using Gameplay;
+using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 using Showcases.Robots;
 using Showcases.Rooms;
@@ -20,7 +21,11 @@ public sealed class SoakTests(ITestOutputHelper report)
     /// </summary>
     const float BuildingFrame = 1 / 60f, WaitingFrame = 1 / 10f;
 
-    int coins = FirstCoins, stars, passed;
+    /// <summary>How often the player takes a video or buys what he is offered.</summary>
+    const float OfferChance = .65f;
+
+    readonly RewardAuditor books = new(FirstCoins);
+    int stars, passed;
 
     [Fact]
     public void AHundredLevelsAreCountedToTheUnit()
@@ -34,15 +39,23 @@ public sealed class SoakTests(ITestOutputHelper report)
         {
             Play(folder, 30);
             PlayUntilKilled(folder, 60, left);
-            Play(left, Levels);
+            Play(left, 85);
+            Play(left, Levels, offersEverything: true);
         }
         finally
         {
             Log.Written -= Listen;
             temporary.Delete(recursive: true);
         }
-        report.WriteLine($"{passed} levels, {coins} coins and {stars} stars in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
+        report.WriteLine($"{passed} levels, {books.Coins} coins, {stars} stars and {books.Items.Count} items in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
         Assert.Empty(errors);
+        Assert.Superset(
+            new HashSet<string>
+            {
+                UiScreenType.SingleChest, UiScreenType.ChestRoom, UiScreenType.ThreeItemShop, UiScreenType.Gallery, UiScreenType.Roulette,
+                UiScreenType.PowerMeter,
+            },
+            books.Screens);
 
         void Listen(LogLevel level, string message, EngineObject? about)
         {
@@ -51,9 +64,9 @@ public sealed class SoakTests(ITestOutputHelper report)
     }
 
     /// <summary>Quits in the lobby.</summary>
-    void Play(string folder, int levels)
+    void Play(string folder, int levels, bool offersEverything = false)
     {
-        using var world = Start(folder);
+        using var world = Start(folder, offersEverything);
         WaitFor(world, () => passed == levels && Env.Instance.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false });
         Compare();
     }
@@ -70,27 +83,36 @@ public sealed class SoakTests(ITestOutputHelper report)
         File.Copy(Path.Combine(folder, "preferences.json"), Path.Combine(left, "preferences.json"));
     }
 
-    World Start(string folder)
+    World Start(string folder, bool offersEverything = false)
     {
         var world = new World();
         Preferences.SaveFolder = folder;
+        // The built-in presets never offer the wheel and the power meter.
+        if (offersEverything) PretendAds.Install();
+        books.Watch();
         MainScene.Start();
         LevelPlayer.Make();
-        HomePlayer.Make(startsLevels: true);
+        HomePlayer.Make(startsLevels: true, OfferChance);
         WaitFor(world, () => Env.Instance?.SDKFlowStates != null);
         Compare();
         Env.Instance.SDKFlow.OnEnterState += state =>
         {
             if (state.StateAlias != State.ResultWin) return;
             passed++;
-            coins += GameplayRoom.Current!.Session!.Coins;
+            books.Coins += GameplayRoom.Current!.Session!.Coins;
+            books.Keys = Math.Min(books.Keys + GameplayRoom.Current.Session.Keys, UiScreenChestRoom.MaxKeysValue);
             stars += GameplayRoom.Current.Session.Stars;
         };
         return world;
     }
 
-    void Compare() => Assert.Equal((passed + 1, coins, stars),
-        (Env.Instance.Inventory.Level, Env.Instance.Inventory.Coins.Count, Env.Instance.Inventory.Stars.Count));
+    void Compare()
+    {
+        var inventory = Env.Instance.Inventory;
+        Assert.Equal((passed + 1, books.Coins, stars, books.Keys),
+            (inventory.Level, inventory.Coins.Count, inventory.Stars.Count, inventory.Keys.Count));
+        Assert.Equal(books.Items.Order(), inventory.Skin.GetAllPurchased()!.Concat(inventory.Transport.GetAllPurchased()!).Order());
+    }
 
     void WaitFor(World world, Func<bool> isThere)
     {

@@ -1,0 +1,90 @@
+using Modules.General.Abstraction;
+using Modules.UiKit;
+
+namespace Game.Tests.Metagame.Rewards;
+
+public sealed class ChestRoomTests : BoothTest
+{
+    /// <summary>Four times 10 and four times 15.</summary>
+    const int AllCoins = 100;
+
+    UiScreenChestRoom Open(int keys)
+    {
+        Inventory.Keys.Count = keys;
+        return Open<UiScreenChestRoom>(UiScreenType.ChestRoom, Env.Instance.SDKFlowStates.ChestRoom);
+    }
+
+    [Theory]
+    [InlineData(2, AllCoins, "skin_10")]
+    [InlineData(0, AllCoins + 15)]
+    public void NineKeysEmptyTheRoom(int itemsLeft, int coins, params string[] items)
+    {
+        Leave(itemsLeft, "NineChests");
+        var room = Open(keys: 3);
+        List<int> popupsAt = [];
+        for (int opened = 1; opened <= 9; opened++)
+        {
+            if (Inventory.Keys.Count == 0) Press(room.rewardVideoAdvertisingButton.rewardButton);
+            Press(room.Chests[opened * 4 % 9].button);
+            Play(1.2f);
+            if (Popup == null) continue;
+            popupsAt.Add(opened);
+            Collect();
+        }
+        Assert.InRange(Assert.Single(popupsAt), 4, 6);
+        Assert.Equal((StartCoins + coins, 0), (Coins, Inventory.Keys.Count));
+        Assert.Equal(items, Won);
+        Assert.False(Pool.IsReceived("coins"));
+        Play(1);
+        Assert.False(room.IsActive);
+    }
+
+    [Fact]
+    public void AKeyBuysItsPrizeAtOnceAndThePurseTellsItLater()
+    {
+        var room = Open(keys: 1);
+        Press(room.Chests[0].button);
+        Assert.Equal(0, Inventory.Keys.Count);
+        Assert.InRange(Coins, StartCoins + 10, StartCoins + 15);
+        Play(.9f);
+        Assert.Equal(StartCoins, room.moneyWidget.MoneyCount);
+        Play(2);
+        Assert.Equal(Coins, room.moneyWidget.MoneyCount);
+        Assert.False(room.keysPanel.IsActive);
+        FailVideos(room.rewardVideoAdvertisingButton);
+    }
+
+    [Fact]
+    public void WithoutKeysAnInterstitialOpensOneChestAndHeStaysToSeeIt()
+    {
+        var room = Open(keys: 0);
+        Ads.Answer = AdActionResultType.NotAvailable;
+        Press(room.Chests[0].button);
+        Assert.Equal(ChestItemState.Closed, room.Chests[0].State);
+
+        Ads.Answer = AdActionResultType.Success;
+        Press(room.Chests[0].button);
+        Press(room.rewardVideoAdvertisingButton.skipButton);
+        Assert.True(room.Chests[0].IsOpening);
+        Play(1.1f);
+        Press(room.rewardVideoAdvertisingButton.skipButton);
+        Assert.False(room.IsActive);
+
+        // The next visit has fresh chests, and another best prize.
+        Open(keys: 3);
+        Assert.Equal(9, room.chestTransform.Children.Count);
+        Assert.Same(Reward.CreateFromId("transport_05").Icon, room.bestPrizeIcon.Sprite);
+    }
+
+    [Fact]
+    public void KeysThatComeWhileThePanelFadesOutAreShown()
+    {
+        var room = Open(keys: 1);
+        Press(room.Chests[0].button);
+        Play(1.05f);
+        Press(room.rewardVideoAdvertisingButton.rewardButton);
+        Play(1);
+        Assert.True(room.keysPanel.IsActive);
+        Assert.All(room.keysPanel.keyIcons, key => Assert.Equal(1, key.Transform.LocalScale.X, .001f));
+    }
+}

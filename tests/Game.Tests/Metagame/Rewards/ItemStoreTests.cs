@@ -1,0 +1,69 @@
+using Gameplay.Character;
+using Modules.UiKit;
+
+namespace Game.Tests.Metagame.Rewards;
+
+public sealed class ItemStoreTests : BoothTest
+{
+    ThreeItemShopScreenBase Open() => Open<ThreeItemShopScreenBase>(UiScreenType.ThreeItemShop, Env.Instance.SDKFlowStates.ItemStore);
+
+    CharController Hero => World.Scenes.FindAll<CustomThreeItemShopView>().Single().CharacterRoot.GetComponentInChildren<CharController>()!;
+
+    [Theory]
+    [InlineData(5, "transport_07 for coins, skin_11 for coins, skin_03")]
+    [InlineData(2, "skin_01 for coins, coins, skin_05")]
+    [InlineData(1, "coins, coins, skin_01")]
+    [InlineData(0, "coins, coins, coins")]
+    public void NoItemIsOfferedTwice(int itemsLeft, string offers)
+    {
+        Leave(itemsLeft, "ThreeItemShop");
+        var shop = Open();
+        Assert.Equal(offers,
+            string.Join(", ", shop.slots.Select(slot => slot.RewardInfo.reward.Id + (slot.priceButton.IsActive ? " for coins" : ""))));
+        for (int visit = 0; visit < 3; visit++)
+        {
+            Press(shop.buttonClose);
+            var items = Open().slots.Select(slot => slot.RewardInfo.reward.Id).Where(id => id != "coins").ToList();
+            Assert.Equal(Math.Min(itemsLeft, 3), items.Distinct().Count());
+            Assert.Distinct(items);
+        }
+    }
+
+    [Fact]
+    public void HeBuysWhatHeCanAffordAndIsShownOut()
+    {
+        Inventory.Coins.Count = 820;
+        var shop = Open();
+        Press(shop.slots[1].commonButton);
+        Assert.Equal((170, "skin_11"), (Coins, Assert.Single(Won)));
+        Assert.Equal("skin_11", Hero.GetComponent<SkinAsset>()!.Info.AssetID);
+        Assert.True(shop.slots[0].notEnoughTicketsRoot.IsActive && !shop.slots[0].priceButton.IsActive);
+        Collect();
+        Assert.Same(Hero.Faces.Happy, Hero.face.CurrentFace);
+
+        Press(shop.slots[0].commonButton);
+        FailVideos(shop.slots[2].rewardVideoButton);
+        Assert.Same(Hero.Faces.Idle, Hero.face.CurrentFace);
+        Assert.False(shop.continueButton.IsActive);
+        Press(shop.slots[2].rewardVideoButton.rewardButton);
+        Collect();
+        Press(shop.continueButton);
+        Assert.Equal(170, Coins);
+        Assert.Equal(["skin_11", "skin_03"], Won);
+        Assert.False(shop.IsActive);
+    }
+
+    [Fact]
+    public void WhatIsTooDearMayCostAVideoInstead()
+    {
+        var game = Env.Instance.SDKFlowStates.ItemStore;
+        var shop = Open<ThreeItemShopScreenBase>(UiScreenType.ThreeItemShop, new ThreeItemShopScreenSettings
+        {
+            RewardInfos = game.RewardInfos,
+            GetRewardsPoolListsSlot = game.GetRewardsPoolListsSlot,
+            GetMoney = static () => 400,
+            CanUseAdsButtonAgainstInactive = true,
+        });
+        Assert.Equal([false, true, true], shop.slots.Select(slot => slot.rewardVideoButton.IsActive));
+    }
+}

@@ -1,0 +1,56 @@
+using Modules.General.Abstraction;
+using Modules.UiKit;
+
+namespace Game.Tests.Metagame.Rewards;
+
+public sealed class SingleChestTests : BoothTest
+{
+    UiScreenSingleChest Open(ISingleChestSettings? settings = null) =>
+        Open<UiScreenSingleChest>(UiScreenType.SingleChest, settings ?? Env.Instance.SDKFlowStates.SingleChest);
+
+    [Fact]
+    public void AGiftThatIsLeftBehindComesAgain()
+    {
+        var chest = Open();
+        FailVideos(chest.rewardButton);
+        Press(chest.rewardButton.skipButton);
+        Assert.False(chest.IsActive);
+
+        Press(Open().rewardButton.rewardButton);
+        Assert.Equal(["transport_04"], Won);
+        Assert.True(Pool.IsReceived("transport_04") && Inventory.Transport.IsCurrent("transport_04"));
+        Collect();
+        Assert.False(chest.IsActive);
+    }
+
+    [Fact]
+    public void AnEmptyPoolGivesCoinsOnce()
+    {
+        Leave(0, "SingleChest");
+        Ads.Offers[RewardedVideoPlacements.SingleChest] = RewardedVideoShowingAdsState.FreeReward;
+        var chest = Open();
+        Assert.Equal(("NEW PRIZE!", "150"), (chest.headerGiftText.Text, chest.rewardAmountText.Text));
+        Press(chest.rewardButton.freeRewardButton);
+        Collect();
+        Assert.Equal((StartCoins + 150, 0), (Coins, Ads.Requests));
+    }
+
+    [Fact]
+    public void WithoutThePopupTheScreenPresentsTheGiftItself()
+    {
+        List<string> told = [];
+        var chest = Open(new SingleChestSettings
+        {
+            RewardPoolLists = ["SingleChest"],
+            OnGiftOpenStart = () => told.Add("opens"),
+            OnClaimedCallback = gift => told.Add(gift.Id),
+            OnScreenHide = isReceived => told.Add($"received {isReceived}"),
+        });
+        Assert.Equal("NEW Frog Prince!", chest.headerGiftText.Text);
+        Press(chest.rewardButton.rewardButton);
+        Play(3);
+        Assert.True(chest.rewardIcon.IsActive && Popup == null);
+        Press(chest.claimButton);
+        Assert.Equal(["transport_04", "opens", "received True"], told);
+    }
+}
