@@ -8,6 +8,9 @@ namespace Showcases.Robots;
 sealed class GalleryRobot : ScreenRobot
 {
     const int TilesOnFirstPage = 9;
+    const float RevealSeconds = 5;
+
+    bool hasWaitedForButton;
 
     public override IEnumerator? NextMove() => Uncovered<GalleryScreenBase>() is { } gallery ? Browse(gallery) : Enter();
 
@@ -15,9 +18,16 @@ sealed class GalleryRobot : ScreenRobot
     {
         var env = Env.Instance;
         if (Player.OfferChance == 0 || env.UIKitScreens.IsAnyItemsShown) return null;
-        return env.Rooms is { CurrentRoom: MetagameRoom { UI: { newItemInGalleryTip.IsActive: true } lobby }, IsSwitching: false }
-            ? TapFirst(lobby.buttonGallery)
-            : null;
+        if (env.Rooms is not { CurrentRoom: MetagameRoom { UI: { newItemInGalleryTip.ActiveSelf: true } lobby }, IsSwitching: false })
+            return null;
+        return lobby.isGalleryButtonShowed.Value || hasWaitedForButton ? TapFirst(lobby.buttonGallery) : WaitForButton();
+    }
+
+    /// <summary>The lobby reveals it only after the wave along the level chain.</summary>
+    IEnumerator WaitForButton()
+    {
+        hasWaitedForButton = true;
+        yield return Wait.RealSeconds(RevealSeconds);
     }
 
     IEnumerator? Browse(GalleryScreenBase gallery)

@@ -16,13 +16,14 @@ public abstract class BoothTest : WorldTest
     protected BoothTest()
     {
         Preferences.SetInt(RunsCounterState.RUNS_KEY, 1);
+        Ads = PretendAds.Install();
         Ads.Offers[RewardedVideoPlacements.Roulette] = RewardedVideoShowingAdsState.None;      // or the game would begin with it
         MainScene.Start();
         PlayUntil(() => Env.Instance?.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false });
         Inventory.Coins.Count = StartCoins;
     }
 
-    protected PretendAds Ads { get; } = PretendAds.Install();
+    protected PretendAds Ads { get; }
 
     protected static Inventory Inventory => Env.Instance.Inventory;
 
