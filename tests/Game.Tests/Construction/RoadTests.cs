@@ -169,11 +169,11 @@ public sealed class RoadTests : StageTest
         var blocks = Build("balloon 1,1 1,1", "post 2,0", "balloon 2,1");
         Stage.InitPhysics();
         Play(1);
-        Assert.True(blocks[0].Transform.Position.Y < 0);
+        Assert.Equal(1, blocks[0].Transform.Position.Y, .01f);
         var balloon = (ConstructionBlockBalloon)blocks[3];
         Assert.True(balloon.Transform.Position.Y > 1);
         Assert.Equal([12, 80, 0], new[] { 1, .85f, 1.25f }.Select(height => MathF.Round(balloon.LiftAt(height))));
-        Play(10);
+        Play(20);
         float low = float.MaxValue, high = float.MinValue;
         for (int i = 0; i < 60; i++)
         {

@@ -10,6 +10,9 @@ public sealed record BlockKind(string Id, TypeOfBlock Type, float Mass, params C
 {
     const float PlankMass = .5f, RodMass = .05f;
 
+    /// <summary>The air that a balloon drags along. It has no weight, but too much lift takes a moment to bow the road.</summary>
+    const float BalloonMass = 3.5f;
+
     static readonly Cell here = new(0, 0);
 
     public static readonly IReadOnlyList<BlockKind> All =
@@ -29,13 +32,22 @@ public sealed record BlockKind(string Id, TypeOfBlock Type, float Mass, params C
         new("long-brace-down", TypeOfBlock.Connection, RodMass, here, new(2, -1)),
 
         // Helpers that hang on a joint
-        new("balloon", TypeOfBlock.Balloon, .1f, here),
+        new("balloon", TypeOfBlock.Balloon, BalloonMass, here),
         new("weight", TypeOfBlock.Weight, 2, here),
 
         // What only a level's designer places
         new("bolt", TypeOfBlock.FixedConnection, 1, here),
         new("steel-plank", TypeOfBlock.FixedRoad, 1, here, new(1, 0)),
         new("portal", TypeOfBlock.Portal, 1, here),
+
+        // Girders: the designer's rods of iron. They move with the bridge, and nothing can be hung on their ends.
+        new("girder", TypeOfBlock.StaticConnection, RodMass, here, new(1, 0)),
+        new("girder-post", TypeOfBlock.StaticConnection, RodMass, here, new(0, 1)),
+        new("girder-up", TypeOfBlock.StaticConnection, RodMass, here, new(1, 1)),
+        new("girder-down", TypeOfBlock.StaticConnection, RodMass, here, new(1, -1)),
+        new("long-girder", TypeOfBlock.StaticConnection, RodMass, here, new(2, 0)),
+        new("long-girder-up", TypeOfBlock.StaticConnection, RodMass, here, new(2, 1)),
+        new("long-girder-down", TypeOfBlock.StaticConnection, RodMass, here, new(2, -1)),
     ];
 
     public static BlockKind? Find(string id) => All.FirstOrDefault(kind => kind.Id == id);
@@ -46,7 +58,12 @@ public sealed record BlockKind(string Id, TypeOfBlock Type, float Mass, params C
     public bool CanBeWalked => Type is TypeOfBlock.Road or TypeOfBlock.FixedRoad or TypeOfBlock.Portal;
 
     /// <summary>Not for players.</summary>
-    public bool IsForDesigners => Type is TypeOfBlock.FixedConnection or TypeOfBlock.FixedRoad or TypeOfBlock.Portal;
+    public bool IsForDesigners => IsAnchor || Type == TypeOfBlock.StaticConnection;
+
+    /// <summary>Stays where it is, however hard the road pulls.</summary>
+    public bool IsAnchor => Type is TypeOfBlock.FixedConnection or TypeOfBlock.FixedRoad or TypeOfBlock.Portal;
+
+    public bool IsRamp => Type == TypeOfBlock.Road && Cells[^1].Y != 0;
 
     public bool HangsLoose => Type is TypeOfBlock.Balloon or TypeOfBlock.Weight;
 

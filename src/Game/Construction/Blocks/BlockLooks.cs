@@ -43,6 +43,9 @@ static class BlockLooks
             case TypeOfBlock.Portal:
                 AddGates(look, (ConstructionBlockPortal)block);
                 return;
+            case TypeOfBlock.StaticConnection:
+                look.Show("Girder", mesh => Blocks.FixedConnector(mesh, from, to), Materials.Block);
+                break;
             default:
                 Show("Rod", mesh => Blocks.Connector(mesh, from, to));
                 break;

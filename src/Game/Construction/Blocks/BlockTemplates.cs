@@ -16,8 +16,7 @@ static class BlockTemplates
     /// <summary>Wide enough for two balloons or weights side by side.</summary>
     const float HangingTouchWidth = .95f;
 
-    // What swings in a finely balanced bridge loses next to nothing; a loaded balloon would bob for seconds.
-    const float Drag = .12f, BalloonDrag = 3.08f;
+    const float BalloonDrag = .5f;
 
     public static void Build(SceneObject root, BlockKind kind)
     {
@@ -34,10 +33,11 @@ static class BlockTemplates
         block.DraggingAnchor = new Vector2(last.X, last.Y) / 2;
 
         var look = new SceneObject("Look", root.Transform).Transform;
-        float drag = kind.Type == TypeOfBlock.Balloon ? BalloonDrag : Drag;
+        float drag = kind.Type == TypeOfBlock.Balloon ? BalloonDrag : FreeDrag;
         root.AddComponent<Body>(body =>
         {
             body.Mass = kind.Mass;
+            body.HasGravity = kind.Type != TypeOfBlock.Balloon;
             body.Kinematic = true;
             body.IsFlat = true;
             body.StaysAwake = true;

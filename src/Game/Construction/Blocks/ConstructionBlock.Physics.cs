@@ -9,7 +9,11 @@ public partial class ConstructionBlock
     /// <summary>A pin's play, spring and damper for coefficients of 1.</summary>
     const float PinSlack = .01f, PinSpring = 1000, PinDamper = 80;
 
-    const float HangingDrag = 7;
+    /// <summary>Drag of a block in free fall, and of one that dangles from a bolt.</summary>
+    public const float FreeDrag = .12f, HangingDrag = 7;
+
+    /// <summary>Drag of a plank in a standing road. A bad bridge sags for half a second and more, long enough to see where.</summary>
+    const float AnchoredDrag = 35;
 
     Body? body;
 
@@ -29,6 +33,12 @@ public partial class ConstructionBlock
         if (GetRigidbody() is { } own) own.Kinematic = false;
     }
 
+    /// <summary>Slows a piece of road down for as long as it is joined to something fixed.</summary>
+    public void OnAnchored()
+    {
+        if (BlockType == TypeOfBlock.Road) SetDrag(AnchoredDrag);
+    }
+
     /// <summary>It holds on to nothing any more, and falls.</summary>
     public void OnFreed()
     {
@@ -42,15 +52,13 @@ public partial class ConstructionBlock
     /// <summary>From now on it lands where there is ground, instead of resting in it.</summary>
     public void MeetGround()
     {
+        if (BlockType != TypeOfBlock.Balloon) SetDrag(FreeDrag);
         foreach (var collider in GetComponentsInChildren<Collider>())
             if (!collider.IsTrigger) collider.SceneObject.Layer = ConstructionLayers.Debris;
     }
 
     /// <summary>It hangs on a bolt that sits in the ground, so it can't meet that; but it doesn't swing into it either.</summary>
-    public void HangStill()
-    {
-        if (GetRigidbody() is { } own) (own.Drag, own.AngularDrag) = (HangingDrag, HangingDrag);
-    }
+    public void HangStill() => SetDrag(HangingDrag);
 
     public void DisablePhysics()
     {
@@ -99,6 +107,13 @@ public partial class ConstructionBlock
             someCut = true;
         }
         return someCut;
+    }
+
+    void SetDrag(float drag)
+    {
+        if (GetRigidbody() is not { } own) return;
+        own.Drag = drag;
+        own.AngularDrag = drag;
     }
 
     void ITriggerListener.OnTriggerEnter(Collider own, Collider other)

@@ -32,7 +32,7 @@ public sealed class BuildRules(StageFile stage)
     public string? FindObjection(IReadOnlyList<PlacedBlock> standing, PlacedBlock block)
     {
         foreach (var cell in block.Kind.Cells) if (!CanBuildAt(block.At + cell)) return $"\"{block}\" reaches out of the area to build in.";
-        if (block.Kind.HangsLoose) return standing.Any(other => Carries(other, block.At)) ? null : $"\"{block}\" hangs on nothing.";
+        if (block.Kind.HangsLoose) return CanHangAt(standing, block.At) ? null : $"\"{block}\" has nothing to be tied to.";
         foreach (var other in standing) if (other.Covers(block)) return $"\"{block}\" lies on \"{other}\".";
         return null;
     }
@@ -48,6 +48,16 @@ public sealed class BuildRules(StageFile stage)
         return cell.X >= low.X && cell.X <= high.X && cell.Y >= low.Y && cell.Y <= high.Y;
     }
 
-    static bool Carries(PlacedBlock block, Cell cell) =>
-        !block.Kind.HangsLoose && block.Kind.Type != ConstructionBlock.TypeOfBlock.Portal && (block.First == cell || block.Last == cell);
+    /// <summary>The rule of <see cref="ConstructionStage.GetAllPointsForBalloon"/>: at any joint without a gate or a girder.</summary>
+    static bool CanHangAt(IReadOnlyList<PlacedBlock> standing, Cell cell)
+    {
+        bool isJoint = false;
+        foreach (var block in standing)
+        {
+            if (block.Kind.HangsLoose || !block.Touches(cell)) continue;
+            if (block.Kind.Type is ConstructionBlock.TypeOfBlock.Portal or ConstructionBlock.TypeOfBlock.StaticConnection) return false;
+            isJoint = true;
+        }
+        return isJoint;
+    }
 }

@@ -36,7 +36,7 @@ public sealed class StageFile
 
     /// <summary>The gesture that a hand shows here; none for players who know it.</summary>
     public HintFile? Hint;
-    public StrengthFile Strength = new();
+    public Strength Strength;
 
     /// <summary>All blocks of the player's as they stand when the ride begins, loose ones included.</summary>
     public List<List<PlacedBlocks>> Solutions = [];
@@ -57,15 +57,6 @@ public sealed class HintFile
 public sealed class CameraFile
 {
     public float X, Y, Height = 10;
-}
-
-/// <summary>
-/// Factors of a stage's physics. The strong damper takes the kick out of a bridge's first moment, so that its shape decides
-/// and not its luck; the load makes the rider matter more than the planks.
-/// </summary>
-public sealed class StrengthFile
-{
-    public float Spring = 1, Damper = 8, Load = 2, Steps = 1;
 }
 
 public sealed class MistakeFile

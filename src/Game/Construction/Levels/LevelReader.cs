@@ -44,6 +44,8 @@ public static class LevelReader
             Expect(stage.Hint is not { Kind: TutorialKind.Place or TutorialKind.Remove, Block: null }, line,
                 "A hint to place or to remove something needs its \"block\".");
             var rules = new BuildRules(stage);
+            Expect(stage.Strength != Strength.Stiff || !rules.Kinds.Any(kind => kind.IsRamp), line,
+                "A stage with ramps to lay can't be \"Stiff\": a crest would stand here that snaps through everywhere else.");
             foreach (var construction in stage.Solutions.Append(stage.Mistake.Blocks))
                 if (rules.FindObjection(construction) is { } objection) Expect(false, objection.Line, objection.Reason);
         }

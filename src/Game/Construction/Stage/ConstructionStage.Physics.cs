@@ -39,6 +39,7 @@ public sealed partial class ConstructionStage
             for (int j = i + 1; j < blocks.Count; j++) TieTogether(blocks[i], blocks[j]);
         CalculateNodes();
         foreach (var block in blocks) block.EnablePhysics();
+        if (!Controller!.IsBonusLevel) foreach (var block in FindAnchoredBlocks()) block.OnAnchored();
         Pile?.StartSpawn();
     }
 
@@ -146,22 +147,29 @@ public sealed partial class ConstructionStage
     /// <summary>Lets the ground stop what hangs on nothing fixed any more, and everything once the road has snapped.</summary>
     void LetFallenLand()
     {
-        var held = PathBroken ? [] : blocks.Where(static block => block.StaysPut).ToHashSet();
-        int count;
-        do
-        {
-            count = held.Count;
-            foreach (var node in connectionNodes)
-                if (node.ConnectedBlocks.Exists(pair => held.Contains(pair.Block)))
-                    held.UnionWith(node.ConnectedBlocks.Select(pair => pair.Block));
-        }
-        while (held.Count > count);
+        var held = PathBroken ? [] : FindAnchoredBlocks();
         foreach (var block in blocks)
         {
             if (held.Contains(block) || block.StaysPut) continue;
             if (block.ConnectedNodes.Any(static node => node.ConnectedBlocks.Exists(static pair => pair.Block.StaysPut))) block.HangStill();
             else block.MeetGround();
         }
+    }
+
+    /// <summary>The blocks that stay put, and all that are joined to them over any number of nodes.</summary>
+    HashSet<ConstructionBlock> FindAnchoredBlocks()
+    {
+        var anchored = blocks.Where(static block => block.StaysPut).ToHashSet();
+        int count;
+        do
+        {
+            count = anchored.Count;
+            foreach (var node in connectionNodes)
+                if (node.ConnectedBlocks.Exists(pair => anchored.Contains(pair.Block)))
+                    anchored.UnionWith(node.ConnectedBlocks.Select(pair => pair.Block));
+        }
+        while (anchored.Count > count);
+        return anchored;
     }
 
     void ShowTension()

@@ -57,8 +57,8 @@ public sealed partial class GameplayRoomUI
     /// <summary>An empty palette gives way to the world, unless a hint still speaks of it.</summary>
     bool IsPaletteWanted()
     {
-        if (Room?.Controller is { } room && room.Construction?.CurrentStage is { shouldIgnoreABTestForHideBlocksPanel: true })
-            return room.CurrentTutorial is not { IsFinished: true };
-        return isBlockDragging || blocksScroll.IsAnyItemActive();
+        bool isKept = Room?.Controller is { CurrentTutorial: not { IsFinished: true } } room
+            && room.Construction?.CurrentStage is { shouldIgnoreABTestForHideBlocksPanel: true };
+        return isKept || isBlockDragging || blocksScroll.IsAnyItemActive();
     }
 }

@@ -78,10 +78,7 @@ public static class LevelTemplate
         stage.IngameGridMax = file.Build.Cells[1];
         stage.AvailableBlocks = [.. file.Palette.Select(entry =>
             new AvailableBlocksInfo { Block = TemplateOf(BlockKind.Find(entry.Key)!), Count = entry.Value })];
-        stage.PhysicsSpringCoeff = file.Strength.Spring;
-        stage.PhysicsDamperCoeff = file.Strength.Damper;
-        stage.PhysicsMassCoeff = file.Strength.Load;
-        stage.PhysicsStepWeightCoeff = file.Strength.Steps;
+        file.Strength.ApplyTo(stage);
         foreach (var block in file.Fixed.SelectMany(entry => entry.Blocks)) Place(block, thing.Transform).UserCanMove = false;
         foreach (var block in file.Loose.SelectMany(entry => entry.Blocks)) Place(block, thing.Transform);
         foreach (var place in file.Keys) AddKey(thing, place);

@@ -10,7 +10,7 @@ static class Folds
     public static int Count(List<PlacedBlock> blocks, IEnumerable<PlacedBlock> road)
     {
         var joints = blocks.SelectMany(block => (Cell[])[block.First, block.Last]).Distinct()
-            .Where(cell => !blocks.Exists(block => block.Kind.IsForDesigners && block.Touches(cell))).ToList();
+            .Where(cell => !blocks.Exists(block => block.Kind.IsAnchor && block.Touches(cell))).ToList();
         var bonds = new List<(int Lead, double[] Row)>();
         foreach (var block in blocks)
             if (block.Kind.Type == TypeOfBlock.Balloon) Bind((block.At, 0, 1));

@@ -5,7 +5,8 @@ namespace Gameplay.Construction;
 /// <summary>
 /// Lists everything worth trying that a player could build on a stage: each road from ground to ground with each choice of
 /// what may hold it, smallest first. Rods that end in thin air hold nothing, so constructions with loose ends are left out,
-/// and so are roads that can fold, unless there are weights or balloons, which may steady one fold.
+/// and so are roads that can fold, unless one fold may be steadied: by weights or balloons, or by hanging like a rope between
+/// a ramp down and a ramp up.
 /// </summary>
 public sealed class WaySearch(LevelFile level, int stageIndex)
 {
@@ -68,7 +69,8 @@ public sealed class WaySearch(LevelFile level, int stageIndex)
             foreach (var kind in rules.Kinds)
                 for (int y = low.Y; y <= high.Y; y++) places.Add(new(kind, new(x, y)));
         var ridden = given.Where(block => block.Kind.Type == TypeOfBlock.Road).Concat(road).ToList();
-        int mostFolds = rules.Kinds.Concat(given.Select(block => block.Kind)).Any(kind => kind.HangsLoose) ? 1 : 0;
+        bool hasRope = ridden.Exists(down => down.Last.Y < down.At.Y && ridden.Exists(up => up.Last.Y > up.At.Y && up.At.X > down.Last.X));
+        int mostFolds = hasRope || rules.Kinds.Concat(given.Select(block => block.Kind)).Any(kind => kind.HangsLoose) ? 1 : 0;
         return Choose([.. road], 0, count);
 
         IEnumerable<List<PlacedBlock>> Choose(List<PlacedBlock> built, int from, int left)

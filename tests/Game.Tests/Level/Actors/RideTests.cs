@@ -60,7 +60,8 @@ public sealed class RideTests : StageTest
     [Fact]
     public void HeStopsBeforeARoadThatBreaksByItself()
     {
-        Start("plank 0,0 1,0 2,0 3,0");
+        Stage.StartPointX = -4;
+        Start("plank 0,0 1,0 2,0 3,0", "weight 2,0");
         WaitFor(State.Stop);
         Assert.Equal(Gameplay.GameplayRoomState.State.Falling, Room.RoomState!.CurrentState);
         Assert.Same(transport.characterPoint, hero.Transform.Parent);

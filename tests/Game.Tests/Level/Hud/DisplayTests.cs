@@ -48,7 +48,7 @@ public sealed class DisplayTests : HudTest
     [Fact]
     public void OnlyNewKindsOfBlocksAreAnnounced()
     {
-        Enter();
+        Enter("clouds_chain_lvl_05");
         Assert.True(WasAnnounced());
         Ui.OnSceneLoaded();
         Assert.False(WasAnnounced());

@@ -8,6 +8,9 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
 {
     const float CarriedShare = .92f;
 
+    /// <summary>Newtons that carry off a balloon which has torn loose.</summary>
+    const float Buoyancy = 16;
+
     readonly HashSet<ConstructionBlockBalloon> otherBalloons = [];
     readonly List<ConstructionBlockBalloon> otherBalloonsList = [];
     readonly PersistentForce lift = new();
@@ -55,6 +58,7 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
     {
         base.OnNodeDisconnected(node);
         CheckAnyNoBalloonBlocksConnected();
+        if (ConnectedNodes.Count == 0) lift.Press(GetRigidbody()!, static _ => new(0, Buoyancy, 0));
     }
 
     public void OnOtherBalloonCreated(ConstructionBlockBalloon otherBalloon)
