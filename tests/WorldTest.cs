@@ -20,7 +20,7 @@ public abstract class WorldTest : IDisposable
     protected World World { get; }
 
     /// <summary>Plays on at 60 frames a second; without a time, one frame.</summary>
-    protected void Play(float seconds = 1 / 60f) => World.Run(seconds);
+    protected void Play(float seconds = 1 / 60f) => World.Current.Run(seconds);
 
     /// <summary>
     /// Plays frames until something that another thread does has happened. The deadline is real time, and so generous that

@@ -7,13 +7,28 @@ namespace ServiceTests;
 public abstract class OnlineTest : WorldTest
 {
     readonly List<LoopbackServer> servers = [];
+    DirectoryInfo? saveFolder;
 
     public override void Dispose()
     {
         World.Current.Dispose();
         foreach (var server in servers) server.Dispose();
+        saveFolder?.Delete(recursive: true);
         base.Dispose();
     }
+
+    /// <summary>Ends the running world, and begins a new one with the preferences that the last launch left.</summary>
+    protected void Launch()
+    {
+        _ = new World();
+        Preferences.SaveFolder = (saveFolder ??= Directory.CreateTempSubdirectory()).FullName;
+        Play();
+    }
+
+    /// <summary>Makes the next numbers from 0 to 99 these.</summary>
+    protected static void SetDraws(params int[] draws) =>
+        GameRandom.Seed = Enumerable.Range(0, 1_000_000).First(seed => new Random(seed) is var random
+            && draws.All(draw => random.Next(0, 100) == draw));
 
     /// <summary>Keeps a server until the test ends.</summary>
     protected LoopbackServer Keep(LoopbackServer server)

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Interface;
 using Modules.AbTest;
 using Modules.Advertising;
@@ -6,8 +5,8 @@ using Modules.Analytics;
 using Modules.General;
 using Modules.General.Abstraction;
 using Modules.General.InitializationQueue;
+using Modules.General.Utilities;
 using Modules.Privacy;
-using Newtonsoft.Json.Linq;
 
 namespace ServiceTests;
 
@@ -21,23 +20,6 @@ public sealed class StartTests : WorldTest
         Assert.True(Services.AbTestService.GetTestData<AbTestPopupData>().IsShowGdprPopup);
         Assert.NotNull(Services.AdvertisingManager);
         Assert.NotNull(Services.StatisticsManager);
-    }
-
-    [Fact]
-    public void ValuesOfATestGroupFillTheObjectsInPlaceAndLast()
-    {
-        Start(new Tunables());
-        Services.AbTestService!.SetManifest(new Model { RemoteConfig = new Config() }, "fast",
-            JObject.Parse("""
-                { "Height": "tall", "speed": 9, "Steps": [1], "Paint": { "r": 1, "g": 0.5, "b": 0, "a": 1 }, "unknown": true }
-                """), null);
-        var changed = Services.AbTestService.GetTestData<Tunables>();
-        Assert.Equal((9, 3), (changed.Speed, changed.Height));
-        Assert.Equal([1], changed.Steps);
-        Assert.Equal(new Color(1, .5f, 0), changed.Paint);
-
-        var stored = Services.AbTestService.LoadServiceData();
-        Assert.Equal("fast", stored.GetManifestInfo()!.AbTestGroupName);
     }
 
     [Fact]
@@ -72,27 +54,12 @@ public sealed class StartTests : WorldTest
         InitializationQueue.Instance.SetOnComplete(() => isComplete = true)
             .AddService<AdvertisingManager>().AddService<RemoteAvailabilityService>().AddService<StatisticsManager>()
             .AddService<QvPrivacyManager>().AddService<AbTestService>().AddService<AnalyticsManager>().AddService<SystemPopupService>()
-            .Apply();
+            .AddService<AdvertisingIdentifierService>().Apply();
         return isComplete;
     }
 
     sealed class Tunables : IAbTestData
     {
         public int Speed { get; set; } = 5;
-        public int Height { get; set; } = 2;
-        public List<int> Steps { get; set; } = [3, 4];
-        public Color Paint = Color.White;
-    }
-
-    sealed class Model : IAbTestManifestModel
-    {
-        public IAbTestDataModel? AbTest { get; set; }
-        public IRemoteConfigModel? RemoteConfig { get; set; }
-    }
-
-    sealed class Config : IRemoteConfigModel
-    {
-        public string Version => "1";
-        public JObject Data => new() { ["Speed"] = 7, ["Height"] = 3 };
     }
 }

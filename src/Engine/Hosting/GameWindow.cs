@@ -94,6 +94,7 @@ public sealed class GameWindow : IDisposable
     {
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Visibility.IsVisible = !Raylib.IsWindowMinimized();
+        WindowFocus.HasFocus = Raylib.IsWindowFocused();
         WindowInput.Poll(fetch: false);
         world.Advance(seconds);
     }

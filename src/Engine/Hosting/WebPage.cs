@@ -27,6 +27,9 @@ public static class WebPage
         return true;
     }
 
+    /// <summary>Opens an application's page in the system's store. The id is escaped, so it can add no parameters.</summary>
+    public static void OpenInStore(string storeId) => opening.Value?.Invoke(new($"market://details?id={Uri.EscapeDataString(storeId)}"));
+
     internal static void OpenInBrowser(Uri page)
     {
         try

@@ -14,7 +14,7 @@ sealed class PreferenceStore : IDisposable
     string? ownFolder;
     KeyValuePair<string, PreferenceValue>[] snapshot = [];
     Task<bool> writing = Task.FromResult(true);
-    bool hasChanged, isUrgent, isWriting, hasFailed;
+    bool hasChanged, isUrgent, isWriting, hasFailed, isSealed;
     double nextWrite;
 
     public string Folder => file?.Folder ?? (ownFolder ??= Directory.CreateTempSubdirectory().FullName);
@@ -60,7 +60,7 @@ sealed class PreferenceStore : IDisposable
     {
         lock (values)
         {
-            if (values.TryGetValue(key, out var old) && old == value) return;
+            if (isSealed || values.TryGetValue(key, out var old) && old == value) return;
             values[key] = value;
             hasChanged = true;
         }
@@ -68,7 +68,7 @@ sealed class PreferenceStore : IDisposable
 
     public void Delete(string key)
     {
-        lock (values) hasChanged |= values.Remove(key);
+        lock (values) hasChanged |= !isSealed && values.Remove(key);
         Flush();
     }
 
@@ -76,6 +76,7 @@ sealed class PreferenceStore : IDisposable
     {
         lock (values)
         {
+            if (isSealed) return;
             hasChanged |= values.Count > 0;
             values.Clear();
         }
@@ -83,6 +84,16 @@ sealed class PreferenceStore : IDisposable
     }
 
     public void Flush() => isUrgent = true;
+
+    public void Seal()
+    {
+        lock (values) isSealed = true;
+        writing.Wait();
+        if (file is not { IsReadOnly: false }) return;
+        // Twice, so that the backup of the file doesn't keep what was deleted.
+        var taken = TakeSnapshot().Span;
+        hasChanged = !(file.Write(taken) && file.Write(taken));
+    }
 
     public void BetweenFrames()
     {

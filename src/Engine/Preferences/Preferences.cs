@@ -87,6 +87,9 @@ public static class Preferences
     /// <summary>Starts writing when this frame has ended, and doesn't wait for it.</summary>
     public static void Flush() => store.Value.Flush();
 
+    /// <summary>Writes the values now, over the backup too, and ignores every later change until the program ends.</summary>
+    public static void Seal() => store.Value.Seal();
+
     /// <summary>The world calls this before each frame.</summary>
     internal static void BetweenFrames() => store.Value.BetweenFrames();
 }

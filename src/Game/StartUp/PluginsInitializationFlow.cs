@@ -2,6 +2,7 @@ using Engine;
 using Modules.AbTest;
 using Modules.Advertising;
 using Modules.Analytics;
+using Modules.AppsFlyer;
 using Modules.General;
 using Modules.General.Abstraction;
 using Modules.General.InitializationQueue;
@@ -28,7 +29,10 @@ public static class PluginsInitializationFlow
         var flowKitAbTestData = new QuarrowAbTestData();
         var advertisingNecessaryInfo = new AdsNecessaryInfoServiceImplementation();
 
-        Services.CreateServiceSingleton<IAnalyticsManagerSettings, AnalyticsManagerSettings>(new AnalyticsManagerSettings());
+        Services.CreateServiceSingleton<IAnalyticsManagerSettings, AnalyticsManagerSettings>(new AnalyticsManagerSettings
+        {
+            Services = [new AppsFlyerAnalyticsServiceImplementor(QvAppsFlyerSettings.GetAppsFlyerSettings(false))],
+        });
         Services.CreateServiceSingleton<IAbTestServiceSettings, AbTestServiceSettings>(new AbTestServiceSettings
         {
             ProjectName = abTestProjectName,

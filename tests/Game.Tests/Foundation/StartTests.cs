@@ -81,7 +81,8 @@ public sealed class StartTests : WorldTest
     public void WhereTheGameMayNotRunItSaysSoAndStops()
     {
         var manifest = new AbTestManifest { RemoteConfigData = new() { ["IsApplicationEnabled"] = false } };
-        DataStateService.Instance.Set("ab_service_data_storage", new AbTestServiceData { ManifestData = JObject.FromObject(manifest) });
+        DataStateService.Instance.Set(AbTestService.ServiceDataKey,
+            new AbTestServiceData { ManifestVersion = AbTestManifest.FormatVersion, ManifestData = JObject.FromObject(manifest) });
         MainScene.Start();
         Play(1);
         Assert.Equal("Sorry, this game is unavailable in your country", SystemPopup.Current?.Text);

@@ -18,22 +18,24 @@ public sealed class TuningTests : GameTest
         {
             RemoteConfigData = JObject.Parse("""
                 {
-                  "roadBlockMass": 0.8, "RouletteSlotWeights": [1, 2], "delayBetweenInterstitials": 5, "rewardedVideoAbSettings": [],
+                  "roadBlockMass": 0.8, "chestsRoomRewardCoins": [1, 2], "delayBetweenInterstitials": 5, "rewardedVideoAbSettings": [],
                   "advertisingAvailabilityEventInfo": { "Banner": 1 },
                   "customRewardSettings": [
                     { "PlacementName": "RouletteReward", "RvSettings": { "RewardedMain": ["FreeReward"], "RewardValue": 7 } }
                   ]
                 }
                 """),
-        }.PopulateTestsData([game, ads, rewards]);
+        }.PopulateTestsData(new IAbTestData[] { game, ads, rewards }.ToDictionary(data => data.GetType()));
 
         Assert.Equal((.8f, 70), (game.roadBlockMass, game.initialCoinsCount));
-        Assert.Equal([1, 2], game.RouletteSlotWeights);
+        Assert.Equal([1, 2], game.chestsRoomRewardCoins);
         Assert.Equal((5, 1), (ads.delayBetweenInterstitials, ads.advertisingAvailabilityEventInfo.Count));
         Assert.Equal(3, ads.GetRewardsSettings().Count);
         var roulette = rewards.GetRvPlacementAbTestData("RouletteReward")!.RvSettings;
         Assert.Equal((7, RewardedVideoShowingAdsState.FreeReward), (roulette.RewardValue, roulette.RewardedMain.Single()));
         Assert.Null(rewards.GetRvPlacementAbTestData("BuilderDecor"));
+        Assert.Contains(CustomRVSettingsAbTestData.BuilderDecorAbTestData, rewards.GetRewardsSettings());
+        Assert.DoesNotContain(CustomRVSettingsAbTestData.RouletteAbTestData, rewards.GetRewardsSettings());
     }
 
     [Fact]

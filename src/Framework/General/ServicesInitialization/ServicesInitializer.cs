@@ -24,6 +24,9 @@ public abstract class ServicesInitializer
 
     public event Action<InitializationStatus>? OnInitialized;
 
+    /// <summary>Unscaled seconds after which back-ends that haven't reported count as failed; null waits for ever.</summary>
+    protected virtual float? ReportTimeLimit => null;
+
     /// <summary>Starts back-ends, apart from those that are starting already.</summary>
     protected async void Initialize(IInitializable[] services)
     {
@@ -44,6 +47,8 @@ public abstract class ServicesInitializer
                 batch.Add(service);
             }
         }
+        if (ReportTimeLimit is { } seconds)
+            scheduler.CallMethodWithDelay(this, () => batch.ForEach(FailIfInitializing), seconds, isNeedUnscaledDeltaTime: true);
         bool isConsentShouldBeSet = Services.PrivacyManager == null;
         foreach (var service in batch)
         {
@@ -55,7 +60,7 @@ public abstract class ServicesInitializer
             catch (Exception error)
             {
                 Log.Exception(error);
-                if (IsInitializing(service)) Service_OnServiceInitialized(service, InitializationStatus.Failed);
+                FailIfInitializing(service);
             }
         }
     }
@@ -89,14 +94,15 @@ public abstract class ServicesInitializer
         }
         catch (Exception error)
         {
-            if (IsInitializing(service)) Service_OnServiceInitialized(service, InitializationStatus.Failed);
+            FailIfInitializing(service);
             CustomDebug.Log($"Task {task?.Id} Exception Message {error.Message}with StackTrace {error.StackTrace}");
         }
     }
 
-    bool IsInitializing(IInitializable service)
+    void FailIfInitializing(IInitializable service)
     {
-        lock (serviceInitializationLock) return initializingServices.Contains(service);
+        lock (serviceInitializationLock)
+            if (initializingServices.Contains(service)) Service_OnServiceInitialized(service, InitializationStatus.Failed);
     }
 
     void Service_OnServiceInitialized(IInitializable service, InitializationStatus initializationStatus)
@@ -113,8 +119,8 @@ public abstract class ServicesInitializer
             {
                 availableServices.Add(service);
             }
-            initializingServices.Remove(service);
-            if (initializingServices.Count > 0) return;
+            // A back-end that reports after its time limit still joins, but the overall status is out already.
+            if (!initializingServices.Remove(service) || initializingServices.Count > 0) return;
             var status = isAnyServiceInitializationFailed ? InitializationStatus.Failed : InitializationStatus.Success;
             scheduler.CallMethodWithDelay(this, () => Announce(status), 0);
         }

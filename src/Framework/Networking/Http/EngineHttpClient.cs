@@ -42,7 +42,7 @@ public sealed class EngineHttpClient(string endpoint) : IHttpClient
         public IDictionary<string, string> Parameters => field ??= new OrderedDictionary<string, string>();
         public string Url { get; }
 
-        string Address => Parameters.Count == 0 ? Url : $"{Url}?{string.Join('&', Parameters.Select(Escape))}";
+        string Address => Parameters.Count == 0 ? Url : $"{Url}?{QueryString.Build(Parameters)}";
 
         public abstract Task<T> SendAsync(CancellationToken cancellation);
 
@@ -58,9 +58,6 @@ public sealed class EngineHttpClient(string endpoint) : IHttpClient
             if (!client.MayAuthorize(address)) message.Headers.Remove(HttpHeaderName.Authorization);
             return message;
         }
-
-        static string Escape(KeyValuePair<string, string> parameter) =>
-            $"{Uri.EscapeDataString(parameter.Key)}={Uri.EscapeDataString(parameter.Value)}";
     }
 
     public sealed class HttpGetRequest(EngineHttpClient client, string url) : HttpRequest<IHttpGetResponse>(client, url), IHttpGetRequest

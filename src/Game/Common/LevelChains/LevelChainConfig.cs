@@ -128,6 +128,11 @@ public sealed class LevelChainConfig
     {
         if (!string.IsNullOrEmpty(forcedABGroup)) return forcedABGroup;
         string? forced = sequence.Select("sequencepart", "forced").Rows.FirstOrDefault()?.FindColumn(true);
-        return string.IsNullOrEmpty(forced) ? Env.Instance.ABTestData.DifficultyGroup : forced;
+        if (!string.IsNullOrEmpty(forced)) return forced;
+        string group = Env.Instance.ABTestData.DifficultyGroup;
+        // The first column says which part of the sequence a row belongs to.
+        if (sequence.Header!.IndexByValue.GetValueOrDefault(group.ToLowerInvariant()) > 0) return group;
+        Log.Warning($"The level tables have no group \"{group}\", so the default one is played.");
+        return new AbTestData().DifficultyGroup;
     }
 }

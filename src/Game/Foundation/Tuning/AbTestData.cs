@@ -6,29 +6,31 @@ using Modules.General.Abstraction;
 /// </summary>
 public sealed class AbTestData : IAbTestData
 {
+    const int MaxCoins = 100_000, RouletteSlots = 8, Year = 365 * 24 * 60 * 60;
+
     // How bridges bear and how the hero moves.
-    public float connectionBlockMass = .05f;
-    public float roadBlockMass = .5f;
-    public float characterMassScaler = 1;
-    public float connectionFractureAngle = 12;
+    [Bounds(.005f, 5)] public float connectionBlockMass = .05f;
+    [Bounds(.05f, 10)] public float roadBlockMass = .5f;
+    [Bounds(.05f, 20)] public float characterMassScaler = 1;
+    [Bounds(1, 180)] public float connectionFractureAngle = 12;
     public bool fullRestoreConstructionOnReplay = true;
     public bool characterFunnyDeadVisuals = false;
     public bool useOldConnections = true;
     public bool needRedCrossesOnBrokenPath = false;
-    public float characterSpeedMultiplier = 1.38f;
-    public float characterSpeedMultiplierSolidRoad = 1.7f;
-    public float characterSpeedMultiplierBreakingRoad = .4f;
+    [Bounds(.2f, 5)] public float characterSpeedMultiplier = 1.38f;
+    [Bounds(.2f, 5)] public float characterSpeedMultiplierSolidRoad = 1.7f;
+    [Bounds(.1f, 5)] public float characterSpeedMultiplierBreakingRoad = .4f;
 
     // How a level goes.
     public bool alwaysThreeStars = false;
     public bool hideBlocksPanelIfEmpty = true;
-    public int attemptsBeforeSkipSublevel = 3;
+    [Bounds(0, 100)] public int attemptsBeforeSkipSublevel = 3;
     public bool showSkipButtonInsteadLoseScreen = true;
-    public float minigameThreshold = 0;
+    [Bounds(0, 1)] public float minigameThreshold = 0;
     public bool isNeedShowInterstitialBetweenSublevels = true;
     public bool IsGoblinSceneChoiceEnabled = false;
     public bool IsChestSceneFightEnabled = false;
-    public int CountHitsToOpenChest = 2;
+    [Bounds(0, 100)] public int CountHitsToOpenChest = 2;
     public bool IsRewindEffectForSpeedUpEnabled = true;
     public bool IsTeaserShowOnceFeatureEnabled = true;
 
@@ -36,40 +38,42 @@ public sealed class AbTestData : IAbTestData
     public string DifficultyGroup = "testGroupA";
 
     // Coins and prices. An upgrade costs the base and a step for each level reached, less one.
-    public int initialCoinsCount = 70;
-    public int CoinsFor1Star = 25;
-    public int CoinsFor2Stars = 35;
-    public int CoinsFor3Stars = 45;
-    public int coinsForJevel = 3;
-    public int coinsForBonusGoblin = 50;
-    public int gameCoinDenomination = 10;
-    public int UpgradeBasePrice = 50;
-    public int UpgradeDeltaPrice = 50;
+    [Bounds(0, MaxCoins)] public int initialCoinsCount = 70;
+    [Bounds(0, MaxCoins)] public int CoinsFor1Star = 25;
+    [Bounds(0, MaxCoins)] public int CoinsFor2Stars = 35;
+    [Bounds(0, MaxCoins)] public int CoinsFor3Stars = 45;
+    [Bounds(0, 100)] public int coinsForJevel = 3;
+    [Bounds(0, 1000)] public int coinsForBonusGoblin = 50;
+    [Bounds(1, MaxCoins)] public int gameCoinDenomination = 10;
+    [Bounds(0, MaxCoins)] public int UpgradeBasePrice = 50;
+    [Bounds(0, MaxCoins)] public int UpgradeDeltaPrice = 50;
 
     // The piggy bank, the reward for returning, and when to ask for a rating.
-    public int maxCoinsInPiggyBank = 50;
-    public int timeBetweenPassiveRewardInSec = 4 * 60 * 60;
-    public int passiveReward = 30;
+    [Bounds(1, MaxCoins)] public int maxCoinsInPiggyBank = 50;
+    [Bounds(0, Year)] public int timeBetweenPassiveRewardInSec = 4 * 60 * 60;
+    [Bounds(0, MaxCoins)] public int passiveReward = 30;
     public int levelNumberForPiggyBank = 2;
     public int levelNumberForRateUs = 4;
 
     // Reward screens. Lists of the roulette go by slot.
-    public List<int> chestsRoomRewardCoins = [10, 15];
-    public int ThreeItemsStorePriceItem1 = 350;
-    public int ThreeItemsStorePriceItem2 = 650;
-    public int ThreeItemsStoreRewardCoinsForAdsItem1 = 150;
-    public int ThreeItemsStoreRewardCoinsForAdsItem2 = 150;
-    public int ThreeItemsStoreRewardCoinsForAdsItem3 = 150;
-    public int PowerMeterRewardCoinsPrize1 = 50;
-    public int PowerMeterRewardCoinsPrize2 = 100;
-    public int PowerMeterRewardCoinsPrize3 = 150;
+    [Bounds(0, MaxCoins)] public List<int> chestsRoomRewardCoins = [10, 15];
+    [Bounds(0, MaxCoins)] public int ThreeItemsStorePriceItem1 = 350;
+    [Bounds(0, MaxCoins)] public int ThreeItemsStorePriceItem2 = 650;
+    [Bounds(0, MaxCoins)] public int ThreeItemsStoreRewardCoinsForAdsItem1 = 150;
+    [Bounds(0, MaxCoins)] public int ThreeItemsStoreRewardCoinsForAdsItem2 = 150;
+    [Bounds(0, MaxCoins)] public int ThreeItemsStoreRewardCoinsForAdsItem3 = 150;
+    [Bounds(0, MaxCoins)] public int PowerMeterRewardCoinsPrize1 = 50;
+    [Bounds(0, MaxCoins)] public int PowerMeterRewardCoinsPrize2 = 100;
+    [Bounds(0, MaxCoins)] public int PowerMeterRewardCoinsPrize3 = 150;
+    [Bounds(0, MaxCoins, MinCount = RouletteSlots)]
     public List<int> RouletteRewardCoinsOnSlots = [50, 150, 70, 170, 90, 200, 110, 250];
+    [Bounds(1, 1000, MinCount = RouletteSlots, MaxCount = RouletteSlots)]
     public List<int> RouletteSlotWeights = [8, 4, 7, 3, 6, 2, 5, 1];
-    public int RouletteUpdateIntervalTimeInSec = 12 * 60 * 60;
-    public int gallerySkinRewardedVideoReward = 150;
-    public int gallerySkinRandomItemCost = 650;
-    public int galleryTransportRandomItemCost = 500;
-    public int galleryPetRandomItemCost = 500;
+    [Bounds(0, Year)] public int RouletteUpdateIntervalTimeInSec = 12 * 60 * 60;
+    [Bounds(0, MaxCoins)] public int gallerySkinRewardedVideoReward = 150;
+    [Bounds(0, MaxCoins)] public int gallerySkinRandomItemCost = 650;
+    [Bounds(0, MaxCoins)] public int galleryTransportRandomItemCost = 500;
+    [Bounds(0, MaxCoins)] public int galleryPetRandomItemCost = 500;
 
     // Belongings and the decor builder.
     public bool shouldSelectNewSkin = true;

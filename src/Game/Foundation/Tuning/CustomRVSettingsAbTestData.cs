@@ -23,13 +23,18 @@ public sealed class CustomRVSettingsAbTestData : IAbTestRewardSettingsData
         }),
         RouletteAbTestData = new("RouletteReward", new() { RewardedMain = Nothing(8), RewardedLoop = Nothing(1), RewardValue = 1 });
 
-    public List<RvPlacementAbTestData> customRewardSettings =
+    static readonly RvPlacementAbTestData[] presets =
     [
         BuilderDecorAbTestData, SingleChestAbTestData, ResultStarsAbTestData, ResultCoinsAbTestData,
         PowerMeterAbTestData, ThreeItemShopAbTestData, RouletteAbTestData,
     ];
 
-    public List<RvPlacementAbTestData> GetRewardsSettings() => customRewardSettings;
+    /// <summary>A manifest replaces this list whole.</summary>
+    public List<RvPlacementAbTestData> customRewardSettings = [.. presets];
+
+    /// <summary>One plan for each placement: the last that the list names, or else its preset.</summary>
+    public List<RvPlacementAbTestData> GetRewardsSettings() =>
+        [.. presets.Concat(customRewardSettings).GroupBy(plan => plan.PlacementName, (_, plans) => plans.Last())];
 
     public RvPlacementAbTestData? GetRvPlacementAbTestData(string placement) =>
         customRewardSettings.Find(entry => entry.PlacementName == placement);

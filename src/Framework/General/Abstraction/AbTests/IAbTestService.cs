@@ -19,7 +19,9 @@ public interface IAbTestService
     T GetTestData<T>();
 
     IAbTestServiceData LoadServiceData();
-    void SetManifest(IAbTestManifestModel model, string groupName, JObject? groupData, string? eTag);
+
+    /// <summary>Stores a local manifest and fills the objects from it. A null name is the default group.</summary>
+    void SetManifest(IAbTestManifestModel? model, string? groupName, JObject? groupData, string? eTag);
 
     /// <summary>Forgets the test group, and with it all preferences.</summary>
     void ResetAbTestData();

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using static Modules.General.Abstraction.RewardedVideoShowingAdsState;
 
 namespace Modules.General.Abstraction;
@@ -5,15 +6,20 @@ namespace Modules.General.Abstraction;
 /// <summary>What one placement offers, level by level: first the main list, then the loop again and again.</summary>
 public class AbTestRvSettings
 {
+    [Bounds((int)None, (int)FreeReward, MinCount = 0)]
     public RewardedVideoShowingAdsState[] RewardedMain { get; set; } = [None, FreeReward, None, Rewarded];
+
+    [Bounds((int)None, (int)FreeReward, MinCount = 0)]
     public RewardedVideoShowingAdsState[] RewardedLoop { get; set; } = [Rewarded, None];
+
+    [Bounds(0, 10_000)]
     public float RewardValue { get; set; } = 50;
 }
 
 public class RvPlacementAbTestData(string placementName, AbTestRvSettings rvSettings)
 {
-    public string PlacementName { get; } = placementName;
-    public AbTestRvSettings RvSettings { get; } = rvSettings;
+    [JsonProperty(Required = Required.Always)] public string PlacementName { get; } = placementName;
+    [JsonProperty(Required = Required.Always)] public AbTestRvSettings RvSettings { get; } = rvSettings;
 }
 
 /// <summary>What a placement offers at the player's level.</summary>

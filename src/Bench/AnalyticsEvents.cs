@@ -1,0 +1,49 @@
+using Engine;
+using Modules.Analytics;
+using Modules.General;
+using Modules.General.Abstraction;
+using StartUp;
+
+namespace Bench;
+
+/// <summary>What one analytics event costs the main thread: through hub and sampling, and into an offline cache that is full.</summary>
+sealed class AnalyticsEvents : Benchmark
+{
+    const int Rounds = 200, Burst = 10, CacheCapacity = 500;
+    const double Limit = 20;
+
+    public override IEnumerable<Figure> Run()
+    {
+        yield return new("event", Delivered(), Limit, "µs");
+        yield return new("event-cached", Cached(), Limit, "µs");
+    }
+
+    static double Delivered()
+    {
+        using var world = new World();
+        MainScene.Start();
+        world.Run(1);
+        return MicrosecondsEach(SendBurst);
+    }
+
+    /// <summary>With the rewrite of the stored cache, which comes at the end of the frame.</summary>
+    static double Cached()
+    {
+        using var world = new World();
+        Services.CreateServiceSingleton<IAnalyticsManager, AnalyticsManager>();
+        for (int i = 0; i < CacheCapacity / Burst; i++) SendBurst();
+        return MicrosecondsEach(() =>
+        {
+            SendBurst();
+            world.Advance(0);
+        });
+    }
+
+    static double MicrosecondsEach(Action burst) => Median(Rounds, burst) * 1000 / Burst;
+
+    /// <summary>Sampling never drops this event, and has to read its whole list to know.</summary>
+    static void SendBurst()
+    {
+        for (int i = 0; i < Burst; i++) CommonEvents.SendUnlockContent(i, CommonEvents.UnlockType.Progress, "skin", "pirate");
+    }
+}

@@ -1,0 +1,46 @@
+using Engine;
+using Engine.Hosting;
+using Modules.AbTest;
+using Modules.AppsFlyer;
+using Modules.Privacy;
+
+namespace Modules;
+
+/// <summary>Checks the settings of the online services, whose mistakes would else show only as requests that fail.</summary>
+sealed class OnlineContent : ContentModule
+{
+    public override void Check(ContentReport report)
+    {
+        if (AbTestManifestSource.DoesInstanceExist) CheckManifestSource(report, AbTestManifestSource.Instance);
+        if (QvPrivacySettings.DoesInstanceExist) CheckPrivacy(report, QvPrivacySettings.Instance);
+        if (!QvAppsFlyerSettings.DoesInstanceExist) return;
+        var attribution = QvAppsFlyerSettings.Instance;
+        CheckAddresses(report, nameof(QvAppsFlyerSettings), attribution.impressionEndpoint, attribution.clickEndpoint);
+    }
+
+    static void CheckManifestSource(ContentReport report, AbTestManifestSource source)
+    {
+        CheckAddresses(report, nameof(AbTestManifestSource), source.serverAddress);
+        if (source.testManifestAsset.Length > 0 && !Assets.Exists(source.testManifestAsset))
+            report.Add(nameof(AbTestManifestSource), $"There is no asset \"{source.testManifestAsset}\".", source.testManifestAsset);
+    }
+
+    static void CheckPrivacy(ContentReport report, QvPrivacySettings settings)
+    {
+        const string asset = nameof(QvPrivacySettings);
+        if (!QvPrivacySettings.IsValidAppId(settings.appID))
+            report.Add(asset, "The app id must have the form com.company.game.", nameof(settings.appID));
+        string[] servers = [settings.developmentServerUri, settings.productionServerUri];
+        CheckAddresses(report, asset, [settings.termsOfUseUri, .. servers]);
+        foreach (string server in servers)
+            if (Uri.TryCreate(server, UriKind.Absolute, out var address) && address is { Scheme: "http", IsLoopback: false })
+                report.Add(asset, "The secret key is sent only over https.", server);
+    }
+
+    static void CheckAddresses(ContentReport report, string asset, params string[] addresses)
+    {
+        foreach (string address in addresses)
+            if (address.Length > 0 && !WebPage.IsAddress(address))
+                report.Add(asset, $"\"{address}\" is no http or https address.", address);
+    }
+}

@@ -1,0 +1,212 @@
+using System.Text.RegularExpressions;
+using Engine;
+using Engine.Hosting;
+using Engine.Interface;
+using Gameplay;
+using Gameplay.Construction;
+using Modules.AbTest;
+using Modules.General;
+using Modules.General.Abstraction;
+using Modules.General.ServicesInitialization;
+using Modules.Libraries;
+using Modules.Networking;
+using Modules.Privacy;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
+using Newtonsoft.Json.Linq;
+using Showcases.Online;
+using Showcases.Robots;
+using StartUp;
+
+namespace Game.Tests.Online;
+
+/// <summary>The whole game with its online services: as shipped, tuned by a manifest, and with everything going wrong.</summary>
+public sealed class OnlineGameTests : WorldTest
+{
+    const string CoinsKey = "soft_currency";
+    const int SavedCoins = 1234;
+
+    static readonly Dictionary<string, ServerReply?> faults = new()
+    {
+        ["refuses"] = null,
+        ["hangs"] = ServerReply.Hang,
+        ["500"] = ServerReply.Status(500),
+        ["cut short"] = ServerReply.CutShort,
+        ["empty object"] = ServerReply.Text("{}"),
+        ["nonsense"] = ServerReply.Text("\0<html>[{"),
+        ["100 MB"] = ServerReply.Flood,
+    };
+
+    public static TheoryData<string> Faults => [.. faults.Keys];
+
+    static bool IsInLevel => GameplayRoom.CurrentState != null;
+
+    [Fact]
+    public void AsShippedThreeLevelsSendNothingAndTheirEventsAreRecorded()
+    {
+        var network = new CountingHandler();
+        WebTransport.Handler = network;
+        SystemPopup.Script = popup => throw new InvalidOperationException(popup.Text);
+        Tune("""{ "SamplingTestDataPerModule": {} }""");
+        var library = (RecordingAttributionLibrary)ClientLibraries.Current.Attribution;
+
+        var stages = PlayLevels(3);
+
+        WaitUntil(() => library.Events.Count(sent => sent.Name == "level_finish") == 3);
+        string session = $"session_id = '{library.Events.Single(sent => sent.Name == "session_start").Parameters!["session_id"]}'";
+        Assert.Equal(stages.SelectMany((count, index) => EventsOfLevel(index + 1, count, session)),
+            library.Events.Where(sent => sent.Name.Contains("level_")).Take(stages.Sum(count => 2 + 2 * count))
+                .Select(sent => Regex.Replace(sent.ToString(), @"time = '\d+'", "time")));
+        Assert.Equal((0, true), (network.Requests, library.Consent));
+    }
+
+    [Fact]
+    public void OneSettingSelectsTheExampleManifest()
+    {
+        AbTestManifestSource.Instance.testManifestAsset = TestApiClient.DefaultAssetPath;
+        var warnings = new List<string>();
+        Log.Written += Listen;
+        MainScene.Start();
+        Play(2);
+        Log.Written -= Listen;
+
+        Assert.Empty(warnings);
+        Assert.False(Env.Instance.Overrides.FullResetBrigde);
+        Assert.Equal(Enumerable.Range(5, 26), LevelsThatOffer("RouletteReward"));
+        Assert.Equal([5, 12, 18, 29], LevelsThatOffer("PowerMeterReward"));
+        Assert.Equal(Enumerable.Range(1, 30), LevelsThatOffer("ResultStarsReward"));
+        Assert.Contains(3, LevelsThatOffer("SingleChestReward"));
+
+        void Listen(LogLevel level, string message, EngineObject? about)
+        {
+            if (message.StartsWith("The manifest's value", StringComparison.Ordinal)) warnings.Add(message);
+        }
+    }
+
+    /// <summary>Every tunable value is given the same one; what its member accepts is then played with.</summary>
+    [Theory]
+    [InlineData("null")]
+    [InlineData("0")]
+    [InlineData("-1")]
+    [InlineData("2147483647")]
+    [InlineData("[]")]
+    [InlineData("[{}]")]
+    [InlineData("{}")]
+    [InlineData("\"sequencepart\"")]
+    public void NoManifestStrandsThePlayer(string value)
+    {
+        string path = Path.Combine(Preferences.SaveFolder, AbTestService.TemplateFileName);
+        AbTestService.DumpTestsData(path, [new AbTestData(), new AbTestADSettingsData(), new CustomRVSettingsAbTestData(),
+            new QuarrowAbTestData(), new ModulesSamplingAbTestData(), new AbTestPopupData()]);
+        var values = JObject.Parse(File.ReadAllText(path));
+        foreach (var member in values.Properties()) member.Value = JToken.Parse(value);
+        Tune(values.ToString());
+        PlayLevels(1);
+    }
+
+    [Theory]
+    [MemberData(nameof(Faults))]
+    public void NoServerStopsTheGameOrTouchesTheSave(string fault)
+    {
+        using var server = faults[fault] is { } reply ? LoopbackServer.Replying(reply) : new(null);
+        AbTestManifestSource.Instance.serverAddress = server.Address;
+        FrameworkSettings.Instance.timeServerUrl = server.Address + "/time?build=";
+        QvPrivacySettings.Instance.productionServerUri = server.Address + "/api";
+        Preferences.SetInt("was_privacy_popups_shown", 1);
+        Preferences.SetString("user_id_gdpr", "7");
+
+        StartWithSavedCoins();
+        // The clocks stand still while the server has its say, unless it never will.
+        if (fault is not ("hangs" or "500")) WaitUntil(() => Services.PrivacyManager != null);
+        PlayUntil(() => IsInLevel);
+
+        Assert.Equal((SavedCoins, null), (Env.Instance.Inventory.Coins.Count, SystemPopup.Current));
+        Assert.True(((RecordingAttributionLibrary)ClientLibraries.Current.Attribution).Consent);
+        Assert.DoesNotContain(TakeErrors(), error => error.Contains("   at "));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NoLibraryStopsTheGame(bool throws)
+    {
+        ClientLibraries.Current.Attribution = new BrokenLibrary(throws);
+        AdvertisingId.Provider = _ => { };
+
+        StartWithSavedCoins();
+        Play(3 * TimedRequest.LibrarySeconds + 1);
+
+        Assert.Equal((true, SavedCoins), (IsInLevel, Env.Instance.Inventory.Coins.Count));
+        Assert.NotEmpty(TakeErrors());
+    }
+
+    static IEnumerable<string> EventsOfLevel(int level, int stages, string session)
+    {
+        yield return $"'level_start' (level_number = '{level}', {session})";
+        for (int stage = 1; stage <= stages; stage++)
+        {
+            yield return $"'sublevel_start' (sublevel_number = '{stage}', level_number = '{level}', {session})";
+            yield return $"'sublevel_finish' (sublevel_number = '{stage}', time, status = 'Complete', level_number = '{level}', {session})";
+        }
+        yield return $"'level_finish' (level_number = '{level}', time, status = 'Complete', {session})";
+    }
+
+    static IEnumerable<int> LevelsThatOffer(string placement) => Enumerable.Range(1, 30).Where(level =>
+    {
+        Services.StatisticsManager!.CurrentLevelNumber = level;
+        return RewardedVideoPlacements.IsOffered(placement);
+    });
+
+    /// <summary>Stores values as an earlier download would have.</summary>
+    static void Tune(string values) =>
+        AbTestService.Instance.SetManifest(new AbTestManifestModel { Config = new() { Data = JObject.Parse(values) } }, null, null, null);
+
+    void StartWithSavedCoins()
+    {
+        Preferences.SetInt(CoinsKey, SavedCoins);
+        MainScene.Start();
+        Play(.1f);
+    }
+
+    /// <summary>Lets the robots play the first levels, up to the start of the next. Gives each level's number of stages.</summary>
+    List<int> PlayLevels(int levels)
+    {
+        const float longestLevel = 180;
+        MainScene.Start();
+        LevelPlayer.Make();
+        HomePlayer.Make(startsLevels: true);
+        var stages = new List<int>();
+        while (stages.Count <= levels)
+        {
+            Assert.True(Time.Real < longestLevel * levels, $"Nothing goes on in level {stages.Count}.");
+            Play();
+            if (GameplayRoom.CurrentState == GameplayRoomState.State.Building && Env.Instance.Inventory.Level > stages.Count)
+                stages.Add(Assets.Load<LevelFile>($"levels/{GameplayRoom.Current!.Session!.LevelID}")!.Stages.Count);
+        }
+        return stages[..levels];
+    }
+
+    sealed class CountingHandler : HttpMessageHandler
+    {
+        public int Requests { get; private set; }
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+        {
+            Requests++;
+            return Task.FromResult(new HttpResponseMessage());
+        }
+    }
+
+    sealed class BrokenLibrary(bool throws) : RecordingAttributionLibrary
+    {
+        public override void SetUserConsent(bool isConsentAvailable)
+        {
+            if (throws) throw new InvalidOperationException("Broken.");
+        }
+
+        public override void Start(string developerKey, string deviceId, bool isDebugEnabled,
+            Action<InitializationStatus, string> onStarted, Action<string> onConversionData)
+        {
+        }
+    }
+}
