@@ -1,4 +1,4 @@
-using Modules.General;
+using Engine.Interface;
 using Modules.General.Abstraction.Privacy;
 using Modules.General.Native;
 using static Modules.General.Native.QvAndroidButtonOnPopup;
@@ -10,6 +10,7 @@ sealed class ConsentPopups : IDisposable
 {
     readonly IPrivacyPopupContentTexts texts;
     SystemPopupType active;
+    string shownMessage = "";
     Action? onFirstButton, onSecondButton;
 
     public ConsentPopups(IPrivacyPopupContentTexts texts)
@@ -31,14 +32,15 @@ sealed class ConsentPopups : IDisposable
 
     void Refresh()
     {
-        if (active == SystemPopupType.None || Services.SystemPopupService is not { } popups) return;
-        popups.HidePopupWithoutButtons();
+        if (active == SystemPopupType.None || SystemPopup.Current is not { } popup || popup.Text != shownMessage) return;
+        popup.Close();
         ShowActive();
     }
 
     void ShowActive()
     {
         var content = texts.OfType(active)!;
+        shownMessage = content.Message;
         QvActivity.ShowPopup(content.Header, content.Message, isCancelable: false,
         [
             Button(content.FirstButtonText, ButtonIndex.Neutral, onFirstButton),

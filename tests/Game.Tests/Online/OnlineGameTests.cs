@@ -24,7 +24,7 @@ namespace Game.Tests.Online;
 public sealed class OnlineGameTests : WorldTest
 {
     const string CoinsKey = "soft_currency";
-    const int SavedCoins = 1234;
+    const int SavedCoins = 1234, WithWelcomeGift = SavedCoins + 70;
 
     static readonly Dictionary<string, ServerReply?> faults = new()
     {
@@ -120,7 +120,7 @@ public sealed class OnlineGameTests : WorldTest
         if (fault is not ("hangs" or "500")) WaitUntil(() => Services.PrivacyManager != null);
         PlayUntil(() => IsInLevel);
 
-        Assert.Equal((SavedCoins, null), (Env.Instance.Inventory.Coins.Count, SystemPopup.Current));
+        Assert.Equal((WithWelcomeGift, null), (Env.Instance.Inventory.Coins.Count, SystemPopup.Current));
         Assert.True(((RecordingAttributionLibrary)ClientLibraries.Current.Attribution).Consent);
         Assert.DoesNotContain(TakeErrors(), error => error.Contains("   at "));
     }
@@ -136,7 +136,7 @@ public sealed class OnlineGameTests : WorldTest
         StartWithSavedCoins();
         Play(3 * TimedRequest.LibrarySeconds + 1);
 
-        Assert.Equal((true, SavedCoins), (IsInLevel, Env.Instance.Inventory.Coins.Count));
+        Assert.Equal((true, WithWelcomeGift), (IsInLevel, Env.Instance.Inventory.Coins.Count));
         Assert.NotEmpty(TakeErrors());
     }
 
