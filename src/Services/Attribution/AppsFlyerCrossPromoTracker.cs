@@ -18,19 +18,19 @@ public sealed class AppsFlyerCrossPromoTracker : ICrossPromoTracker
     /// <summary>The query parameters of an impression or a click.</summary>
     public static Dictionary<string, string> GetData(ICrossPromoAdData data, string advertisingId, string placement,
         string version) => new()
-    {
-        ["pid"] = data.MediaSource,
-        ["c"] = data.CampaignName,
-        ["af_c_id"] = data.CampainId,
-        ["af_ad"] = data.PromotionName,
-        ["af_siteid"] = data.CurrentAppId,
-        ["af_sub1"] = version,
-        ["af_sub2"] = placement,
-        ["af_sub5"] = data.CurrentAppId,
-        ["af_click_lookback"] = data.ClickLookbackPeriod,
-        ["af_viewthrough_lookback"] = data.ViewthroughLookbackPeriod,
-        ["advertising_id"] = advertisingId,
-    };
+        {
+            ["pid"] = data.MediaSource,
+            ["c"] = data.CampaignName,
+            ["af_c_id"] = data.CampainId,
+            ["af_ad"] = data.PromotionName,
+            ["af_siteid"] = data.CurrentAppId,
+            ["af_sub1"] = version,
+            ["af_sub2"] = placement,
+            ["af_sub5"] = data.CurrentAppId,
+            ["af_click_lookback"] = data.ClickLookbackPeriod,
+            ["af_viewthrough_lookback"] = data.ViewthroughLookbackPeriod,
+            ["advertising_id"] = advertisingId,
+        };
 
     /// <summary>A tracking link, with the store id and the parameters escaped.</summary>
     public static string BuildLink(string baseAddress, string storeId, IReadOnlyDictionary<string, string> parameters) =>

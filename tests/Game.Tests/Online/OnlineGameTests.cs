@@ -8,6 +8,7 @@ using Modules.AbTest;
 using Modules.General;
 using Modules.General.Abstraction;
 using Modules.General.ServicesInitialization;
+using Modules.General.Utilities;
 using Modules.Libraries;
 using Modules.Networking;
 using Modules.Privacy;
@@ -119,9 +120,12 @@ public sealed class OnlineGameTests : WorldTest
         // The clocks stand still while the server has its say, unless it never will.
         if (fault is not ("hangs" or "500")) WaitUntil(() => Services.PrivacyManager != null);
         PlayUntil(() => IsInLevel);
+        var timeCheck = ((CheckServerTimeService)Services.GetRequiredService<IServerTimeChecker>()).CheckServerTime();
+        PlayUntil(() => timeCheck.IsCompleted || fault == "hangs");
 
         Assert.Equal((WithWelcomeGift, null), (Env.Instance.Inventory.Coins.Count, SystemPopup.Current));
         Assert.True(((RecordingAttributionLibrary)ClientLibraries.Current.Attribution).Consent);
+        Assert.Null(timeCheck.Exception);
         Assert.DoesNotContain(TakeErrors(), error => error.Contains("   at "));
     }
 

@@ -84,7 +84,7 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
         {
             CustomDebug.LogError("Check time: network problem!");
         }
-        catch (Exception error) when (error is FormatException or JsonException)
+        catch (Exception error) when (error is FormatException or JsonException or InvalidCastException)
         {
             Log.Error($"Check time: the server's answer is no time. {error.Message}");
         }
