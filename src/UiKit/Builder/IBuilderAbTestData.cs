@@ -1,9 +1,0 @@
-using Modules.General.Abstraction;
-
-namespace Modules.UiKit.Builder;
-
-public interface IBuilderAbTestData : IAbTestData
-{
-    /// <summary>Decor can be looked at before it is taken.</summary>
-    bool IsDecorPreviewAvailable { get; set; }
-}
