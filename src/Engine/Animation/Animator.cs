@@ -98,6 +98,9 @@ public sealed class Animator : Component, IMoving
         return null;
     }
 
+    /// <summary>All behaviours of that class, in the order of the states.</summary>
+    public IEnumerable<T> GetBehaviours<T>() where T : StateBehaviour => controller?.States.SelectMany(BehavioursOf).OfType<T>() ?? [];
+
     /// <summary>Back to the start state and its pose; triggers and numbers are forgotten.</summary>
     public void Rebind()
     {

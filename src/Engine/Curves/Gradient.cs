@@ -1,6 +1,9 @@
+using Newtonsoft.Json;
+
 namespace Engine;
 
 /// <summary>Colours along a way from 0 to 1. It never changes once made, so it may be shared.</summary>
+[JsonConverter(typeof(GradientConverter))]
 public sealed class Gradient
 {
     readonly (float At, Color Color)[] keys;

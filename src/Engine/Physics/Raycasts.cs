@@ -36,6 +36,17 @@ public static class Raycasts
         hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
+    /// <summary>The same into a buffer of the caller's. Returns the number of hits written; the farthest that don't fit are dropped.</summary>
+    public static int CastAll(Ray ray, Span<RayHit> buffer, float length = float.PositiveInfinity, int layers = Layers.RaycastMask)
+    {
+        var hits = finder.Value.Hits;
+        CastAll(ray, hits, length, layers);
+        int count = Math.Min(hits.Count, buffer.Length);
+        for (int i = 0; i < count; i++) buffer[i] = hits[i];
+        hits.Clear();
+        return count;
+    }
+
     internal static bool Meets(Collider collider, Ray ray, float length, out RayHit hit)
     {
         hit = default;
@@ -48,6 +59,8 @@ public static class Raycasts
     sealed class Finder
     {
         readonly List<IDynamicTreeProxy> found = [];
+
+        public List<RayHit> Hits { get; } = [];
 
         public List<IDynamicTreeProxy> Near(Ray ray)
         {

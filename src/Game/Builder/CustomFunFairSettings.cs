@@ -1,7 +1,7 @@
 using Engine;
 using Modules.UiKit.Builder;
 
-/// <summary>Lets the builder take the game's stars.</summary>
+/// <summary>The builder's settings in this game: stars pay for buildings. Every value is read at the moment of the call.</summary>
 public sealed class CustomFunFairSettings : IBuilderSettings
 {
     static readonly Action<int> spendMoney = static amount => Env.Instance.Inventory.Stars.TryAdd(-amount);
@@ -15,4 +15,7 @@ public sealed class CustomFunFairSettings : IBuilderSettings
     public bool ShouldShowDecorAfterUnlock => Env.Instance.ABTestData.ShouldShowDecorAfterUnlock;
     public float LocationUnlockDelay => 0;
     public bool ZoomOutToPreviousPosition => true;
+
+    /// <summary>The game's own A/B value. The decor list goes by <see cref="IBuilderAbTestData"/> instead.</summary>
+    public bool IsDecorPreviewEnabled => Env.Instance.ABTestData.IsDecorPreviewEnabled;
 }

@@ -19,6 +19,7 @@ public sealed class HomePlayer : Component
         new ItemStoreRobot(),
         new RouletteRobot(),
         new GalleryRobot(),
+        new BuilderRobot(),
         new LobbyRobot(),
     ];
 

@@ -47,6 +47,16 @@ public sealed class MeshShape : EngineObject
         }
     }
 
+    /// <summary>Three for each triangle; empty if the vertices themselves come in threes.</summary>
+    public ReadOnlySpan<ushort> Indices
+    {
+        get
+        {
+            Prepare();
+            return indices;
+        }
+    }
+
     /// <summary>Counts its changes.</summary>
     internal int Version { get; private set; }
 
@@ -107,7 +117,8 @@ public sealed class MeshShape : EngineObject
         else Rlgl.DrawVertexArray(0, count);
     }
 
-    void Prepare()
+    /// <summary>Builds the mesh for the current detail, unless that is done. Call it ahead to spare the frame that first draws it.</summary>
+    public void Prepare()
     {
         if (build == null || vertices != null && isDetailed == Detail.IsHigh) return;
         isDetailed = Detail.IsHigh;

@@ -29,6 +29,9 @@ public sealed class Renderer : IDisposable
     /// <summary>That of the open window; none in tests.</summary>
     internal static Renderer? Current { get; private set; }
 
+    /// <summary>Whether anything is drawn at all; false without a window, as in tests.</summary>
+    public static bool IsAvailable => Current != null;
+
     public Renderer()
     {
         still = new(smoothing);

@@ -2,6 +2,9 @@ using Raylib_cs;
 
 namespace Engine.Rendering;
 
+/// <summary>The pixel formats of render textures.</summary>
+public enum RenderTextureFormat { Rgba32 }
+
 /// <summary>
 /// A texture that cameras draw to (see <see cref="Camera.Target"/>) and that materials paint. It lives on the graphics
 /// card, so without a window nothing is painted and all pixels are clear.
@@ -9,6 +12,8 @@ namespace Engine.Rendering;
 public sealed class RenderTexture(int width, int height, string name = "") : Texture(width, height, null, name)
 {
     Framebuffer? target;
+
+    public RenderTextureFormat Format { get; init; }
 
     /// <summary>What stands in it now, the top row first. Reading it waits for the graphics card.</summary>
     public override unsafe Span<byte> Pixels

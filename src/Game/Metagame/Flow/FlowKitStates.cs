@@ -122,13 +122,14 @@ public sealed class FlowKitStates
         });
     };
 
-    static void PrepareBuilder()
+    void PrepareBuilder()
     {
         if (BuilderService.Service is not { } builder) return;
         builder.Events.ItemUnlocked += static _ => Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
         builder.DecorEvents.PreviewOpened += static _ => Env.Instance.Taptic.Make(HapticPreset.LightImpact);
-        builder.Events.BuilderShowed += static () =>
+        builder.Events.BuilderShowed += () =>
         {
+            builder.TrophiesService.TryReceiveTrophy();
             HideLobby(true);
             Env.Instance.Storage.IsBuilderShowed.Value = true;
         };
@@ -139,6 +140,7 @@ public sealed class FlowKitStates
         };
         builder.Events.LocationVisualUnlockFinished += static _ => Sound.BuilderLocationUnlock.Play();
         builder.Events.OnExit += static () => HideLobby(false);
+        Of(State.ResultWin).OnEnterEvent += Metagame.BuilderWarmUp.Start;
     }
 
     static void HideLobby(bool isHidden) => Env.Instance.Rooms.GetCurrentRoom<MetagameRoom>(lobby =>

@@ -3,6 +3,7 @@ using Art.Controls;
 using Engine;
 using Engine.Interface;
 using Modules.UiKit;
+using Modules.UiKit.Builder;
 
 namespace Metagame;
 
@@ -23,7 +24,7 @@ static class LobbyInterface
             AddBar(ui, screen);
             ui.piggyBankWidget = AddPiggyBank(screen);
             (ui.buttonGallery, ui.newItemInGalleryTip) = AddTile(screen, "gallery", "Gallery", Anchors.TopLeft, 76, -420);
-            (ui.buttonBuilder, _) = AddTile(screen, "builder", "Builder", Anchors.TopRight, -76, -190);
+            ui.buttonBuilder = AddBuilderTile(screen);
             (ui.buttonRoulette, ui.rouletteFreeSpinTip) = AddTile(screen, "roulette", "Roulette", Anchors.TopRight, -76, -330);
             ui.animationCurve = new(new CurveKey(0, 0, 0, 7), new(.27f, 1.2f), new(.45f, 1.1f));
             ui.confettiFXPrefab = Assets.Load<SceneObject>(LevelChainTemplate.Confetti);
@@ -95,6 +96,17 @@ static class LobbyInterface
         var badge = tile.GetComponentInChildren<Badge>(includeInactive: true)!;
         badge.Text = "!";
         return (tile, badge.SceneObject);
+    }
+
+    static Button AddBuilderTile(RectTransform screen)
+    {
+        var (tile, dot) = AddTile(screen, "builder", "Builder", Anchors.TopRight, -76, -190);
+        tile.AddComponent<BuilderButton>(builder =>
+        {
+            builder.button = tile;
+            builder.notificationIcon = dot.GetComponent<Badge>()!;
+        });
+        return tile;
     }
 
     static void AddPlay(MetagameRoomUI ui, RectTransform screen)

@@ -19,6 +19,7 @@ public sealed class MetagameRoom : Room
             ?? new(MetagameRoomContext.GameplaySessionResult.None, null);
         Controller!.CreateScene();
         if (BuilderService.Service is { } builder) builder.Events.OnExit += PlayMetaMusic;
+        if (Env.Instance.Storage.IsBuilderShowed.Value) Metagame.BuilderWarmUp.Start();
         UI!.Init();
         Env.Instance.UI.Overlay.CloseAll();
     }

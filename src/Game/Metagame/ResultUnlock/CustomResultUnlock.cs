@@ -1,11 +1,19 @@
+using Art.Builder;
 using Engine;
 using Modules.UiKit;
+using Modules.UiKit.Builder;
 
 /// <summary>The end of a won level, to be felt as well.</summary>
 public sealed class CustomResultUnlock : UiScreenResultUnlock
 {
     public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
     {
+        // The target is the building that comes next: its blueprint fills with colour as the stars arrive.
+        if (BuilderService.Service?.UnlockService.NextItem is { } next)
+        {
+            hammerFrontImage = next.Variants[0].Sprite;
+            hammerBackImage = BuilderArt.PlanOf(next.Id);
+        }
         base.Initialize(screenSettings, stateEvents);
         Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
     }

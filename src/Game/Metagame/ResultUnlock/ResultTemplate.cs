@@ -99,8 +99,6 @@ static class ResultTemplate
         screen.rewardBackImage = AddPicture(sheet);
         screen.rewardImage = AddPicture(sheet);
         screen.rewardImage.FillKind = FillKind.Vertical;
-        screen.hammerFrontImage = Assets.Load<Sprite>("icons/lighthouse");
-        screen.hammerBackImage = Assets.Load<Sprite>("icons/lighthouse-plan");
         screen.errorSpriteFront = Assets.Load<Sprite>("icons/star");
         screen.errorSpriteBack = Assets.Load<Sprite>("icons/star-empty");
         var name = Kit.Text(sheet, "Next building", TextStyles.Label.At(36), 330);
@@ -123,9 +121,9 @@ static class ResultTemplate
         screen.starsRewardedButton = AddOffer(group, "+3 {star}", "+3 {star}", "CONTINUE");
         screen.starsRewardedButtonObject = screen.starsRewardedButton.SceneObject;
         screen.starsContinueButton = AddMain(group, "CONTINUE");
-        screen.builderButton = AddMain(group, "CONTINUE");
+        screen.builderButton = AddMain(group, "{hammer} BUILD");
 
-        static Image AddPicture(RectTransform sheet) => Kit.Group(sheet, "Building", 200, 200).At(Anchors.Left, 102, 22)
+        static Image AddPicture(RectTransform sheet) => Kit.Group(sheet, "Building", 176, 176).At(Anchors.Left, 108, 4)
             .AddComponent<Image>(image =>
             {
                 image.PreservesAspect = true;

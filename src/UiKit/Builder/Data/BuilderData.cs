@@ -10,19 +10,29 @@ public sealed class BuilderData : ScriptableSingleton<BuilderData>
     [Authored] string[] locationIds = [], locationIdsUnlockedByDefault = [];
     [Authored] OrderedDictionary<string, TrophyData> trophiesTypes = [];
     [Authored] string trophiesLocationId = "";
+
+    /// <summary>Only carried along: <see cref="IBuilderSettings.ShouldShowDecorAfterUnlock"/> decides.</summary>
+    [Authored] public bool tryShowDecorAfterBuilding;
     [Authored] BuilderScrollData scrollData = new();
     [Authored] Gradient? builderBackgroundGradient;
 
     /// <summary>The first one is offered first.</summary>
     public IReadOnlyList<ItemData> ItemsUnlockOrder => itemsUnlockOrder;
     public string[] LocationIds => locationIds;
-
-    /// <summary>Visits begin at the first of these.</summary>
     public IReadOnlyList<string> LocationIdsUnlockedByDefault => locationIdsUnlockedByDefault;
+
+    /// <summary>Where visits begin: the first location that is open from the start.</summary>
+    public string StartLocationId => locationIdsUnlockedByDefault[0];
     public string TrophiesLocationId => trophiesLocationId;
     public BuilderScrollData ScrollData => scrollData;
     public Gradient? BuilderBackgroundGradient => builderBackgroundGradient;
     public string[] TrophyTypes => [.. trophiesTypes.Keys];
+
+    /// <summary>True when no item id occurs twice.</summary>
+    public static bool CheckItemsOrderDuplicates(IEnumerable<ItemData>? order) => CheckForDuplicates(order?.Select(item => item.Id));
+
+    /// <summary>True when no id occurs twice; also for null.</summary>
+    public static bool CheckForDuplicates(IEnumerable<string>? ids) => ids == null || ids.CountBy(id => id).All(same => same.Value == 1);
 
     public string[] GetAllItemIds() => Array.ConvertAll(itemsUnlockOrder, item => item.Id);
 

@@ -28,6 +28,10 @@ public sealed class ItemData
     /// <summary>The same for all variants.</summary>
     public int Price => price;
     public IReadOnlyList<ItemVariant> Variants => variants;
+
+    /// <summary>True for at least one variant, none of them null, each with an id of its own.</summary>
+    public static bool ValidateVariants(IReadOnlyList<ItemVariant?> newVariants) => newVariants.Count > 0 && !newVariants.Contains(null)
+        && BuilderData.CheckForDuplicates(newVariants.Select(variant => variant!.VariantId));
 }
 
 [Authored]

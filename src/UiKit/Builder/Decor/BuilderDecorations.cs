@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Interface;
-using Modules.General;
 using Modules.General.Abstraction;
 
 namespace Modules.UiKit.Builder;
@@ -28,9 +27,7 @@ public class BuilderDecorations : BuilderComponent
     /// <summary>Whether decor is offered at the player's level.</summary>
     protected bool IsAbTestEnabled => ShowState != RewardedVideoShowingAdsState.None;
 
-    static RewardedVideoShowingAdsState ShowState =>
-        Services.AdvertisingManager?.GetPlacementSettings(RewardedVideoPlacements.BuilderDecor).showAdsState
-            ?? RewardedVideoShowingAdsState.None;
+    static RewardedVideoShowingAdsState ShowState => RewardedVideoPlacements.SettingsOf(RewardedVideoPlacements.BuilderDecor).showAdsState;
 
     /// <summary>Shows or hides the list. It stays hidden while it is empty or no decor is offered.</summary>
     public void SetActive(bool isActive)

@@ -11,7 +11,10 @@ public class BuilderUnlockService
     protected static Func<int, bool> IsEnoughCurrency => BuilderService.Service!.Settings!.IsEnoughCurrency;
     protected static BuilderData BuilderData => BuilderData.Instance;
 
-    /// <summary>None if it is too dear, even if a later one would not be.</summary>
+    /// <summary>The item that the player is saving for, affordable or not; null when everything is built.</summary>
+    public ItemData? NextItem => FindNextItemDataToUnlock();
+
+    /// <summary>The next item; null if the player can't afford it, even if he could a later one.</summary>
     public ItemData? GetNextUnlockItemData() => FindNextItemDataToUnlock() is { } item && IsEnoughCurrency(item.Price) ? item : null;
 
     /// <summary>-1 when everything stands.</summary>

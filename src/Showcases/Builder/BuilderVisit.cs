@@ -1,0 +1,82 @@
+using System.Collections;
+using Engine;
+using Modules.General.HelperClasses;
+using Modules.UiKit.Builder;
+using Modules.UiKit.FlowKit;
+using StartUp;
+
+namespace Showcases;
+
+/// <summary>Takes a made-up player into the real builder of the real game, for showcases, tests and benchmarks.</summary>
+public sealed class BuilderVisit : Component
+{
+    string state = "";
+    Action? prepare;
+
+    /// <summary>Whether the game stands in its lobby, with nothing on the way.</summary>
+    public static bool IsInLobby => Env.Instance?.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false };
+
+    /// <summary>Starts the game as a returning player's, and enters a flow state as soon as the lobby stands.</summary>
+    /// <param name="prepare">Runs just before that.</param>
+    public static void Start(string state, Action? prepare = null)
+    {
+        StartGame();
+        new SceneObject("Builder Visit").AddComponent<BuilderVisit>(visit =>
+        {
+            visit.state = state;
+            visit.prepare = prepare;
+        }).SceneObject.KeepAcrossScenes();
+    }
+
+    public static void StartGame()
+    {
+        Preferences.SetInt(RunsCounterState.RUNS_KEY, 1);
+        MainScene.Start();
+    }
+
+    /// <summary>Opens the builder from the lobby: in free look as its button does, or for the unlock shows as a won level does.</summary>
+    public static void Enter(string state)
+    {
+        if (state == State.BuilderFreeLook) Env.Instance.SDKFlow.ExecuteTransition(Transition.ToBuilder);
+        else Env.Instance.SDKFlow.SetState(state);
+    }
+
+    /// <summary>Stores that the first visit is over, and that the first items are built, each in another look than the last.</summary>
+    public static void StoreBuildings(int count)
+    {
+        FunFairWelcomeSplashscreen.alreadyShown = true;
+        CustomPlayerPrefs.SetInt(CustomBuilderCameraController.FirstShowingKey, 1);
+        var locations = Assets.Load<SceneObject>(Metagame.FunFairContent.World)!.GetComponentsInChildren<ItemGroup>(includeInactive: true)
+            .ToDictionary(group => group.ItemId, group => group.GetComponentInParent<LocationController>(includeInactive: true)!.LocationId);
+        foreach (var (i, item) in BuilderData.Instance.ItemsUnlockOrder.Take(count).Index())
+        {
+            new ItemsUnlockStorage().UnlockVariantId(item.Id, item.Variants[i % item.Variants.Count].VariantId);
+            new LocationsUnlockStorage().UnlockLocation(locations[item.Id]);
+        }
+    }
+
+    /// <summary>Stores that every building, decor item and trophy stands.</summary>
+    public static void StoreFinishedWorld()
+    {
+        StoreBuildings(int.MaxValue);
+        CustomPlayerPrefs.SetBool(BuilderService.TutorialShowedPrefsKey, true);
+        var builder = BuilderService.Service!;
+        foreach (var item in Assets.Load<SceneObject>(Metagame.FunFairContent.World)!.GetComponentsInChildren<DecorItem>(includeInactive: true))
+            builder.DecorService.UnlockItem(item.GetComponentInParent<LocationController>(includeInactive: true)!.LocationId, item);
+        foreach (string type in BuilderData.Instance.TrophyTypes)
+        {
+            builder.TrophiesService.IncrementLevelTrophy(type);
+            builder.TrophiesService.EqualizeLevelTrophy(type);
+        }
+    }
+
+    protected override void OnStarted() => StartRoutine(Run());
+
+    IEnumerator Run()
+    {
+        while (!IsInLobby) yield return null;
+        prepare?.Invoke();
+        Enter(state);
+        Destroy(SceneObject);
+    }
+}
