@@ -166,8 +166,8 @@ static class FunFairScreenTemplate
             splash.CanvasGroup.Alpha = 0;
             splash.CanvasGroup.BlocksTouches = false;
             splash.AnnouncerImage = announcer.SceneObject;
-            splash.FadingCurve = new(new(0, 0), new(.2f, 1), new(2.3f, 1), new(2.7f, 0));
-            splash.ScalingCurve = new(new(0, .3f), new(.28f, 1.08f), new(.45f, 1), new(2.3f, 1.03f), new(2.7f, 1.25f));
+            splash.FadingCurve = new(new(0, 0), new(.1f, 1), new(2.6f, 1), new(2.7f, 0));
+            splash.ScalingCurve = new(new(0, .05f), new(.28f, 1.08f), new(.45f, 1), new(2.3f, 1.02f), new(2.45f, 1.1f), new(2.7f, .05f));
         });
     }
 

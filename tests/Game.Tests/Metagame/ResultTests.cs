@@ -8,7 +8,7 @@ namespace Game.Tests.Metagame;
 /// <summary>The end of a won level, with 50 coins and 3 stars.</summary>
 public sealed class ResultTests : WorldTest
 {
-    const int Before = 10;
+    const int Before = 1;
 
     public ResultTests()
     {
@@ -48,7 +48,7 @@ public sealed class ResultTests : WorldTest
         var offer = Screen.coinsRewardedButton;
         Press(watches ? offer.rewardButton! : offer.skipButton!);
         Assert.Equal((expected, Before + 3), (Inventory.Coins.Count, Inventory.Stars.Count));
-        Assert.Equal(("13/75", expected.ToString()), (Screen.starsCountLabel.Text, Screen.moneyWidget.moneyText.Text));
+        Assert.Equal(("4/6", expected.ToString()), (Screen.starsCountLabel.Text, Screen.moneyWidget.moneyText.Text));
         Press(Screen.starsRewardedButton.compositeSkipButton);      // there is no video for stars, but a way out
         Assert.IsType<MetagameRoom>(Env.Instance.Rooms.CurrentRoom);
     }
@@ -69,21 +69,21 @@ public sealed class ResultTests : WorldTest
     [Fact]
     public void EnoughStarsLeadToTheBuilder()
     {
-        Inventory.Stars.Count = 73;
+        Inventory.Stars.Count = 4;
         Open();
         Press(Screen.coinsRewardedButton.skipButton!);
-        Assert.Equal("75/75", Screen.starsCountLabel.Text);
+        Assert.Equal("6/6", Screen.starsCountLabel.Text);
         Assert.False(Screen.starsRewardedButtonObject.IsActive);
+        Assert.Equal("carousel-striped", Screen.rewardImage.Sprite!.Texture.Name);
         Press(Screen.builderButton);
-        Assert.IsType<MetagameRoom>(Env.Instance.Rooms.CurrentRoom);
+        Assert.Equal(BuilderMode.NewUnlock, BuilderService.Service!.Mode);
+        Assert.NotNull(Env.Instance.UIKitScreens.GetActiveScreen<BuilderScreen>());
     }
 
     [Fact]
     public void WithNothingLeftToBuildTheCoinsAreTheEnd()
     {
-        var builder = BuilderService.Service!;
-        builder.Initialize(new CustomFunFairSettings());
-        builder.UnlockService.UnlockItem("lighthouse", "striped");
+        Showcases.BuilderVisit.StoreFinishedWorld();
         Open();
         Press(Screen.coinsRewardedButton.skipButton!);
         Assert.Equal(Before + 3, Inventory.Stars.Count);

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Engine;
 using Gameplay;
 using Modules.UiKit;
+using Modules.UiKit.Builder;
 using Modules.UiKit.FlowKit;
 using Showcases.Robots;
 using Showcases.Rooms;
@@ -15,6 +16,7 @@ public sealed class SoakTests(ITestOutputHelper report)
 {
     const int Levels = 100, FirstCoins = 70;
     const float LongestLevel = 120;
+    const int AllBuildings = 18, AllTrophies = 5;
 
     /// <summary>
     /// Its finger moves from frame to frame. Where it only waits, few frames will do: the physics takes the same steps.
@@ -26,6 +28,10 @@ public sealed class SoakTests(ITestOutputHelper report)
 
     readonly RewardAuditor books = new(FirstCoins);
     int stars, passed;
+
+    /// <summary>The variant of each item that was built.</summary>
+    readonly Dictionary<string, string> buildings = [];
+    int trophies;
 
     [Fact]
     public void AHundredLevelsAreCountedToTheUnit()
@@ -56,6 +62,7 @@ public sealed class SoakTests(ITestOutputHelper report)
                 UiScreenType.PowerMeter,
             },
             books.Screens);
+        Assert.Equal((AllBuildings, AllTrophies), (buildings.Count, trophies));
 
         void Listen(LogLevel level, string message, EngineObject? about)
         {
@@ -103,6 +110,7 @@ public sealed class SoakTests(ITestOutputHelper report)
             books.Keys = Math.Min(books.Keys + GameplayRoom.Current.Session.Keys, UiScreenChestRoom.MaxKeysValue);
             stars += GameplayRoom.Current.Session.Stars;
         };
+        WatchBuilder();
         return world;
     }
 
@@ -112,6 +120,19 @@ public sealed class SoakTests(ITestOutputHelper report)
         Assert.Equal((passed + 1, books.Coins, stars, books.Keys),
             (inventory.Level, inventory.Coins.Count, inventory.Stars.Count, inventory.Keys.Count));
         Assert.Equal(books.Items.Order(), inventory.Skin.GetAllPurchased()!.Concat(inventory.Transport.GetAllPurchased()!).Order());
+    }
+
+    /// <summary>Books each building's price, and checks that what was built before a restart is still there.</summary>
+    void WatchBuilder()
+    {
+        var builder = BuilderService.Service!;
+        Assert.All(buildings, built => Assert.Equal(built.Value, builder.UnlockService.GetUnlockedVariantId(built.Key)));
+        builder.Events.TrophyAppeared += () => trophies++;
+        builder.Events.ItemUnlocked += built =>
+        {
+            buildings.Add(built.itemId, built.variantId);
+            stars -= BuilderData.Instance.GetItemData(built.itemId).Price;
+        };
     }
 
     void WaitFor(World world, Func<bool> isThere)

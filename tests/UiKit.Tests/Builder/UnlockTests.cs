@@ -27,7 +27,7 @@ public sealed class UnlockTests : WorldTest
         Assets.Folder = folder;
         builder = new SceneObject("Builder").AddComponent<BuilderService>();
         Services.CreateServiceSingleton<IBuilderService, BuilderService>(builder);
-        builder.Initialize(new Purse(this));
+        builder.Initialize(new BuilderSettings { IsEnoughCurrency = amount => stars >= amount });
     }
 
     [Fact]
@@ -71,18 +71,5 @@ public sealed class UnlockTests : WorldTest
         trophies.EqualizeLevelTrophy("cup");
         Assert.True(trophies.IsMaxLevelInLobby("cup") && trophies.IsMaxLevelInLobby("plate"));
         Assert.Null(BuilderData.Instance.GetTrophyPrefab("cup", 0) ?? BuilderData.Instance.GetTrophyPrefab("cup", 4));
-    }
-
-    sealed class Purse(UnlockTests test) : IBuilderSettings
-    {
-        public Transform? Root => null;
-        public Func<int, bool> IsEnoughCurrency => amount => test.stars >= amount;
-        public Action<int> SpendMoney => amount => test.stars -= amount;
-        public string BuildingPreviewSoundKey => "";
-        public string BuildingUnlockSoundKey => "";
-        public string DecorUnlockSoundKey => "";
-        public bool ShouldShowDecorAfterUnlock => false;
-        public float LocationUnlockDelay => 0;
-        public bool ZoomOutToPreviousPosition => true;
     }
 }

@@ -1,0 +1,38 @@
+using Engine;
+using Engine.Rendering;
+using Modules.UiKit.Builder;
+using Modules.UiKit.FlowKit;
+using Showcases;
+
+namespace Bench;
+
+/// <summary>A drag to and fro over the builder's finished world in low detail, as a multiple of a level's frame.</summary>
+sealed class BuilderFrame : Benchmark
+{
+    const int Frames = 240;
+
+    /// <summary>The camera visits the three islands with buildings and returns: this is how far, in screen widths.</summary>
+    const float Reach = 2.4f;
+
+    public override IEnumerable<Figure> Run()
+    {
+        double level = new LowDetail().Run().Single().Measured;
+        using var world = new World();
+        Detail.IsHigh = false;
+        BuilderVisit.Start(State.BuilderFreeLook, BuilderVisit.StoreFinishedWorld);
+        while (BuilderService.Service?.Mode != BuilderMode.FreeLook) world.Advance(1 / 60f);
+        world.Run(3);                                               // until the guests have cheered
+        int frame = 0;
+        for (int i = 0; i < Frames; i++) DrawnFrame();              // every mesh has been drawn once
+        yield return new("builder-frame", Median(Frames, DrawnFrame) / level, 1.6, "x");
+        yield return new("builder-frame-memory", MedianBytes(Frames, DrawnFrame), 0, "bytes");
+
+        void DrawnFrame()
+        {
+            float travel = Reach * (1 - MathF.Abs(2f * (frame++ % Frames) / Frames - 1));
+            Pointers.Report(0, new(Screen.Width * (.5f - travel), Screen.Height * .6f), true);
+            Window.Advance(world, 1 / 60f);
+            Window.Draw();
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Engine;
+using Modules.UiKit.Builder;
+
+namespace Game.Tests.Builder;
+
+/// <summary>The content check of the builder: the real data file with one mistake in it, against the real world.</summary>
+public sealed class BuilderContentTests : WorldTest
+{
+    [Theory]
+    [InlineData("\"id\": \"sweets\"", "\"id\": \"carousel\"", "There are 2 of the item \"carousel\"")]
+    [InlineData("\"id\": \"sweets\"", "\"id\": \"sweet_stall\"", "must not be empty or contain \"_\"")]
+    [InlineData("\"id\": \"sweets\"", "\"id\": \"kiosk\"", "must hold the plot of \"kiosk\" once")]
+    [InlineData("\"Hammers\"", "\"RewardedVideo\"", "needs a \"Hammers\" variant")]
+    [InlineData("\"RewardedVideo\"", "\"None\"", "has no unlock type")]
+    [InlineData("\"variantId\": \"royal\"", "\"variantId\": \"goblin\"", "each with an id of its own")]
+    [InlineData("\"variantId\": \"royal\"", "\"variantId\": \"pirate\"", "must hold the model \"pirate\"")]
+    [InlineData("\"garden\"]", "\"garden\", \"moon\"]", "must hold the location \"moon\" once")]
+    [InlineData("[\"fair\", \"trophies\"],", "[\"fair\"],", "must be open from the start")]
+    [InlineData("Trophies/artifact_04", "icons/star", "has no template for level 1")]
+    [InlineData("\"artifact_04\":", "\"spoon\":", "must hold the place of the trophy \"spoon\" once")]
+    public void AMistakeIsReportedWithItsLine(string right, string wrong, string problem)
+    {
+        string original = Assets.Folder, folder = Preferences.SaveFolder;           // a temporary one, deleted with the world
+        foreach (string source in Directory.EnumerateFiles(original, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(folder, Path.GetRelativePath(original, source));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(source, copy);
+        }
+        string file = Path.Combine(folder, "BuilderData.json");
+        File.WriteAllText(file, File.ReadAllText(file).Replace(right, wrong));
+        Assets.Folder = folder;
+
+        var report = new ContentReport();
+        new BuilderContent().Check(report);
+        new global::Metagame.FunFairContent().Check(report);
+        Assert.Contains(report.Problems, line => line.StartsWith("BuilderData.json(") && line.Contains(problem));
+    }
+}
