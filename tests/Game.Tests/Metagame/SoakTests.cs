@@ -43,6 +43,9 @@ public sealed class SoakTests(ITestOutputHelper report)
         long start = Stopwatch.GetTimestamp();
         try
         {
+            Play(folder, 14);
+            // Early, while the power meter still has prizes that the gallery has not sold.
+            Play(folder, 16, offersEverything: true);
             Play(folder, 30);
             PlayUntilKilled(folder, 60, left);
             Play(left, 85);
@@ -141,7 +144,8 @@ public sealed class SoakTests(ITestOutputHelper report)
         for (float waited = 0; !isThere();)
         {
             if (passed != last) (last, waited) = (passed, 0);
-            Assert.True(waited < LongestLevel, $"Nothing goes on after {passed} levels.");
+            Assert.True(waited < LongestLevel,
+                $"Nothing goes on after {passed} levels, on the screen {Env.Instance?.UIKitScreens?.GetActiveScreen<UiScreen>()}.");
             float frame = GameplayRoom.CurrentState == GameplayRoomState.State.Building ? BuildingFrame : WaitingFrame;
             world.Advance(frame);
             waited += frame;
