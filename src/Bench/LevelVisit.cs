@@ -7,7 +7,7 @@ namespace Bench;
 /// <summary>The way from the lobby into a level, for what is measured there.</summary>
 static class LevelVisit
 {
-    const int Level = 9;
+    const string BridgeLevel = "canyon_chain_lvl_04";
 
     public static bool IsEntered => GameplayRoom.Current?.Controller?.RoomState != null;
 
@@ -16,7 +16,7 @@ static class LevelVisit
         MainScene.Start();
         while (!IsEntered) world.Advance(1 / 60f);
         GoToLobby(world);
-        Env.Instance.Inventory.SetLevel(Level);
+        Env.Instance.Inventory.SetLevel(Env.Instance.LevelChains.GetLevelByRefID(BridgeLevel));
     }
 
     public static void GoToLobby(World world)
@@ -27,9 +27,10 @@ static class LevelVisit
     }
 
     /// <summary>Presses the play button; the level comes some frames later.</summary>
-    public static void Play()
+    public static void Play(string levelID = BridgeLevel)
     {
-        var level = Env.Instance.LevelChains.GetChain(Level)!.ChainItems[Level];
+        int number = Env.Instance.LevelChains.GetLevelByRefID(levelID);
+        var level = Env.Instance.LevelChains.GetChain(number)!.ChainItems[number];
         Env.Instance.Mailbox.AddMail<GameplayRoom>(new GameplayRoomContext(level, null), replaceExisting: true);
         Env.Instance.SDKFlow.ExecuteTransition(Transition.ToGameplay);
     }

@@ -14,15 +14,16 @@ return args switch
     [] => Check(provesLevels: true),
     ["--assets"] => Check(provesLevels: false),
     ["--identifiers"] => Identify(),
-    ["--levels", .. var names] => Prove([.. names.Select(name => $"levels/{name}")], isBrief: false),
+    ["--levels", .. var names] => Prove([.. names.Select(PathOf)], isBrief: false),
     [ProofWorker.Argument] => ProofWorker.Serve(Read),
     _ => Compile(args),
 };
 
-// Rides over everything that can be built.
+// Rides over everything that can be built, and plays the gestures of the bonus levels.
 static int Prove(IReadOnlyList<string> levels, bool isBrief)
 {
-    var requests = levels.SelectMany(level => Read(level).Stages.Select((_, stage) => new ProofWorker.Request(level, stage))).ToList();
+    var requests = levels.SelectMany(level => Enumerable.Range(0, BonusProof.IsFor(level) ? 1 : Read(level).Stages.Count)
+        .Select(stage => new ProofWorker.Request(level, stage))).ToList();
     int problems = 0;
     foreach (var (request, result) in requests.Zip(ProofWorker.ProveAll(requests)))
     {
@@ -32,6 +33,12 @@ static int Prove(IReadOnlyList<string> levels, bool isBrief)
     }
     Console.WriteLine($"{levels.Count} levels, {problems} problems.");
     return Math.Min(problems, 1);
+}
+
+static string PathOf(string level)
+{
+    using var world = OpenGame();
+    return Assets.In(BonusFile.Folder).FirstOrDefault(path => Path.GetFileName(path) == level) ?? $"levels/{level}";
 }
 
 static LevelFile Read(string level)
@@ -81,7 +88,7 @@ static int Check(bool provesLevels)
     IReadOnlyList<string> levels;
     using (var world = OpenGame())
     {
-        levels = Assets.In("levels");
+        levels = [.. Assets.In("levels"), .. Assets.In(BonusFile.Folder)];
         var problems = ContentCheck.Run().Problems;
         foreach (string problem in problems) Console.Error.WriteLine(problem);
         Console.WriteLine($"{Assets.In("").Count} assets, {problems.Count} problems.");

@@ -52,10 +52,22 @@ sealed class ProofWorker : IDisposable
         while (Console.ReadLine() is { } line)
         {
             var (level, stage) = JsonConvert.DeserializeObject<Request>(line)!;
-            using var proof = new LevelProof(read(level), stage, $"{level}.level");
-            Console.WriteLine(ResultPrefix + JsonConvert.SerializeObject(new Result([.. proof.Report], proof.Problems)));
+            var result = BonusProof.IsFor(level) ? ProveBonus(level) : ProveStage(level, stage);
+            Console.WriteLine(ResultPrefix + JsonConvert.SerializeObject(result));
         }
         return 0;
+
+        Result ProveStage(string level, int stage)
+        {
+            using var proof = new LevelProof(read(level), stage, $"{level}.level");
+            return new([.. proof.Report], proof.Problems);
+        }
+
+        static Result ProveBonus(string level)
+        {
+            var proof = new BonusProof(level);
+            return new(proof.Report, proof.Problems);
+        }
     }
 
     public void Dispose()

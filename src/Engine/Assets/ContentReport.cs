@@ -23,7 +23,8 @@ public sealed class ContentReport
         if (!problems.Contains(message)) problems.Add(message);
     }
 
-    static int LineOf(string near, string text)
+    /// <summary>The line, from 1, on which a text first occurs in another; 0 if it doesn't.</summary>
+    public static int LineOf(string near, string text)
     {
         int place = text.IndexOf(near, StringComparison.Ordinal);
         return place < 0 ? 0 : text.AsSpan(0, place).Count('\n') + 1;

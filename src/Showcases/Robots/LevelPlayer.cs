@@ -9,7 +9,7 @@ namespace Showcases.Robots;
 
 /// <summary>
 /// A robot that plays levels by the solutions in their files, with nothing but the mouse: it drags cards out of the palette,
-/// taps away what is in the way, and presses go.
+/// taps away what is in the way, and presses go. It brings a <see cref="BonusPlayer"/> along for the bonus levels.
 /// </summary>
 public sealed class LevelPlayer : Component
 {
@@ -30,6 +30,7 @@ public sealed class LevelPlayer : Component
     public static LevelPlayer Make()
     {
         var player = new SceneObject("Player").AddComponent<LevelPlayer>();
+        player.SceneObject.AddComponent<BonusPlayer>();
         player.SceneObject.KeepAcrossScenes();
         return player;
     }

@@ -11,10 +11,6 @@ public sealed class HudShowcase : Showcase
     public override void Build()
     {
         LevelBench.StartGame();
-        int level = Env.Instance.LevelChains.GetLevelByRefID(LevelName);
-        Env.Instance.Inventory.SetLevel(level);
-        var info = Env.Instance.LevelChains.GetChain(level)!.ChainItems[level];
-        Env.Instance.Mailbox.AddMail<GameplayRoom>(new GameplayRoomContext(info, null) { ForcedSublevel = 1 }, replaceExisting: true);
-        Env.Instance.Rooms.SwitchToRoom(typeof(GameplayRoom).FullName!, reloadScene: false, null);
+        LevelBench.EnterRoom(LevelName, sublevel: 1);
     }
 }

@@ -70,7 +70,7 @@ public sealed class GameplayRoomTests : RoomTest
     [Fact]
     public void NothingBehindTheSettingsCanBePressed()
     {
-        Enter(9);
+        Enter(Env.Instance.LevelChains.GetLevelByRefID("canyon_chain_lvl_04"));
         WaitFor(State.Building);
         Play(1);
         var stage = Controller.Construction!.CurrentStage!;

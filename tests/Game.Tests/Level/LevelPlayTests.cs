@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Gameplay.Construction;
 using Showcases.Robots;
 using Showcases.Rooms;
 using Xunit.Abstractions;
@@ -14,7 +15,7 @@ public sealed class LevelPlayTests(ITestOutputHelper report) : RoomTest
         get
         {
             using var world = new World();
-            return [.. Enumerable.Range(1, Assets.In("levels").Count)];
+            return [.. Enumerable.Range(1, Assets.In("levels").Count + Assets.In(BonusFile.Folder).Count)];
         }
     }
 
@@ -26,7 +27,7 @@ public sealed class LevelPlayTests(ITestOutputHelper report) : RoomTest
         long start = Stopwatch.GetTimestamp();
         double entered = Time.Real;
         Enter(level);
-        int stages = Controller.Construction!.GetStagesCount();
+        int stages = Controller.Construction!.IsBonusLevel ? 0 : Controller.Construction.GetStagesCount();
         string name = Session.LevelName;
         WaitFor(() => Env.Instance.Inventory.Level == level + 1, 120);
         WaitForLobby();

@@ -80,7 +80,7 @@ public sealed class LevelChainTests : GameTest
         int all = chains.Lines.Sum(line => line.Levels.Count);
         Assert.True(all >= 20);
         Assert.Equal("tutorial_chain_lvl_05", chains.GetChain(5)!.ChainItems[5].LevelConfig.LevelAsset);
-        Assert.Equal("princess", chains.GetChain(10)!.ChainItems[10].LevelConfig.FinalScene);
+        Assert.Equal("princess", chains.GetChain(12)!.ChainItems[12].LevelConfig.FinalScene);
         Assert.Equal("canyon_chain_lvl_01", chains.GetChain(all + 1)!.ChainItems[all + 1].LevelConfig.LevelAsset);
         Assert.NotNull(chains.GetChain(5000));
 

@@ -43,6 +43,8 @@ public sealed partial class CharController
             case FinalScene.Chest:
                 face.SetState(faces.Chest);
                 animator.SetNumber(ChestSceneVariantKey, chestSceneVariant);
+                // A trolley's first catch asks for the cheer in the same frame, which would cut the dance short.
+                animator.ResetTrigger(WinKey);
                 animator.SetTrigger(DanceChestKey);
                 break;
             case FinalScene.Artifact:

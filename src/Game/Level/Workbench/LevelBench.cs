@@ -16,6 +16,20 @@ public static class LevelBench
         Env.Instance.Inventory.CheckInitialCoins();
     }
 
+    /// <summary>Switches to the gameplay room and starts a level there, as its first row in the level chains describes it.</summary>
+    /// <param name="level">The asset id, such as "bonus_sand_01".</param>
+    /// <param name="sublevel">How many sub-levels count as passed; null to take that from the save.</param>
+    public static void EnterRoom(string level, int? sublevel = null)
+    {
+        var env = Env.Instance;
+        int number = env.LevelChains.GetLevelByRefID(level);
+        if (number < 0) throw new ArgumentException($"No row of the level chains names \"{level}\".", nameof(level));
+        env.Inventory.SetLevel(number);
+        var context = new GameplayRoomContext(env.LevelChains.GetChain(number)!.ChainItems[number], null) { ForcedSublevel = sublevel };
+        env.Mailbox.AddMail<GameplayRoom>(context, replaceExisting: true);
+        env.Rooms.SwitchToRoom(typeof(GameplayRoom).FullName!, reloadScene: GameplayRoom.Current != null, null);
+    }
+
     /// <summary>Puts a level into the world, ready to play one of its stages.</summary>
     public static ConstructionStage Load(string level, int stage = 0)
     {

@@ -14,6 +14,9 @@ public class CustomLevelChainView : Component
 
     /// <summary>How much wider than its icons the strip is.</summary>
     [Authored] public float additionalViewWIdth = 500;
+
+    /// <summary>The room between the two signs. A longer row of icons is scaled down to it.</summary>
+    [Authored] public float maxRowWidth = float.MaxValue;
     [Authored] public RectTransform horizontalLayoutGroupRectTransform = null!;
     [Authored] public Graphic viewBackground = null!;
     [Authored] public Image currentChainIcon = null!, nextChainIcon = null!;
@@ -83,7 +86,9 @@ public class CustomLevelChainView : Component
     public virtual void RefreshSize()
     {
         Layout.Rebuild(horizontalLayoutGroupRectTransform);
-        viewBackground.Rect.Width = horizontalLayoutGroupRectTransform.Width + additionalViewWIdth;
+        float width = horizontalLayoutGroupRectTransform.Width;
+        horizontalLayoutGroupRectTransform.LocalScale = new(MathF.Min(1, maxRowWidth / width));
+        viewBackground.Rect.Width = width + additionalViewWIdth;
     }
 
     public virtual void CreateLevelChainItems(int currentLevel)

@@ -15,7 +15,7 @@ static class LevelChainTemplate
     /// <summary>Where the strip rests, as its animation counts.</summary>
     const float Rest = -498.9976f;
 
-    const float BoardHeight = 128, Station = 82, Gap = 22, Sign = 84;
+    const float BoardHeight = 128, Station = 82, Gap = 22, Sign = 84, SignMargin = 8;
 
     /// <param name="screen">Its board reaches from edge to edge.</param>
     /// <param name="height">Of its middle above the lower edge.</param>
@@ -49,6 +49,7 @@ static class LevelChainTemplate
         return strip.AddComponent<CustomLevelChainView>(view =>
         {
             view.horizontalLayoutGroupRectTransform = row;
+            view.maxRowWidth = Canvas.Width - 2 * (Sign + SignMargin);
             view.viewBackground = board;
             view.currentChainIcon = here;
             view.nextChainIcon = next;
@@ -68,7 +69,7 @@ static class LevelChainTemplate
 
     static Image AddSign(RectTransform strip, Vector2 edge, int side)
     {
-        var sign = Kit.Group(strip, "Sign", Sign, Sign).At(edge, side * (Sign / 2 + 8), 0);
+        var sign = Kit.Group(strip, "Sign", Sign, Sign).At(edge, side * (Sign / 2 + SignMargin), 0);
         return sign.AddComponent<Image>(image =>
         {
             image.PreservesAspect = true;

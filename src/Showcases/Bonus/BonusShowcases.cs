@@ -1,0 +1,25 @@
+namespace Showcases.Rooms;
+
+/// <summary>Drag a tunnel from the coins to the trolley.</summary>
+public sealed class SandShowcase() : SingleLevelShowcase("bonus_sand_01");
+
+/// <summary>A rocket and two rows of kegs in the sand.</summary>
+public sealed class KegsShowcase() : SingleLevelShowcase("bonus_sand_03");
+
+/// <summary>A bomb, and coins in a bowl of rock.</summary>
+public sealed class BombShowcase() : SingleLevelShowcase("bonus_sand_04");
+
+/// <summary>Tap planks away to steer the gems into the trolley.</summary>
+public sealed class GemsShowcase() : SingleLevelShowcase("bonus_gems_01");
+
+/// <summary>Tap planks away to drop stones on the goblin.</summary>
+public sealed class RockfallShowcase() : SingleLevelShowcase("bonus_goblin_01");
+
+/// <summary>Watch an axe being cast, then rub its blade free.</summary>
+public sealed class AxeShowcase() : SingleLevelShowcase("bonus_axe_01");
+
+/// <summary>A story with a cart.</summary>
+public sealed class PicnicShowcase() : SingleLevelShowcase("canyon_chain_lvl_01");
+
+/// <summary>A story in which the hero arms himself against the goblin.</summary>
+public sealed class RescueShowcase() : SingleLevelShowcase("clouds_chain_lvl_05");
