@@ -4,50 +4,65 @@ using Newtonsoft.Json;
 
 namespace Modules.Analytics;
 
-/// <summary>A bounded queue that outlives the process, as a JSON array in one preference. When it is full the oldest record goes.</summary>
+/// <summary>
+/// A bounded queue that outlives the process, as a JSON array in one preference. When it is full the oldest record goes. The array is
+/// rewritten on the thread pool, since a full one takes a millisecond.
+/// </summary>
 sealed class OfflineCache<T> where T : class
 {
     const int Capacity = 500;
 
+    static readonly PerWorld<BackgroundQueue> writer = new(() => new());
+
     readonly string key;
-    readonly Queue<(T Record, string Json)> entries = new();
-    bool isDirty;
+    readonly Lock gate = new();
+    Queue<T> records;
+    bool isWritePending;
 
     public OfflineCache(string key)
     {
         this.key = key;
-        foreach (var record in CustomPlayerPrefs.GetObjectValue<List<T>>(key, null) ?? []) Enqueue(record);
-        // Preferences reach the disk between frames only, so one rewrite at the end of a frame loses nothing.
-        World.Current.At(FramePhase.Destruction, Store);
+        records = new(CustomPlayerPrefs.GetObjectValue<List<T>>(key, null)?.TakeLast(Capacity) ?? []);
     }
 
     public void Add(T record)
     {
-        Enqueue(record);
-        isDirty = true;
+        lock (gate)
+        {
+            if (records.Count == Capacity) records.Dequeue();
+            records.Enqueue(record);
+            if (isWritePending) return;
+            isWritePending = true;
+        }
+        writer.Value.Post(Write);
     }
 
     /// <summary>Empties the cache, and returns its records, oldest first.</summary>
-    public T[] TakeAll()
+    public IEnumerable<T> TakeAll()
     {
-        if (entries.Count == 0) return [];
-        T[] records = [.. entries.Select(entry => entry.Record)];
-        entries.Clear();
-        isDirty = false;
-        CustomPlayerPrefs.DeleteKey(key);
-        return records;
+        lock (gate)
+        {
+            if (records.Count == 0) return [];
+            var taken = records;
+            records = new();
+            CustomPlayerPrefs.DeleteKey(key);
+            return taken;
+        }
     }
 
-    void Enqueue(T record)
+    void Write()
     {
-        if (entries.Count == Capacity) entries.Dequeue();
-        entries.Enqueue((record, JsonConvert.SerializeObject(record)));
-    }
-
-    void Store()
-    {
-        if (!isDirty) return;
-        isDirty = false;
-        CustomPlayerPrefs.SetString(key, $"[{string.Join(',', entries.Select(static entry => entry.Json))}]");
+        Queue<T> source;
+        T[] snapshot;
+        lock (gate)
+        {
+            isWritePending = false;
+            source = records;
+            snapshot = [.. records];
+        }
+        if (snapshot.Length == 0) return;
+        string json = JsonConvert.SerializeObject(snapshot);
+        // Records that were taken meanwhile must not come back.
+        lock (gate) if (source == records) CustomPlayerPrefs.SetString(key, json);
     }
 }

@@ -9,7 +9,7 @@ namespace Modules.AppsFlyer;
 /// <summary>The analytics back-end over the attribution library. That library has no user properties.</summary>
 public sealed class AppsFlyerAnalyticsServiceImplementor(AppsFlyerSettings settings) : IAnalyticsService
 {
-    static readonly PerWorld<BackgroundSender> sender = new(() => new());
+    static readonly PerWorld<BackgroundQueue> sender = new(() => new());
 
     string deviceId = "";
 

@@ -9,7 +9,7 @@ namespace Modules.Firebase;
 /// <summary>The analytics back-end over the telemetry library, for builds that list it in their analytics settings.</summary>
 public sealed class FirebaseAnalyticsServiceImplementor(QvFirebaseSettings? settings) : IAnalyticsService
 {
-    static readonly PerWorld<BackgroundSender> sender = new(() => new());
+    static readonly PerWorld<BackgroundQueue> sender = new(() => new());
 
     string deviceId = "";
     bool isInitialized;

@@ -38,6 +38,7 @@ public sealed class StatusBoard : Component
         heading.Rect.At(Anchors.Top, 0, -(Padding + TitleHeight) / 2);
         var text = Kit.Paragraph(sheet.Transform, "", Width - 2 * Padding, textHeight, TextSize);
         text.Align = Align.Left;
+        text.VerticalAlign = 0;
         text.Rect.At(Anchors.Bottom, 0, Padding + textHeight / 2);
         Refresh();
         Scheduler.Instance.ScheduleMethod(text, Refresh, RefreshSeconds);

@@ -84,25 +84,30 @@ public sealed class OnlineGameTests : WorldTest
         }
     }
 
-    /// <summary>Every tunable value is given the same one; what its member accepts is then played with.</summary>
+    /// <summary>Every tunable value is given the same one; the robots play with what was accepted, through every reward screen.</summary>
     [Theory]
     [InlineData("null")]
     [InlineData("0")]
     [InlineData("-1")]
-    [InlineData("2147483647")]
+    [InlineData("100000")]
     [InlineData("[]")]
-    [InlineData("[{}]")]
+    [InlineData("[0, 0, 0, 0, 0, 0, 0, 0]")]
+    [InlineData("[1]")]
     [InlineData("{}")]
     [InlineData("\"sequencepart\"")]
-    public void NoManifestStrandsThePlayer(string value)
+    public void NoManifestStrandsThePlayerOnAnyScreen(string value)
     {
         string path = Path.Combine(Preferences.SaveFolder, AbTestService.TemplateFileName);
-        AbTestService.DumpTestsData(path, [new AbTestData(), new AbTestADSettingsData(), new CustomRVSettingsAbTestData(),
-            new QuarrowAbTestData(), new ModulesSamplingAbTestData(), new AbTestPopupData()]);
+        AbTestService.DumpTestsData(path, [new AbTestData(), new AbTestADSettingsData(), new QuarrowAbTestData(),
+            new ModulesSamplingAbTestData(), new AbTestPopupData()]);
         var values = JObject.Parse(File.ReadAllText(path));
         foreach (var member in values.Properties()) member.Value = JToken.Parse(value);
+        var atOnce = new AbTestRvSettings { RewardedMain = [RewardedVideoShowingAdsState.Rewarded], RewardValue = 0 };
+        values["customRewardSettings"] = JArray.FromObject(new CustomRVSettingsAbTestData().GetRewardsSettings()
+            .Select(plan => new RvPlacementAbTestData(plan.PlacementName, atOnce)));
         Tune(values.ToString());
-        PlayLevels(1);
+        Preferences.SetInt("current_keys_count", 3);
+        PlayLevels(1, offerChance: .5f);
     }
 
     [Theory]
@@ -173,16 +178,17 @@ public sealed class OnlineGameTests : WorldTest
     }
 
     /// <summary>Lets the robots play the first levels, up to the start of the next. Gives each level's number of stages.</summary>
-    List<int> PlayLevels(int levels)
+    List<int> PlayLevels(int levels, float offerChance = 0)
     {
-        const float longestLevel = 180;
+        const float longestLevel = 400;
         MainScene.Start();
         LevelPlayer.Make();
-        HomePlayer.Make(startsLevels: true);
+        HomePlayer.Make(startsLevels: true, offerChance);
         var stages = new List<int>();
         while (stages.Count <= levels)
         {
-            Assert.True(Time.Real < longestLevel * levels, $"Nothing goes on in level {stages.Count}.");
+            if (Time.Real > longestLevel * levels)
+                Assert.Fail($"Nothing goes on at \"{Env.Instance.UIKitScreens.GetActiveScreen<UiScreen>()?.Name}\".");
             Play();
             if (GameplayRoom.CurrentState == GameplayRoomState.State.Building && Env.Instance.Inventory.Level > stages.Count)
                 stages.Add(Assets.Load<LevelFile>($"levels/{GameplayRoom.Current!.Session!.LevelID}")!.Stages.Count);

@@ -29,7 +29,6 @@ public sealed class AnalyticsHubTests : OnlineTest
         early.SendEvent("everybody", new() { ["a"] = "1", ["absent"] = null! });
         early.SendEvent([typeof(FirebaseAnalyticsServiceImplementor)], "one");
         early.SetUserProperty("hat", "red");
-        Play();
 
         Start(Passes);
         Hub.SetUserProperty("level", "2");
@@ -47,7 +46,7 @@ public sealed class AnalyticsHubTests : OnlineTest
     {
         var hub = new AnalyticsManager();
         for (int i = 0; i < 510; i++) hub.SendEvent($"{i}");
-        Play();
+        WaitUntil(() => Preferences.GetString(AnalyticsManager.EventCacheKey).Contains("509"));
         Assert.StartsWith("""[{"type":null,"eventName":"10","parameters":null},""", Preferences.GetString(AnalyticsManager.EventCacheKey));
     }
 
