@@ -69,7 +69,7 @@ public sealed class AbTestData : IAbTestData
     public List<int> RouletteRewardCoinsOnSlots = [50, 150, 70, 170, 90, 200, 110, 250];
     [Bounds(1, 1000, MinCount = RouletteSlots, MaxCount = RouletteSlots)]
     public List<int> RouletteSlotWeights = [8, 4, 7, 3, 6, 2, 5, 1];
-    [Bounds(0, Year)] public int RouletteUpdateIntervalTimeInSec = 12 * 60 * 60;
+    [Bounds(60, Year)] public int RouletteUpdateIntervalTimeInSec = 12 * 60 * 60;
     [Bounds(0, MaxCoins)] public int gallerySkinRewardedVideoReward = 150;
     [Bounds(0, MaxCoins)] public int gallerySkinRandomItemCost = 650;
     [Bounds(0, MaxCoins)] public int galleryTransportRandomItemCost = 500;
