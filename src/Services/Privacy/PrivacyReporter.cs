@@ -30,16 +30,24 @@ sealed class PrivacyReporter(AnalyticsWrapper? wrapper)
         }
     }
 
+    public static void EnableCollection() => Try(() => ClientLibraries.Current.EngineAnalytics.IsCollectionEnabled = true);
+
     public void Send(string eventName)
+    {
+        Try(() => ClientLibraries.Current.EngineAnalytics.SendCustomEvent(eventName));
+        Try(() => wrapper?.LogEvent(eventName));
+    }
+
+    /// <summary>The start waits for this flow, so a failing library must not end it.</summary>
+    static void Try(Action call)
     {
         try
         {
-            ClientLibraries.Current.EngineAnalytics.SendCustomEvent(eventName);
-            wrapper?.LogEvent(eventName);
+            call();
         }
         catch (Exception error)
         {
-            Log.Warning($"The event \"{eventName}\" is lost: {error.GetBaseException().Message}");
+            Log.Warning($"An analytics library failed: {error.GetBaseException().Message}");
         }
     }
 

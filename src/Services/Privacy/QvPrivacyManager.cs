@@ -8,7 +8,6 @@ using Modules.General.InitializationQueue;
 using Modules.General.Native;
 using Modules.General.ServicesInitialization;
 using Modules.General.Utilities;
-using Modules.Libraries;
 using Modules.Networking;
 using Modules.Trellis.Ioc;
 
@@ -249,7 +248,7 @@ public sealed class QvPrivacyManager : SingletonBehaviour<QvPrivacyManager>, IPr
     void TriggerInitCallback(PrivacyPluginResponse responseType, bool isConsentAvailable)
     {
         ConsentReceivers.Notify(isConsentAvailable);
-        ClientLibraries.Current.EngineAnalytics.IsCollectionEnabled = true;
+        PrivacyReporter.EnableCollection();
         reporter.ReportCounters();
         initializeCallback?.Invoke(responseType);
     }

@@ -12,7 +12,10 @@ using Modules.Privacy;
 
 namespace Showcases.Online;
 
-/// <summary>The consent flow from its first popup to the deletion of the player's data, against a user server on loopback.</summary>
+/// <summary>
+/// The consent flow from its first popup to the deletion of the player's data, against a user server on loopback. The deletion is real:
+/// it wipes a folder given with "--save".
+/// </summary>
 public sealed class ConsentShowcase : Showcase
 {
     public override void Build()
