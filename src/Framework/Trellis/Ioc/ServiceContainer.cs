@@ -3,6 +3,9 @@ namespace Modules.Trellis.Ioc;
 /// <summary>The container of services. It may be used from any thread.</summary>
 public sealed class ServiceContainer : IServiceContainer
 {
+    /// <summary>The <see cref="Count"/> of a new container, which registers itself under three interfaces.</summary>
+    public const int BuiltInCount = 3;
+
     readonly ServiceProviderEngine engine;
 
     public ServiceContainer(ServiceContainerOptions? options = null)

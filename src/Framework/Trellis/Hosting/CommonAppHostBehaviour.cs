@@ -1,0 +1,34 @@
+using Engine;
+using Engine.Hosting;
+
+namespace Modules.Trellis;
+
+/// <summary>Feeds the engine's events to a host: minimising pauses it, and the end of this component quits it.</summary>
+public sealed class CommonAppHostBehaviour : Component
+{
+    internal CommonAppHost? appHost;
+
+    protected override void OnCreated() => Visibility.Changed += OnVisibilityChanged;
+
+    protected override void OnFrame() => appHost?.ProcessUpdate();
+
+    protected override void OnDestroyed()
+    {
+        Visibility.Changed -= OnVisibilityChanged;
+        appHost?.ProcessAppQuit();
+    }
+
+    void OnVisibilityChanged(bool isVisible)
+    {
+        try
+        {
+            if (isVisible) appHost?.ProcessAppResume();
+            else appHost?.ProcessAppPause();
+        }
+        catch (Exception error)
+        {
+            // The engine's other listeners must still be told.
+            Log.Exception(error, this);
+        }
+    }
+}
