@@ -3,7 +3,7 @@ using System.Linq.Expressions;
 
 namespace Engine.Animation;
 
-/// <summary>Calls methods of components by name, as clips ask for. They take nothing or one text.</summary>
+/// <summary>Calls methods of components by name, as clips and messages ask for. They take nothing or one text.</summary>
 static class MethodCalls
 {
     static readonly ConcurrentDictionary<(Type, string), Action<Component, string?>?> known = new();
@@ -11,12 +11,12 @@ static class MethodCalls
     /// <summary>On every component of the object that has such a method.</summary>
     public static void Call(SceneObject target, string method, string? text)
     {
-        for (int i = 0; i < target.Components.Count; i++)
-        {
-            var part = target.Components[i];
-            known.GetOrAdd((part.GetType(), method), static key => Find(key.Item1, key.Item2))?.Invoke(part, text);
-        }
+        for (int i = 0; i < target.Components.Count; i++) Call(target.Components[i], method, text);
     }
+
+    /// <summary>Does nothing if the component has no such method.</summary>
+    public static void Call(Component part, string method, string? text) =>
+        known.GetOrAdd((part.GetType(), method), static key => Find(key.Item1, key.Item2))?.Invoke(part, text);
 
     static Action<Component, string?>? Find(Type type, string name)
     {

@@ -157,7 +157,8 @@ static class Cloner
                 return Generic(nameof(CopySet), type.GetGenericArguments());
             if (MapBehind(type) is { } map) return Generic(nameof(CopyMap), map.GetGenericArguments());
             if (!type.IsValueType && !type.IsDefined(typeof(AuthoredAttribute))) return value => value;
-            var fields = FieldsOf(type).Where(field => NeedsCopy(field.FieldType)).ToArray();
+            var fields = FieldsOf(type).Where(field => NeedsCopy(field.FieldType) && !field.IsDefined(typeof(NonSerializedAttribute)))
+                .ToArray();
             var clone = typeof(object).GetMethod(nameof(MemberwiseClone), TypeRegistry.OwnMembers)!.CreateDelegate<Func<object, object>>();
             return value =>
             {

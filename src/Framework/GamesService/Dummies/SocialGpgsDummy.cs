@@ -1,0 +1,39 @@
+using Engine.Social;
+using Modules.General.Abstraction.GooglePlayGameServices;
+
+namespace Modules.General.GooglePlayGameServices;
+
+/// <summary>The social platform of builds without the games service: every request fails at once.</summary>
+public sealed class SocialGpgsDummy : ISocialGpgs
+{
+    public ILocalUser? localUser => null;
+    public bool IsRequestedAuthCode => false;
+    public LeaderboardConfiguration LeaderboardConfiguration { get; set; }
+
+    public void Activate() { }
+    public void SignOut() { }
+    public void ShowAchievementsUI() { }
+    public void ShowLeaderboardUI() { }
+
+    public string GetServerAuthCode() => "";
+    public bool HasPermission(GooglePermission permission) => false;
+    public bool GetLoading(ILeaderboard board) => false;
+    public IAchievement? CreateAchievement() => null;
+    public ILeaderboard? CreateLeaderboard() => null;
+
+    public void RequestPermission(GooglePermission permission, Action<bool>? callback) => callback?.Invoke(false);
+    public void ReportProgress(string achievementID, double progress, Action<bool>? callback) => callback?.Invoke(false);
+    public void ReportScore(long score, string board, Action<bool>? callback) => callback?.Invoke(false);
+    public void Authenticate(ILocalUser user, Action<bool>? callback) => callback?.Invoke(false);
+    public void Authenticate(ILocalUser user, Action<bool, string>? callback) => callback?.Invoke(false, "");
+    public void LoadFriends(ILocalUser user, Action<bool>? callback) => callback?.Invoke(false);
+    public void LoadScores(ILeaderboard board, Action<bool>? callback) => callback?.Invoke(false);
+
+    public void LoadUsers(string[] userIDs, Action<IUserProfile[]?>? callback) => callback?.Invoke(null);
+    public void LoadAchievementDescriptions(Action<IAchievementDescription[]?>? callback) => callback?.Invoke(null);
+    public void LoadAchievements(Action<IAchievement[]?>? callback) => callback?.Invoke(null);
+    public void LoadScores(string leaderboardID, Action<IScore[]?>? callback) => callback?.Invoke(null);
+
+    public void LoadScores(string leaderboardID, LeaderboardType leaderboardType, TimeScope timeScope, int rowCount,
+        Action<IScore[]?>? callback) => callback?.Invoke(null);
+}
