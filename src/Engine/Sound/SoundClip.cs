@@ -35,6 +35,23 @@ public sealed class SoundClip : EngineObject
         : this(name, "", (float)channels[0].Length / Samples.Rate, false, () => Samples.Silence) =>
         kept = Task.FromResult(Samples.From(channels));
 
+    /// <summary>Decodes the bytes of an OGG Vorbis file. That takes a while, and may be done on any thread.</summary>
+    /// <param name="name">For messages.</param>
+    /// <param name="file">The whole file.</param>
+    /// <param name="isStreamed">Keeps only the file's bytes while nobody plays the clip, and decodes them again when somebody does.</param>
+    /// <exception cref="InvalidDataException">The file is no OGG Vorbis, or is damaged.</exception>
+    public static SoundClip FromOgg(string name, byte[] file, bool isStreamed)
+    {
+        var decoded = Task.FromResult(OggDecoder.Decode(file));
+        var clip = new SoundClip(name, "", decoded.Result.Seconds, false, () => OggDecoder.Decode(file)) { IsStreamed = isStreamed };
+        if (isStreamed) clip.unused.SetTarget(decoded);
+        else clip.kept = decoded;
+        return clip;
+    }
+
+    /// <summary>Its samples leave the memory whenever nobody plays it, however short it is.</summary>
+    public bool IsStreamed { get; private init; }
+
     /// <summary>What its recipe counts it among, such as "music".</summary>
     public string Category { get; }
 
@@ -56,7 +73,7 @@ public sealed class SoundClip : EngineObject
             if (kept != null) return kept;
             if (unused.TryGetTarget(out var task)) return task;
             task = Task.Run(Make);
-            if (seconds > LongSeconds) unused.SetTarget(task);
+            if (IsStreamed || seconds > LongSeconds) unused.SetTarget(task);
             else kept = task;
             return task;
         }

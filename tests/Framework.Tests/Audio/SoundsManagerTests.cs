@@ -1,0 +1,219 @@
+using Engine;
+using Engine.Hosting;
+using Engine.Sound;
+using Modules.General.HelperClasses;
+
+namespace Framework.Tests.Audio;
+
+/// <summary>The older sound system.</summary>
+public sealed class SoundsManagerTests : WorldTest
+{
+    const string Item = "Item";
+
+    readonly SoundItem item = new() { Name = Item, subItems = [Variant("a")], MinTimeBetweenPlays = 0 };
+    readonly SoundsManager manager;
+
+    public SoundsManagerTests()
+    {
+        manager = new SceneObject("Sounds").AddComponent<SoundsManager>(SoundObjectTemplates.AssignTo);
+        manager.AudioCategories = [new() { Name = "Top" }, new() { Name = "Below", parentCategoryName = "Top", AudioItems = [item] }];
+        new SceneObject("Ears").AddComponent<SoundListener>();
+        Play(.1f);
+    }
+
+    static byte[] OggFile => File.ReadAllBytes(PathUtils.GetStreamingAssetsFile("Showcases/canyon", "ogg"));
+
+    [Theory]
+    [InlineData(SoundPickSubItemMode.Sequence, 3, "abca")]
+    [InlineData(SoundPickSubItemMode.RandomNotSameTwice, 2, "abab|baba")]
+    [InlineData(SoundPickSubItemMode.Disabled, 1, "aaaa")]
+    [InlineData(SoundPickSubItemMode.Disabled, 2, "")]
+    public void ThePickModeChoosesTheVariant(SoundPickSubItemMode mode, int variants, string picks)
+    {
+        item.SubItemPickMode = mode;
+        item.subItems = [.. "abc".Take(variants).Select(name => Variant($"{name}"))];
+        Assert.Matches($"^({picks})$", string.Concat(Enumerable.Range(0, 4).Select(_ => SoundsManager.Play(Item)?.SubItem!.Name)));
+    }
+
+    [Fact]
+    public void RandomPicksFollowTheProbabilities()
+    {
+        GameRandom.Seed = 1;
+        item.subItems = [new() { Probability = 1 }, new() { Probability = 0 }, new() { Probability = 3 }];
+        manager.ValidateSounds();
+        int[] counts = new int[3];
+        for (int i = 0; i < 1000; i++) counts[item.ChooseRandomSubitem(allowSameElementTwiceInRow: true)]++;
+        Assert.Equal(0, counts[1]);
+        Assert.InRange(counts[2], 700, 800);
+    }
+
+    [Theory]
+    [InlineData(-1, 3)]
+    [InlineData(.1f, 1)]
+    public void ASimultaneousPlayStartsEveryVariant(float delay, int atOnce)
+    {
+        item.SubItemPickMode = SoundPickSubItemMode.Simultaneously;
+        item.delayBetweenSubItemsInSequence = delay;
+        item.subItems = [Variant("a"), Variant("b"), Variant("c")];
+        SoundsManager.Play(Item);
+        Assert.Equal(atOnce, SoundsManager.GetPlayingAudioObjects(Item).Length);
+        Play(.3f);
+        Assert.Equal(["a", "b", "c"], SoundsManager.GetPlayingAudioObjects(Item).Select(sound => sound.SubItem!.Name).Order());
+    }
+
+    [Fact]
+    public void PlaysAreThrottledAndLimited()
+    {
+        item.MinTimeBetweenPlays = SoundItem.MIN_TIME_BETWEEN_PLAY_CALLS;
+        item.MaxInstanceCount = 2;
+        var oldest = SoundsManager.Play(Item)!;
+        Assert.Null(SoundsManager.Play(Item));
+        Play(.1f);
+        var second = SoundsManager.Play(Item)!;
+        Play(.1f);
+        SoundsManager.Play(Item);
+        Assert.Equal((false, true), (oldest.IsPlaying, second.IsPlaying));
+        Play(.1f);
+        item.SkipWhenExeeded = true;
+        Assert.Null(SoundsManager.Play(Item));
+    }
+
+    [Fact]
+    public void VolumesMultiplyDownTheTreeAndAFadeEndsOnItsTarget()
+    {
+        item.subItems[0].FadeIn = .105f;
+        item.Loop = SoundLoopMode.LoopSubitem;
+        var source = SoundsManager.Play(Item)!.GetComponent<SoundSource>()!;
+        Assert.Equal(0, source.Volume);
+        SoundsManager.SetCategoryVolume("Top", .5f);
+        SoundsManager.SetCategoryVolume("Below", .5f);
+        manager.Volume = .5f;
+        Play(3);
+        Assert.Equal((.125f, true), (source.Volume, source.IsPlaying));
+        PlayWithoutAllocating();
+
+        Assert.True(SoundsManager.Stop(Item, fadeOut: 1));
+        Play(.5f);
+        Assert.Equal(.0625f, source.Volume, .005f);
+        Play(.6f);
+        Assert.False(SoundsManager.IsPlaying(Item));
+        manager.Volume = 0;
+        Assert.Null(SoundsManager.Play(Item));
+    }
+
+    [Fact]
+    public void ASoundResumesWhenItsLastPauseSourceIsGoneEvenWhileGameTimeStandsStill()
+    {
+        Time.Scale = 0;
+        var sound = SoundsManager.Play(Item)!;
+        SoundsManager.PauseCategory("Top", "menu");
+        Visibility.IsVisible = false;
+        sound.Pause(false, "never paused");
+        sound.Pause(false, "menu");
+        Play(3);
+        Assert.True(sound.IsPaused);
+        Visibility.IsVisible = true;
+        Play();
+        Assert.True(sound is { IsPaused: false, IsPlaying: true, TotalVolume: 1 });
+    }
+
+    [Fact]
+    public void ADelayedSoundWaitsOutItsDelayAndAnyPause()
+    {
+        item.Delay = .5f;
+        var source = SoundsManager.Play(Item)!.GetComponent<SoundSource>()!;
+        Play(.4f);
+        manager.DisableAudio = true;
+        Play(.4f);
+        Assert.False(source.IsPlaying);
+        manager.DisableAudio = false;
+        Play(.1f);
+        Assert.True(source.IsPlaying);
+    }
+
+    [Fact]
+    public void ARecycledObjectKnowsNothingOfItsLastPlay()
+    {
+        var music = SoundsManager.PlayMusic(Item)!;
+        music.Stop();
+        Play();
+        var effect = SoundsManager.Play(Item)!;
+        Assert.Same(music, effect);
+        Assert.False(effect.IsMusic || SoundsManager.StopMusic());
+        Assert.True(SoundsManager.Stop(Item));
+        Assert.False(effect.IsPlaying);
+    }
+
+    [Fact]
+    public void ASoundWhoseParentGoesReturnsToItsPool()
+    {
+        var parent = new SceneObject("Cart");
+        var sound = SoundsManager.Play(Item, parent.Transform)!;
+        EngineObject.Destroy(parent);
+        Play();
+        Assert.False(SoundsManager.IsPlaying(Item));
+        Assert.Same(sound, SoundsManager.Play(Item));
+        Play(.5f);
+        Assert.Equal(.5f, sound.GetComponent<SoundSource>()!.Position, .05f);
+    }
+
+    [Fact]
+    public void AllWhoWaitForAStreamedFileGetItButNotWhoWasStoppedMeanwhile()
+    {
+        item.subItems = [new() { clipref = new AssetLink("Assets/StreamingAssets/Showcases/canyon.ogg") }];
+        SoundObject[] sounds = [SoundsManager.Play(Item)!, SoundsManager.Play(Item)!, SoundsManager.Play(Item)!];
+        int ended = 0;
+        sounds[0].Callback = () => ended++;
+        sounds[2].Stop();
+        Assert.True(sounds[0].IsPaused);
+        PlayUntil(() => !sounds[0].IsPaused);
+        Assert.Equal([true, true, false], sounds.Select(sound => sound.GetComponent<SoundSource>()!.IsPlaying));
+
+        manager.StreamingAudioBuffer.UnloadAssets();
+        Assert.NotEqual(0, manager.StreamingAudioBuffer.CurrentBufferSize);
+        Play(6);
+        manager.StreamingAudioBuffer.UnloadAssets();
+        Assert.Equal((1, 0), (ended, manager.StreamingAudioBuffer.CurrentBufferSize));
+    }
+
+    [Theory]
+    [InlineData("Showcases/gone.ogg")]
+    [InlineData("../TargetSettings.json")]
+    public void AMissingOrUnreadableFileIsLoggedAndEndsItsSound(string file)
+    {
+        item.subItems = [new() { clipref = new AssetLink($"Assets/StreamingAssets/{file}") }];
+        SoundsManager.Play(Item);
+        PlayUntil(() => SoundsManager.GetPlayingAudioObjects(Item, includePausedAudio: true).Length == 0);
+        Assert.Contains(file, Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
+    public void AnOggFileKeepsItsLengthAtTheMixersRateAndDamageIsNoticed()
+    {
+        byte[] whole = OggFile;
+        Assert.Equal(5.217f, SoundClip.FromOgg("", whole, isStreamed: false).Seconds, .01f);
+        foreach (int place in (int[])[0, 30, 2000, whole.Length / 2, whole.Length - 10])
+        {
+            byte[] flipped = OggFile;
+            flipped[place] ^= 1;
+            Assert.Throws<InvalidDataException>(() => SoundClip.FromOgg("", flipped, isStreamed: false));
+            Assert.Throws<InvalidDataException>(() => SoundClip.FromOgg("", whole[..place], isStreamed: false));
+        }
+    }
+
+    [Fact]
+    public void ANativeSoundEndsWhenThePoolReportsItsId()
+    {
+        manager.SimpleSoundTemplate = manager.NativeSoundTemplate;
+        var sound = (NativeSoundObject)SoundsManager.Play(Item)!;
+        bool hasEnded = false;
+        sound.Callback = () => hasEnded = true;
+        Play(3);
+        Assert.True(SoundsManager.IsPlaying(Item));
+        QvSoundManager.StopCallback(sound.UniqueID);
+        Play();
+        Assert.True(hasEnded && !sound.IsActive);
+    }
+
+    static SoundSubItem Variant(string name) => new() { clip = new SoundClip(name, new float[2 * Mixer.Rate]) };
+}
