@@ -17,8 +17,8 @@ public sealed class RewardScreen : UiPopup
 
     /// <summary>For things that don't move by themselves.</summary>
     [Authored] public AnimatorController? defaultItemAnimator;
-    [Authored] public SoundSettings openScreenSoundSettings = new();
-    [Authored] public SoundSettings rewardCoinsSoundSettings = new();
+    [Authored] public Modules.UiKit.SoundSettings openScreenSoundSettings = new();
+    [Authored] public Modules.UiKit.SoundSettings rewardCoinsSoundSettings = new();
     [Authored] public Image headerSprite = null!;
     [Authored] public Sprite? defaultHeaderSprite;
 
