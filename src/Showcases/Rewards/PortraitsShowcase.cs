@@ -33,7 +33,7 @@ public sealed class PortraitsShowcase : Showcase
         Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Cream, Palette.Horizon));
         var stage = Kit.Stage(canvas.Transform);
         var darkroom = stage.AddComponent<Darkroom>();
-        foreach (string path in Assets.In("skins").Concat(Assets.In("transports")))
+        foreach (string path in PortraitSources.Subjects)
         {
             int i = darkroom.Films.Count;
             var frame = Kit.Group(stage, path, 176, 176).At(Anchors.TopLeft, 93 + i % Columns * 178, -180 - i / Columns * 230);
@@ -93,14 +93,15 @@ public sealed class PortraitsShowcase : Showcase
         protected override void OnFrame()
         {
             if (++frames != 2) return;
+            string? folder = LaunchOptions.Current.SaveFolder is { } named ? Directory.CreateDirectory(named).FullName : null;
+            if (folder != null) File.WriteAllText(Path.Combine(folder, $"{nameof(PortraitSources)}.json"), PortraitSources.Write());
             foreach (var (camera, frame) in Films)
             {
                 using var picture = Develop(camera.Target!);
                 using var file = picture.Encode(SKEncodedImageFormat.Webp, 92);
                 frame.AddComponent<RawImage>().Texture = Texture.FromFile(file.AsSpan());
                 camera.Enabled = false;
-                if (LaunchOptions.Current.SaveFolder is not { } folder) continue;
-                File.WriteAllBytes(Path.Combine(Directory.CreateDirectory(folder).FullName, $"{camera.Target!.Name}.webp"), file.AsSpan());
+                if (folder != null) File.WriteAllBytes(Path.Combine(folder, $"{camera.Target!.Name}.webp"), file.AsSpan());
             }
         }
 

@@ -44,6 +44,7 @@ sealed class FinalSceneContent : ContentModule
         static void AddArtifact(string id, Action<MeshBuilder> build) => Assets.Register($"artifacts/{id}", root =>
         {
             root.AddComponent<ArtifactAsset>(asset => asset.Info = new() { AssetID = id });
+            root.AddComponent<PreviewableArtifact>();
             root.Transform.Show("Look", build, Materials.Toy());
         });
     }

@@ -1,0 +1,50 @@
+using System.Globalization;
+using Engine;
+using Engine.Rendering;
+
+namespace Art.Rewards;
+
+/// <summary>Fingerprints of the models that the portraits were baked from, by which the content check finds a stale portrait.</summary>
+public sealed class PortraitSources : SettingsAsset
+{
+    /// <summary>Sums of coordinates differ a little between machines.</summary>
+    const double Tolerance = .02;
+
+    /// <summary>By the name of the portrait.</summary>
+    public Dictionary<string, double[]> models = [];
+
+    /// <summary>The templates of all that has a portrait, which bears the last part of their name.</summary>
+    public static IEnumerable<string> Subjects => Assets.In("skins").Concat(Assets.In("transports"));
+
+    /// <summary>The text of this asset's file for the models as they are now.</summary>
+    public static string Write()
+    {
+        var lines = Subjects.Select(static path => $"    \"{Path.GetFileName(path)}\": [{Format(FingerprintOf(path))}]");
+        return $"// Written with the portraits; don't edit.\n{{\n  \"models\": {{\n{string.Join(",\n", lines)}\n  }}\n}}\n";
+
+        static string Format(double[] sums) => string.Join(", ", sums.Select(static sum => sum.ToString("0.###", CultureInfo.InvariantCulture)));
+    }
+
+    public bool IsCurrent(string subject) => models.TryGetValue(Path.GetFileName(subject), out double[]? baked)
+        && baked.Zip(FingerprintOf(subject)).All(static sums => Math.Abs(sums.First - sums.Second) < Tolerance);
+
+    /// <summary>The number of vertices, the sums of their x, y and z, and the sum of their colours.</summary>
+    static double[] FingerprintOf(string subject)
+    {
+        double[] sums = new double[5];
+        foreach (var part in Assets.Load<SceneObject>(subject)!.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
+        {
+            var place = part.Transform.World;
+            foreach (var vertex in part.Mesh!.Vertices)
+            {
+                var position = Vector3.Transform(vertex.Position, place);
+                sums[0]++;
+                sums[1] += position.X;
+                sums[2] += position.Y;
+                sums[3] += position.Z;
+                sums[4] += vertex.Color;
+            }
+        }
+        return sums;
+    }
+}
