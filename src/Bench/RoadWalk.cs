@@ -23,7 +23,7 @@ sealed class RoadWalk : Benchmark
         using var world = StartGame();
         // Every second plank is of steel, and rods tie them as well.
         var stage = Build(Planks, Row("steel-plank", 0, Planks, 2), Row("plank", 1, Planks, 2), Row("rod", 0, 15), $"bolt {Planks},0");
-        var ride = TrialRide.Begin(stage, .5f);
+        var ride = TrialRide.Begin(stage, new(.5f));
         world.Run(2);
         Action frame = () => world.Advance(Time.PhysicsStep);
         double milliseconds = Median(Frames, frame);

@@ -52,7 +52,7 @@ public sealed class LevelTests
         Time.Scale = timeScale;
         var stage = LevelBench.Load(level, stageIndex);
         LevelBench.Build(stage, construction);
-        var ride = Begin(stage, speed);
+        var ride = Begin(stage, new(speed));
         while (ride.Outcome == Verdict.Riding && ride.Steps < 3600) world.Advance(1f / framesPerSecond);
         return (ride.Outcome, ride.Steps, ride.Place);
     }

@@ -73,6 +73,9 @@ public sealed class LevelProof : IDisposable
         .. Ways.Select(way => $"  {way.Blocks.Count} blocks, strain {way.WorstStrain:0.00}, {way.Keys} keys: {Describe(way.Blocks)}"),
     ];
 
+    /// <summary>Those of the game's transports, and a margin for others to come.</summary>
+    static IEnumerable<RideStyle> Styles => RideStyle.OfAllTransports.Union([new(Slow), new(Usual), new(Fast)]);
+
     public void Dispose() => world.Dispose();
 
     static string Describe(IEnumerable<PlacedBlock> blocks) => string.Join(", ", blocks.GroupBy(block => block.Kind)
@@ -84,15 +87,14 @@ public sealed class LevelProof : IDisposable
 
     void CheckSolution(List<PlacedBlock> blocks)
     {
-        foreach (var (speed, tread) in ((float, float)[])[(Slow, 0), (Usual, 0), (Fast, 0), (Usual, Heavy)])
-            if (!Ride(blocks, speed, tread).Holds)
-                AddProblem($"The solution fails at speed {speed:0.0}, tread {tread}: {Describe(blocks)}.");
+        foreach (var style in Styles.Append(new(Usual, Heavy)))
+            if (!Ride(blocks, style).Holds) AddProblem($"The solution fails {style}: {Describe(blocks)}.");
     }
 
     void CheckMistake(List<PlacedBlock> blocks)
     {
-        foreach (float speed in (float[])[Slow, Usual, Fast])
-            if (Ride(blocks, speed).Holds) AddProblem($"The mistake leads across at speed {speed:0.0}: {Describe(blocks)}.");
+        foreach (var style in Styles)
+            if (Ride(blocks, style).Holds) AddProblem($"The mistake leads across {style}: {Describe(blocks)}.");
     }
 
     Way MakeWay(IReadOnlyList<PlacedBlock> blocks)
@@ -101,11 +103,11 @@ public sealed class LevelProof : IDisposable
         return new(blocks, strain, keys);
     }
 
-    (bool Holds, float WorstStrain, int Keys) Ride(IReadOnlyList<PlacedBlock> blocks, float speed = Usual, float tread = 0)
+    (bool Holds, float WorstStrain, int Keys) Ride(IReadOnlyList<PlacedBlock> blocks, RideStyle? style = null)
     {
         var stage = LevelBench.Start(template);
         LevelBench.Build(stage, [new(0, blocks)]);
-        var ride = Begin(stage, speed, tread);
+        var ride = Begin(stage, style ?? new(Usual));
         var keys = new HashSet<ConstructionKey>();
         while (ride.Outcome == Verdict.Riding && ride.Steps < MostSteps)
         {

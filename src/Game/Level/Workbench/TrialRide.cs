@@ -12,7 +12,8 @@ public sealed class TrialRide : Component
     public enum Verdict { NoRoad, Riding, Arrived, Fallen }
 
     ConstructionStage stage = null!;
-    float speed, tread, distance, speedCoeff;
+    RideStyle style;
+    float distance, speedCoeff;
 
     public Verdict Outcome { get; private set; }
 
@@ -25,16 +26,13 @@ public sealed class TrialRide : Component
     public Vector2 Place { get; private set; }
 
     /// <summary>Leaves the road to the physics, and sets off.</summary>
-    /// <param name="speed">Units a second, before the state of the road is counted in.</param>
-    /// <param name="tread">How hard it presses: 0 rolls, 1 stamps.</param>
-    public static TrialRide Begin(ConstructionStage stage, float speed, float tread = 0)
+    public static TrialRide Begin(ConstructionStage stage, RideStyle style)
     {
         stage.PrecalculateControlPoints();
         stage.CalculatePath(highlightPathByWandy: false);
         var ride = new SceneObject("Trial ride").AddComponent<TrialRide>();
         ride.stage = stage;
-        ride.speed = speed;
-        ride.tread = tread;
+        ride.style = style;
         ride.Outcome = stage.PathBroken ? Verdict.NoRoad : Verdict.Riding;
         ride.speedCoeff = stage.GetPathPointInfo(0).CharacterSpeedCoeff;
         stage.InitPhysics();
@@ -47,12 +45,13 @@ public sealed class TrialRide : Component
         if (Outcome != Verdict.Riding) return;
         Steps++;
         for (int i = 0; i < stage.ConnectionNodes.Count; i++) WorstStrain = MathF.Max(WorstStrain, stage.ConnectionNodes[i].Strain);
-        distance = stage.MoveAlong(distance, speed * speedCoeff);
+        bool isMoving = style.IsMovingAt(Steps * Time.PhysicsStep);
+        if (isMoving) distance = stage.MoveAlong(distance, style.Speed * speedCoeff);
         var point = stage.GetPathPointInfo(distance);
         Place = point.WorldPosition;
         speedCoeff = point.CharacterSpeedCoeff;
         if (stage.PathBroken) Outcome = Verdict.Fallen;
         else if (distance >= stage.PathLength) Outcome = Verdict.Arrived;
-        stage.MakePressureByWeight(point, tread, this);
+        if (isMoving) stage.MakePressureByWeight(point, style.Tread, this);
     }
 }
