@@ -17,8 +17,6 @@ sealed class RewardScreens : Benchmark
 
     public override IEnumerable<Figure> Run()
     {
-        if (Environment.GetEnvironmentVariable("RW") != null)
-            foreach (var s in states) Console.WriteLine(s + " " + string.Join(" ", Enumerable.Range(0, Games).Select(_ => FirstShowing(s).ToString("0"))));
         yield return new("reward-show", states.Max(MedianOfFirstShowings), 50, "ms");
 
         using var world = StartInLobby();
@@ -27,7 +25,7 @@ sealed class RewardScreens : Benchmark
         yield return new("gallery-frame-memory", MedianBytes(SteadyFrames, () => world.Advance(Frame)), 0, "bytes");
     }
 
-    /// <summary>Each in a new game, so that nothing is loaded or pooled yet.</summary>
+    /// <summary>Each in a new game, so that the screen is not pooled yet.</summary>
     static double MedianOfFirstShowings(string state) => Enumerable.Range(0, Games).Select(_ => FirstShowing(state)).Order().ElementAt(Games / 2);
 
     static double FirstShowing(string state)

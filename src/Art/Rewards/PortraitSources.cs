@@ -13,8 +13,11 @@ public sealed class PortraitSources : SettingsAsset
     /// <summary>By the name of the portrait.</summary>
     public Dictionary<string, double[]> models = [];
 
-    /// <summary>The templates of all that has a portrait, which bears the last part of their name.</summary>
+    /// <summary>The templates of all that has a portrait.</summary>
     public static IEnumerable<string> Subjects => Assets.In("skins").Concat(Assets.In("transports"));
+
+    /// <summary>The asset name of a subject's portrait.</summary>
+    public static string PortraitOf(string subject) => $"portraits/{Path.GetFileName(subject)}";
 
     /// <summary>The text of this asset's file for the models as they are now.</summary>
     public static string Write()

@@ -9,6 +9,8 @@ public enum RewardType { Currency = 0, Content = 1 }
 /// <summary>What a reward screen shows and hands over: an amount of a currency, or one item.</summary>
 public class Reward
 {
+    IContentItem? previewSource;
+
     /// <summary>The item's, or the currency's.</summary>
     public string Id { get; set; } = "";
     public RewardType Type { get; set; }
@@ -21,7 +23,18 @@ public class Reward
     /// <summary>For what is locked or already taken.</summary>
     public Sprite? InactiveIcon { get; set; }
     public Sprite? FlatIcon { get; set; }
-    public SceneObject? PreviewObject { get; set; }
+
+    /// <summary>That of a content item is loaded when it is first read: a gallery lists many items and presents one at most.</summary>
+    public SceneObject? PreviewObject
+    {
+        get => field ??= previewSource?.GetPreviewObject();
+        set
+        {
+            field = value;
+            previewSource = null;
+        }
+    }
+
     public string DisplayName { get; set; } = "";
     public bool IsPremium { get; set; }
 
@@ -44,7 +57,7 @@ public class Reward
         Icon = item.GetIcon(),
         FlatIcon = item.GetFlatIcon(),
         InactiveIcon = item.GetInactiveIcon(),
-        PreviewObject = item.GetPreviewObject(),
+        previewSource = item,
     };
 
     public static Reward CreateCurrencyReward(int amount, Sprite? icon, string id, string contentType) =>

@@ -7,7 +7,7 @@ namespace Metagame;
 /// <summary>The templates of the chest room and its chests.</summary>
 sealed class ChestRoomContent : ContentModule
 {
-    const string Chest = "Rewards/ChestItem";
+    const string Chest = Booth.Parts + "ChestItem";
 
     /// <summary>A key swells past its size before it settles.</summary>
     static readonly Curve keyPop = new(new CurveKey(0, 0, 3, 3), new CurveKey(.65f, 1.2f), new CurveKey(1, 1));

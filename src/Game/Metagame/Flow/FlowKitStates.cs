@@ -61,6 +61,7 @@ public sealed class FlowKitStates
         PrepareRoulette();
         PrepareRateUs();
         PrepareNineChest();
+        PrepareRewardScreens();
         StartFlow(PrepareLoader());
     }
 
@@ -166,6 +167,13 @@ public sealed class FlowKitStates
     void PrepareRateUs() => Of(State.RateUs).StateSkip = StateSkipType.Exit;
 
     void PrepareNineChest() => Of(State.NineChest).OnEnterEvent += () => ChestRoom.GeneratePrizes();
+
+    /// <summary>Their assets load while the player looks at a result or the lobby; a first level has no use for them.</summary>
+    void PrepareRewardScreens()
+    {
+        Of(State.ResultWin).OnEnterEvent += BoothPreloader.Begin;
+        Of(State.Main).OnEnterEvent += BoothPreloader.Begin;
+    }
 
     /// <summary>Lets nobody in while the pool has nothing for any of the screen's places.</summary>
     void RequireReward(string alias, string list, params string[] metas)

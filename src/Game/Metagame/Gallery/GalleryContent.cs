@@ -8,7 +8,7 @@ namespace Metagame;
 /// <summary>The templates of the gallery, its tiles, pages and dots.</summary>
 sealed class GalleryContent : ContentModule
 {
-    const string Tile = "Rewards/GalleryTile", Page = "Rewards/GalleryPage", Dot = "Rewards/GalleryDot";
+    const string Tile = Booth.Parts + "GalleryTile", Page = Booth.Parts + "GalleryPage", Dot = Booth.Parts + "GalleryDot";
 
     /// <summary>Seconds from one tile's appearance to the next one's.</summary>
     const float TileDelay = .05f;

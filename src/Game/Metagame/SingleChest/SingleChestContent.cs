@@ -6,7 +6,7 @@ namespace Metagame;
 /// <summary>The templates of the single chest's screen and model.</summary>
 sealed class SingleChestContent : ContentModule
 {
-    const string Model = "Rewards/PrizeChest";
+    const string Model = Booth.Parts + "PrizeChest";
     const float IdleScale = 1.08f, IdleSeconds = .7f, ClaimDelay = .3f;
 
     public override void Register()

@@ -8,7 +8,7 @@ namespace Metagame;
 /// <summary>The templates of the item store and its scene.</summary>
 sealed class ThreeItemShopContent : ContentModule
 {
-    const string View = "Rewards/ShopView";
+    const string View = Booth.Parts + "ShopView";
 
     public override void Register()
     {
