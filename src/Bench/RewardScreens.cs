@@ -13,7 +13,8 @@ sealed class RewardScreens : Benchmark
     const int Games = 5, FramesOfAShowing = 60, SteadyFrames = 120;
     const float Frame = 1 / 60f;
 
-    static readonly string[] states = [State.SingleChest, State.NineChest, State.ItemStore, State.PowerMeter, State.Roulette, State.Collection];
+    static readonly string[] states =
+        [State.SingleChest, State.NineChest, State.ItemStore, State.PowerMeter, State.Roulette, State.Collection];
 
     public override IEnumerable<Figure> Run()
     {
@@ -26,7 +27,8 @@ sealed class RewardScreens : Benchmark
     }
 
     /// <summary>Each in a new game, so that the screen is not pooled yet.</summary>
-    static double MedianOfFirstShowings(string state) => Enumerable.Range(0, Games).Select(_ => FirstShowing(state)).Order().ElementAt(Games / 2);
+    static double MedianOfFirstShowings(string state) =>
+        Enumerable.Range(0, Games).Select(_ => FirstShowing(state)).Order().ElementAt(Games / 2);
 
     static double FirstShowing(string state)
     {

@@ -25,7 +25,8 @@ public sealed class PortraitSources : SettingsAsset
         var lines = Subjects.Select(static path => $"    \"{Path.GetFileName(path)}\": [{Format(FingerprintOf(path))}]");
         return $"// Written with the portraits; don't edit.\n{{\n  \"models\": {{\n{string.Join(",\n", lines)}\n  }}\n}}\n";
 
-        static string Format(double[] sums) => string.Join(", ", sums.Select(static sum => sum.ToString("0.###", CultureInfo.InvariantCulture)));
+        static string Format(double[] sums) =>
+            string.Join(", ", sums.Select(static sum => sum.ToString("0.###", CultureInfo.InvariantCulture)));
     }
 
     public bool IsCurrent(string subject) => models.TryGetValue(Path.GetFileName(subject), out double[]? baked)

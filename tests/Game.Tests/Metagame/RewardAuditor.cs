@@ -19,8 +19,8 @@ sealed class RewardAuditor(int firstCoins)
     /// <summary>An item that was presented twice is in here twice.</summary>
     public List<string> Items { get; } = ["skin_00", "transport_00"];
 
-    /// <summary>The types of the screens that were visited.</summary>
-    public HashSet<string> Screens { get; } = [];
+    /// <summary>By screen type: how many levels were won before it was first seen.</summary>
+    public Dictionary<string, int> FirstVisits { get; } = [];
 
     static UiScreen? Screen => UiManager.Instance.ScreenManager.GetActiveScreen<UiScreen>();
 
@@ -42,7 +42,7 @@ sealed class RewardAuditor(int firstCoins)
     void NoteScreen()
     {
         if (Screen is not { } screen || !watched.Add(screen)) return;
-        Screens.Add(screen.ItemType.screenType!);
+        FirstVisits.TryAdd(screen.ItemType.screenType!, Env.Instance.Inventory.Level - 1);
         if (screen is UiScreenChestRoom room) OnVideo(room.rewardVideoAdvertisingButton, () => Keys += UiScreenChestRoom.MaxKeysValue);
         if (screen is GalleryScreenBase gallery)
             OnVideo(gallery.rewardedVideoAdvertisingButton, () => Coins += AmountOn(gallery.rewardedVideoPrice));

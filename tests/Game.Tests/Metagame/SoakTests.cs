@@ -56,7 +56,8 @@ public sealed class SoakTests(ITestOutputHelper report)
             Log.Written -= Listen;
             temporary.Delete(recursive: true);
         }
-        report.WriteLine($"{passed} levels, {books.Coins} coins, {stars} stars and {books.Items.Count} items in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
+        report.WriteLine($"{passed} levels, {books.Coins} coins, {stars} stars and {books.Items.Count} items "
+            + $"in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
         Assert.Empty(errors);
         Assert.Superset(
             new HashSet<string>
@@ -64,7 +65,8 @@ public sealed class SoakTests(ITestOutputHelper report)
                 UiScreenType.SingleChest, UiScreenType.ChestRoom, UiScreenType.ThreeItemShop, UiScreenType.Gallery, UiScreenType.Roulette,
                 UiScreenType.PowerMeter,
             },
-            books.Screens);
+            books.FirstVisits.Keys.ToHashSet());
+        Assert.Equal((2, 6), (books.FirstVisits[UiScreenType.SingleChest], books.FirstVisits[UiScreenType.ThreeItemShop]));
         Assert.Equal((AllBuildings, AllTrophies), (buildings.Count, trophies));
 
         void Listen(LogLevel level, string message, EngineObject? about)

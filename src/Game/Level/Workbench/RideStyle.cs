@@ -20,7 +20,8 @@ public readonly record struct RideStyle(float Speed, float Tread = 0, RideStyle.
     ];
 
     /// <summary>Whether it gets on, so many seconds after it has set off.</summary>
-    public bool IsMovingAt(float seconds) => Hop is not { } hop || seconds % hop.Length is var time && time >= hop.TakeOff && time < hop.Landing;
+    public bool IsMovingAt(float seconds) =>
+        Hop is not { } hop || seconds % hop.Length is var time && time >= hop.TakeOff && time < hop.Landing;
 
     public override string ToString() => $"{(Hop == null ? "" : "hopping ")}at speed {Speed:0.0}, tread {Tread}";
 

@@ -31,7 +31,10 @@ public sealed class CustomChestRoomSettings : IChestRoomSettings
     public void GeneratePrizes() { }
 
     static List<Reward> GetPrizes() =>
-        [.. Enumerable.Range(0, CoinChests).Select(static i => Reward.CreateCurrencyReward(Amounts[i % Amounts.Count], CoinSprite, Prizes.CoinsId, ""))];
+    [
+        .. Enumerable.Range(0, CoinChests)
+            .Select(static i => Reward.CreateCurrencyReward(Amounts[i % Amounts.Count], CoinSprite, Prizes.CoinsId, contentType: "")),
+    ];
 
     static void AddKeysHandler(int amount)
     {

@@ -155,7 +155,8 @@ public sealed class FlowKitStates
 
     void PreparePowerMeter()
     {
-        RequireReward(State.PowerMeter, PrizeLists.PowerMeter, PowerMeterController.RewardsPoolSlot1, PowerMeterController.RewardsPoolSlot2);
+        RequireReward(State.PowerMeter, PrizeLists.PowerMeter,
+            PowerMeterController.RewardsPoolSlot1, PowerMeterController.RewardsPoolSlot2);
         ReplaceSpritesOnShow<PowerMeterScreen>(UiScreenType.PowerMeter);
     }
 

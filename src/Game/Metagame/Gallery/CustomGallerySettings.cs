@@ -76,5 +76,6 @@ public sealed class CustomGallerySettings : IGallerySettings
         Env.Instance.Content.GetItem(reward.Id) is { } item ? Inventory.Items.GetValueOrDefault(item.AssetType) : null;
 
     static List<string> OwnedIds<T>(PurchasableItem<T> collection) where T : ContentAsset =>
-        [.. Env.Instance.Content.GetItems<T>(receivableOnly: true).Select(static item => item.AssetInfo.AssetID).Where(collection.IsPurchased)];
+        Env.Instance.Content.GetItems<T>(receivableOnly: true).ConvertAll(static item => item.AssetInfo.AssetID)
+            .FindAll(collection.IsPurchased);
 }

@@ -103,8 +103,8 @@ sealed class GalleryContent : ContentModule
             tile.selectedSoundPlayer = AddSound("ToggleOn");
             tile.itemState.groups =
             [
-                Group(GroupTypes.Default,
-                    (ElementTypes.Closed, layout.Closed.SceneObject), (ElementTypes.Opened, layout.Opened), (ElementTypes.Selected, layout.Selected)),
+                Group(GroupTypes.Default, (ElementTypes.Closed, layout.Closed.SceneObject),
+                    (ElementTypes.Opened, layout.Opened), (ElementTypes.Selected, layout.Selected)),
                 Group(GroupTypes.Premium, (ElementTypes.Opened, layout.PremiumOpened), (ElementTypes.Selected, layout.PremiumSelected)),
             ];
         });
@@ -119,6 +119,7 @@ sealed class GalleryContent : ContentModule
     static VisualElementGroup Group(GroupTypes type, params (ElementTypes Type, SceneObject Part)[] elements) => new()
     {
         groupTypes = type,
-        groupVisualElements = [.. elements.Select(static element => new VisualElement { elementType = element.Type, visualElement = element.Part })],
+        groupVisualElements =
+            [.. elements.Select(static element => new VisualElement { elementType = element.Type, visualElement = element.Part })],
     };
 }

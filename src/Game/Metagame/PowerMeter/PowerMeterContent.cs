@@ -24,7 +24,8 @@ sealed class PowerMeterContent : ContentModule
         screen.freeHitButton = layout.FreeHit;
         screen.superHitRewardedButton = layout.SuperHit;
         screen.megaHitRewardedButton = layout.MegaHit;
-        screen.hitSoundSettings = [.. Strikes.Select(static strike => new Modules.UiKit.SoundSettings { soundKey = $"StrikerHit{strike}" })];
+        screen.hitSoundSettings =
+            [.. Strikes.Select(static strike => new Modules.UiKit.SoundSettings { soundKey = $"StrikerHit{strike}" })];
         screen.hitSoundDelays = [.. PowerMeterLayout.StrikeDelays];
         screen.powerMeterController = AddMeter(layout);
         AddCharacter(layout);
@@ -95,7 +96,7 @@ sealed class PowerMeterContent : ContentModule
             made.charging = layout.Charging;
             made.godRays = layout.RewardGlow;
             made.hitEffectRoot = layout.BlowRoot;
-            made.states = [.. Strikes.Select(static strike => new PowerMeterCharacterEffectState { hitEffectPrefab = Effect(RewardEffects.Blow(strike)) })];
+            foreach (int strike in Strikes) made.states.Add(new() { hitEffectPrefab = Effect(RewardEffects.Blow(strike)) });
         });
         root.AddComponent<PowerMeterCharacter>(character =>
         {

@@ -200,7 +200,8 @@ public class RouletteScreen : UiScreen
         nextTimerTextAt = 0;
         // "Free spin in" makes no sense beside the free spin.
         reloadTimer.SetActive(!isSingleSpinVariant && !RouletteService.IsFreeSpinAvailable);
-        if (!isSingleSpinVariant) updateTimer = this.CallAfter((float)Math.Truncate(TimeLeft.TotalSeconds), () => shouldUpdateRoulette = true);
+        if (isSingleSpinVariant) return;
+        updateTimer = this.CallAfter((float)Math.Truncate(TimeLeft.TotalSeconds), () => shouldUpdateRoulette = true);
     }
 
     protected virtual void CloseButton_OnClicked()

@@ -57,7 +57,7 @@ public static class RouletteService
     public static bool IsRouletteAvailable(IScreenSettings? settings) =>
         settings is IRouletteSettings roulette && IsRouletteAvailable(roulette.RouletteUpdateInterval);
 
-    /// <summary>Moves the start to the last period boundary that the clock has crossed. A clock that was set back changes nothing.</summary>
+    /// <summary>Moves the start to the last period boundary that the clock has crossed. A clock set back changes nothing.</summary>
     public static void UpdateTimerStartTime(TimeSpan interval)
     {
         var elapsed = Time.Now - RouletteStartTime;

@@ -34,8 +34,8 @@ public class ThreeItemShopScreenBase : UiScreen
             var info = settings.RewardInfos[i];
             info.reward = rewards[i];
             info.isAds = info.reward.Type == RewardType.Currency || i == slots.Length - 1;
-            slots[i].Initialize(
-                info, RewardSlot_OnOpen, settings.GetMoney, settings.SpendMoney, settings.CanUseAdsButtonAgainstInactive, settings.Placement!);
+            slots[i].Initialize(info, RewardSlot_OnOpen, settings.GetMoney, settings.SpendMoney,
+                settings.CanUseAdsButtonAgainstInactive, settings.Placement!);
         }
         if (shopView == null) shopView = Instantiate(shopViewPrefab, settings.Root);
         ShowSlots();

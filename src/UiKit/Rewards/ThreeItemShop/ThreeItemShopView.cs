@@ -59,7 +59,7 @@ public class ThreeItemShopView : Component
         StartRoutine(LaunchVarianceAnimation(seller, SellerMinPause, SellerMaxPause));
     }
 
-    /// <summary>An endless routine that plays a variation after every pause of <paramref name="min"/> to <paramref name="max"/> s.</summary>
+    /// <summary>An endless routine that plays a variation after each random pause, whose bounds are seconds of game time.</summary>
     protected virtual IEnumerator LaunchVarianceAnimation(Animator? animator, float min, float max)
     {
         while (true)

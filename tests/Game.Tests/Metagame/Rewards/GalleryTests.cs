@@ -24,7 +24,8 @@ public sealed class GalleryTests : BoothTest
             Play();
         }
         Play(1);
-        Assert.Equal(-gallery.horizontalScroll.CurrentIndex * gallery.horizontalScroll.viewport.Rect.Width, gallery.horizontalScroll.viewport.Padding.Left);
+        var row = gallery.horizontalScroll.viewport;
+        Assert.Equal(-gallery.horizontalScroll.CurrentIndex * row.Rect.Width, row.Padding.Left);
     }
 
     [Fact]

@@ -12,7 +12,8 @@ public sealed class RouletteTests : BoothTest
     RouletteScreen Open(IRouletteSettings? settings = null) => Open<RouletteScreen>(UiScreenType.Roulette, settings ?? Game);
 
     static string Wheel(RouletteScreen screen) => string.Join(" ", screen.elements.Select(element =>
-        element.claimedRoot.IsActive ? "won" : element.textInfo.IsActive ? element.textInfo.Text : element.RouletteRewardContainer!.reward.Id));
+        element.claimedRoot.IsActive ? "won"
+        : element.textInfo.IsActive ? element.textInfo.Text : element.RouletteRewardContainer!.reward.Id));
 
     /// <summary>The game's wheel, stopping at these segments in turn.</summary>
     static RouletteSettings Rigged(params int[] segments) => new()

@@ -36,6 +36,15 @@ public sealed class SingleChestTests : BoothTest
     }
 
     [Fact]
+    public void AnArtifactCanBeTheGift()
+    {
+        Pool.Rewards["SingleChest"] = [new("artifact_01")];
+        Press(Open().rewardButton.rewardButton);
+        Collect();
+        Assert.True(Inventory.Artifact.IsPurchased("artifact_01"));
+    }
+
+    [Fact]
     public void WithoutThePopupTheScreenPresentsTheGiftItself()
     {
         List<string> told = [];
