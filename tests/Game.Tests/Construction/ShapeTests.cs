@@ -59,7 +59,7 @@ public sealed class ShapeTests : GameTest
         };
         var stage = LevelBench.Start(LevelBench.TemplateOfStage(level, 0));
         var standing = stage.Blocks.ToList();
-        var ride = Begin(stage, speed);
+        var ride = Begin(stage, new(speed));
         while (ride.Outcome == Verdict.Riding) Play();
         return (ride, standing);
     }

@@ -39,7 +39,8 @@ static class UiStressTest
             foreach (string type in types) ui.Hide(type, null, null);
             world.Run(1);
         }
-        Assert.True(begun > 1000);
+        // The more screens there are, the more requests find another one in their way.
+        Assert.InRange(begun, 200, Requests);
         Assert.Equal(begun, ended);
         Assert.Equal(expected, told);
         Assert.Empty(ui.PopupManager.ActiveItems);

@@ -11,7 +11,7 @@ namespace Game.Tests.Level.Actors;
 public sealed class RideTests : StageTest
 {
     readonly CharController hero;
-    readonly TransportController transport;
+    TransportController transport;
 
     public RideTests()
     {
@@ -31,6 +31,25 @@ public sealed class RideTests : StageTest
         Assert.False(hero.IsAnimationInProgress);
         Assert.Equal(State.Win, transport.CurrentState);
         Assert.Equal(Stage.GetWorldTargetPoint().X, transport.Transform.Position.X, .001f);
+    }
+
+    /// <summary>The proofs of the levels ride these styles in place of the transports themselves.</summary>
+    [Theory]
+    [InlineData("transport_00", false)]
+    [InlineData("transport_03", false)]                             // on foot
+    [InlineData("transport_04", true)]
+    [InlineData("transport_06", false)]                             // floats
+    public void EveryGaitCrossesInTheTimeOfItsStyle(string id, bool hops)
+    {
+        transport = EngineObject.Instantiate(Assets.Load<TransportController>($"transports/{id}")!);
+        Start("steel-plank 0,0 1,0 2,0 3,0");
+        double start = Time.Game;
+        WaitFor(State.Win);
+        double seconds = Time.Game - start;
+
+        var trial = TrialRide.Begin(Stage, RideStyle.OfAllTransports.Single(style => style.Hop != null == hops));
+        Play(10);
+        Assert.Equal(trial.Steps * Time.PhysicsStep, seconds, .2);
     }
 
     [Fact]

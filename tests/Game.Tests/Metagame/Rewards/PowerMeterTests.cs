@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Animation;
 using Gameplay.Character;
 using Modules.UiKit;
@@ -33,6 +34,18 @@ public sealed class PowerMeterTests : BoothTest
         Assert.False(meter.IsActive);
         Assert.Equal(StartCoins + coins, Coins);
         Assert.Equal(items, Won);
+    }
+
+    [Fact]
+    public void AnyAnimatorCanAnswerTheStrikes()
+    {
+        var meter = Open();
+        var animator = new SceneObject("Onlooker").AddComponent<Animator>(made => made.Controller = ControllerReader.Read(
+            "clips Animation/StrikingFaces\nstate Rest\nstate Hit1\nany > Hit1 on HitWeak", "test", "test"));
+        animator.AddComponent<TempAnimController>(made => made.animator = animator);
+        Press(meter.freeHitButton);
+        Play();
+        Assert.Equal("Hit1", animator.State!.Name);
     }
 
     [Fact]
