@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Engine;
 using Gameplay;
+using Modules.AbTest;
 using Modules.UiKit;
 using Modules.UiKit.Builder;
 using Modules.UiKit.FlowKit;
@@ -43,13 +44,11 @@ public sealed class SoakTests(ITestOutputHelper report)
         long start = Stopwatch.GetTimestamp();
         try
         {
-            Play(folder, 14);
+            Play(folder, 11);
             // Early, while the power meter still has prizes that the gallery has not sold.
-            Play(folder, 16, offersEverything: true);
-            Play(folder, 30);
+            Play(folder, 30, withExampleManifest: true);
             PlayUntilKilled(folder, 60, left);
-            Play(left, 85);
-            Play(left, Levels, offersEverything: true);
+            Play(left, Levels);
         }
         finally
         {
@@ -76,9 +75,9 @@ public sealed class SoakTests(ITestOutputHelper report)
     }
 
     /// <summary>Quits in the lobby.</summary>
-    void Play(string folder, int levels, bool offersEverything = false)
+    void Play(string folder, int levels, bool withExampleManifest = false)
     {
-        using var world = Start(folder, offersEverything);
+        using var world = Start(folder, withExampleManifest);
         WaitFor(world, () => passed == levels && Env.Instance.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false });
         Compare();
     }
@@ -95,12 +94,12 @@ public sealed class SoakTests(ITestOutputHelper report)
         File.Copy(Path.Combine(folder, "preferences.json"), Path.Combine(left, "preferences.json"));
     }
 
-    World Start(string folder, bool offersEverything = false)
+    World Start(string folder, bool withExampleManifest = false)
     {
         var world = new World();
         Preferences.SaveFolder = folder;
-        // The built-in presets never offer the wheel and the power meter.
-        if (offersEverything) PretendAds.Install();
+        // It adds the wheel and the power meter, and stays in the save.
+        if (withExampleManifest) AbTestManifestSource.Instance.testManifestAsset = TestApiClient.DefaultAssetPath;
         books.Watch();
         MainScene.Start();
         LevelPlayer.Make();
