@@ -65,15 +65,16 @@ public static class Blocks
         mesh.Paint(color).Quad(new(x - width / 2, height, front), new(x + width / 2, height, front), new(x + width / 2, height, back),
             new(x - width / 2, height, back));
 
-    /// <summary>Strut: a slim bar with a rope binding at each end.</summary>
-    public static void Connector(MeshBuilder mesh, Vector2 a, Vector2 b)
+    /// <summary>Strut: a slim bar with a binding at each end. It is pale, to stand out against the deck behind it.</summary>
+    /// <param name="isPainted">The newer look: green with cream bindings, in place of bare birch.</param>
+    public static void Connector(MeshBuilder mesh, Vector2 a, Vector2 b, bool isPainted = false)
     {
         float length = Along(mesh, a, b);
-        var wood = Palette.Mix(Palette.WoodLight, Palette.Gold, .3f).Lighter(.06f);
-        mesh.Paint(wood).Box(length - .10f, .135f, .13f, .045f, new(0, 0, -.08f));
-        for (int side = -1; side <= 1; side += 2)
-            mesh.Paint(Palette.Cream).Box(.10f, .165f, .16f, .04f, new(side * (length / 2 - .21f), 0, -.08f));
-        Eyelets(mesh, length, .04f, 0, -.08f);
+        mesh.Paint(isPainted ? Palette.Go.Lighter(.25f) : Palette.Mix(Palette.Gold, Palette.Cream, .52f));
+        mesh.Box(length - .10f, .145f, .13f, .045f, new(0, 0, -.05f));
+        mesh.Paint(isPainted ? Palette.Cream : Palette.GoldDark);
+        for (int side = -1; side <= 1; side += 2) mesh.Box(.08f, .17f, .16f, .04f, new(side * (length / 2 - .21f), 0, -.05f));
+        Eyelets(mesh, length, .04f, 0, -.05f);
         mesh.At = Matrix4x4.Identity;
     }
 
@@ -108,7 +109,7 @@ public static class Blocks
         float length = Along(mesh, a, b);
         mesh.Paint(Palette.MetalDark, .3f).Box(length - .08f, .10f, .08f, .02f, new(0, 0, -.08f));
         for (int side = -1; side <= 1; side += 2)
-            mesh.Paint(Palette.Metal, .5f).Box(length - .06f, .05f, .15f, .02f, new(0, side * .065f, -.07f));
+            mesh.Paint(Palette.Metal.Lighter(.35f), .5f).Box(length - .06f, .05f, .15f, .02f, new(0, side * .065f, -.07f));
         for (int i = -1; i <= 1; i++)
             mesh.Paint(Palette.Gold, .5f).Ball(new(i * length * .2f, 0, -.035f), new(.030f, .030f, .02f));
         Eyelets(mesh, length, .02f, 0, -.07f);
@@ -160,6 +161,13 @@ public static class Blocks
         mesh.At = Matrix4x4.Identity;
     }
 
+    /// <summary>The bow with which a balloon's string is tied to its joint.</summary>
+    public static void BalloonKnot(MeshBuilder mesh)
+    {
+        mesh.Paint(Palette.Cream).Ball(0, .1f, .16f, .035f);
+        foreach (int side in (int[])[-1, 1]) mesh.Ball(new(side * .075f, .125f, .16f), new(.06f, .036f, .02f), 8);
+    }
+
     /// <summary>The balloon alone, above its knot.</summary>
     public static void BalloonSkin(MeshBuilder mesh, Color skin)
     {
@@ -186,41 +194,38 @@ public static class Blocks
     }
 
     /// <summary>Middle of a portal's opening above its foot.</summary>
-    public const float PortalHeight = .68f;
+    public const float PortalHeight = .6f;
 
-    /// <summary>A ring of stones on a foot, with a key stone that shows which way it leads.</summary>
+    /// <summary>A portal's ring stands this far back, so that a road which crosses its picture passes cleanly in front of it.</summary>
+    public const float PortalDepth = 1.04f;
+
+    /// <summary>A ring of stones behind a steel threshold, with a key stone that shows which way it leads.</summary>
     public static void Portal(MeshBuilder mesh, Vector2 foot, Gate gate)
     {
-        var center = new Vector3(foot.X, foot.Y + PortalHeight, -Depths.Middle);
+        var center = new Vector3(foot.X, foot.Y + PortalHeight, -PortalDepth);
         const int stones = 11;
         for (int i = 0; i < stones; i++)
         {
             float a = 360f * i / stones + 90;
-            mesh.Place(center.X + MathF.Cos(a * Euler.ToRadians) * .47f, center.Y + MathF.Sin(a * Euler.ToRadians) * .54f, center.Z,
+            mesh.Place(center.X + MathF.Cos(a * Euler.ToRadians) * .45f, center.Y + MathF.Sin(a * Euler.ToRadians) * .52f, center.Z,
                 turnZ: a - 90);
             bool key = i == 0;
-            mesh.Paint(key ? Tones(gate).Light : Palette.Mix(Palette.RockLight, Palette.FarBlue, .28f + .10f * Noise.At(i)), key ? .4f : 0)
-                .Box(key ? .30f : .27f, key ? .26f : .19f, key ? .30f : .24f, .055f);
+            mesh.Paint(key ? Tones(gate).Light : Palette.Mix(Palette.Cream, Palette.FarBlue, .5f + .12f * Noise.At(i)), key ? .4f : 0)
+                .Box(key ? .28f : .27f, key ? .22f : .15f, key ? .22f : .18f, .055f);
         }
-        mesh.Place(center.X, foot.Y + .06f, center.Z);
-        mesh.Paint(Palette.Mix(Palette.RockDark, Palette.FarBlue, .3f)).Box(.92f, .14f, .44f, .05f);
+        mesh.Place(center.X, foot.Y, -PortalDepth / 2);
+        mesh.Paint(Palette.Metal, .35f).Box(.56f, .16f, PortalDepth, .04f);
         mesh.At = Matrix4x4.Identity;
     }
 
-    /// <summary>What fills a portal's opening, around its own middle, so that it can turn. Boards close an idle one.</summary>
+    /// <summary>What fills a portal's opening, around its own middle, so that it can turn. An idle one is open too, but dim.</summary>
     public static void Swirl(MeshBuilder mesh, Gate gate)
     {
         var (light, dark) = Tones(gate);
-        mesh.At = MeshBuilder.Turned(90, 0, 0) * Matrix4x4.CreateScale(1.06f, 1.20f, 1) * Matrix4x4.CreateTranslation(0, 0, -.04f);
+        mesh.At = MeshBuilder.Turned(90, 0, 0) * Matrix4x4.CreateScale(1.06f, 1.06f, 1) * Matrix4x4.CreateTranslation(0, 0, -.04f);
         mesh.Paint(dark).Lathe(26, true, new(.44f, -.01f), new(0, .0f));
-        if (gate != Gate.Idle)
-            for (int arm = 0; arm < 3; arm++)
-                Spiral(mesh, Vector3.Zero, arm * 120, gate == Gate.In ? 1 : -1, arm == 0 ? Palette.Lighter(light, .5f) : light);
-        else foreach (int turn in new[] { 38, -38 })
-        {
-            mesh.Place(0, 0, turn > 0 ? .06f : 0, turnZ: turn);
-            mesh.Paint(Palette.Mix(Palette.Wood, Palette.RockDark, turn > 0 ? .25f : .5f)).Box(.86f, .15f, .06f, .02f);
-        }
+        for (int arm = 0; arm < 3; arm++)
+            Spiral(mesh, Vector3.Zero, arm * 120, gate == Gate.Out ? -1 : 1, arm == 0 ? Palette.Lighter(light, .5f) : light);
         mesh.At = Matrix4x4.Identity;
     }
 
@@ -228,7 +233,7 @@ public static class Blocks
     {
         Gate.In => (Palette.Lighter(Palette.Water, .35f), Palette.WaterDeep),
         Gate.Out => (Palette.Gold, Palette.GoldDark),
-        _ => (Palette.Mix(Palette.RockDark, Palette.FarBlue, .45f), Palette.Mix(Palette.RockDark, Palette.Night, .4f)),
+        _ => (Color.Hex(0xB49BF0), Color.Hex(0x5B43A0)),
     };
 
     static void Spiral(MeshBuilder mesh, Vector3 center, float start, int turn, Color color)

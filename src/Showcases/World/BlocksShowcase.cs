@@ -115,8 +115,8 @@ public sealed class BlocksShowcase : Showcase
     static void Portal(Transform at, Vector2 place, Gate gate)
     {
         Show(at, place, mesh => Props.Portal(mesh, Vector2.Zero, gate), .06f, 1.42f);
-        float rise = .06f + Props.PortalHeight * 1.42f, depth = .15f + Depths.Middle * 1.42f;
-        var swirl = Show(at, place, mesh => Props.Swirl(mesh, gate), rise, 1.42f, depth, 0, gate == Gate.Idle ? 0 : 1);
+        float rise = .06f + Props.PortalHeight * 1.42f, depth = .15f + Props.PortalDepth * 1.42f;
+        var swirl = Show(at, place, mesh => Props.Swirl(mesh, gate), rise, 1.42f, depth, 0, 1);
         if (gate != Gate.Idle) swirl.AddComponent<Rotator>(turning => turning.speed = new(0, 0, gate == Gate.In ? 70 : -70));
     }
 

@@ -36,7 +36,7 @@ public sealed class ShapeTests : GameTest
         Assert.InRange(ride.Steps * Time.PhysicsStep, .2f, 1);
         Assert.True(balloon.Position.Y > 1.1f);
         Play(2);
-        Assert.True(balloon.Position.Y > 4);
+        Assert.True(balloon.Position.Y > 2);
     }
 
     /// <summary>Rides until the verdict, over a gap from 0,0 to the far bank with a bolt on each side.</summary>

@@ -6,11 +6,14 @@ namespace Gameplay;
 /// <summary>How the levels of a theme look: their land, the ground that its mines are dug in, and their light.</summary>
 public sealed record Country(Func<LevelSite, Landscape> Landscape, Soil Soil, LightingPreset Mood)
 {
+    /// <summary>How far below its top a ground stops what falls against it.</summary>
+    public float GroundThickness { get; init; } = 12;
+
     static readonly Dictionary<string, Country> all = new()
     {
         ["meadow"] = new(site => new Meadow(site), Soil.Meadow, LightingPresets.Day),
         ["canyon"] = new(site => new Desert(site), Soil.Canyon, LightingPresets.Canyon),
-        ["clouds"] = new(site => new SkyIslands(site), Soil.Clouds, LightingPresets.Clouds),
+        ["clouds"] = new(site => new SkyIslands(site), Soil.Clouds, LightingPresets.Clouds) { GroundThickness = 1.2f },
         ["harbour"] = new(site => new Coast(site), Soil.Harbour, LightingPresets.Harbour),
     };
 

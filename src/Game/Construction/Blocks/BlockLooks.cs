@@ -32,7 +32,7 @@ static class BlockLooks
                 AddArrows(look, from, to);
                 break;
             case TypeOfBlock.FixedConnection:
-                look.Show("Bolt", mesh => Blocks.Anchor(mesh, from, lens.Tilt), Materials.Toy(1.8f));
+                AddBolt(look);
                 return;
             case TypeOfBlock.Balloon:
                 AddBalloon(look, (ConstructionBlockBalloon)block);
@@ -47,7 +47,7 @@ static class BlockLooks
                 look.Show("Girder", mesh => Blocks.FixedConnector(mesh, from, to), Materials.Block);
                 break;
             default:
-                Show("Rod", mesh => Blocks.Connector(mesh, from, to));
+                Show("Rod", mesh => Blocks.Connector(mesh, from, to), mesh => Blocks.Connector(mesh, from, to, isPainted: true));
                 break;
         }
         look.Show("Joints", mesh =>
@@ -60,16 +60,24 @@ static class BlockLooks
         });
         AddLandingPlace(block);
 
-        void Show(string name, Action<MeshBuilder> build)
+        // A setting chooses between the first edition of the rods and the newer one.
+        void Show(string name, Action<MeshBuilder> build, Action<MeshBuilder>? buildNewer = null)
         {
             var body = look.Show(name, build, Materials.Block);
-            body.AddComponent<MaterialsSwitcher>(switcher => switcher.OldSets = switcher.Sets =
-            [
-                new() { SetID = MaterialsSwitcher.SetID.Set1, Materials = [Materials.Block], Mesh = body.Mesh },
-                new() { SetID = MaterialsSwitcher.SetID.Set2, Materials = [new(Materials.Block) { Color = weathered }], Mesh = body.Mesh },
-            ]);
+            body.AddComponent<MaterialsSwitcher>(switcher =>
+            {
+                switcher.OldSets = SetsOf(body.Mesh);
+                switcher.Sets = buildNewer == null ? switcher.OldSets : SetsOf(new(buildNewer, name));
+            });
         }
     }
+
+    /// <summary>One look for the player's blocks, and one for the level's.</summary>
+    static List<MaterialsSwitcher.MaterialsSet> SetsOf(MeshShape? mesh) =>
+    [
+        new() { SetID = MaterialsSwitcher.SetID.Set1, Materials = [Materials.Block], Mesh = mesh },
+        new() { SetID = MaterialsSwitcher.SetID.Set2, Materials = [new(Materials.Block) { Color = weathered }], Mesh = mesh },
+    ];
 
     /// <summary>They point out over both ends, to where the road should go on.</summary>
     static void AddArrows(Transform look, Vector2 from, Vector2 to)
@@ -114,6 +122,7 @@ static class BlockLooks
             new() { SetID = MaterialsSwitcher.SetID.Set2, Mesh = others },
         ]);
         block.FlyingPart = flying;
+        block.KnotPart = block.Transform.Show("Knot", Blocks.BalloonKnot, Materials.Toy(1.6f), shadow: false).SceneObject;
         block.WindPower = .00005f;
         block.WindDempfer = .9f;
         var line = new SceneObject("String", block.Transform).AddComponent<LineRenderer>(line =>
@@ -155,21 +164,48 @@ static class BlockLooks
 
     static void AddGates(Transform look, ConstructionBlockPortal block)
     {
+        const float idleSpeed = 18, activeSpeed = 90;
+        var middle = new Vector3(0, Blocks.PortalHeight, Blocks.PortalDepth);
         block.SubobjectGatesInactivity = Gates("Idle", Gate.Idle);
         block.SubobjectGatesInput = Gates("In", Gate.In);
         block.SubobjectGatesOutput = Gates("Out", Gate.Out);
-        look.Show("Joint", mesh => Blocks.Joint(mesh, default), Materials.Toy(1.8f));
+        // A gate holds like a bolt, so its foot is one.
+        AddBolt(look);
+        AddMotes(look, middle);
 
         SceneObject Gates(string name, Gate gate)
         {
             var gates = new SceneObject(name, look);
             gates.Transform.Show("Stones", mesh => Blocks.Portal(mesh, default, gate), Materials.Toy());
-            var swirl = gates.Transform.Show("Swirl", mesh => Blocks.Swirl(mesh, gate), Materials.Toy(0, gate == Gate.Idle ? 0 : 1));
-            swirl.Transform.LocalPosition = new(0, Blocks.PortalHeight, Depths.Middle);
-            if (gate != Gate.Idle) swirl.AddComponent<Rotator>(turning => turning.speed = new(0, 0, gate == Gate.In ? 70 : -70));
+            var swirl = gates.Transform.Show("Swirl", mesh => Blocks.Swirl(mesh, gate), Materials.Toy(0, 1));
+            swirl.Transform.LocalPosition = middle;
+            float speed = gate switch { Gate.In => activeSpeed, Gate.Out => -activeSpeed, _ => idleSpeed };
+            swirl.AddComponent<Rotator>(rotator => rotator.speed = new(0, 0, speed));
             gates.SetActive(gate == Gate.Idle);
             return gates;
         }
+    }
+
+    static void AddBolt(Transform look) => look.Show("Bolt", static mesh => Blocks.Anchor(mesh, default, lens.Tilt), Materials.Toy(1.8f));
+
+    /// <summary>Specks of light that drift out of a gate. They are there from the first frame on.</summary>
+    static void AddMotes(Transform look, Vector3 middle)
+    {
+        var motes = new SceneObject("Motes", look).AddComponent<Particles>(particles =>
+        {
+            particles.Duration = 2;
+            particles.Rate = 4;
+            particles.Lifetime = (1.2f, 2);
+            particles.Size = (.06f, .13f);
+            particles.Source = ParticleSource.Ball;
+            particles.SourceSize = new(.35f, 0, 0);
+            particles.Speed = (.1f, .25f);
+            particles.StartColor = Palette.Cream;
+            particles.IsAdditive = true;
+            particles.SortingOrder = Materials.GlowOrder;
+        });
+        motes.Transform.LocalPosition = middle;
+        motes.AddComponent<PartsPrewarm>(prewarm => prewarm.usePrewarm = true);
     }
 
     /// <summary>A dashed frame on a soft ground, as long as the block.</summary>

@@ -26,6 +26,11 @@ static class BlockTemplates
         block.BlockType = kind.Type;
         block.UserCanMove = !kind.IsForDesigners;
         if (block.UserCanMove) block.Icon = Assets.Load<Sprite>($"icons/block-{kind.Id}");
+        if (kind.Type == TypeOfBlock.Connection)
+        {
+            block.OldIcon = block.Icon;
+            block.Icon = Assets.Load<Sprite>($"icons/block-{kind.Id}-painted");
+        }
         block.OriginalConstructionBlock = AssetLink.To(kind.AssetPath);
         block.ConnectionPoints = [.. kind.Cells];
         block.MovePoints = kind.CanBeWalked ? [.. kind.Cells] : [];

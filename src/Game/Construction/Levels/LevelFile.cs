@@ -8,6 +8,15 @@ public sealed class LevelFile
 {
     public string Name = "", Teaches = "", Theme = "";
 
+    /// <summary>Replaces the sky of the level's chain, unless null.</summary>
+    public LevelSky? Sky;
+
+    /// <summary>Replaces the splash of the level's chain, unless null.</summary>
+    public LevelSplash? Splash;
+
+    /// <summary>The scene that the level ends with, whatever the table of chains says. Null leaves it to the table.</summary>
+    public LevelEnding? Ending;
+
     /// <summary>Where chance begins for the scenery around.</summary>
     public int Scenery;
 
@@ -18,6 +27,12 @@ public sealed class LevelFile
     public List<float> Stops = [];
     public List<StageFile> Stages = [];
 }
+
+public enum LevelSky { Clouds, Golden, Dusk }
+
+public enum LevelSplash { Water, Cloud }
+
+public enum LevelEnding { Intro, Chest, Artifact, Princess }
 
 /// <summary>One gap of a level.</summary>
 public sealed class StageFile
@@ -37,6 +52,15 @@ public sealed class StageFile
     /// <summary>The gesture that a hand shows here; none for players who know it.</summary>
     public HintFile? Hint;
     public Strength Strength;
+
+    /// <summary>Whoever falls here lands on spikes, not in the water.</summary>
+    public bool Spikes;
+
+    /// <summary>No announcer cheers at the arrival, as when a fight is still to come.</summary>
+    public bool SkipsCheer;
+
+    /// <summary>An empty palette stays in sight until the hint is finished.</summary>
+    public bool KeepsPalette;
 
     /// <summary>All blocks of the player's as they stand when the ride begins, loose ones included.</summary>
     public List<List<PlacedBlocks>> Solutions = [];

@@ -1,29 +1,31 @@
+using Art;
 using Engine;
-using Engine.Physics;
+using Engine.Rendering;
+using Gameplay.Character;
 
 namespace Gameplay.Construction;
 
 /// <summary>Turns a level file into the objects of a level.</summary>
 public static class LevelTemplate
 {
-    const float GroundHeight = 12, GroundDepth = 4;
-
-    // Below every area to build in; whatever falls goes through it.
-    const float WaterTop = -4, WaterHeight = 6;
-
     /// <summary>The ride ends so far behind a gap, where the picture still shows the rider; he goes on to the next gap later.</summary>
     public const float Arrival = .8f;
 
     public static void Build(SceneObject root, LevelFile level)
     {
-        root.AddComponent<CommonLevelAsset>(asset => asset.Info = new() { AssetID = root.Name, DisplayedName = level.Name });
+        root.AddComponent<CommonLevelAsset>(asset =>
+        {
+            asset.Info = new() { AssetID = root.Name, DisplayedName = level.Name };
+            if (level.Sky is { } sky) asset.SkyboxMaterial = Skybox.MaterialOf(LightingOf(sky), $"{sky}");
+            if (level.Splash is { } splash) asset.ForcedWaterSplash = Assets.Load<SceneObject>(EffectOf(splash));
+        });
         var grounds = BuildConstruction(root, level);
-        FinalSceneTemplate.Build(root, grounds[^1], new(level.Stops[^1], HeightAt(level.Grounds[^1].Cells, level.Stops[^1])));
-        LevelScenery.Build(root, level, WaterTop);
-        AddWater(root, level.Grounds[0].Cells[0].X, level.Grounds[^1].Cells[^1].X);
+        var lastStop = new Vector2(level.Stops[^1], HeightAt(level.Grounds[^1].Cells, level.Stops[^1]));
+        FinalSceneTemplate.Build(root, grounds[^1], lastStop, level.Ending);
+        LevelScenery.Build(root, level);
     }
 
-    /// <summary>Builds only the grounds and the stages: all that decides whether a bridge holds.</summary>
+    /// <summary>Builds only the walking lines and the stages: all that decides whether a bridge holds.</summary>
     /// <returns>The grounds, from left to right.</returns>
     public static List<ConstructionGround> BuildConstruction(SceneObject root, LevelFile level)
     {
@@ -50,21 +52,21 @@ public static class LevelTemplate
         copy.Transform.LocalPosition = new(block.At.X, block.At.Y, 0);
     });
 
+    static LightingPreset LightingOf(LevelSky sky) => sky switch
+    {
+        LevelSky.Clouds => LightingPresets.Clouds,
+        LevelSky.Golden => LightingPresets.Golden,
+        _ => LightingPresets.Dusk,
+    };
+
+    static string EffectOf(LevelSplash splash) => splash == LevelSplash.Cloud ? ActorEffects.CloudSplash : ActorEffects.WaterSplash;
+
     static float HeightAt(IReadOnlyList<Cell> line, float x) =>
         ConstructionUtils.GetMovingPathY(line[0].X, line[0].Y, line[^1].X, line[^1].Y, x, checkRange: false)!.Value;
 
     static ConstructionGround AddGround(SceneObject root, int index, IReadOnlyList<Cell> line)
     {
         var thing = new SceneObject($"Ground {index + 1}", root.Transform) { Layer = ConstructionLayers.Ground };
-        Vector2 from = new(line[0].X, line[0].Y), way = new Vector2(line[^1].X, line[^1].Y) - from;
-        var shape = new SceneObject("Shape", thing.Transform) { Layer = ConstructionLayers.Ground };
-        shape.Transform.LocalPosition = new(from, 0);
-        shape.Transform.LocalAngles = new(0, 0, ConstructionUtils.AngleToHorinzont(way));
-        shape.AddComponent<BoxCollider>(box =>
-        {
-            box.Size = new(way.Length(), GroundHeight, GroundDepth);
-            box.Center = new(way.Length() / 2, -GroundHeight / 2, 0);
-        });
         return thing.AddComponent<ConstructionGround>(ground => ground.MovePoints = [.. line]);
     }
 
@@ -78,6 +80,8 @@ public static class LevelTemplate
         stage.IngameGridMax = file.Build.Cells[1];
         stage.AvailableBlocks = [.. file.Palette.Select(entry =>
             new AvailableBlocksInfo { Block = TemplateOf(BlockKind.Find(entry.Key)!), Count = entry.Value })];
+        stage.shouldIgnoreAnnouncerShowing = file.SkipsCheer;
+        stage.shouldIgnoreABTestForHideBlocksPanel = file.KeepsPalette;
         file.Strength.ApplyTo(stage);
         foreach (var block in file.Fixed.SelectMany(entry => entry.Blocks)) Place(block, thing.Transform).UserCanMove = false;
         foreach (var block in file.Loose.SelectMany(entry => entry.Blocks)) Place(block, thing.Transform);
@@ -95,17 +99,6 @@ public static class LevelTemplate
         {
             key.Name = "Key";
             key.Transform.LocalPosition = new(place, 0);
-        });
-    }
-
-    static void AddWater(SceneObject root, float from, float to)
-    {
-        var water = new SceneObject("Water", root.Transform) { Tag = "Water", Layer = Layers.IgnoreRaycast };
-        water.Transform.LocalPosition = new((from + to) / 2, WaterTop - WaterHeight / 2, 0);
-        water.AddComponent<BoxCollider>(box =>
-        {
-            box.Size = new(to - from, WaterHeight, GroundDepth);
-            box.IsTrigger = true;
         });
     }
 }

@@ -8,8 +8,8 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
 {
     const float CarriedShare = .92f;
 
-    /// <summary>Newtons that carry off a balloon which has torn loose.</summary>
-    const float Buoyancy = 16;
+    /// <summary>Newtons that carry off a balloon which has torn loose. With more it would overtake its own string.</summary>
+    const float Buoyancy = 3.5f;
 
     readonly HashSet<ConstructionBlockBalloon> otherBalloons = [];
     readonly List<ConstructionBlockBalloon> otherBalloonsList = [];
