@@ -13,6 +13,12 @@ static class BlockTemplates
 {
     const float Thickness = .2f, TouchThickness = .6f, Depth = .9f;
 
+    /// <summary>
+    /// A block's solid reaches far to the front and the back. Otherwise the shortest way out of an overlap with a falling cart may
+    /// lie across the plane that both are locked to, and the solver flings them apart at any speed.
+    /// </summary>
+    const float SolidDepth = 6;
+
     /// <summary>Wide enough for two balloons or weights side by side.</summary>
     const float HangingTouchWidth = .95f;
 
@@ -81,7 +87,7 @@ static class BlockTemplates
             float length = MathF.Max(block.DraggingAnchor.Length() * 2, thickness);
             return shape.AddComponent<BoxCollider>(box =>
             {
-                box.Size = new(length, thickness, Depth);
+                box.Size = new(length, thickness, isTrigger ? Depth : SolidDepth);
                 box.IsTrigger = isTrigger;
             });
         }

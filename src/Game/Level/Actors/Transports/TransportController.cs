@@ -201,13 +201,13 @@ public sealed partial class TransportController : MovableObject
         rider.SetTransportConfig(characterTransportConfig);
     }
 
-    /// <summary>In a narrow gap it would get stuck between its rider and the bolts.</summary>
+    /// <summary>It would get stuck between its rider and the bolts, and it already overlaps the rods that it rides past.</summary>
     void ClearTheWay()
     {
         var own = GetComponentsInChildren<Collider>(includeInactive: true);
         if (character != null) Pass(character.body.Colliders);
         foreach (var block in stage!.Blocks)
-            if (block.BlockType == ConstructionBlock.TypeOfBlock.FixedConnection) Pass(block.GetComponentsInChildren<Collider>());
+            if (block.MovePoints.Count == 0) Pass(block.GetComponentsInChildren<Collider>());
 
         void Pass(IReadOnlyList<Collider> others)
         {
