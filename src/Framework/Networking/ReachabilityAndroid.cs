@@ -12,7 +12,8 @@ public sealed class ReachabilityAndroid : Reachability
     public ReachabilityAndroid(Action<NetworkStatus> networkStatusSetter) : base(networkStatusSetter)
     {
         QvAndroidJavaSingletone<ReachabilityAndroid>.RegisterClassName(ClassName);
-        QvAndroidJavaSingletone<ReachabilityAndroid>.CallStatic(MethodInit, QvAndroidJavaCallback.ProxyCallback(NetworkReachabilityChanged));
+        var onChanged = QvAndroidJavaCallback.ProxyCallback(NetworkReachabilityChanged);
+        QvAndroidJavaSingletone<ReachabilityAndroid>.CallStatic(MethodInit, onChanged);
     }
 
     public override NetworkStatus GetNetworkStatus() =>

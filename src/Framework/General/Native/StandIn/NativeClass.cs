@@ -24,7 +24,7 @@ public abstract class NativeClass
         return new(() => (NativeClass)Activator.CreateInstance(type, nonPublic: true)!);
     }).Value;
 
-    /// <summary>Puts another implementation under a name, for this world. Callers that have their handle already keep the old one.</summary>
+    /// <summary>Puts another implementation under a name, for this world. Callers that hold a handle keep the old one.</summary>
     public static void Replace(string fullName, NativeClass implementation) => instances.Value[fullName] = new(implementation);
 
     /// <exception cref="MissingMethodException">The class has no such method.</exception>

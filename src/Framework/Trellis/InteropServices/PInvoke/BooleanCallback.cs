@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Modules.Trellis.InteropServices.PInvoke;
 
-/// <summary>A callback for native code: a context value, and a function of that value and a flag, as an integer that is true unless 0.</summary>
+/// <summary>A callback for native code: a context value, and a function of that value and a flag (an integer, true unless 0).</summary>
 [StructLayout(LayoutKind.Sequential)]
 public readonly unsafe struct BooleanCallback(nint ptr, delegate* unmanaged[Cdecl]<nint, int, void> callback)
 {

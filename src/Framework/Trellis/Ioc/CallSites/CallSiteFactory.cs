@@ -62,7 +62,8 @@ sealed class CallSiteFactory(ServiceProviderEngine engine)
         for (int i = 0; i < types.Length; i++)
         {
             types[i] = parameters[i].ParameterType;
-            if (!CheckCircularDependency(client, types[i], scope, chain, throwIfServiceNotFound: false) && requireServiceExistence) return null;
+            bool exists = CheckCircularDependency(client, types[i], scope, chain, throwIfServiceNotFound: false);
+            if (!exists && requireServiceExistence) return null;
         }
         return types;
     }
