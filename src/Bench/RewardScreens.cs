@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Interface;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 using StartUp;
@@ -55,6 +56,8 @@ sealed class RewardScreens : Benchmark
         MainScene.Start();
         while (Env.Instance?.Rooms is not { CurrentRoom: MetagameRoom, IsSwitching: false }) world.Advance(Frame);
         world.Run(2);
+        // As in a window, where the lobby has waited for the icon atlas.
+        foreach (var canvas in world.Scenes.FindAll<Canvas>()) canvas.Refresh();
         return world;
     }
 }

@@ -13,6 +13,9 @@ static class TransportTemplates
 
     const float Speed = .7f, PreviewSize = 1.15f;
 
+    /// <summary>In the reward popup a low transport is lifted into the rays: so many world units for each it lacks.</summary>
+    const float PreviewMiddle = .72f, PreviewLift = 2.8f;
+
     /// <param name="id">Of the content item.</param>
     /// <param name="vehicle">Of the cast.</param>
     /// <param name="rear">Place and radius of the rear wheels.</param>
@@ -61,6 +64,7 @@ static class TransportTemplates
             {
                 preview.rootPosition = cart.Transform;
                 preview.customScale = new(PreviewSize);
+                preview.offset = new(0, (PreviewMiddle - height) * PreviewLift, 0);
             });
             return cart;
 

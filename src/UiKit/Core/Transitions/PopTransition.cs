@@ -28,7 +28,12 @@ public sealed class PopTransition : UiItemTransition
         window.PopOut().OnComplete(OnHidden);
     }
 
-    protected override void OnDisabled() => Stop();
+    protected override void OnDisabled()
+    {
+        Stop();
+        // The next Initialize may place things in world space, which a shrunk window would magnify.
+        window.LocalScale = Vector3.One;
+    }
 
     void Dim(float from, float to, float seconds)
     {
