@@ -27,7 +27,7 @@ static class FunFairWorldTemplate
         var parts = BuilderWorld.Make(root.Transform);
         world.fairCamera = parts.Camera;
         world.locationUnlockVfx = BuilderArt.Effect("Opening");
-        parts.Camera.AddComponent<GradientBackground>();
+        parts.Camera.AddComponent<GradientBackground>(sky => sky.SortingOrder = Heavens.Order + 1);
         root.AddComponent<CustomBuilderCameraController>(camera => camera.InitialView = parts.OpeningView);
         root.AddComponent<BuilderScrollZone>(scroll =>
             scroll.zones = [new() { centerOffset = BuilderWorld.ScrollZone.Middle, size = BuilderWorld.ScrollZone.Size }]);

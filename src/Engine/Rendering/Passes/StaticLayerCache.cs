@@ -77,7 +77,7 @@ sealed class StaticLayerCache(AntiAliasingPass smoothing)
         var way = -Renderer.Lighting.SunDirection;
         float ground = Water.Current?.Transform.Position.Y ?? camera.Transform.Position.Y - camera.Size, lowest = float.MaxValue;
         foreach (var thing in list.Meshes)
-            if (thing is { IsStatic: true, Mesh: { } mesh } && thing.Material?.Shader == Shader.Toy)
+            if (thing is { IsStatic: true, Mesh: { } mesh } && thing.Material?.Shader is { } look && (look == Shader.Toy || look == Shader.Lite))
                 lowest = MathF.Min(lowest, Vector3.Transform(mesh.Bounds.Low, thing.Transform.RenderMatrix).Y);
         ground = MathF.Max(ground, lowest);
         foreach (var thing in list.Meshes)

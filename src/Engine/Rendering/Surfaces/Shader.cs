@@ -22,6 +22,12 @@ public sealed partial class Shader
     /// <summary>Like <see cref="Toy"/> without cast shadows, and sinks into "_Haze" over "_HazeRange".</summary>
     public static Shader Hazy { get; } = Own("Hazy");
 
+    /// <summary>
+    /// <see cref="Toy"/> in high detail. In low detail a much cheaper likeness, for views that move and so can't be cached: it has
+    /// "_Flat" and "_Glow", but no texture, lens, lamp, fog or wind.
+    /// </summary>
+    public static Shader Lite { get; } = Own("Lite", "Lite.vert");
+
     /// <summary>Flat pictures and shapes with their own colours, for sprites, particles and lines.</summary>
     public static Shader Flat { get; } = Own("Flat", "Flat.vert");
 

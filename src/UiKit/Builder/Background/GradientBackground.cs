@@ -30,6 +30,9 @@ public class GradientBackground : Component
     /// <summary>Evaluates the gradient once into a texture, which each frame only copies.</summary>
     [Authored] public bool UseBakedRenderTexture;
 
+    /// <summary>The quad lies at the far plane, so it may be drawn after opaque things, which is cheaper. Read at creation.</summary>
+    [Authored] public int SortingOrder = short.MinValue;
+
     readonly Material backgroundGradientMaterial = new(gradientShader) { Blend = Blend.None };
     readonly Material backgroundRenderBakedTextureMaterial = new(bakedShader) { Blend = Blend.None };
 
@@ -146,7 +149,7 @@ public class GradientBackground : Component
         commandBuffer = new SceneObject("Background gradient", Transform) { Layer = SceneObject.Layer }.AddComponent<MeshRenderer>(quad =>
         {
             quad.Mesh = CreateQuadMesh();
-            quad.SortingOrder = short.MinValue;
+            quad.SortingOrder = SortingOrder;
             quad.CastsShadow = false;
             quad.IsStatic = true;
             quad.Enabled = false;
