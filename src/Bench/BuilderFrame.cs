@@ -9,7 +9,7 @@ namespace Bench;
 /// <summary>A drag to and fro over the builder's finished world in low detail, as a multiple of a level's frame.</summary>
 sealed class BuilderFrame : Benchmark
 {
-    const int Frames = 240;
+    const int Frames = 160;
 
     /// <summary>The camera visits the three islands with buildings and returns: this is how far, in screen widths.</summary>
     const float Reach = 2.4f;
@@ -23,9 +23,10 @@ sealed class BuilderFrame : Benchmark
         while (BuilderService.Service?.Mode != BuilderMode.FreeLook) world.Advance(1 / 60f);
         world.Run(3);                                               // until the guests have cheered
         int frame = 0;
-        for (int i = 0; i < Frames; i++) DrawnFrame();              // every mesh has been drawn once
+        // Memory first: by the time that frames are timed, every mesh has been drawn once.
+        long bytes = MedianBytes(Frames, DrawnFrame);
         yield return new("builder-frame", Median(Frames, DrawnFrame) / level, 1.6, "x");
-        yield return new("builder-frame-memory", MedianBytes(Frames, DrawnFrame), 0, "bytes");
+        yield return new("builder-frame-memory", bytes, 0, "bytes");
 
         void DrawnFrame()
         {

@@ -74,7 +74,7 @@ public sealed class BuilderVisit : Component
 
     IEnumerator Run()
     {
-        while (!IsInLobby) yield return null;
+        while (!IsInLobby || Env.Instance.Loader != null) yield return null;
         prepare?.Invoke();
         Enter(state);
         Destroy(SceneObject);
