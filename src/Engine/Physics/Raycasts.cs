@@ -36,7 +36,7 @@ public static class Raycasts
         hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
-    /// <summary>The same into a buffer of the caller's. Returns the number of hits written; the farthest that don't fit are dropped.</summary>
+    /// <summary>The same into a buffer. Returns the number of hits written; those that don't fit, the farthest, are dropped.</summary>
     public static int CastAll(Ray ray, Span<RayHit> buffer, float length = float.PositiveInfinity, int layers = Layers.RaycastMask)
     {
         var hits = finder.Value.Hits;

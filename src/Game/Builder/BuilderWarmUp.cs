@@ -37,6 +37,12 @@ public sealed class BuilderWarmUp : Component
     IEnumerator Run()
     {
         yield return Wait.RealSeconds(StartDelay);
+        // The guests are most of the work of building the template.
+        foreach (string guest in Island.All.SelectMany(island => island.Plots).Select(plot => plot.Guest?.Name).OfType<string>().Distinct())
+        {
+            Assets.Load<SceneObject>($"Cast/{guest}");
+            yield return null;
+        }
         var unlocks = BuilderService.Service!.UnlockService;
         var next = unlocks.NextItem;
         var world = Assets.Load<SceneObject>(FunFairContent.World)!;
@@ -53,7 +59,8 @@ public sealed class BuilderWarmUp : Component
         {
             long start = Stopwatch.GetTimestamp();
             while (painting.IsCompleted && portraits.TryDequeue(out var portrait)) painting = portrait.PaintAhead();
-            while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsPerFrame && meshes.TryDequeue(out var mesh)) mesh.Prepare();
+            while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsPerFrame && meshes.TryDequeue(out var mesh))
+                mesh.Prepare();
             yield return null;
         }
         Destroy(SceneObject);

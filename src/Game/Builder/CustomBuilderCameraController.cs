@@ -18,7 +18,7 @@ public sealed class CustomBuilderCameraController : BuilderCameraController
     /// <summary>The flight that waits for the end of the initial view; null if there is none.</summary>
     CameraMoveStartInfo? heldFlight;
 
-    /// <summary>True until the initial view was shown. Setting it stores the key: true ends the first showing, false brings it back.</summary>
+    /// <summary>True until the initial view was shown. Beware: setting true ends the first showing, and false brings it back.</summary>
     public bool IsFirstShowing
     {
         get => !CustomPlayerPrefs.HasKey(FirstShowingKey);

@@ -11,7 +11,8 @@ public sealed class FunFairContent : ContentModule
 
     public override void Register()
     {
-        Assets.Register("Services/Builder", static root => root.AddComponent<CustomBuilderService>(service => service.builderPrefab = World));
+        Assets.Register("Services/Builder",
+            static root => root.AddComponent<CustomBuilderService>(service => service.builderPrefab = World));
         Assets.Register(World, FunFairWorldTemplate.Build);
         UiItemTemplate.RegisterScreen<BuilderScreen>(UiScreenType.Builder, FunFairScreenTemplate.Build);
     }

@@ -21,6 +21,7 @@ static class FunFairScreenTemplate
 
     public static void Build(BuilderScreen screen)
     {
+        screen.GetComponent<Canvas>()!.FillsWindow = true;
         var root = screen.Transform;
         var templates = Kit.Filling(root, "Templates");
         templates.SceneObject.SetActive(false);

@@ -78,7 +78,7 @@ static class FunFairWorldTemplate
         plot.Root.AddComponent<ItemGroup>(group =>
         {
             group.itemId = plot.Id;
-            group.variants = [.. plot.Variants.Select(variant => new ItemGroupVariant { variantId = variant.Key, gameObject = variant.Value })];
+            group.variants = [.. plot.Variants.Select(look => new ItemGroupVariant { variantId = look.Key, gameObject = look.Value })];
             group.cameraAnchor = plot.CameraAnchor;
             group.availableWhenVisibleRoots = plot.Guest == null ? [] : [plot.Guest.SceneObject];
             group.zeroBuilding = AddSite(plot);
@@ -111,7 +111,8 @@ static class FunFairWorldTemplate
         {
             var look = item.Children[0];
             AddTarget(look.SceneObject, set.CameraAnchor);
-            var sparkles = EngineObject.Instantiate(BuilderArt.Effect("Sparkle"), item).GetComponentsInChildren<Particles>(includeInactive: true);
+            var sparkles = EngineObject.Instantiate(BuilderArt.Effect("Sparkle"), item)
+                .GetComponentsInChildren<Particles>(includeInactive: true);
             foreach (var sparkle in sparkles) sparkle.PlaysAtOnce = false;
             item.AddComponent<DecorItem>(prop =>
             {
@@ -155,5 +156,6 @@ static class FunFairWorldTemplate
         });
     }
 
-    static void AddTarget(SceneObject thing, Transform anchor) => thing.AddComponent<BuilderFreeLookTarget>(target => target.anchor = anchor);
+    static void AddTarget(SceneObject thing, Transform anchor) =>
+        thing.AddComponent<BuilderFreeLookTarget>(target => target.anchor = anchor);
 }

@@ -3,7 +3,7 @@ using Modules.UiKit.Builder;
 /// <summary>The game's additions to the trophies service.</summary>
 public static class TrophiesServiceExtension
 {
-    /// <summary>Called when the builder opens. It always succeeds: trophies are earned in levels, so nothing is left to hand over.</summary>
+    /// <summary>Called when the builder opens. It always succeeds: trophies are earned in levels, not handed over here.</summary>
     public static bool TryReceiveTrophy(this TrophiesService trophiesService) => true;
 
     /// <summary>The first trophy type that the builder doesn't show at its highest level; null when all are complete.</summary>

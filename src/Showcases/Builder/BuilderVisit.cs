@@ -46,8 +46,7 @@ public sealed class BuilderVisit : Component
     {
         FunFairWelcomeSplashscreen.alreadyShown = true;
         CustomPlayerPrefs.SetInt(CustomBuilderCameraController.FirstShowingKey, 1);
-        var locations = Assets.Load<SceneObject>(Metagame.FunFairContent.World)!.GetComponentsInChildren<ItemGroup>(includeInactive: true)
-            .ToDictionary(group => group.ItemId, group => group.GetComponentInParent<LocationController>(includeInactive: true)!.LocationId);
+        var locations = PartsOfWorld<ItemGroup>().ToDictionary(group => group.ItemId, LocationOf);
         foreach (var (i, item) in BuilderData.Instance.ItemsUnlockOrder.Take(count).Index())
         {
             new ItemsUnlockStorage().UnlockVariantId(item.Id, item.Variants[i % item.Variants.Count].VariantId);
@@ -61,8 +60,7 @@ public sealed class BuilderVisit : Component
         StoreBuildings(int.MaxValue);
         CustomPlayerPrefs.SetBool(BuilderService.TutorialShowedPrefsKey, true);
         var builder = BuilderService.Service!;
-        foreach (var item in Assets.Load<SceneObject>(Metagame.FunFairContent.World)!.GetComponentsInChildren<DecorItem>(includeInactive: true))
-            builder.DecorService.UnlockItem(item.GetComponentInParent<LocationController>(includeInactive: true)!.LocationId, item);
+        foreach (var item in PartsOfWorld<DecorItem>()) builder.DecorService.UnlockItem(LocationOf(item), item);
         foreach (string type in BuilderData.Instance.TrophyTypes)
         {
             builder.TrophiesService.IncrementLevelTrophy(type);
@@ -71,6 +69,11 @@ public sealed class BuilderVisit : Component
     }
 
     protected override void OnStarted() => StartRoutine(Run());
+
+    static List<T> PartsOfWorld<T>() where T : Component =>
+        Assets.Load<SceneObject>(Metagame.FunFairContent.World)!.GetComponentsInChildren<T>(includeInactive: true);
+
+    static string LocationOf(Component part) => part.GetComponentInParent<LocationController>(includeInactive: true)!.LocationId;
 
     IEnumerator Run()
     {

@@ -19,7 +19,8 @@ sealed class BuilderRobot : ScreenRobot
     {
         bool takesVideo = Player.TakesOffer();
         var cell = Player.Pick([.. panel.VariantCells.Where(cell => takesVideo || cell.Variant.UnlockType == ItemUnlockType.Hammers)]);
-        return TapFirst(cell.Variant.UnlockType == ItemUnlockType.Hammers ? cell.GetHammersButton() : cell.GetRewardedVideoButton().rewardButton);
+        bool needsVideo = cell.Variant.UnlockType == ItemUnlockType.RewardedVideo;
+        return TapFirst(needsVideo ? cell.GetRewardedVideoButton().rewardButton : cell.GetHammersButton());
     }
 
     /// <summary>Only from the first cell, which needs no scrolling. Null when it has had enough.</summary>

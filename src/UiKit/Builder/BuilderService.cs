@@ -102,7 +102,7 @@ public class BuilderService : Component, IBuilderService
         return builder;
     }
 
-    /// <summary>Instantiates the template and applies the stored unlocks. The world is still active and has no camera controllers.</summary>
+    /// <summary>Instantiates the template and applies the stored unlocks. The world is left active, and gets no components.</summary>
     protected BuilderController InstantiateWorld()
     {
         DecorService.StartListeningSubscriptionRequests();
@@ -213,7 +213,7 @@ public class BuilderService : Component, IBuilderService
         Events.SetCameraFreeLookActive(true);
     }
 
-    /// <summary>Ends the current mode. After an unlock show the visit goes on with the next show or with the decor, if there is any.</summary>
+    /// <summary>Ends the current mode. After an unlock show the visit goes on with the next show or the decor, if any.</summary>
     protected virtual void Exit()
     {
         Events.ContinueClicked -= BuilderEvents_OnContinueClicked;

@@ -83,5 +83,6 @@ public abstract class BuilderTest : WorldTest
         Play();
     }
 
-    protected static Vector2 PixelOf(ItemGroup plot) => Fair.BuilderCamera.WorldToScreen(plot.Transform.Position + Vector3.UnitY).AsVector2();
+    protected static Vector2 PixelOf(ItemGroup plot) =>
+        Fair.BuilderCamera.WorldToScreen(plot.Transform.Position + Vector3.UnitY).AsVector2();
 }

@@ -13,7 +13,8 @@ public sealed class DecorTests : BuilderTest
     static DecorObject Lamps => Service.DecorService.DecorObjects[0];
 
     /// <summary>Of each lamp; 0 for one that is hidden.</summary>
-    static IEnumerable<float> Heights => Lamps.GetComponentsInChildren<DecorItem>().Select(lamp => lamp.root.IsActive ? lamp.root.LocalScale.Y : 0);
+    static IEnumerable<float> Heights =>
+        Lamps.GetComponentsInChildren<DecorItem>().Select(lamp => lamp.root.IsActive ? lamp.root.LocalScale.Y : 0);
 
     void TouchTheWorld() => Drag(new(360, 1100), default);
 

@@ -13,7 +13,8 @@ public sealed class ShowTests : BuilderTest
     const int Royal = 2;
 
     static NewTrophyUnlockPanel? TrophyPanel => Screen.GetComponentInChildren<NewTrophyUnlockPanel>();
-    static int TrophiesOnShelf => TrophyRoots.Instance!.GetTrophyRoot(Cup)!.objectAnchor.GetComponentsInChildren<Engine.Animation.Animator>().Count;
+    static int TrophiesOnShelf =>
+        TrophyRoots.Instance!.GetTrophyRoot(Cup)!.objectAnchor.GetComponentsInChildren<Engine.Animation.Animator>().Count;
 
     [Fact]
     public void WithNothingToShowTheFlowPassesWithoutAWorld()
@@ -183,6 +184,10 @@ public sealed class ShowTests : BuilderTest
         Assert.Equal(Vector3.Zero, TrophyRoots.Instance!.GetTrophyRoot(Cup)!.objectAnchor.Children[0].LocalPosition);
         Await(() => TrophyPanel != null);
         Assert.Equal(1, TrophiesOnShelf);
+
+        Preferences.SetInt($"trophy_{Cup}", 2);
+        TrophyPanel!.Initialize(Cup);
+        Assert.Equal("TROPHY UPGRADE", TrophyPanel.headerLabel.Text);
     }
 
     [Theory]

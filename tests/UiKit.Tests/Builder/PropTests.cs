@@ -63,7 +63,8 @@ public sealed class PropTests : WorldTest
         var barrel = new SceneObject("Barrel", new SceneObject("Pitch", new SceneObject("Yaw", root).Transform).Transform);
         var cannon = root.AddComponent<CannonAnimation>(made =>
         {
-            made.animator = root.AddComponent<Animator>(animator => animator.Controller = Assets.Load<AnimatorController>("Animation/Cannon"));
+            made.animator = root.AddComponent<Animator>();
+            made.animator.Controller = Assets.Load<AnimatorController>("Animation/Cannon");
             made.powerVfxRoot = new SceneObject("Fuse", barrel.Transform);
         });
         cannon.PlayShotAnimations(() => shots++);

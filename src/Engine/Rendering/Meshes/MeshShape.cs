@@ -117,7 +117,7 @@ public sealed class MeshShape : EngineObject
         else Rlgl.DrawVertexArray(0, count);
     }
 
-    /// <summary>Builds the mesh for the current detail, unless that is done. Call it ahead to spare the frame that first draws it.</summary>
+    /// <summary>Builds the mesh for the current detail, unless that is done. Call it ahead to spare the first draw.</summary>
     public void Prepare()
     {
         if (build == null || vertices != null && isDetailed == Detail.IsHigh) return;

@@ -112,7 +112,7 @@ public class GradientBackground : Component
     public void RebakeRenderTexture()
     {
         if (!UseBakedRenderTexture) return;
-        backgroundBakeRenderTexture ??= new(Screen.WindowWidth, Screen.WindowHeight, "Baked gradient") { Format = GetRenderTextureFormat() };
+        backgroundBakeRenderTexture ??= new(Screen.WindowWidth, Screen.WindowHeight, "Gradient") { Format = GetRenderTextureFormat() };
         bakeRenderTextureCommandBuffer ??= CreateBakeRenderTextureCommandBuffer();
         backgroundRenderBakedTextureMaterial.Texture = backgroundBakeRenderTexture;
         bakeRenderTextureCommandBuffer();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Modules.UiKit.Builder;
 
-/// <summary>The finger that points at a building until the player has zoomed in. It serves one request each time it becomes active.</summary>
+/// <summary>The finger that points at a building until the player has zoomed in. It serves one request for each activation.</summary>
 public class BuilderFreeLookTutorial : BuilderComponent
 {
     const float PressedScale = .8f, PressTime = .3f;

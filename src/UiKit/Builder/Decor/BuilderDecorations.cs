@@ -4,7 +4,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit.Builder;
 
-/// <summary>The decor list of the builder screen: one <see cref="DecorCell"/> for each decor object, with at most one preview open.</summary>
+/// <summary>The decor list: one <see cref="DecorCell"/> for each decor object, with at most one preview open.</summary>
 public class BuilderDecorations : BuilderComponent
 {
     [Authored] public DecorCell decorCell = null!;

@@ -15,7 +15,8 @@ public class HotAirBalloon : Component
     /// <summary>Starts a move to a random height.</summary>
     /// <param name="range">The least and the greatest distance above the resting height.</param>
     public Tween GetMoveTweener(Vector2 range) =>
-        Transform.LocalMoveYTo(positionY + GameRandom.Range(range.X, range.Y), GameRandom.Range(ShortestMove, LongestMove)).Eased(Ease.Linear);
+        Transform.LocalMoveYTo(positionY + GameRandom.Range(range.X, range.Y), GameRandom.Range(ShortestMove, LongestMove))
+            .Eased(Ease.Linear);
 
     /// <summary>Starts a slight wobble of random length.</summary>
     public Tween GetIdle() =>

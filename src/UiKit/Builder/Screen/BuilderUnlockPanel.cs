@@ -62,7 +62,8 @@ public class BuilderUnlockPanel : BuilderComponent
         isChoosing = true;
         foreach (var variant in BuilderData.Instance.GetItemData(itemId).Variants)
         {
-            var cell = Instantiate(variant.UnlockType == ItemUnlockType.Hammers ? hammerVariantCells : rewardedVariantCells, variantCellsRoot);
+            var template = variant.UnlockType == ItemUnlockType.Hammers ? hammerVariantCells : rewardedVariantCells;
+            var cell = Instantiate(template, variantCellsRoot);
             cell.Initialize(itemId, variant, RewardedVideoPlacement, UnlockSelectedVariant, Cell_OnReward);
             cell.SelectClick += SelectCell;
             variantCells.Add(cell);

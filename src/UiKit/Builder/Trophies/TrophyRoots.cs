@@ -30,7 +30,8 @@ public class TrophyRoots : BuilderComponent
         return template == null ? null : Instantiate(template, GetTrophyRoot(trophyType)!.objectAnchor);
     }
 
-    public void PlaySpawnVfx(string trophyType) => Destroy(Instantiate(spawnVfx, GetTrophyRoot(trophyType)!.objectAnchor), SpawnVfxLifetime);
+    public void PlaySpawnVfx(string trophyType) =>
+        Destroy(Instantiate(spawnVfx, GetTrophyRoot(trophyType)!.objectAnchor), SpawnVfxLifetime);
 
     /// <summary>Puts a trophy on the shelf in place of the type's current one. It keeps its world pose.</summary>
     public void ReplaceTrophy(string trophyType, SceneObject trophyGo)

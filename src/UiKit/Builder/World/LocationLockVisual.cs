@@ -2,7 +2,7 @@ using Engine;
 
 namespace Modules.UiKit.Builder;
 
-/// <summary>The look of a locked location: a bobbing icon over stand-in terrain. It sits beside a <see cref="LocationController"/>.</summary>
+/// <summary>A locked location's bobbing icon and stand-in terrain. It sits beside a <see cref="LocationController"/>.</summary>
 public class LocationLockVisual : Component
 {
     const float BobHeight = 1, DistanceFromCamera = 7;
@@ -31,7 +31,9 @@ public class LocationLockVisual : Component
         icon.LocalScale = Vector3.One;
         if (!isLocked) return;
         float restY = savedBuildingIconLocalPosition.Y;
-        new Sequence().Append(icon.LocalMoveYTo(restY + BobHeight, BobTime)).Append(icon.LocalMoveYTo(restY, BobTime)).Looped().WithId(this);
+        new Sequence().Looped().WithId(this)
+            .Append(icon.LocalMoveYTo(restY + BobHeight, BobTime))
+            .Append(icon.LocalMoveYTo(restY, BobTime));
     }
 
     /// <summary>The icon flies at the camera and back, and the ground changes as it lands.</summary>
