@@ -38,7 +38,8 @@ public sealed class AbTestShowcase : Showcase
         board.AddSheet("The player's group", 1, () => service.CurrentGroupName is { } group ? [group] : []);
         board.AddSheet("Built-in values", ValueLines, () => LinesOf(new()));
         board.AddSheet("With the manifest", ValueLines, () => service.IsReady ? LinesOf(service.GetTestData<GameTestData>()) : []);
-        new SceneObject("Demo").AddComponent<DemoController>();
+        // Within a frame: outside one, a test runner's own synchronization context would capture the download and wait for it.
+        MainThread.Post(static () => new SceneObject("Demo").AddComponent<DemoController>());
     }
 
     static string[] LinesOf(GameTestData data) => data.ToString().Split(Environment.NewLine, StringSplitOptions.RemoveEmptyEntries);
