@@ -114,9 +114,10 @@ public sealed class BlocksShowcase : Showcase
 
     static void Portal(Transform at, Vector2 place, Gate gate)
     {
-        Show(at, place, mesh => Props.Portal(mesh, Vector2.Zero, gate), .06f, 1.42f);
-        float rise = .06f + Props.PortalHeight * 1.42f, depth = .15f + Props.PortalDepth * 1.42f;
-        var swirl = Show(at, place, mesh => Props.Swirl(mesh, gate), rise, 1.42f, depth, 0, 1);
+        // The ring stands at the back of its threshold, which is longer than the shelf is deep.
+        const float foot = .4f, size = 1.3f, ringDepth = .3f;
+        Show(at, place, mesh => Props.Portal(mesh, Vector2.Zero, gate), foot, size, ringDepth - Props.PortalDepth * size);
+        var swirl = Show(at, place, mesh => Props.Swirl(mesh, gate), foot + Props.PortalHeight * size, size, ringDepth, 0, 1);
         if (gate != Gate.Idle) swirl.AddComponent<Rotator>(turning => turning.speed = new(0, 0, gate == Gate.In ? 70 : -70));
     }
 
