@@ -10,7 +10,7 @@ public sealed partial class MetagameRoomUI
     const string BuilderShowedPrefs = "BUILDER_SHOWED_FIRST_TIME", RouletteShowedPrefs = "ROULETTE_SHOWED_FIRST_TIME",
         GalleryShowedPrefs = "GALLERY_SHOWED_FIRST_TIME";
 
-    const float RevealRestTime = .3f, RevealConfettiScale = 2;
+    const float RevealRestTime = .3f, RevealConfettiScale = 2, RevealConfettiLifetime = 4;
 
     [Authored] public SceneObject? confettiFXPrefab;
 
@@ -91,7 +91,12 @@ public sealed partial class MetagameRoomUI
         at.ScaleTo(scale, animationCurve.LastTime).Eased(animationCurve).OnComplete(() =>
         {
             Env.Instance.Sound.ResultBigStars.Play();
-            if (confettiFXPrefab != null) Instantiate(confettiFXPrefab, at).Transform.LocalScale *= RevealConfettiScale;
+            if (confettiFXPrefab != null)
+            {
+                var confetti = Instantiate(confettiFXPrefab, at);
+                confetti.Transform.LocalScale *= RevealConfettiScale;
+                Destroy(confetti, RevealConfettiLifetime);          // or it would burst again whenever the lobby comes back
+            }
             at.ScaleTo(1, RevealRestTime);
         });
     }
