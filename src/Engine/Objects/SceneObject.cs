@@ -124,7 +124,8 @@ public sealed class SceneObject : EngineObject
     {
         Layer = layer;
         if (!withChildren) return;
-        foreach (var child in Transform.Children) child.SceneObject.SetLayer(layer);
+        // By index, which allocates nothing: culling calls this in steady frames.
+        for (int i = 0; i < Transform.Children.Count; i++) Transform.Children[i].SceneObject.SetLayer(layer);
     }
 
     internal void Attach(Component part)

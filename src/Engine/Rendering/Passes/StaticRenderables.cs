@@ -11,7 +11,7 @@ sealed class StaticRenderables
     public void Forget() => last = 0;
 
     /// <param name="list">What is drawn now.</param>
-    /// <param name="onlyFirst">Count only those before the first thing that is not still.</param>
+    /// <param name="onlyFirst">Count only those before the first thing that is not still; else all that cast shadows.</param>
     public bool HaveChanged(DrawList list, bool onlyFirst)
     {
         var hash = new HashCode();
@@ -21,6 +21,7 @@ sealed class StaticRenderables
         {
             if (thing is MeshRenderer { IsStatic: true } one)
             {
+                if (!onlyFirst && !one.CastsShadow) continue;
                 First++;
                 hash.Add(one.InstanceId);
                 hash.Add(one.Transform.Version);
