@@ -58,7 +58,7 @@ public sealed class Canvas : Renderable
 
     /// <summary>
     /// Covers the whole window instead of the upright screen, so that its bars reach the window's edges. It is then at least
-    /// 720 units wide and 1280 high, and is scaled down where the window is lower than that.
+    /// 720 units wide and 1280 high, and is scaled down where the window is lower than that. It leaves the screen's insets free.
     /// </summary>
     [Authored] public bool FillsWindow { get; set; }
 
@@ -141,10 +141,13 @@ public sealed class Canvas : Renderable
     {
         if (!IsRoot || isInWorld) return;
         Rect.Anchor(new(.5f), new(.5f), new(.5f));
-        var size = FillsWindow ? new Vector2(Screen.WindowWidth, Screen.WindowHeight) / PixelsPerUnit : ScreenSize;
+        var window = new Vector2(Screen.WindowWidth, Screen.WindowHeight - Screen.TopInset - Screen.BottomInset);
+        var size = FillsWindow ? window / PixelsPerUnit : ScreenSize;
         float scale = FillsWindow ? MathF.Min(1, size.Y / LeastWindowHeight) : 1;
         Rect.SizeDelta = size / scale;
         Rect.LocalScale = new(WorldScale * scale);
+        float lift = (Screen.BottomInset - Screen.TopInset) / 2f / PixelsPerUnit * WorldScale;
+        if (FillsWindow) Rect.LocalPosition = Rect.LocalPosition with { Y = lift };
         Camera.Size = ScreenSize.Y / 2 * WorldScale;
     }
 }

@@ -38,7 +38,7 @@ static class Canvases
     sealed class State
     {
         public readonly List<Canvas> Active = [];
-        (int, int) fitted = (Screen.Width, Screen.Height);
+        (int, int, int) fitted = Shape;
 
         public State()
         {
@@ -47,9 +47,11 @@ static class Canvases
             EventSystem.Start();
         }
 
+        static (int, int, int) Shape => (Screen.Width, Screen.Height, Screen.BottomInset - Screen.TopInset);
+
         void Arrange()
         {
-            var size = (Screen.Width, Screen.Height);
+            var size = Shape;
             if (fitted != size)
             {
                 fitted = size;

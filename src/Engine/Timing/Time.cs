@@ -34,6 +34,9 @@ public static class Time
     /// <summary>How fast game time passes: 1 normally, 0 stands still.</summary>
     public static float Scale { get; set; } = 1;
 
+    /// <summary>Stops game time without touching <see cref="Scale"/>, while something that isn't the game covers the screen.</summary>
+    public static bool IsSuspended { get; set; }
+
     /// <summary>Physics steps since the start.</summary>
     public static long Steps => steps;
 
@@ -70,6 +73,7 @@ public static class Time
         Real = 0;
         Frame = 0;
         Scale = 1;
+        IsSuspended = false;
         steps = 0;
         isStepping = false;
         setWallClock = null;
@@ -80,7 +84,7 @@ public static class Time
         Frame++;
         Real += seconds;
         UnscaledDelta = MathF.Min(seconds, LongestFrame);
-        Delta = UnscaledDelta * Scale;
+        Delta = IsSuspended ? 0 : UnscaledDelta * Scale;
         Game += Delta;
     }
 

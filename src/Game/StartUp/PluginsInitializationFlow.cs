@@ -1,6 +1,7 @@
 using Engine;
 using Modules.AbTest;
 using Modules.Advertising;
+using Modules.Advertising.Simulator;
 using Modules.Analytics;
 using Modules.AppsFlyer;
 using Modules.General;
@@ -8,6 +9,7 @@ using Modules.General.Abstraction;
 using Modules.General.InitializationQueue;
 using Modules.General.ServicesInitialization;
 using Modules.General.Utilities;
+using Modules.Max;
 using Modules.UiKit.FlowKit;
 
 /// <summary>Gives the services their settings, and starts them.</summary>
@@ -40,6 +42,8 @@ public static class PluginsInitializationFlow
         });
         Services.CreateServiceSingleton<IAdvertisingManagerSettings, AdvertisingManagerSettings>(new AdvertisingManagerSettings
         {
+            AdServices =
+                [new EditorAdvertisingServiceImplementor(AdvertisingEditorSettings.Instance), new MaxAdvertisingServiceImplementor()],
             AbTestData = [advertisingTestData, customRVSettingsAbTestData],
             AdvertisingInfo = advertisingNecessaryInfo,
             AdAvailabilityParameters =

@@ -35,6 +35,8 @@ public sealed class PretendAds : IAdvertisingManager
         callback?.Invoke(Answer);
     }
 
+    public bool HasModule(AdModule adModule) => true;
+
     public bool IsAdModuleByPlacementAvailable(AdModule adModule, string placementName) => Answer == AdActionResultType.Success;
 
     public RewardedVideoPlacementSettings GetPlacementSettings(string placement) =>

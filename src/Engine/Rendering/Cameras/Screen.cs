@@ -22,6 +22,12 @@ public static class Screen
 
     public static float Aspect => (float)Width / Height;
 
+    /// <summary>Pixels along the window's upper edge that the game's controls keep out of.</summary>
+    public static int TopInset => size.Value.TopInset;
+
+    /// <summary>The same along its lower edge.</summary>
+    public static int BottomInset => size.Value.BottomInset;
+
     /// <summary>Pictures a second that the game asks for.</summary>
     public static int FrameRate
     {
@@ -32,9 +38,18 @@ public static class Screen
     /// <summary>Called by the host, and by tests that need a certain size.</summary>
     public static void Resize(int windowWidth, int windowHeight) => size.Value.Set(Math.Max(windowWidth, 1), Math.Max(windowHeight, 1));
 
+    /// <summary>Reserves shares of the window's height, for a banner. The screen shrinks to fit between, and stays centred.</summary>
+    public static void SetInsets(float top, float bottom)
+    {
+        size.Value.TopShare = top;
+        size.Value.BottomShare = bottom;
+        Resize(WindowWidth, WindowHeight);
+    }
+
     sealed class Size
     {
-        public int Width, Height, WindowWidth, WindowHeight, FrameRate = 60;
+        public int Width, Height, WindowWidth, WindowHeight, TopInset, BottomInset, FrameRate = 60;
+        public float TopShare, BottomShare;
 
         public Size() => Set(720, 1280);
 
@@ -42,6 +57,9 @@ public static class Screen
         {
             WindowWidth = width;
             WindowHeight = height;
+            TopInset = (int)(height * TopShare);
+            BottomInset = (int)(height * BottomShare);
+            height -= 2 * Math.Max(TopInset, BottomInset);
             Width = Math.Min(width, (int)MathF.Round(height * Widest));
             Height = Math.Min(height, (int)MathF.Round(width / Narrowest));
         }

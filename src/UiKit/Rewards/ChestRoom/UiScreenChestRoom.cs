@@ -103,7 +103,8 @@ public class UiScreenChestRoom : UiScreen
         ads.TryShowAdByModule(AdModule.Interstitial, InterstitialPlacement, result =>
         {
             inInterstitialProgress = false;
-            if (result != AdActionResultType.Success || !CanOpen(chestIndex)) return;
+            // An interstitial that was seen and closed reports a skip.
+            if (result is not (AdActionResultType.Success or AdActionResultType.Skip) || !CanOpen(chestIndex)) return;
             OpenChest(chestIndex);
             UpdatePanels();
         });

@@ -17,6 +17,9 @@ public interface IAdvertisingManager : IInitializationResultNotifier
     /// <summary>Whether an ad may show there now.</summary>
     bool IsAdModuleByPlacementAvailable(AdModule adModule, string placementName);
 
+    /// <summary>Whether a service with this kind of ad has started. If not, no screen should offer or wait for one.</summary>
+    bool HasModule(AdModule adModule);
+
     /// <summary>What a placement of rewarded videos offers at the player's level.</summary>
     RewardedVideoPlacementSettings GetPlacementSettings(string placement);
 

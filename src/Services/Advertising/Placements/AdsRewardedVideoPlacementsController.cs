@@ -1,23 +1,16 @@
-using Engine;
 using Modules.General.Abstraction;
 
 namespace Modules.Advertising;
 
 /// <summary>Knows what each placement of rewarded videos offers at a level.</summary>
-public sealed class AdsRewardedVideoPlacementsController
+public sealed class AdsRewardedVideoPlacementsController(Dictionary<string, AbTestRvSettings> remoteRewardsSettings)
 {
-    readonly Dictionary<string, AbTestRvSettings> remoteRewardsSettings = [];
-
-    public AdsRewardedVideoPlacementsController(IEnumerable<RvPlacementAbTestData> plans)
-    {
-        // The first one counts: a mistake in a downloaded list must not stop the game.
-        foreach (var plan in plans)
-            if (!remoteRewardsSettings.TryAdd(plan.PlacementName, plan.RvSettings))
-                Log.Warning($"There are two plans for the placement {plan.PlacementName}.");
-    }
+    /// <summary>A new plan with the default values.</summary>
+    public static AbTestRvSettings DefaultRewardSettings => new();
 
     /// <param name="placement">Its name.</param>
     /// <param name="level">The player's, from 1.</param>
+    /// <exception cref="ArgumentException">The placement has no plan, or the level is below 1.</exception>
     public RewardedVideoPlacementSettings GetPlacementSettings(string placement, int level)
     {
         if (!remoteRewardsSettings.TryGetValue(placement, out var plan)) throw new ArgumentException($"Placement {placement} is not valid");

@@ -1,0 +1,44 @@
+using Art;
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+using Modules.Advertising.Simulator;
+
+namespace Metagame.Advertising;
+
+/// <summary>The template of the ad simulator's overlay.</summary>
+static class AdSimulatorLayout
+{
+    const float TextWidth = 640, ModuleY = 420, TimerY = 640, PlacementY = 850;
+
+    public static SceneObject Build()
+    {
+        var screen = Canvas.Make(AdvertisingEditorCanvas.TemplatePath, SpotView.SortingOrder).Transform;
+        var pixels = Kit.Group(screen, "Pixels").AddComponent<CanvasScaler>();
+        var banner = Kit.Ground(pixels.Transform, Surfaces.Sheet, name: "Banner").Rect;
+        var fullScreen = Kit.Backdrop(screen, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Night, Palette.Ink)).Transform;
+        var stage = Kit.Stage(fullScreen);
+        return screen.AddComponent<AdvertisingEditorCanvas>(overlay =>
+        {
+            overlay.canvasScaler = pixels;
+            overlay.bannerView = banner.AddComponent<BannerView>(view =>
+            {
+                view.viewRect = banner;
+                view.viewText = Kit.Text(banner, "", TextStyles.Label);
+                view.viewText.Rect.Fill(8);
+            });
+            overlay.fullScreenAdView = fullScreen.SceneObject;
+            overlay.fullScreenAdText = AddLine(TextStyles.Title, ModuleY);
+            overlay.timerText = AddLine(TextStyles.Title.At(180), TimerY);
+            overlay.placementText = AddLine(TextStyles.Heading, PlacementY);
+            overlay.closeButton = Booth.Close(fullScreen);
+        }).SceneObject;
+
+        Label AddLine(TextStyle style, float y)
+        {
+            var label = Kit.Text(stage, "", style, TextWidth);
+            label.Put(0, y);
+            return label;
+        }
+    }
+}

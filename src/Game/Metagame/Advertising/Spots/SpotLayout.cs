@@ -1,0 +1,62 @@
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+
+namespace Metagame.Advertising;
+
+/// <summary>The template of the <see cref="SpotView"/>: the brand, the set before turning rays, the slogan, and the countdown.</summary>
+static class SpotLayout
+{
+    const float BrandY = 226, RaysY = 610, FloorY = 752, PromiseY = 1046, PunchlineY = 1136, ProgressY = 1228;
+    const float TextWidth = 660, BarY = -54, SetScale = 148, SetTilt = 14;
+
+    /// <summary>In front of the models of any screen behind the spot, which share its depth buffer.</summary>
+    const float SetDepth = -20000;
+
+    public static SceneObject Build()
+    {
+        var screen = Canvas.Make("Spot", SpotView.SortingOrder).Transform;
+        var stage = Booth.Begin(screen, Surfaces.Dim);
+        var rays = Kit.Rays(stage, 1000);
+        rays.Alpha = .55f;
+        rays.Put(0, RaysY);
+        var floor = Booth.Floor(Kit.Group(stage, "Set").Put(0, FloorY), SetScale, SetTilt);
+        floor.LocalPosition = new(0, 0, SetDepth);
+        return screen.AddComponent<SpotView>(view =>
+        {
+            view.backdrop = screen.GetComponentInChildren<Surface>()!;
+            view.floor = floor;
+            view.brand = Booth.Title(stage, "", BrandY);
+            view.brand.Rect.Width = TextWidth;
+            view.setButton = AddSetButton(stage);
+            AddSlogan(view, stage);
+            AddCountdown(view, screen, stage);
+        }).SceneObject;
+    }
+
+    static Button AddSetButton(RectTransform stage)
+    {
+        var area = Kit.Group(stage, "Click Area", TextWidth, TextWidth).Put(0, RaysY);
+        area.AddComponent<Image>(image => image.Color = Color.Clear);
+        return area.AddComponent<Button>();
+    }
+
+    static void AddSlogan(SpotView view, RectTransform stage)
+    {
+        view.promise = Kit.Text(stage, "", TextStyles.Heading.At(40), TextWidth);
+        view.promise.Put(0, PromiseY);
+        view.punchline = Kit.Sign(stage, "", 600, 84, Tone.Danger);
+        view.punchlineSign = view.punchline.Transform.Parent!.Parent!.Put(0, PunchlineY);
+        view.punchlineSign.LocalAngles = new(0, 0, 2);
+        view.punchlineSign.AddComponent<Popping>();
+    }
+
+    static void AddCountdown(SpotView view, Transform screen, RectTransform stage)
+    {
+        var plate = Kit.Ground(screen, Surfaces.Purse, 310, 64, "Countdown").Rect.At(Anchors.TopLeft, 178, BarY);
+        view.status = Kit.Text(plate, "", TextStyles.Count, 280);
+        view.closeButton = Booth.Close(screen);
+        view.progress = Kit.Progress(stage, 0, Tone.Gold, 560);
+        view.progress.Put(0, ProgressY);
+    }
+}
