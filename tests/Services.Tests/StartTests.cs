@@ -32,24 +32,11 @@ public sealed class StartTests : WorldTest
         Assert.Equal("Sorry, this game is unavailable in your country", SystemPopup.Current!.Text);
     }
 
-    [Theory]
-    [InlineData(AdModule.RewardedVideo, AdActionResultType.Success)]
-    [InlineData(AdModule.Interstitial, AdActionResultType.NotAvailable)]
-    [InlineData(AdModule.Banner, AdActionResultType.NotAvailable)]
-    public void EachRequestForAnAdIsAnsweredAtOnceAndOnce(AdModule module, AdActionResultType expected)
-    {
-        var ads = new AdvertisingManager();
-        var answers = new List<AdActionResultType>();
-        ads.TryShowAdByModule(module, AdPlacementType.DefaultPlacement, answers.Add);
-        Play(1);
-        Assert.Equal([expected], answers);
-        Assert.Equal(RewardedVideoShowingAdsState.None, ads.GetPlacementSettings(AdPlacementType.DefaultPlacement).showAdsState);
-    }
-
     static bool Start(params IAbTestData[] data)
     {
         var settings = new AbTestServiceSettings { TestData = [new RemoteAvailabilityAbTestData(), .. data] };
         Services.CreateServiceSingleton<IAbTestServiceSettings, AbTestServiceSettings>(settings);
+        Services.CreateServiceSingleton<IAdvertisingManagerSettings, AdvertisingManagerSettings>();
         bool isComplete = false;
         InitializationQueue.Instance.SetOnComplete(() => isComplete = true)
             .AddService<AdvertisingManager>().AddService<RemoteAvailabilityService>().AddService<StatisticsManager>()

@@ -19,7 +19,7 @@ public sealed class ShowcaseAds : AdvertisingManager
     public Dictionary<string, RewardedVideoShowingAdsState> Offers { get; } = [];
 
     /// <summary>The rules: any level will do, and no pause between ads.</summary>
-    public DefaultAdvertisingTestData Rules { get; } =
+    public DefaultAdvertisingTestData AdRules { get; } =
         new() { minLevelForBannerShowing = int.MinValue, minLevelForInterstitialShowing = int.MinValue, delayBetweenInterstitials = 0 };
 
     /// <summary>Registers and starts a manager.</summary>
@@ -30,7 +30,7 @@ public sealed class ShowcaseAds : AdvertisingManager
         var ads = new ShowcaseAds();
         Services.CreateServiceSingleton<IAdvertisingManager, ShowcaseAds>(ads);
         ads.Initialize([service ?? new MaxAdvertisingServiceImplementor()], new AdsNecessaryInfoServiceImplementation(),
-            [ads.Rules, .. abTestData], null, null);
+            [ads.AdRules, .. abTestData], null, null);
         return ads;
     }
 

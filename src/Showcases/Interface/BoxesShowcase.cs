@@ -2,10 +2,10 @@ using Art;
 using Art.Controls;
 using Engine;
 using Gameplay.Construction;
-using Modules.Advertising;
 using Modules.General.Abstraction;
 using Modules.Sound;
 using Modules.UiKit;
+using Showcases.Advertising;
 
 namespace Showcases;
 
@@ -46,9 +46,7 @@ public sealed class BoxesShowcase : Showcase
         var sounds = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundTemplates.Manager)!);
         Modules.General.Services.CreateServiceSingleton<ISoundManager, SoundManager>(sounds);
         LevelBench.StartGame();
-        var ads = new AdvertisingManager();
-        ads.Initialize([], new AdsNecessaryInfoServiceImplementation(), [Env.Instance.AdvertisingTestData], null, null);
-        Modules.General.Services.CreateServiceSingleton<IAdvertisingManager, AdvertisingManager>(ads);
+        ShowcaseAds.Start();
         var ui = EngineObject.Instantiate(Assets.Load<UiManager>(UiRoot.Template)!);
         Modules.General.Services.CreateServiceSingleton<IUiManager, UiManager>(ui);
     }

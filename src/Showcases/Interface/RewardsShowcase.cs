@@ -4,7 +4,7 @@ using Engine;
 using Engine.Interface;
 using Modules.General.Abstraction;
 using Modules.UiKit;
-using Showcases.Robots;
+using Showcases.Advertising;
 
 namespace Showcases;
 
@@ -16,8 +16,8 @@ public sealed class RewardsShowcase : Showcase
     public override void Build()
     {
         KitServices.Start();
-        var ads = new PretendAds { Answer = AdActionResultType.NotAvailable };
-        Modules.General.Services.CreateServiceSingleton<IAdvertisingManager, PretendAds>(ads);
+        var ads = ShowcaseAds.Start();
+        ads.LockAd(AdModule.RewardedVideo, Name);
 
         var canvas = Canvas.Make("Rewards");
         Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen));
@@ -49,13 +49,17 @@ public sealed class RewardsShowcase : Showcase
         money.OnFlightEnd += () => money.SetValueWithBounce(money.MoneyCount + 20);
     }
 
-    static void AddVideos(RectTransform stage, MoneyWidget money, PretendAds ads)
+    void AddVideos(RectTransform stage, MoneyWidget money, ShowcaseAds ads)
     {
         Put(Kit.Ground(stage, Surfaces.Sheet, 660, 190), 360, 528);
         Put(Kit.Text(stage, "There are videos", TextStyles.Label, 300), 230, 480);
         var hasVideos = Kit.Switch(stage);
         Put(hasVideos, 560, 480);
-        hasVideos.Changed += isOn => ads.Answer = isOn ? AdActionResultType.Success : AdActionResultType.NotAvailable;
+        hasVideos.Changed += isOn =>
+        {
+            if (isOn) ads.UnlockAd(AdModule.RewardedVideo, Name);
+            else ads.LockAd(AdModule.RewardedVideo, Name);
+        };
         var video = Widgets.VideoButton<RewardedVideoAdvertisingButton>(stage, "+50", Tone.Water);
         Put(video, 360, 568);
         video.Initialize(RewardedVideoPlacements.ResultCoins);

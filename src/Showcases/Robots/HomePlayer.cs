@@ -11,6 +11,7 @@ public sealed class HomePlayer : Component
     /// <summary>The first that has a move makes it.</summary>
     readonly ScreenRobot[] robots =
     [
+        new AdRobot(),
         new UnlockPopupRobot(),
         new ResultRobot(),
         new ChestRoomRobot(),
@@ -32,6 +33,9 @@ public sealed class HomePlayer : Component
     /// <summary>The probability, from 0 to 1, that it takes a video or makes a purchase that it is offered.</summary>
     public float OfferChance { get; set; }
 
+    /// <summary>The probability, from 0 to 1, that it closes an ad before its end.</summary>
+    public float EarlyCloseChance { get; set; }
+
     public static HomePlayer Make(bool startsLevels, float offerChance = 0)
     {
         var player = new SceneObject("Home Player").AddComponent<HomePlayer>(made =>
@@ -44,6 +48,8 @@ public sealed class HomePlayer : Component
     }
 
     internal bool TakesOffer() => random.NextSingle() < OfferChance;
+
+    internal bool ClosesAdEarly() => EarlyCloseChance > 0 && random.NextSingle() < EarlyCloseChance;
 
     internal T Pick<T>(IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];
 

@@ -7,6 +7,6 @@ sealed class ResultRobot : ScreenRobot
 {
     public override IEnumerator? NextMove() => Uncovered<CustomResultUnlock>() is { } result
         ? TapFirst(result.builderButton, result.starsContinueButton, result.starsRewardedButton.compositeSkipButton,
-            result.starsRewardedButton.skipButton, result.coinsRewardedButton.skipButton)
+            result.starsRewardedButton.skipButton, result.coinsRewardedButton.skipButton, result.coinsRewardedButton.compositeSkipButton)
         : null;
 }

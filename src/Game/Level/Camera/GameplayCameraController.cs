@@ -40,7 +40,7 @@ public sealed class GameplayCameraController : Component
     CheatOverridedHelperColors? skyboxColors;
     float? overrideFirstMovingDuration;
     float cachedScreenheight = 1, pan, panSpeed;
-    (int, int) windowSize;
+    (int, int, int) windowSize;
 
     /// <summary>The framing that was asked for last, as x, y and height, before it is fitted to the window.</summary>
     Vector3 wanted = new(0, 0, 1);
@@ -136,8 +136,8 @@ public sealed class GameplayCameraController : Component
     /// <summary>Follows the window, which may change while one plays, and the rider.</summary>
     protected override void OnFrame()
     {
-        bool isResized = windowSize != (Screen.WindowWidth, Screen.WindowHeight);
-        windowSize = (Screen.WindowWidth, Screen.WindowHeight);
+        bool isResized = windowSize != (Screen.WindowWidth, Screen.WindowHeight, Screen.Height);
+        windowSize = (Screen.WindowWidth, Screen.WindowHeight, Screen.Height);
         if (isResized) UpdateCameraSize();
         if (Stage == null || curvedTracker is { IsRunning: true }) return;
         var framing = Fitted;

@@ -68,7 +68,10 @@ public class SingleRewardedVideoButton : Component
 
     protected override void OnEnabled()
     {
-        if (rewardButton != null) rewardButton.Clicked += RewardButton_OnClick;
+        if (rewardButton == null) return;
+        rewardButton.Clicked += RewardButton_OnClick;
+        // No video would ever come.
+        if (Services.AdvertisingManager?.HasModule(AdModule.RewardedVideo) == false) rewardButton.SceneObject.SetActive(false);
     }
 
     protected override void OnDisabled()
