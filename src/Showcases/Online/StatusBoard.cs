@@ -18,7 +18,7 @@ public sealed class StatusBoard : Component
     public static StatusBoard Make(string title)
     {
         var canvas = Canvas.Make(title);
-        Kit.Ground(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen)).Rect.Fill();
+        Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen));
         var stage = Kit.Stage(canvas.Transform);
         Kit.Text(stage, title, TextStyles.Title, Width).Rect.At(Anchors.Top, 0, -FirstTop / 2);
         return canvas.SceneObject.AddComponent<StatusBoard>(board => board.stage = stage);

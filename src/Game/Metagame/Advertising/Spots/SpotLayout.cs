@@ -24,7 +24,7 @@ static class SpotLayout
         floor.LocalPosition = new(0, 0, SetDepth);
         return screen.AddComponent<SpotView>(view =>
         {
-            view.backdrop = screen.GetComponentInChildren<Surface>()!;
+            view.backdrop = screen.GetComponentInChildren<Surface>(includeInactive: true)!;
             view.floor = floor;
             view.brand = Booth.Title(stage, "", BrandY);
             view.brand.Rect.Width = TextWidth;

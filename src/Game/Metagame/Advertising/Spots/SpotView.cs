@@ -100,7 +100,7 @@ public sealed class SpotView : Component, ISpotView
 
     void Close()
     {
-        if (Current != this) return;
+        if (!IsActive) return;
         current.Value = null;
         Time.IsSuspended = false;
         SceneObject.SetActive(false);
