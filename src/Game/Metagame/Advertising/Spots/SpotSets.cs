@@ -42,9 +42,9 @@ static class SpotSets
     public static void Airline(Transform set)
     {
         AddMeadow(set);
-        AddActor(set, "Pilot", "Optimist", -1.15f, 16);
-        AddActor(set, "Goblin", "GoblinThief", .6f, -10);
-        AddProp(set, "Balloons", new(.6f, .9f, .3f), static mesh =>
+        AddActor(set, "Pilot", "Optimist", -1.3f, 16);
+        AddActor(set, "Goblin", "GoblinThief", .15f, -10);
+        AddProp(set, "Balloons", new(.15f, .75f, .3f), static mesh =>
         {
             Blocks.Balloon(mesh, default, 1.05f, Palette.Gold, -.38f);
             Blocks.Balloon(mesh, default, 1.35f, Palette.Coat, 0);
@@ -63,7 +63,7 @@ static class SpotSets
     public static void Kettle(Transform set)
     {
         AddMeadow(set);
-        AddProp(set, "Tree", new(1.6f, 0, 0), static mesh => Nature.Tree(mesh, default, 2, 4));
+        AddProp(set, "Tree", new(1.5f, 0, 0), static mesh => Nature.Tree(mesh, default, 1.75f, 4));
         AddRider(AddActor(set, "Kettle", "Kettle", -1.1f, 0, 1.25f), "Sleepwalker");
     }
 
