@@ -29,6 +29,7 @@ public sealed class DecorTests : BuilderTest
         Press(Cell.previewButton);
         Play(seconds);
         Press(offer == RewardedVideoShowingAdsState.FreeReward ? Cell.getButton : Cell.adsGetButton.rewardButton!);
+        Spots.Watch();
         TouchTheWorld();
         Assert.All(Heights.Skip(1), height => Assert.Equal(0, height));
         Play(1);

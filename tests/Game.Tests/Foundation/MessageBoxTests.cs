@@ -1,8 +1,6 @@
 using Engine;
 using Engine.Interface;
-using Modules.Advertising;
-using Modules.General;
-using Modules.General.Abstraction;
+using Showcases.Advertising;
 
 namespace Game.Tests.Foundation;
 
@@ -10,7 +8,7 @@ public sealed class MessageBoxTests : GameTest
 {
     readonly List<string> calls = [];
 
-    public MessageBoxTests() => Services.CreateServiceSingleton<IAdvertisingManager, AdvertisingManager>();
+    public MessageBoxTests() => ShowcaseAds.Start();
 
     static UIMessages Messages => Env.Instance.UI.Messages;
 
@@ -63,7 +61,9 @@ public sealed class MessageBoxTests : GameTest
         Assert.False(box.getButton.SceneObject.ActiveSelf);
         Messages.CloseAll();
         box = ShowPig(50);
+        Play(.5f);
         box.getButton.rewardButton!.Click();
+        Spots.Watch();
         Play(8);
         Assert.Equal((120, 0), (Inventory.Coins.Count, Inventory.PiggyCoins.Count));
         Assert.True(box.IsDestroyed);

@@ -18,7 +18,8 @@ public sealed class FlowGraphTests : WorldTest
         Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>();
         Services.StatisticsManager!.CurrentLevelNumber = 9;                     // from here on the wheel is offered
         var ads = new AdvertisingManager();
-        ads.Initialize([new Modules.Max.MaxAdvertisingServiceImplementor()], new AdsNecessaryInfoServiceImplementation(), [new QuarrowAbTestData()], null, null);
+        ads.Initialize([new Modules.Max.MaxAdvertisingServiceImplementor()], new AdsNecessaryInfoServiceImplementation(),
+            [new QuarrowAbTestData(), new DefaultAdvertisingTestData()], null, null);
         Services.CreateServiceSingleton<IAdvertisingManager, AdvertisingManager>(ads);
         FlowKitBuilder.BuildQuarrow(flow);
         flow.GetState(State.Loader)!.StateSkip = flow.GetState(State.RateUs)!.StateSkip = StateSkipType.Exit;

@@ -47,6 +47,8 @@ public sealed class ResultTests : WorldTest
         Open();
         var offer = Screen.coinsRewardedButton;
         Press(watches ? offer.rewardButton! : offer.skipButton!);
+        Spots.Watch();
+        Play(3);
         Assert.Equal((expected, Before + 3), (Inventory.Coins.Count, Inventory.Stars.Count));
         Assert.Equal(("4/6", expected.ToString()), (Screen.starsCountLabel.Text, Screen.moneyWidget.moneyText.Text));
         Press(Screen.starsRewardedButton.compositeSkipButton);      // there is no video for stars, but a way out
