@@ -10,7 +10,7 @@ namespace Art.Controls;
 public static partial class Kit
 {
     /// <summary>A rectangle to hang other things below.</summary>
-    public static RectTransform Group(Transform parent, string name, float width = 0, float height = 0)
+    public static RectTransform Group(Transform? parent, string name, float width = 0, float height = 0)
     {
         var made = RectTransform.Make(name, parent);
         made.SizeDelta = new(width, height);

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.Physics;
 using Gameplay.Character;
+using Modules.UiKit;
 
 namespace Metagame;
 

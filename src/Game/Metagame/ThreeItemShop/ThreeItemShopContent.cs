@@ -58,7 +58,7 @@ sealed class ThreeItemShopContent : ContentModule
             view.seller = scene.Seller;
             view.CharacterRoot = scene.CharacterRoot;
             view.threeItemShopAnimatorController = Assets.Load<AnimatorController>(ShopScene.HeroAnimator)!;
-            view.poofFx = Assets.Load<SceneObject>(RewardEffects.Poof)!;
+            view.poofFx = Assets.Load<SceneObject>(HeroSparks.Poof)!;
         });
         return scene.Root;
     }

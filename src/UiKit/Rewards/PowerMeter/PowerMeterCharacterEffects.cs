@@ -4,7 +4,7 @@ using Engine.Rendering;
 namespace Modules.UiKit;
 
 /// <summary>The effects around the striking character.</summary>
-public sealed class PowerMeterCharacterEffects : Component
+public class PowerMeterCharacterEffects : Component
 {
     [Authored] public Particles charging = null!, godRays = null!;
     [Authored] public Transform hitEffectRoot = null!;
@@ -12,7 +12,7 @@ public sealed class PowerMeterCharacterEffects : Component
     /// <summary>One for each strike.</summary>
     [Authored] public List<PowerMeterCharacterEffectState> states = [];
 
-    public void StopAll() => PowerMeterEffects.StopAndRewind(charging, godRays);
+    public virtual void StopAll() => PowerMeterEffects.StopAndRewind(charging, godRays);
 }
 
 /// <summary>The effect of one strike's blow.</summary>

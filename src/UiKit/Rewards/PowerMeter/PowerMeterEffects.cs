@@ -10,7 +10,7 @@ public sealed class PowerMeterEffects : Component
 
     public void StopAll() => StopAndRewind(idleFrame, idleSign, wiresSign);
 
-    internal static void StopAndRewind(params ReadOnlySpan<Particles> systems)
+    public static void StopAndRewind(params ReadOnlySpan<Particles> systems)
     {
         foreach (var system in systems)
         {

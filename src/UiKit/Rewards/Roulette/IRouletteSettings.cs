@@ -2,20 +2,25 @@ using Modules.UiKit.FlowKit;
 
 namespace Modules.UiKit;
 
-/// <summary>What the game tells the wheel.</summary>
-public interface IRouletteSettings : IAdvertisedScreenSettings
+/// <summary>What fills the slots of a wheel.</summary>
+public interface IRouletteSlotSettings
 {
     /// <summary>The slots with their weights: four for currency, then those for the pool.</summary>
     List<RouletteRewardContainer> RouletteRewardContainers { get; }
-
-    /// <summary>Time between two free spins.</summary>
-    TimeSpan RouletteUpdateInterval { get; }
 
     /// <summary>The pool lists of a pool slot, counted from the first of those.</summary>
     Func<int, string[]> GetRewardPoolListsSlot { get; }
 
     /// <summary>The currency reward of a slot; also asked for a pool slot that the pool can't fill.</summary>
     Func<int, Reward> GetRewardForSlot { get; }
+}
+
+/// <summary>What the game tells the wheel.</summary>
+public interface IRouletteSettings : IAdvertisedScreenSettings, IRouletteSlotSettings
+{
+    /// <summary>Time between two free spins.</summary>
+    TimeSpan RouletteUpdateInterval { get; }
+
     Func<int> GetCurrency { get; }
 
     /// <summary>Credits a reward, as soon as the spin that wins it begins.</summary>

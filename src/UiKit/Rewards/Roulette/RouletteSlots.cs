@@ -4,18 +4,28 @@ using Modules.General.HelperClasses;
 namespace Modules.UiKit;
 
 /// <summary>What is on the wheel: fills the slots, arranges them, and keeps the items of a period in the preferences.</summary>
-static class RouletteSlots
+public static class RouletteSlots
 {
-    const string SavedWheelKey = "roulette_rewards_json", MetaPrefix = "roulette_";
+    const string SavedWheelKey = "roulette_rewards_json", MetaPrefix = "roulette_", SingleSpinMetaPrefix = "roulette_single_";
     const int CurrencySlots = 4;
 
     /// <summary>The slots in the order of the settings.</summary>
     /// <param name="settings">Their weights and rewards.</param>
     /// <param name="refresh">Pass over the items of the last period and draw new ones.</param>
-    public static List<RouletteRewardContainer> GetRouletteRewards(IRouletteSettings settings, bool refresh)
+    public static List<RouletteRewardContainer> GetRouletteRewards(IRouletteSlotSettings settings, bool refresh) =>
+        FillSlots(settings, MetaPrefix, refresh ? [] : LoadItems(), skipReserved: refresh);
+
+    /// <summary>The slots of a wheel that turns once. It neither reads the saved wheel nor keeps its items reserved.</summary>
+    public static List<RouletteRewardContainer> GetSingleSpinRewards(IRouletteSlotSettings settings)
     {
-        List<Reward> saved = refresh ? [] : LoadItems();
-        var draw = new RewardDraw(skipReserved: refresh, shouldReserve: true);
+        var slots = FillSlots(settings, SingleSpinMetaPrefix, [], skipReserved: false);
+        foreach (var slot in slots) if (slot.reward.Type == RewardType.Content) RewardsPool.Service?.UnreserveReward(slot.reward.Id);
+        return slots;
+    }
+
+    static List<RouletteRewardContainer> FillSlots(IRouletteSlotSettings settings, string metaPrefix, List<Reward> saved, bool skipReserved)
+    {
+        var draw = new RewardDraw(skipReserved, shouldReserve: true);
         saved.ForEach(draw.Exclude);
         return [.. settings.RouletteRewardContainers.Select((slot, index) => Fill(new(slot.weight), index))];
 
@@ -23,7 +33,7 @@ static class RouletteSlots
         {
             int poolSlot = index - CurrencySlots;
             var item = poolSlot < 0 ? null
-                : saved.ElementAtOrDefault(poolSlot) ?? draw.Next(MetaPrefix + poolSlot, settings.GetRewardPoolListsSlot(poolSlot));
+                : saved.ElementAtOrDefault(poolSlot) ?? draw.Next(metaPrefix + poolSlot, settings.GetRewardPoolListsSlot(poolSlot));
             slot.reward = item ?? settings.GetRewardForSlot(index);
             slot.isActive = item == null || RewardsPool.Service?.IsReceived(item.Id) != true;
             return slot;

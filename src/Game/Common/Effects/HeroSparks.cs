@@ -1,0 +1,48 @@
+using Art;
+using Engine;
+using Engine.Rendering;
+using Gameplay.Character;
+using Modules.UiKit;
+
+namespace Gameplay;
+
+/// <summary>The effects that come with a reward and stay with the hero: the puff of a new skin, and a transport's glitter.</summary>
+public sealed class HeroSparks : ContentModule
+{
+    public const string Poof = "effects/Poof", Glitter = "effects/Glitter";
+
+    public override void Register()
+    {
+        // It stands where the hero does, and so counts in his units.
+        Assets.Register(Poof, static root =>
+        {
+            EngineObject.Instantiate(Assets.Load<SceneObject>(ActorEffects.Spawn)!, root.Transform);
+            root.SetLayer(Layers.Interface);
+            foreach (var part in root.GetComponentsInChildren<Particles>(includeInactive: true))
+            {
+                part.IsLocal = true;
+                part.SortingOrder = UiRoot.ScreenOrder + RewardEffects.Order;
+            }
+        });
+        Assets.Register(Glitter, static root =>
+        {
+            root.AddComponent<MovingDustEffect>();
+            new SceneObject("Sparks", root.Transform).AddComponent<Particles>(trail =>
+            {
+                trail.Transform.LocalPosition = new(-.5f, .26f, 0);
+                trail.IsLooping = true;
+                trail.Rate = 14;
+                trail.Lifetime = (.5f, 1);
+                trail.Size = (.1f, .26f);
+                trail.Speed = (.05f, .3f);
+                trail.Source = ParticleSource.Ball;
+                trail.SourceSize = new(.16f, 0, 0);
+                trail.Gravity = new(0, -.4f, 0);
+                trail.Texture = RewardEffects.Spark;
+                trail.StartColor = Palette.Gold;
+                trail.OtherColor = Color.Hex(0xFFE9A0);
+                trail.SortingOrder = Materials.GlowOrder;
+            });
+        });
+    }
+}
