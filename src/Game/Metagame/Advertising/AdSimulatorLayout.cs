@@ -3,6 +3,7 @@ using Art.Controls;
 using Engine;
 using Engine.Interface;
 using Modules.Advertising.Simulator;
+using Modules.UiKit;
 
 namespace Metagame.Advertising;
 

@@ -5,6 +5,7 @@ using Engine.Interface;
 using Engine.Rendering;
 using Modules.Advertising.HouseAds;
 using Modules.Libraries;
+using Modules.UiKit;
 
 namespace Metagame.Advertising;
 

@@ -1,6 +1,7 @@
 using Art.Controls;
 using Engine;
 using Engine.Interface;
+using Modules.UiKit;
 
 namespace Metagame.Advertising;
 

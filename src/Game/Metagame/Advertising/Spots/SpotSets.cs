@@ -2,6 +2,7 @@ using Art;
 using Engine;
 using Engine.Animation;
 using Engine.Rendering;
+using Modules.UiKit;
 
 namespace Metagame.Advertising;
 
