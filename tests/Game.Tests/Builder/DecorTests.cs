@@ -62,7 +62,12 @@ public sealed class DecorTests : BuilderTest
         Env.Instance.FlowKitAbTestData.IsDecorPreviewAvailable = false;
         OpenFreeLook();
         Assert.False(Cell.previewButton.AcceptsInput);
-        for (int i = 0; i < 4; i++) Press(Cell.adsGetButton.rewardButton!);
+        for (int i = 0; i < 4; i++)
+        {
+            Press(Cell.adsGetButton.rewardButton!);
+            Spots.Watch();
+            Play(.2f);
+        }
         Play(1);
         Assert.Equal([1, 1, 1, 1], Heights);
         Assert.False(Cell.adsGetButton.IsActive);

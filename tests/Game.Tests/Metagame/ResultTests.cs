@@ -48,7 +48,7 @@ public sealed class ResultTests : WorldTest
         var offer = Screen.coinsRewardedButton;
         Press(watches ? offer.rewardButton! : offer.skipButton!);
         Spots.Watch();
-        Play(3);
+        Play(4);
         Assert.Equal((expected, Before + 3), (Inventory.Coins.Count, Inventory.Stars.Count));
         Assert.Equal(("4/6", expected.ToString()), (Screen.starsCountLabel.Text, Screen.moneyWidget.moneyText.Text));
         Press(Screen.starsRewardedButton.compositeSkipButton);      // there is no video for stars, but a way out
