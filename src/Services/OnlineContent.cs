@@ -2,6 +2,8 @@ using Engine;
 using Engine.Hosting;
 using Modules.AbTest;
 using Modules.AppsFlyer;
+using Modules.CrossPromo;
+using Modules.Max;
 using Modules.Privacy;
 
 namespace Modules;
@@ -13,6 +15,8 @@ sealed class OnlineContent : ContentModule
     {
         if (AbTestManifestSource.DoesInstanceExist) CheckManifestSource(report, AbTestManifestSource.Instance);
         if (QvPrivacySettings.DoesInstanceExist) CheckPrivacy(report, QvPrivacySettings.Instance);
+        if (QvMaxSettings.Asset is { SdkKey: "" }) report.Add(nameof(QvMaxSettings), "Without a key there are no ads.", "SdkKey");
+        if (InternalSettings.DoesInstanceExist) CheckServers(report, nameof(InternalSettings), InternalSettings.Instance.endpoint);
         if (!QvAppsFlyerSettings.DoesInstanceExist) return;
         var attribution = QvAppsFlyerSettings.Instance;
         CheckAddresses(report, nameof(QvAppsFlyerSettings), attribution.impressionEndpoint, attribution.clickEndpoint);
@@ -30,8 +34,14 @@ sealed class OnlineContent : ContentModule
         const string asset = nameof(QvPrivacySettings);
         if (!QvPrivacySettings.IsValidAppId(settings.appID))
             report.Add(asset, "The app id must have the form com.company.game.", nameof(settings.appID));
-        string[] servers = [settings.developmentServerUri, settings.productionServerUri];
-        CheckAddresses(report, asset, [settings.termsOfUseUri, .. servers]);
+        CheckAddresses(report, asset, settings.termsOfUseUri);
+        CheckServers(report, asset, settings.developmentServerUri, settings.productionServerUri);
+    }
+
+    /// <summary>For addresses that get a password.</summary>
+    static void CheckServers(ContentReport report, string asset, params string[] servers)
+    {
+        CheckAddresses(report, asset, servers);
         foreach (string server in servers)
             if (Uri.TryCreate(server, UriKind.Absolute, out var address) && address is { Scheme: "http", IsLoopback: false })
                 report.Add(asset, "The secret key is sent only over https.", server);

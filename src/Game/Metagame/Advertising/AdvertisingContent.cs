@@ -1,6 +1,7 @@
 using Engine;
 using Modules.Advertising.HouseAds;
 using Modules.Advertising.Simulator;
+using Modules.CrossPromo;
 
 namespace Metagame.Advertising;
 
@@ -13,5 +14,8 @@ sealed class AdvertisingContent : ContentModule
         Assets.Register(HouseAdLibrary.BannerTemplate, SpotBanner.Build);
         foreach (var spot in Spot.All) Assets.Register(spot.SetTemplate, () => SpotSets.Build(spot));
         Assets.Register(AdvertisingEditorCanvas.TemplatePath, AdSimulatorLayout.Build);
+        Assets.Register(InterstitialViewController.TemplatePath, CrossPromoLayouts.BuildInterstitial);
+        Assets.Register(AdWebView.TemplatePath, CrossPromoLayouts.BuildWebView);
+        Assets.Register(CrossPromoLayouts.PanelTemplate, CrossPromoLayouts.BuildPanel);
     }
 }

@@ -1,0 +1,135 @@
+using Art;
+using Art.Controls;
+using Art.Events;
+using Engine;
+using Engine.Interface;
+using Engine.Video;
+using Modules.CrossPromo;
+
+namespace Metagame.Advertising;
+
+/// <summary>The templates of the cross-promotion views. Texts that come from the server are plain, so they can hold no markup.</summary>
+public static class CrossPromoLayouts
+{
+    /// <summary>The template of the in-game panel, for a scene to instantiate below a canvas.</summary>
+    public const string PanelTemplate = "InGamePromo/Panel";
+
+    const float TextWidth = 620, NameY = 170, ShadowDrop = 4, PlayY = 130, StoreX = -286, PanelRadius = 18, PanelPadding = 6;
+
+    public static SceneObject BuildInterstitial()
+    {
+        var screen = Canvas.Make("Interstitial Promotion", SpotView.SortingOrder).Transform;
+        return screen.AddComponent<InterstitialViewController>(view =>
+        {
+            view.displaySequence = [TypeOfCreative.Video, TypeOfCreative.PlayableAd, TypeOfCreative.Banner];
+            view.background = Kit.Backdrop(screen, static paint => paint.Box(paint.Area.Widen(2), 0, Color.White));
+            view.videoPlayer = AddVideo(screen);
+            view.endCardImage = Kit.Group(screen, "End Card").AddComponent<RawImage>();
+            view.aspectFitter = view.endCardImage.AddComponent<AspectRatioFitter>();
+            view.videoOverlayButton = AddClickArea(screen);
+            view.warningText = Kit.Text(screen, "This promotion can't be shown.", TextStyles.Heading, TextWidth);
+            view.appNameShadowText = AddText(screen, "", TextStyles.Label.At(60));
+            view.appNameShadowText.Rect.At(Anchors.Top, 0, -NameY - ShadowDrop);
+            view.appNameText = AddText(screen, "", TextStyles.Label.At(60));
+            view.appNameText.Rect.At(Anchors.Top, 0, -NameY);
+            view.playButton = Kit.MainButton(screen, "PLAY NOW");
+            view.playButton.Rect.At(Anchors.Bottom, 0, PlayY);
+            view.storeButton = AddStoreButton(screen);
+            view.closeButton = Booth.Close(screen);
+            view.skipButton = Kit.RoundButton(screen, "skip", Tone.Night, 72);
+            view.skipButton.Rect.At(Anchors.TopRight, view.closeButton.Rect.AnchoredPosition.X, view.closeButton.Rect.AnchoredPosition.Y);
+        }).SceneObject;
+    }
+
+    public static SceneObject BuildWebView()
+    {
+        var root = RectTransform.Make("Web View").Fill();
+        var page = Kit.Backdrop(root, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Night, Palette.Ink));
+        var window = Kit.Window(Kit.Stage(page.Transform), "TRY IT!", 600, 560);
+        Kit.Icon(window.Sheet, "die", 130).Rect.At(Anchors.Top, 0, -70);
+        Kit.Paragraph(window.Sheet, "The demo of this game doesn't run here, but the game itself is in the store.", 480, 110, 28);
+        return root.AddComponent<WebViewPanel>(panel =>
+        {
+            panel.page = page.SceneObject;
+            panel.closeButton = window.CloseButton!;
+            panel.openButton = Kit.MainButton(window.Sheet, "TO THE STORE", 420, 96);
+            panel.openButton.Rect.At(Anchors.Bottom, 0, 56);
+        }).SceneObject;
+    }
+
+    /// <summary>Sizes, colours and text styles come from the placement's data.</summary>
+    public static SceneObject BuildPanel()
+    {
+        var window = RectTransform.Make("In-Game Promotion");
+        return window.AddComponent<InGameVideoViewController>(panel =>
+        {
+            panel.window = window;
+            panel.background = AddPlate(Kit.Filling(window, "Background"));
+            panel.content = Kit.Filling(window, "Content");
+            panel.videoPlayer = AddVideo(panel.content);
+            panel.preloader = AddSpinner(panel.content);
+            panel.storeButton = AddClickArea(panel.content);
+            panel.header = AddBar(panel.content, "Header", Anchors.Top);
+            panel.headerBackground = AddPlate(panel.header);
+            panel.titleText = AddFillingText(panel.header, "OUR OTHER GAMES");
+            panel.footer = AddBar(panel.content, "Footer", Anchors.Bottom);
+            panel.footerBackground = AddPlate(panel.footer);
+            panel.appNameText = AddFillingText(panel.footer, "");
+            panel.playButtonFrame = Kit.Group(panel.footer, "Play").Anchor(Anchors.Right, Anchors.Right, Anchors.Right);
+            panel.buttonImage = AddPlate(panel.playButtonFrame);
+            panel.playButton = panel.playButtonFrame.AddComponent<Button>();
+            panel.playButtonText = AddFillingText(panel.playButtonFrame, "PLAY");
+        }).SceneObject;
+    }
+
+    static AdVideoPlayer AddVideo(Transform parent) => Kit.Filling(parent, "Video").AddComponent<AdVideoPlayer>(video =>
+    {
+        video.player = video.AddComponent<VideoPlayer>();
+        video.output = Kit.Group(video.Transform, "Output").AddComponent<RawImage>(output => output.Enabled = false);
+        video.aspectFitter = video.output.AddComponent<AspectRatioFitter>();
+    });
+
+    static Button AddClickArea(Transform parent) =>
+        Kit.Filling(parent, "Click Area").AddComponent<Image>(image => image.Color = Color.Clear).AddComponent<Button>();
+
+    static Button AddStoreButton(Transform screen)
+    {
+        var badge = Kit.Group(screen, "Store").At(Anchors.Bottom, StoreX, PlayY).AddComponent<Image>();
+        badge.AddComponent<PlatformButton>(button =>
+        {
+            button.androidSprite = Pictures.Of("shop");
+            button.iosSprite = button.androidSprite;
+        });
+        return badge.AddComponent<Button>();
+    }
+
+    static SceneObject AddSpinner(Transform parent) => Kit.Icon(parent, "loading", 72).AddComponent<Rotator>(spinner =>
+    {
+        spinner.speed = new(0, 0, -240);
+        spinner.IsUnscaled = true;
+    }).SceneObject;
+
+    static Image AddPlate(RectTransform rect) => rect.AddComponent<Image>(image => image.Radius = PanelRadius);
+
+    static RectTransform AddBar(Transform parent, string name, Vector2 edge)
+    {
+        var bar = Kit.Group(parent, name).Anchor(edge with { X = 0 }, edge with { X = 1 }, edge);
+        bar.SizeDelta = default;
+        bar.AnchoredPosition = default;
+        return bar;
+    }
+
+    static Label AddText(Transform parent, string text, TextStyle style)
+    {
+        var label = Kit.Text(parent, text, style, TextWidth);
+        label.IsPlain = true;
+        return label;
+    }
+
+    static Label AddFillingText(Transform parent, string text)
+    {
+        var label = AddText(parent, text, TextStyles.Label);
+        label.Rect.Fill(PanelPadding, 0, PanelPadding, 0);
+        return label;
+    }
+}
