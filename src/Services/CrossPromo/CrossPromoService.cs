@@ -63,7 +63,7 @@ public sealed class CrossPromoService
             CrossPromoDebug.Log("Content provider is not ready.");
             return;
         }
-        apiClient.AdSourcesConfigurationReceived += OnAdSourcesConfigurationReceived;
+        apiClient.AdSourcesConfigurationReceived += configuration => _ = ConfigureSourcesAsync(configuration);
         apiClient.Disconnecting += OnDisconnecting;
         adSourceDirectors.AddRange([new(new InterstitialAdSource()), new(new InGameVideoAdSource())]);
         isWaiting = true;
@@ -136,7 +136,7 @@ public sealed class CrossPromoService
         }
     }
 
-    async void OnAdSourcesConfigurationReceived(IAdSourcesConfigurationContext configuration)
+    async Task ConfigureSourcesAsync(IAdSourcesConfigurationContext configuration)
     {
         CrossPromoDebug.Log("[CrossPromoService] Ad sources configuration data received.");
         // After a quick reconnect the cycles of the last connection may still be ending.

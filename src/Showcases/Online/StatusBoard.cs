@@ -50,7 +50,7 @@ public sealed class StatusBoard : Component
     public void AddServer(string title, int lines, LoopbackServer server)
     {
         servers.Add(server);
-        AddSheet(title, lines, () => server.Requests.Select(request => $"{request.ResponseCode}   {request}"));
+        AddSheet(title, lines, () => server.Requests.Select(request => $"{request.ResponseCode}   {request.Method} {request.Path}"));
     }
 
     protected override void OnDestroyed() => servers.ForEach(server => server.Dispose());

@@ -43,9 +43,16 @@ sealed class RewardAuditor(int firstCoins)
     {
         if (Screen is not { } screen || !watched.Add(screen)) return;
         FirstVisits.TryAdd(screen.ItemType.screenType!, Env.Instance.Inventory.Level - 1);
+        if (screen is CustomResultUnlock result) result.coinsRewardedButton.OnRewardedVideoButtonShow += NoteMultipliedCoins;
         if (screen is UiScreenChestRoom room) OnVideo(room.rewardVideoAdvertisingButton, () => Keys += UiScreenChestRoom.MaxKeysValue);
         if (screen is GalleryScreenBase gallery)
             OnVideo(gallery.rewardedVideoAdvertisingButton, () => Coins += AmountOn(gallery.rewardedVideoPrice));
+    }
+
+    /// <summary>The level's own coins are booked when it is won.</summary>
+    void NoteMultipliedCoins(RewardedVideoShowingAdsState offer, AdActionResultType result, float multiplier)
+    {
+        if (result == AdActionResultType.Success) Coins += (int)(GameplayRoom.Current!.Session!.Coins * (multiplier - 1));
     }
 
     void NotePopup()

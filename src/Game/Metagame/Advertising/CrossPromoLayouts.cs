@@ -5,6 +5,7 @@ using Engine;
 using Engine.Interface;
 using Engine.Video;
 using Modules.CrossPromo;
+using Modules.UiKit;
 
 namespace Metagame.Advertising;
 

@@ -12,6 +12,7 @@ public sealed class AdVideoPlayer : Component
     [Authored] public AspectRatioFitter aspectFitter = null!;
 
     bool isPlayInvoked;
+    int shownFrame;
 
     public event Action<AdVideoPlayer>? LoopPointReached, PrepareCompleted;
     public event Action<AdVideoPlayer, string>? ErrorReceived;
@@ -75,6 +76,14 @@ public sealed class AdVideoPlayer : Component
         player.PrepareCompleted -= OnVideoPrepareCompleted;
         player.LoopPointReached -= OnLoopPointReached;
         player.ErrorReceived -= OnErrorReceived;
+    }
+
+    /// <summary>A canvas keeps its picture until it is told of a change.</summary>
+    protected override void OnLateFrame()
+    {
+        if (shownFrame == player.Frame) return;
+        shownFrame = player.Frame;
+        output.Repaint();
     }
 
     static void Log(string message) => CrossPromoDebug.Log(CrossPromoDebug.VideoPlayerTag, message);

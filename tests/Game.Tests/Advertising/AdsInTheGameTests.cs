@@ -1,0 +1,115 @@
+using Engine;
+using Engine.Hosting;
+using Engine.Interface;
+using Engine.Rendering;
+using Game.Tests.Metagame;
+using Gameplay;
+using Metagame.Advertising;
+using Modules.General;
+using Modules.General.Abstraction;
+using Modules.Max;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
+using Showcases.Advertising;
+using Showcases.Robots;
+using StartUp;
+using static Modules.General.Abstraction.AdActionResultType;
+
+namespace Game.Tests.Advertising;
+
+/// <summary>The whole game, played by robots: with ads as shipped, without any, and with all three modules going wrong.</summary>
+public sealed class AdsInTheGameTests : WorldTest
+{
+    const int FirstCoins = 70;
+    const float LongestLevel = 240, BuildingFrame = 1 / 60f, WaitingFrame = 1 / 10f;
+
+    readonly RewardAuditor books = new(FirstCoins);
+    readonly HashSet<(AdModule, AdActionResultType)> shows = [], hides = [];
+    int passed;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AsShippedOnlyVideosShowAndWithoutTheirUnitNoneIsOffered(bool hasVideos)
+    {
+        if (!hasVideos) QvMaxSettings.Instance.RewardedId = "";
+        StartGame().OfferChance = .7f;
+        bool wasOffered = false;
+        PlayLevels(7, () => wasOffered |= World.Scenes.FindAll<SingleRewardedVideoButton>().Any(video => video.rewardButton!.IsActive));
+        Assert.Equal(hasVideos, wasOffered);
+        Assert.Equal(hasVideos ? [(AdModule.RewardedVideo, Success)] : [], shows);
+    }
+
+    [Fact]
+    public void ThirtyLevelsWithFailingAdsLoseAndDoubleNothing()
+    {
+        const int framesPerWeather = 150;
+        ShowcaseAds.EnableAllModules();
+        var player = StartGame();
+        player.OfferChance = .8f;
+        player.EarlyCloseChance = .3f;
+        var random = new Random(7);
+        PlayLevels(30, () =>
+        {
+            if (Time.Frame % framesPerWeather != 0) return;
+            ShowcaseAds.Library.FailLoads(random.NextSingle() < .2f);
+            ShowcaseAds.Library.FailShows(random.NextSingle() < .2f);
+            Network.Reachability = random.NextSingle() < .15f ? NetworkReachability.NotReachable : NetworkReachability.ReachableViaLocalAreaNetwork;
+            if (Services.AdvertisingManager is Modules.Advertising.AdvertisingManager { IsBannerShowing: true }) AssertBannerCoversNoControl();
+        });
+        Assert.Superset(new HashSet<(AdModule, AdActionResultType)>
+        {
+            (AdModule.Banner, Success), (AdModule.Interstitial, Success), (AdModule.Interstitial, Error), (AdModule.RewardedVideo, Error),
+        }, shows);
+        Assert.Superset(new HashSet<(AdModule, AdActionResultType)> { (AdModule.RewardedVideo, Success), (AdModule.RewardedVideo, Skip) }, hides);
+    }
+
+    /// <summary>Every canvas of the game ends above the banner, so a control could only get there by leaving its canvas.</summary>
+    void AssertBannerCoversNoControl()
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        foreach (var canvas in World.Scenes.FindAll<Canvas>().Where(canvas => canvas is { IsActive: true, IsRoot: true, IsInWorld: false }))
+        {
+            canvas.Rect.GetWorldCorners(corners);
+            float bottom = canvas.Camera.WorldToScreen(corners[0]).Y + Screen.Margin.Y;
+            Assert.True(Screen.BottomInset > 0 && bottom > Screen.BottomInset - 1, $"{canvas} reaches down to {bottom}.");
+        }
+    }
+
+    HomePlayer StartGame()
+    {
+        Time.Now = new(2030, 6, 1, 12, 0, 0);
+        GameRandom.Seed = 1;
+        books.Watch();
+        MainScene.Start();
+        PlayUntil(() => Env.Instance?.SDKFlowStates != null);
+        Services.AdvertisingManager!.OnAdShow += (module, result) => shows.Add((module, result));
+        Services.AdvertisingManager.OnAdHide += (module, result) => hides.Add((module, result));
+        Env.Instance.SDKFlow.OnEnterState += state =>
+        {
+            if (state.StateAlias != State.ResultWin) return;
+            passed++;
+            books.Coins += GameplayRoom.Current!.Session!.Coins;
+            books.Keys = Math.Min(books.Keys + GameplayRoom.Current.Session.Keys, UiScreenChestRoom.MaxKeysValue);
+        };
+        LevelPlayer.Make();
+        return HomePlayer.Make(startsLevels: true);
+    }
+
+    void PlayLevels(int count, Action eachFrame)
+    {
+        float waited = 0;
+        for (int last = 0; passed < count || Env.Instance.Rooms is not { CurrentRoom: MetagameRoom, IsSwitching: false }; last = passed)
+        {
+            float frame = GameplayRoom.CurrentState == GameplayRoomState.State.Building ? BuildingFrame : WaitingFrame;
+            World.Advance(frame);
+            eachFrame();
+            waited = passed == last ? waited + frame : 0;
+            if (waited > LongestLevel) Assert.Fail($"Stuck after {passed} levels on {Env.Instance.UIKitScreens.GetActiveScreen<UiScreen>()}.");
+        }
+        Assert.Null(SpotView.Current);
+        var inventory = Env.Instance.Inventory;
+        Assert.Equal((count + 1, books.Coins, books.Keys), (inventory.Level, inventory.Coins.Count, inventory.Keys.Count));
+        Assert.Equal(books.Items.Order(), inventory.Skin.GetAllPurchased()!.Concat(inventory.Transport.GetAllPurchased()!).Order());
+    }
+}
