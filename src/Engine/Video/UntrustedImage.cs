@@ -34,7 +34,8 @@ public static class UntrustedImage
     {
         try
         {
-            return new FileInfo(path).Length <= MaxBytes ? File.ReadAllBytes(path) : throw new InvalidDataException("The file is too large.");
+            return new FileInfo(path).Length <= MaxBytes ? File.ReadAllBytes(path)
+                : throw new InvalidDataException("The file is too large.");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {

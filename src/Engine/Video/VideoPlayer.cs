@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Video;
 
-/// <summary>Plays an animated GIF or WebP file into a texture, in a loop, in real time and without sound. Other formats are errors.</summary>
+/// <summary>Plays an animated GIF or WebP file into a texture, looping, in real time, without sound. Other formats are errors.</summary>
 public sealed class VideoPlayer : Component
 {
     /// <summary>Seconds. By the formats' convention a frame that asks for almost no time gets the usual one.</summary>

@@ -89,7 +89,8 @@ public sealed record PromotedGame(string Id, string Name, string Hero, string Ch
 
     void Paint(SKCanvas canvas, int frame, SKImage hero, SKImage chaser)
     {
-        using var sky = SKShader.CreateLinearGradient(default, new(0, Ground), [ToSkia(Sky), ToSkia(Palette.Horizon)], SKShaderTileMode.Clamp);
+        using var sky = SKShader.CreateLinearGradient(default, new(0, Ground), [ToSkia(Sky), ToSkia(Palette.Horizon)],
+            SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = sky };
         canvas.DrawPaint(paint);
         PaintRow(canvas, frame, Palette.Cream, 300, 60, 1);

@@ -8,7 +8,8 @@ namespace Showcases.Advertising;
 /// <summary>The cross-promotion API on loopback, and a second server for the media, which must never see the credentials.</summary>
 public sealed class PromotionServers
 {
-    readonly string appId = CrossPromoSettings.Instance.Settings.AppId, key = Secret.Resolve(CrossPromoSettings.Instance.Settings.SecretKey);
+    readonly string appId = CrossPromoSettings.Instance.Settings.AppId;
+    readonly string key = Secret.Resolve(CrossPromoSettings.Instance.Settings.SecretKey);
 
     /// <summary>Starts both, and points the settings at them. The caller disposes them.</summary>
     public PromotionServers()
@@ -46,7 +47,8 @@ public sealed class PromotionServers
             Arts = [Art(ArtItemModel.Video, "webp"), Art(ArtItemModel.Playable, "html"), Art(ArtItemModel.Image, "jpg")],
         };
 
-        ArtItemModel Art(string type, string extension) => new() { ContentType = type, PortraitUrl = $"{Media.Address}/{game.Id}.{extension}" };
+        ArtItemModel Art(string type, string extension) =>
+            new() { ContentType = type, PortraitUrl = $"{Media.Address}/{game.Id}.{extension}" };
     }
 
     ServerReply AnswerMedia(ServerRequest request)

@@ -7,7 +7,7 @@ using Modules.Max;
 
 namespace Showcases.Advertising;
 
-/// <summary>The game's advertising manager for a host without the game's start-up: every placement offers a video unless told else.</summary>
+/// <summary>The game's advertising manager for a host without the game's start-up. By default every placement offers a video.</summary>
 public sealed class ShowcaseAds : AdvertisingManager
 {
     const float Reward = 50;

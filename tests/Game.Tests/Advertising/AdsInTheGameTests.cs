@@ -5,6 +5,7 @@ using Engine.Rendering;
 using Game.Tests.Metagame;
 using Gameplay;
 using Metagame.Advertising;
+using Modules.Advertising;
 using Modules.General;
 using Modules.General.Abstraction;
 using Modules.Max;
@@ -54,14 +55,16 @@ public sealed class AdsInTheGameTests : WorldTest
             if (Time.Frame % framesPerWeather != 0) return;
             ShowcaseAds.Library.FailLoads(random.NextSingle() < .2f);
             ShowcaseAds.Library.FailShows(random.NextSingle() < .2f);
-            Network.Reachability = random.NextSingle() < .15f ? NetworkReachability.NotReachable : NetworkReachability.ReachableViaLocalAreaNetwork;
-            if (Services.AdvertisingManager is Modules.Advertising.AdvertisingManager { IsBannerShowing: true }) AssertBannerCoversNoControl();
+            Network.Reachability = random.NextSingle() < .15f ? NetworkReachability.NotReachable
+                : NetworkReachability.ReachableViaLocalAreaNetwork;
+            if (Services.AdvertisingManager is AdvertisingManager { IsBannerShowing: true }) AssertBannerCoversNoControl();
         });
         Assert.Superset(new HashSet<(AdModule, AdActionResultType)>
         {
             (AdModule.Banner, Success), (AdModule.Interstitial, Success), (AdModule.Interstitial, Error), (AdModule.RewardedVideo, Error),
         }, shows);
-        Assert.Superset(new HashSet<(AdModule, AdActionResultType)> { (AdModule.RewardedVideo, Success), (AdModule.RewardedVideo, Skip) }, hides);
+        Assert.Superset(new HashSet<(AdModule, AdActionResultType)> { (AdModule.RewardedVideo, Success), (AdModule.RewardedVideo, Skip) },
+            hides);
     }
 
     /// <summary>Every canvas of the game ends above the banner, so a control could only get there by leaving its canvas.</summary>
@@ -105,7 +108,8 @@ public sealed class AdsInTheGameTests : WorldTest
             World.Advance(frame);
             eachFrame();
             waited = passed == last ? waited + frame : 0;
-            if (waited > LongestLevel) Assert.Fail($"Stuck after {passed} levels on {Env.Instance.UIKitScreens.GetActiveScreen<UiScreen>()}.");
+            if (waited > LongestLevel)
+                Assert.Fail($"Stuck after {passed} levels on {Env.Instance.UIKitScreens.GetActiveScreen<UiScreen>()}.");
         }
         Assert.Null(SpotView.Current);
         var inventory = Env.Instance.Inventory;

@@ -157,7 +157,8 @@ public sealed class ManagerTests : AdTest
             ["looping"] = AdsRewardedVideoPlacementsController.DefaultRewardSettings,
             ["ending"] = new() { RewardedLoop = [] },
         });
-        Assert.Equal([0, 2, 0, 1, 1, 0, 1], Enumerable.Range(1, 7).Select(level => (int)plans.GetPlacementSettings("looping", level).showAdsState));
+        Assert.Equal([0, 2, 0, 1, 1, 0, 1],
+            Enumerable.Range(1, 7).Select(level => (int)plans.GetPlacementSettings("looping", level).showAdsState));
         Assert.Equal(RewardedVideoShowingAdsState.None, plans.GetPlacementSettings("ending", 5).showAdsState);
         Assert.Throws<ArgumentException>(() => plans.GetPlacementSettings("looping", 0));
     }

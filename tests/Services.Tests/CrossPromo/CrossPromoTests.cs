@@ -58,7 +58,8 @@ public sealed class CrossPromoTests : AdTest
     [InlineData("html", "jpg")]
     public void BrokenCreativesLeaveAWayOut(params string[] broken)
     {
-        foreach (string extension in broken) servers.Overrides[extension] = extension == "html" ? ServerReply.Status(404) : ServerReply.Text("ftyp");
+        foreach (string extension in broken)
+            servers.Overrides[extension] = extension == "html" ? ServerReply.Status(404) : ServerReply.Text("ftyp");
         Connect();
         Request(AdModule.Interstitial);
         Play(8);
@@ -120,7 +121,8 @@ public sealed class CrossPromoTests : AdTest
     [Fact]
     public void ItWaitsForTheCampaignAndRetriesUntilAReplyCanBeRead()
     {
-        var api = Serve(ServerReply.Status(500), ServerReply.Text("""{"xPromo_Inter":[{}]}"""), ServerReply.Text("<"), ServerReply.Text("{}"));
+        var api = Serve(ServerReply.Status(500), ServerReply.Text("""{"xPromo_Inter":[{}]}"""), ServerReply.Text("<"),
+            ServerReply.Text("{}"));
         InternalSettings.Instance.endpoint = api.Address;
         tracker.CampaignName = "";
         Start([new CrossPromoAdvertisingServiceImplementor(Player, data, tracker)], data);
@@ -160,8 +162,10 @@ public sealed class CrossPromoTests : AdTest
 
         public void ReceiveConversionData() => OnConversionDataReceived?.Invoke();
         public void Initialize() { }
-        public void TrackImpression(ICrossPromoAdData ad, string placement, string version) => Calls.Add($"impression {ad.AppId} {placement}");
-        public void TrackClickAndOpenStore(ICrossPromoAdData ad, string placement, string version) => Calls.Add($"click {ad.AppId} {placement}");
+        public void TrackImpression(ICrossPromoAdData ad, string placement, string version) =>
+            Calls.Add($"impression {ad.AppId} {placement}");
+        public void TrackClickAndOpenStore(ICrossPromoAdData ad, string placement, string version) =>
+            Calls.Add($"click {ad.AppId} {placement}");
         public void TrackAdShow(string name, string status, ICrossPromoAdData ad, string? value) => Calls.Add($"{name} {status} {value}");
     }
 }

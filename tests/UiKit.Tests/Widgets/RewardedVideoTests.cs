@@ -2,20 +2,18 @@ using Engine.Interface;
 using Modules.General;
 using Modules.General.Abstraction;
 using Modules.UiKit;
-using Showcases;
-using Showcases.Robots;
 
 namespace UiKit.Tests.Widgets;
 
 public sealed class RewardedVideoTests : KitTest
 {
-    readonly PretendAds ads = new();
+    readonly FakeAdvertisingManager ads = new();
     readonly Canvas canvas;
 
     public RewardedVideoTests()
     {
         canvas = Canvas.Make("Canvas");
-        Services.CreateServiceSingleton<IAdvertisingManager, PretendAds>(ads);
+        Services.CreateServiceSingleton<IAdvertisingManager, FakeAdvertisingManager>(ads);
     }
 
     [Fact]

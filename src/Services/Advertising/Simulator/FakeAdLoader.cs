@@ -19,7 +19,8 @@ sealed class FakeAdLoader
     public void LoadFirst() => LoadAfter(settings.firstLoadDelay);
 
     void LoadAfter(int seconds) =>
-        Scheduler.Instance.CallMethodWithDelay(module, () => module.Invoke_OnAdRespond(seconds, AdActionResultType.Success, "", ""), seconds);
+        Scheduler.Instance.CallMethodWithDelay(module, () => module.Invoke_OnAdRespond(seconds, AdActionResultType.Success, "", ""),
+            seconds);
 
     void OnEditorAdHide(AdModule hidden, AdActionResultType result)
     {

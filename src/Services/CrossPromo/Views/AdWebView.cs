@@ -4,7 +4,7 @@ using Modules.Networking;
 
 namespace Modules.CrossPromo;
 
-/// <summary>The playable page of a promotion: it holds a request to show until the page has loaded, and reads the page's messages.</summary>
+/// <summary>The playable page of a promotion: it waits with showing until the page has loaded, and reads its messages.</summary>
 public sealed class AdWebView
 {
     public const string TemplatePath = "WebView/AdWebView";
@@ -27,6 +27,7 @@ public sealed class AdWebView
         webView.PageFinished += OnPageFinished;
         webView.PageErrorReceived += OnPageErrorReceived;
         webView.MessageReceived += OnMessageReceived;
+        webView.ShouldClose += OnShouldClose;
     }
 
     public void LoadFromFile(string path)
@@ -61,6 +62,7 @@ public sealed class AdWebView
         webView.PageFinished -= OnPageFinished;
         webView.PageErrorReceived -= OnPageErrorReceived;
         webView.MessageReceived -= OnMessageReceived;
+        webView.ShouldClose -= OnShouldClose;
         EngineObject.Destroy(webView.SceneObject);
         webView = null;
     }
@@ -80,9 +82,17 @@ public sealed class AdWebView
         DestroyWebView();
     }
 
+    void OnShouldClose()
+    {
+        Log("OnShouldClose");
+        OnClosedWebView?.Invoke();
+    }
+
     void OnMessageReceived(string message)
     {
         Log($"MessageReceived: RawMessage: {message}");
+        if (Uri.TryCreate(message, UriKind.Absolute, out var address))
+            Log($"Scheme: {address.Scheme} Path: {address.Host}{address.AbsolutePath} Arg: {address.Query}");
         if (message == WebViewPanel.CloseMessage) OnClosedWebView?.Invoke();
         else if (message == WebViewPanel.OpenMessage) OnOpenStore?.Invoke();
     }

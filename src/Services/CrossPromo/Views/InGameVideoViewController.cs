@@ -5,7 +5,7 @@ using static Modules.Networking.TaskExtensions;
 
 namespace Modules.CrossPromo;
 
-public enum InGameVideoViewStatus { NoAdAvailable = 0, WaitingForAdAvailable = 1, PreparingVideoPlayer = 2, Ready = 3, Failed = 4, Playing = 5 }
+public enum InGameVideoViewStatus { NoAdAvailable, WaitingForAdAvailable, PreparingVideoPlayer, Ready, Failed, Playing }
 
 /// <summary>
 /// The in-game panel: a small window that plays a promotion's video while it is enabled. After a close it prepares the next one, which
@@ -48,7 +48,8 @@ public sealed class InGameVideoViewController : Component
     public bool IsInPlacement => Service.AbTestData?.crossPromoInGameSettings.ContainsKey(placement) ?? false;
 
     public bool IsCanShow => ReachabilityHandler.Instance.NetworkStatus != NetworkStatus.NotReachable && IsInPlacement
-        && Service.GameData is { IsPersonalDataDeleted: false } game && game.CurrentPlayerLevel >= Service.AbTestData!.xPromoInGameStartLevel;
+        && Service.GameData is { IsPersonalDataDeleted: false } game
+        && game.CurrentPlayerLevel >= Service.AbTestData!.xPromoInGameStartLevel;
 
     public bool IsVisible
     {
@@ -87,7 +88,7 @@ public sealed class InGameVideoViewController : Component
 
     public void Prepare() => PrepareAfter(0);
 
-    /// <summary>Takes the next promotion as soon as there is one, and opens its video. Does nothing while the panel has or awaits one.</summary>
+    /// <summary>Takes the next promotion when there is one, and opens its video; not while the panel has or awaits one.</summary>
     /// <param name="preDelay">Milliseconds to wait first.</param>
     /// <param name="token">Ends the waiting.</param>
     public Task PrepareAd(int preDelay, CancellationToken token)

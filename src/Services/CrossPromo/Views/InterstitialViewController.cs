@@ -8,7 +8,7 @@ namespace Modules.CrossPromo;
 
 public enum TypeOfCreative { None = 0, Video = 1, PlayableAd = 2, Banner = 3 }
 
-/// <summary>The full-screen view of one promotion. It shows the creatives in turn, and always leaves a way to close it.</summary>
+/// <summary>The full-screen view of one promotion. It shows the creatives in turn while game time stands still.</summary>
 public sealed class InterstitialViewController : Component
 {
     public const string TemplatePath = "InterstitialPromo/InterstitialView";
@@ -49,6 +49,7 @@ public sealed class InterstitialViewController : Component
         adContent = content;
         isClicked = false;
         needSendImpression = true;
+        Time.IsSuspended = true;
         Write(appNameText, abTestData.xPromoInterstitialAppNameColor);
         Write(appNameShadowText, abTestData.xPromoInterstitialAppNameShadowColor);
         background.Color = abTestData.xPromoInterstitialBackgroundColor;
@@ -77,6 +78,7 @@ public sealed class InterstitialViewController : Component
     {
         if (adContent is not { } content) return;
         adContent = null;
+        Time.IsSuspended = false;
         creativeQueue.Clear();
         StopVideo();
         webView.DestroyWebView();

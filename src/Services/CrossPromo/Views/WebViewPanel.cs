@@ -27,6 +27,9 @@ public sealed class WebViewPanel : Component
 
     public event Action<string>? MessageReceived;
 
+    /// <summary>The player asks to leave by the platform's own way back, the Escape key.</summary>
+    public event Action? ShouldClose;
+
     public bool IsVisible { get => page.ActiveSelf; set => page.SetActive(value); }
 
     /// <summary>Reports in the next frame whether there is such a file.</summary>
@@ -43,6 +46,7 @@ public sealed class WebViewPanel : Component
 
     protected override void OnFrame()
     {
+        if (IsVisible && Keys.IsPressed(Key.Escape)) ShouldClose?.Invoke();
         if (loadingUrl is not { } url) return;
         loadingUrl = null;
         if (url.StartsWith(FileScheme, StringComparison.Ordinal) && File.Exists(url[FileScheme.Length..]))

@@ -3,7 +3,6 @@ using Engine.Interface;
 using Modules.General.Abstraction;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
-using Showcases.Robots;
 using StartUp;
 
 namespace Game.Tests.Metagame.Rewards;
@@ -16,14 +15,14 @@ public abstract class BoothTest : WorldTest
     protected BoothTest()
     {
         Preferences.SetInt(RunsCounterState.RUNS_KEY, 1);
-        Ads = PretendAds.Install();
+        Ads = FakeAdvertisingManager.Install();
         Ads.Offers[RewardedVideoPlacements.Roulette] = RewardedVideoShowingAdsState.None;      // or the game would begin with it
         MainScene.Start();
         PlayUntil(() => Env.Instance?.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false });
         Inventory.Coins.Count = StartCoins;
     }
 
-    protected PretendAds Ads { get; }
+    protected FakeAdvertisingManager Ads { get; }
 
     protected static Inventory Inventory => Env.Instance.Inventory;
 

@@ -2,10 +2,10 @@ using Modules.General;
 using Modules.General.Abstraction;
 using Modules.General.ServicesInitialization;
 
-namespace Showcases.Robots;
+namespace Tests;
 
-/// <summary>Answers requests for ads as it was told to, inside the call.</summary>
-public sealed class PretendAds : IAdvertisingManager
+/// <summary>A test double for tests of screens: it answers requests for ads as it was told to, inside the call.</summary>
+public sealed class FakeAdvertisingManager : IAdvertisingManager
 {
     public event Action<InitializationStatus>? OnInitialized { add { } remove { } }
     public event Action<AdModule, AdActionResultType>? OnAdRespond { add { } remove { } }
@@ -23,10 +23,10 @@ public sealed class PretendAds : IAdvertisingManager
     public bool IsFullScreenAdShowing => false;
 
     /// <summary>Takes the place of the game's own manager. Call it before the game starts: the locator keeps its first answer.</summary>
-    public static PretendAds Install()
+    public static FakeAdvertisingManager Install()
     {
-        Services.CreateServiceSingleton<IAdvertisingManager, PretendAds>(new());
-        return (PretendAds)Services.AdvertisingManager!;
+        Services.CreateServiceSingleton<IAdvertisingManager, FakeAdvertisingManager>(new());
+        return (FakeAdvertisingManager)Services.AdvertisingManager!;
     }
 
     public void TryShowAdByModule(AdModule module, string adShowingPlacement, Action<AdActionResultType>? callback = null)
