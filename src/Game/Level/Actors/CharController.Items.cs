@@ -8,6 +8,9 @@ public sealed partial class CharController
 {
     const float FallingItemsLifetime = 3;
 
+    /// <summary>His items can't fade with him in a portal, so they vanish at this point of his fade.</summary>
+    const float ItemsHiddenFrom = .4f;
+
     SceneObject? backpackItem, rightHandItem, leftHandItem;
 
     /// <summary>Puts a thing into its slot, in place of what is there.</summary>
@@ -35,6 +38,12 @@ public sealed partial class CharController
 
     /// <summary>Whether there were any.</summary>
     public bool DespawnItems() => TakeItems(static item => Destroy(item));
+
+    void ShowItems(bool isVisible)
+    {
+        foreach (var item in (ReadOnlySpan<SceneObject?>)[backpackItem, rightHandItem, leftHandItem])
+            if (item != null) item.SetActive(isVisible);
+    }
 
     void DropItems() => TakeItems(static item =>
     {

@@ -116,6 +116,7 @@ public sealed partial class CharController : Component
         disappearance = value;
         foreach (var look in colorOverrides) look.Material.SetFloat("_DisappearancePower", value);
         face.SetDisappearance(value);
+        ShowItems(value < ItemsHiddenFrom);
     }
 
     public void DoSpawnVfx() => ShowVfx(config.SpawnVfx, Transform.Position, SpawnVfxLifetime);

@@ -15,7 +15,7 @@ namespace Gameplay.Construction;
 sealed class FinalSceneContent : ContentModule
 {
     public const string Chest = "finals/Chest", Intro = "finals/Intro", Princess = "finals/Princess", Artifact = "finals/Artifact",
-        Rescue = "finals/Rescue";
+        Rescue = "finals/Rescue", Bonus = "finals/Bonus";
 
     /// <summary>Everybody is as large as a hero on his transport.</summary>
     const float Size = TransportTemplates.Size, Step = Size;
@@ -38,6 +38,7 @@ sealed class FinalSceneContent : ContentModule
         Assets.Register(Princess, BuildPrincess);
         Assets.Register(Artifact, BuildArtifact);
         Assets.Register(Rescue, BuildRescue);
+        Assets.Register(Bonus, BuildBonus);
         Action<MeshBuilder>[] finds = [Artifacts.Cup, Artifacts.MoonLantern, Artifacts.Compass, Artifacts.Acorn, Artifacts.LastCookie];
         for (int i = 0; i < finds.Length; i++) AddArtifact($"artifact_{i:00}", finds[i]);
 
@@ -77,6 +78,21 @@ sealed class FinalSceneContent : ContentModule
         scene.chestHitVfxPrefab = Assets.Load<SceneObject>(ActorEffects.Spawn);
         scene.healthBar = FinalTreasure.AddHealth(root, place).ChestHealthProgressBar;
         scene.rewards = FinalTreasure.AddRewards(root, place);
+    });
+
+    /// <summary>For a bridge level whose row says "bonuslevel": the hero dances beside a trolley full of gold.</summary>
+    static void BuildBonus(SceneObject root) => root.AddComponent<ConstructionFinalSceneVariant>(scene =>
+    {
+        const float x = 1.4f * Step, scale = .8f;
+        scene.StartStateTimeDuration = 1.6f;
+        scene.FinalStateTimeDuration = 3;
+        Frame(scene, x - scale * Loot.TrolleyReach, x + scale * Loot.TrolleyReach);
+        var trolley = root.Transform.Show("Trolley", Loot.Trolley, Materials.Toy()).Transform;
+        trolley.LocalPosition = new(x, 0, 0);
+        trolley.LocalScale = new(scale);
+        BonusTemplate.AddTrolleyLoad(trolley);
+        Cue<ConstructionWorldThingSound>(root, 0, thing => thing.TrackName = "CoinsAppearance");
+        FinalTreasure.AddCoins(root, new(x, scale * Loot.TrolleyHeight / 2, Depths.Middle), 0);
     });
 
     static void BuildIntro(SceneObject root) => root.AddComponent<ConstructionFinalSceneIntro>(scene =>

@@ -29,6 +29,7 @@ static class FinalSceneTemplate
             choice.FinalObject_Chest = FinalSceneContent.Chest;
             choice.FinalObject_Intro = FinalSceneContent.Intro;
             choice.FinalObject_Princess = FinalSceneContent.Princess;
+            choice.FinalObject_BonusLevel = FinalSceneContent.Bonus;
             choice.FinalObject_Artifact = FinalSceneContent.Artifact;
         });
     }

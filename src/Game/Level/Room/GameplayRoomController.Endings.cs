@@ -101,7 +101,7 @@ public sealed partial class GameplayRoomController
     void StopSand() => Construction!.CurrentStage?.GetComponentInChildren<SandController>()?.StopActivity();
 
     /// <summary>The coins of the whole level, for its final scene to show.</summary>
-    void ApplyRewardedCoins()
+    public void ApplyRewardedCoins()
     {
         if (Construction!.IsBonusLevel && Session.Coins == 0) Session.AddCoins(Tuning.coinsForBonusGoblin);
         Session.AddCoins(Session.Stars switch

@@ -1,4 +1,5 @@
 using Engine;
+using Gameplay.Movable;
 using static Gameplay.Construction.TrialRide;
 
 namespace Gameplay.Construction;
@@ -28,6 +29,7 @@ public sealed class LevelProof : IDisposable
 
     readonly World world = new();
     readonly ConstructionController template;
+    readonly MovableCart? cart;
     readonly string name;
     readonly int stageIndex;
     readonly StageFile file;
@@ -42,6 +44,7 @@ public sealed class LevelProof : IDisposable
         this.name = name;
         file = level.Stages[stageIndex];
         LevelBench.StartGame();
+        cart = FindCart(Path.GetFileNameWithoutExtension(name));
         template = LevelBench.TemplateOfStage(level, stageIndex);
         var solutions = file.Solutions.ConvertAll(BlocksOf);
         foreach (var solution in solutions) CheckSolution(solution);
@@ -78,6 +81,12 @@ public sealed class LevelProof : IDisposable
 
     public void Dispose() => world.Dispose();
 
+    /// <summary>The cart of the story that the level chains give a level; null if there is none.</summary>
+    static MovableCart? FindCart(string level) => Env.Instance.LevelChains.Lines.SelectMany(line => line.Levels)
+        .Where(row => row.LevelAsset == level && row.FinalScene == ConstructionFinalScene.FORCED_SCENE_TYPE_HISTORY)
+        .Select(row => Assets.Load<StoryItemAsset>($"stories/{row.History}")?.Truck)
+        .FirstOrDefault(cart => cart != null);
+
     static string Describe(IEnumerable<PlacedBlock> blocks) => string.Join(", ", blocks.GroupBy(block => block.Kind)
         .Select(alike => $"{alike.Key} {string.Join(' ', alike.Select(block => block.At))}"));
 
@@ -107,7 +116,7 @@ public sealed class LevelProof : IDisposable
     {
         var stage = LevelBench.Start(template);
         LevelBench.Build(stage, [new(0, blocks)]);
-        var ride = Begin(stage, style ?? new(Usual));
+        var ride = Begin(stage, style ?? new(Usual), cart);
         var keys = new HashSet<ConstructionKey>();
         while (ride.Outcome == Verdict.Riding && ride.Steps < MostSteps)
         {

@@ -1,4 +1,5 @@
 using Engine;
+using Gameplay.Movable;
 
 namespace Gameplay.Construction;
 
@@ -13,6 +14,7 @@ public sealed class TrialRide : Component
 
     ConstructionStage stage = null!;
     RideStyle style;
+    MovableCart? cart;
     float distance, speedCoeff;
 
     public Verdict Outcome { get; private set; }
@@ -26,13 +28,15 @@ public sealed class TrialRide : Component
     public Vector2 Place { get; private set; }
 
     /// <summary>Leaves the road to the physics, and sets off.</summary>
-    public static TrialRide Begin(ConstructionStage stage, RideStyle style)
+    /// <param name="cart">The template of a story's cart, which is a second load ahead of the rider; null for none.</param>
+    public static TrialRide Begin(ConstructionStage stage, RideStyle style, MovableCart? cart = null)
     {
         stage.PrecalculateControlPoints();
         stage.CalculatePath(highlightPathByWandy: false);
         var ride = new SceneObject("Trial ride").AddComponent<TrialRide>();
         ride.stage = stage;
         ride.style = style;
+        ride.cart = cart;
         ride.Outcome = stage.PathBroken ? Verdict.NoRoad : Verdict.Riding;
         ride.speedCoeff = stage.GetPathPointInfo(0).CharacterSpeedCoeff;
         stage.InitPhysics();
@@ -53,5 +57,7 @@ public sealed class TrialRide : Component
         if (stage.PathBroken) Outcome = Verdict.Fallen;
         else if (distance >= stage.PathLength) Outcome = Verdict.Arrived;
         if (isMoving) stage.MakePressureByWeight(point, style.Tread, this);
+        if (cart != null)
+            stage.MakePressureByWeight(stage.GetPathPointInfo(distance + cart.cartOffset), cart.config.PressureConstantAmplitude, cart);
     }
 }
