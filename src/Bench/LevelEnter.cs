@@ -1,21 +1,27 @@
 using Engine;
 using Engine.Rendering;
+using Gameplay.Construction;
 
 namespace Bench;
 
-/// <summary>From the lobby's letter to the first picture of the level, in low detail.</summary>
+/// <summary>From the lobby's letter to the first picture of the level, in low detail; also for the slowest bonus level.</summary>
 sealed class LevelEnter : Benchmark
 {
+    const double Limit = 400;
+
     public override IEnumerable<Figure> Run()
     {
         using var world = new World();
         Detail.IsHigh = false;
         LevelVisit.StartGame(world);
-        yield return new("level-enter", Median(5, Enter, prepare: () => LevelVisit.GoToLobby(world)), 400, "ms");
+        yield return new("level-enter", Measure(LevelVisit.BridgeLevel), Limit, "ms");
+        yield return new("level-enter-bonus", Assets.In(BonusFile.Folder).Max(path => Measure(Path.GetFileName(path))), Limit, "ms");
 
-        void Enter()
+        double Measure(string level) => Median(5, () => Enter(level), prepare: () => LevelVisit.GoToLobby(world));
+
+        void Enter(string level)
         {
-            LevelVisit.Play();
+            LevelVisit.Play(level);
             while (!LevelVisit.IsEntered) Window.Advance(world, 1 / 60f);
             Window.Advance(world, 1 / 60f);
             Window.Draw();

@@ -7,7 +7,7 @@ namespace Bench;
 /// <summary>The way from the lobby into a level, for what is measured there.</summary>
 static class LevelVisit
 {
-    const string BridgeLevel = "canyon_chain_lvl_04";
+    public const string BridgeLevel = "canyon_chain_lvl_04";
 
     public static bool IsEntered => GameplayRoom.Current?.Controller?.RoomState != null;
 

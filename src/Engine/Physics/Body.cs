@@ -21,7 +21,7 @@ public sealed class Body : Component
     [Authored] public bool IsFlat { get; set => Settle(field = value); }
 
     /// <summary>
-    /// In place of <see cref="IsFlat"/> for a body that is one ball. Friction across the plane would have nothing to act on in it,
+    /// In place of <see cref="IsFlat"/> for a body with a ball collider. Friction across the plane has nothing to act on there,
     /// and now and then the solver divides by that nothing. So it may tumble within a step, and is set upright again after it.
     /// </summary>
     [Authored] public bool IsFlatBall { get; set => Settle(field = value); }

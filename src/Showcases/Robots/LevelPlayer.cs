@@ -15,6 +15,9 @@ public sealed class LevelPlayer : Component
 {
     const int DragFrames = 12;
 
+    /// <summary>Real seconds until the card of a removed block has settled in the palette.</summary>
+    const float CardReturnTime = .5f;
+
     /// <summary>What to build on each stage; the first solution if not set.</summary>
     public Func<StageFile, IReadOnlyList<PlacedBlocks>> Choice { get; set; } = static stage => stage.Solutions[0];
 
@@ -57,7 +60,7 @@ public sealed class LevelPlayer : Component
             var place = PlaceToTouch(extra);
             yield return Finger.Tap(place);
             yield return Finger.Tap(place);
-            yield return null;
+            yield return Wait.RealSeconds(CardReturnTime);
         }
         foreach (var wanted in plan.OrderBy(block => block.Kind.HangsLoose))
         {

@@ -10,7 +10,8 @@ namespace Showcases;
 /// <summary>The scenes that a level can end with, one after the other, each as often as it has ways to go.</summary>
 public sealed class EndingsShowcase : Showcase
 {
-    static readonly (string Scene, int Ways)[] program = [("Chest", 2), ("Intro", 1), ("Rescue", 1), ("Princess", 5), ("Artifact", 4)];
+    static readonly (string Scene, int Ways)[] program =
+        [("Chest", 2), ("Intro", 1), ("Rescue", 1), ("Princess", 5), ("Artifact", 4), ("Bonus", 1)];
 
     public override void Build()
     {

@@ -34,7 +34,7 @@ static class TransportTemplates
             var weight = cart.AddComponent<Body>(part =>
             {
                 part.Kinematic = true;
-                part.IsFlat = true;
+                part.IsFlatBall = true;
                 part.Mass = .6f;
                 part.Friction = .05f;
             });

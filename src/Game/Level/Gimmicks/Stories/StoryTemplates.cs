@@ -38,7 +38,9 @@ static class StoryTemplates
     {
         // In front of the road, so that neither the hero nor a cliff runs through it.
         var place = new Vector3(0, 1.5f, -.9f);
-        item.animationRootMove = Add(root.Transform, "Move");
+        // Back from where the ride ends, which a narrow window only just shows.
+        var anchor = Add(root.Transform, "Anchor", new(-.6f, 0, 0));
+        item.animationRootMove = Add(anchor, "Move");
         item.fxRoot = Add(item.animationRootMove, "Effects", place);
         item.animationRootScaleRotate = Add(item.animationRootMove, "Turn", place);
         item.modelRoot = Add(item.animationRootScaleRotate, "Model");

@@ -1,0 +1,43 @@
+using Engine;
+using Gameplay;
+using Gameplay.Construction;
+using static Gameplay.GoblinUnderStones;
+using State = Gameplay.GameplayRoomState.State;
+
+namespace Game.Tests.Level.Gimmicks;
+
+public sealed class PileTests : GimmickTest
+{
+    [Fact]
+    public void EveryItemIsReleasedAndPaidOnceWhileTheHeroDances()
+    {
+        var pile = Enter<GoldenPile>("bonus_gems_01");
+        Play(6);
+        var items = pile.GetComponentsInChildren<GoldenPileItem>();
+        Assert.Equal(pile.amountToSpawn, items.Count);
+        Assert.Equal(0, pile.ownVisualObjects.FindIndex(look => look.ActiveSelf));
+
+        Room.OnUserClick(Room.GameplayCamera.WorldToScreen(new(2, 6.7f, 0)).AsVector2());
+        WaitFor(State.BonusLevel_FallingStaff_Countdown2);
+        Assert.StartsWith("DanceChest", Room.CharController!.Animator.State!.Name);
+        WaitFor(State.BonusLevel_FallingStaff_Countdown1);
+        Assert.Equal(items.Count(item => item.AlreadyCatched) * Env.Instance.ABTestData.coinsForJevel, GameplayRoom.Current!.Session!.Coins);
+        WaitFor(State.BonusLevel_FallingStaff_Finishing);
+        Play();
+        Assert.Empty(pile.GetComponentsInChildren<GoldenPileItem>());
+    }
+
+    [Theory]
+    [InlineData(.2, 1, false, false)]
+    [InlineData(.25, 1.5, true, false)]
+    [InlineData(.25, 1.6, false, true)]
+    [InlineData(.2, 1.6, false, false)]
+    public void TheGoblinFlinchesUntilHeHasHadEnough(double sinceLast, double sinceFirst, bool flinches, bool falls)
+    {
+        var goblin = Enter<GoblinUnderStones>("bonus_goblin_01");
+        var part = GoblinParts.Head;
+        Assert.Equal(flinches, goblin.MakeGoblinReaction(GoblinParts.Head, ref part, default, sinceLast, sinceFirst, firstReaction: false));
+        Assert.Equal(falls, goblin.IsFinished);
+        Assert.Equal(flinches, part is GoblinParts.ArmLeft or GoblinParts.LegLeft);
+    }
+}

@@ -1,0 +1,65 @@
+using Engine;
+using Engine.Physics;
+using Gameplay;
+using Gameplay.Construction;
+using Gameplay.Movable;
+using Showcases.Robots;
+using State = Gameplay.GameplayRoomState.State;
+
+namespace Game.Tests.Level.Gimmicks;
+
+public sealed class StoryTests : GimmickTest
+{
+    const string Picnic = "canyon_chain_lvl_01", GoblinFight = "clouds_chain_lvl_05";
+
+    static string Carried => string.Join(' ', Room.CharController!.GetComponentsInChildren<BoxCollider>()
+        .Where(box => box.Name.EndsWith("(Clone)")).Select(box => box.Name.Replace("(Clone)", "")).Order());
+
+    [Theory]
+    [InlineData(Picnic, "basket", 1)]
+    [InlineData(GoblinFight, "axe shield", 0)]
+    public void AStoryGoesOnAfterTwoFallsAndEnds(string level, string carried, int carts)
+    {
+        LevelBench.EnterRoom(level);
+        var player = LevelPlayer.Make();
+        WaitFor(State.SublevelFinishing);
+        player.Choice = static stage => stage.Mistake.Blocks;
+        WaitFor(State.Falling);
+        WaitFor(State.Walking);
+        WaitFor(State.Falling);
+        player.Choice = static stage => stage.Solutions[0];
+        WaitFor(State.Building);
+        Play(.1f);
+        Assert.Equal((carried, carts), (Carried, Room.GetComponentsInChildren<MovableCart>().Count));
+        WaitFor(State.Quit);
+    }
+
+    [Fact]
+    public void AResumedStoryHasWhatWasCollectedAndNoCartoon()
+    {
+        LevelBench.EnterRoom(GoblinFight, sublevel: 2);
+        WaitFor(State.Building);
+        Play(.1f);
+        Assert.Equal("axe shield sword", Carried);
+        Assert.Equal([false, false, true],
+            Room.GetComponentsInChildren<StoryItemCollectableObject>(includeInactive: true).Select(item => item.IsActive));
+        Assert.Null(Room.GetComponentInChildren<CartoonBubble>());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheCartoonReportsItsEndOnceEvenIfItIsCutShort(bool isCutShort)
+    {
+        LevelBench.EnterRoom(Picnic);
+        WaitFor(State.Building);
+        int ends = 0;
+        Room.Story!.CartoonFinishedCallback = () => ends++;
+        Play(1);
+        Assert.NotNull(Room.GetComponentInChildren<CartoonBubble>());
+        if (isCutShort) Room.PassTheCurrentStageRoad();
+        Assert.Equal(isCutShort ? 1 : 0, ends);
+        Play(4);
+        Assert.Equal(1, ends);
+    }
+}
