@@ -15,9 +15,6 @@ public sealed class LevelPlayer : Component
 {
     const int DragFrames = 12;
 
-    /// <summary>Real seconds until the card of a removed block has settled in the palette.</summary>
-    const float CardReturnTime = .5f;
-
     /// <summary>What to build on each stage; the first solution if not set.</summary>
     public Func<StageFile, IReadOnlyList<PlacedBlocks>> Choice { get; set; } = static stage => stage.Solutions[0];
 
@@ -60,8 +57,11 @@ public sealed class LevelPlayer : Component
             var place = PlaceToTouch(extra);
             yield return Finger.Tap(place);
             yield return Finger.Tap(place);
-            yield return Wait.RealSeconds(CardReturnTime);
+            yield return null;
         }
+        // Cards that are still growing back after a fall are passed over for their neighbours.
+        var cards = Room!.UI!.blocksScroll.GetComponentsInChildren<ScrollItem>();
+        while (cards.Exists(card => card.GetActualAnimationTimeLength() > 0)) yield return null;
         foreach (var wanted in plan.OrderBy(block => block.Kind.HangsLoose))
         {
             // Something may have lain in the way, like the last picture of the start.

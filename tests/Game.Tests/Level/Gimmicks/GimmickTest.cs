@@ -38,7 +38,7 @@ public abstract class GimmickTest : GameTest
         const int mostFrames = 3600;
         for (int frames = 0; !condition(); frames++)
         {
-            Assert.True(frames < mostFrames, $"The level stays in {GameplayRoom.CurrentState}. {(frames < mostFrames ? "" : TakeErrors().FirstOrDefault())}");
+            if (frames == mostFrames) Assert.Fail($"The level stays in {GameplayRoom.CurrentState}. {TakeErrors().FirstOrDefault()}");
             Play();
         }
     }

@@ -21,7 +21,8 @@ public sealed class PileTests : GimmickTest
         WaitFor(State.BonusLevel_FallingStaff_Countdown2);
         Assert.StartsWith("DanceChest", Room.CharController!.Animator.State!.Name);
         WaitFor(State.BonusLevel_FallingStaff_Countdown1);
-        Assert.Equal(items.Count(item => item.AlreadyCatched) * Env.Instance.ABTestData.coinsForJevel, GameplayRoom.Current!.Session!.Coins);
+        int caught = items.Count(item => item.AlreadyCatched);
+        Assert.Equal(caught * Env.Instance.ABTestData.coinsForJevel, GameplayRoom.Current!.Session!.Coins);
         WaitFor(State.BonusLevel_FallingStaff_Finishing);
         Play();
         Assert.Empty(pile.GetComponentsInChildren<GoldenPileItem>());

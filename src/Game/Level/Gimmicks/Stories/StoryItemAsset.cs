@@ -98,7 +98,8 @@ public sealed class StoryItemAsset : ContentAsset
 
     static void Give(CharController character, Data data)
     {
-        if (data.StorageType != Data.Storage.Inventory && data.MeshOriginal != null) character.GiveItem(Instantiate(data.MeshOriginal), data);
+        if (data.StorageType != Data.Storage.Inventory && data.MeshOriginal != null)
+            character.GiveItem(Instantiate(data.MeshOriginal), data);
     }
 
     void InstantiateStartingCartoon()
