@@ -3,7 +3,7 @@ using Engine.Physics;
 
 namespace Gameplay;
 
-/// <summary>The sand of a digging level, with its rocks, coins and gimmicks. It has no end of its own: the catchers end the level.</summary>
+/// <summary>The sand of a digging level, with its rocks, coins and gimmicks. The catchers below it end the level.</summary>
 public sealed class SandController : SandBed
 {
     /// <summary>The share of the rows that start filled.</summary>
