@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Rendering;
 using Modules.Advertising.Simulator;
 
 namespace Showcases.Advertising;
@@ -12,7 +11,7 @@ public sealed class AdSimulatorShowcase : Showcase
         // The banner's size is in pixels, and the default density is that of a phone with far more of them than a window has.
         var banner = AdvertisingEditorSettings.Instance.EditorBannerSettings;
         banner.currentDeviceDPI = CustomBannerSettings.DeviceDPI.Custom;
-        banner.customDeviceDPI = Screen.Width >= 640 ? 320 : 160;
+        banner.customDeviceDPI = 160;
         banner.useHomeButtonArea = false;
         new AdBoard("Ad simulator", ShowcaseAds.Start(new SupportedAdSimulator()), visibleLines: 13).AddAllRequests();
     }

@@ -122,7 +122,7 @@ public sealed partial class GameplayRoomController
             isTapticActivated = false;
             if (!isRestored) Analytics.OnSublevelFinished(CommonEvents.LevelResult.Fail);
             Session.IncreasetAttempts();
-            if (Session.Attempts >= Tuning.attemptsBeforeSkipSublevel)
+            if (Session.Attempts >= Tuning.attemptsBeforeSkipSublevel && Modules.UiKit.RewardedVideoPlacements.HasVideos)
             {
                 OfferToSkip(isRestored);
                 return;

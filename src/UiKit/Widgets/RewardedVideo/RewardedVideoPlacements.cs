@@ -30,6 +30,9 @@ public static class RewardedVideoPlacements
     public const string Monopoly = "Monopoly";
     public const string SeasonEvent = "SeasonEvent";
 
+    /// <summary>False if the advertising manager has no rewarded videos at all, so that none would ever come.</summary>
+    public static bool HasVideos => Services.AdvertisingManager?.HasModule(AdModule.RewardedVideo) ?? true;
+
     /// <summary>
     /// What a placement offers at the player's level. One that the downloaded settings lack is logged and offers nothing, so
     /// that its screen still opens and the player can go on.

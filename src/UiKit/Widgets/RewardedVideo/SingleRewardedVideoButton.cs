@@ -70,8 +70,7 @@ public class SingleRewardedVideoButton : Component
     {
         if (rewardButton == null) return;
         rewardButton.Clicked += RewardButton_OnClick;
-        // No video would ever come.
-        if (Services.AdvertisingManager?.HasModule(AdModule.RewardedVideo) == false) rewardButton.SceneObject.SetActive(false);
+        if (!RewardedVideoPlacements.HasVideos) rewardButton.SceneObject.SetActive(false);
     }
 
     protected override void OnDisabled()
