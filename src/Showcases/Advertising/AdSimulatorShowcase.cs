@@ -6,7 +6,10 @@ namespace Showcases.Advertising;
 /// <summary>The ad simulator with all three modules. Escape closes a fake ad as watched.</summary>
 public sealed class AdSimulatorShowcase : Showcase
 {
-    public override void Build()
+    // The simulator starts on a task, which has to begin inside a frame.
+    public override void Build() => MainThread.Post(Start);
+
+    static void Start()
     {
         // The banner's size is in pixels, and the default density is that of a phone with far more of them than a window has.
         var banner = AdvertisingEditorSettings.Instance.EditorBannerSettings;
