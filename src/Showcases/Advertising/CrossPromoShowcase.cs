@@ -23,6 +23,7 @@ public sealed class CrossPromoShowcase : Showcase
     {
         Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>();
         ((RecordingAttributionLibrary)ClientLibraries.Current.Attribution).CampaignName = "showcase";
+        QvAppsFlyerManager.SetUserConsent(true);
         var servers = new PromotionServers();
         var data = new CrossPromoAbTestData
         {

@@ -22,6 +22,9 @@ public sealed class ShowcaseAds : AdvertisingManager
     public DefaultAdvertisingTestData AdRules { get; } =
         new() { minLevelForBannerShowing = int.MinValue, minLevelForInterstitialShowing = int.MinValue, delayBetweenInterstitials = 0 };
 
+    /// <summary>Nothing waits for this manager, and in tests simulated time outruns a service that starts on a task.</summary>
+    protected override float? ReportTimeLimit => null;
+
     /// <summary>Registers and starts a manager.</summary>
     /// <param name="service">The mediation wrapper if null.</param>
     /// <param name="abTestData">Further tunable values.</param>

@@ -16,6 +16,7 @@ public sealed class SimulatorTests : AdTest
     {
         Rules.delayBetweenInterstitials = 0;
         Start([new SupportedAdSimulator()]);
+        WaitUntil(() => Ads.HasModule(AdModule.Banner));
         PlayUntil(() => Ads.IsBannerShowing && Ads.IsRewardedVideoAvailable(""));
 
         Show(AdModule.RewardedVideo, 1, () => Keys.ReportRepeat(Key.Escape));
