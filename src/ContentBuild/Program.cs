@@ -54,10 +54,11 @@ static int Identify()
     return 0;
 }
 
-// The game's classes are only found once it is loaded.
+// The classes of the game and the pack are only found once these are loaded.
 static World OpenGame()
 {
     System.Reflection.Assembly.Load("Game");
+    System.Reflection.Assembly.Load("Pack");
     return new World();
 }
 

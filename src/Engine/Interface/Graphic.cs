@@ -51,6 +51,7 @@ public abstract class Graphic : Component
         get => material;
         set
         {
+            if (material is null != value is null) Repaint();
             material = value;
             Revision++;
         }

@@ -76,7 +76,9 @@ public class Image : Graphic, ILayoutSized, ICheckedInTemplate
     {
         var seen = area.Part(part);
         float hidden = fillKind == FillKind.Radial ? (1 - fill) * (fillsFromEnd ? -1 : 1) : 0;
-        if (sprite?.Texture is IconSprites.Picture { Icon: { } known }) painter.Icon(known, seen, part, Color.White, hidden);
+        // A material of its own gets the sprite's texture coordinates, not those of the icon atlas.
+        if (Material == null && sprite?.Texture is IconSprites.Picture { Icon: { } known })
+            painter.Icon(known, seen, part, Color.White, hidden);
         else if (sprite != null) painter.Picture(sprite.Texture, seen, AreaOf(sprite).Part(part), Color.White, hidden);
         else if (icon != "") painter.Icon(icon, seen, part, Color.White, hidden);
         else painter.Box(seen, radius, Color.White);

@@ -112,6 +112,21 @@ public sealed class RectTransform : Transform
         corners[3] = Vector3.Transform(new Vector3(max.X, min.Y, 0), world);
     }
 
+    /// <summary>The smallest upright rectangle around this one, in another transform's local space.</summary>
+    public Rect BoundsIn(Transform space)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        GetWorldCorners(corners);
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (var corner in corners)
+        {
+            var local = space.ToLocal(corner).AsVector2();
+            min = Vector2.Min(min, local);
+            max = Vector2.Max(max, local);
+        }
+        return new(min, max - min);
+    }
+
     /// <summary>Middle of the rectangle in the world, where things fly to.</summary>
     public Vector3 WorldCenter => ToWorld(new Vector3(Rect.Center, 0));
 

@@ -26,7 +26,7 @@ public abstract partial class Tween
 
     internal bool IsNested, IsUnscaled;
     internal int Carried;                           // rounds of an incremental sequence around this tween
-    internal Action? Started, Updated, RoundEnded, Completed;
+    internal Action? Started, Updated, RoundEnded, Completed, Killed;
     internal Ease Ease;
     internal Curve? Curve;
 
@@ -78,7 +78,7 @@ public abstract partial class Tween
     public void Kill(bool complete = false)
     {
         if (complete) Complete();
-        IsRunning = false;
+        Stop();
     }
 
     /// <summary>Takes it to its end inside this call, with or without the callbacks on the way.</summary>
@@ -86,7 +86,7 @@ public abstract partial class Tween
     {
         if (!IsRunning || IsEndless) return;
         if (!IsOrphan) Go(Duration, !withCallbacks);
-        IsRunning = false;
+        Stop();
     }
 
     /// <summary>Back to the start value; the delay runs once more.</summary>
@@ -100,7 +100,7 @@ public abstract partial class Tween
 
     internal void Advance()
     {
-        if (IsOrphan) IsRunning = false;
+        if (IsOrphan) Stop();
         if (!IsRunning || IsPaused) return;
         // What was made earlier in this frame shows its first value now; its time begins with the next frame.
         float step = bornIn == Time.Frame ? 0 : IsUnscaled ? Time.UnscaledDelta : Time.Delta;
@@ -186,8 +186,17 @@ public abstract partial class Tween
         else if (!isDone) Finish(silent);
     }
 
+    void Stop()
+    {
+        var killed = Killed;
+        IsRunning = false;
+        Killed = null;
+        Call(killed, silent: false);
+    }
+
     void Finish(bool silent)
     {
+        if (!silent) Killed = null;
         isDone = true;
         IsRunning = IsNested;                       // gone before the callbacks run, so that they may start the next one
         Call(RoundEnded, silent);

@@ -102,4 +102,11 @@ public static class TweenOptions
         tween.Completed += call;
         return tween;
     }
+
+    /// <summary>When it ends without calling <see cref="OnComplete"/>: killed, completed silently, or left without its target.</summary>
+    public static T OnKill<T>(this T tween, Action call) where T : Tween
+    {
+        tween.Killed += call;
+        return tween;
+    }
 }

@@ -2,7 +2,7 @@ using Art.Controls;
 using Art.Events;
 using Engine;
 using Engine.Animation;
-using Modules.UiKit.Layouts;
+using Modules.UiKit.FlowKit.Tessel;
 
 namespace Showcases;
 

@@ -1,7 +1,8 @@
 using Art.Events;
 using Engine;
 using Engine.Interface;
-using Modules.UiKit.Layouts;
+using Modules.UiKit.FlowKit.Tessel;
+using Modules.UiKit.FlowKit.Tessel.Builder;
 
 namespace Showcases;
 

@@ -1,6 +1,6 @@
 using Art.Controls;
 using Engine;
-using Modules.UiKit.Layouts;
+using Modules.UiKit.FlowKit.Tessel;
 
 namespace Showcases;
 

@@ -1,5 +1,5 @@
 using Engine;
-using Modules.UiKit.Layouts;
+using Modules.UiKit.FlowKit.Tessel;
 
 namespace Showcases;
 

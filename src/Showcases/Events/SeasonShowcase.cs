@@ -1,7 +1,7 @@
 using Art.Events;
 using Engine;
 using Engine.Interface;
-using Modules.UiKit.Layouts;
+using Modules.UiKit.FlowKit.Tessel;
 
 namespace Showcases;
 

@@ -1,128 +1,112 @@
 using Engine;
+using Engine.Rendering;
 using Modules.General.HelperClasses;
+using Modules.UiKit.FlowKit.Tessel.Pool;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>How a new effect is placed.</summary>
-public enum TransformMode { None = 0, Local = 1, World = 2 }
-
-/// <summary>An effect's template and its name.</summary>
-public interface IFxItem
-{
-    string FxKey { get; }
-    SceneObject FxAsset { get; }
-}
-
-/// <summary>Hands out effects by name, and takes them back when they have died out.</summary>
-public sealed class EffectManager : SingletonBehaviour<EffectManager>
+/// <summary>The scene's source of pooled effects, by name. Effects that have died out return to their pool by themselves.</summary>
+public class EffectManager : SingletonBehaviour<EffectManager>, IUpdatable
 {
     const float CheckDelay = 5;
 
-    readonly Dictionary<string, SceneObject> templates = [];
-    readonly Dictionary<string, Stack<EffectHandler>> pool = [];
+    readonly List<(int Order, Particles System)> sortingList = [];
 
-    /// <summary>Those that come back by themselves.</summary>
-    readonly List<EffectHandler> bound = [];
+    /// <summary>Null until the first <see cref="Initialize"/>.</summary>
+    public IPoolHelper<string, EffectHandler>? PoolHelper { get; set; }
 
-    float checkTime;
+    public IEffectAliveHandler? AliveHandler { get; private set; }
 
-    /// <summary>Names that are known already keep their template.</summary>
-    public void Initialize(IReadOnlyDictionary<string, SceneObject> itemDatabase)
+    /// <summary>Adds templates by name. Known names keep theirs. The first dictionary is kept and changed, not copied.</summary>
+    public void Initialize(Dictionary<string, SceneObject> itemDatabase)
     {
-        foreach (var (name, template) in itemDatabase) templates.TryAdd(name, template);
+        if (PoolHelper == null) PoolHelper = new CommonPoolHelperEx<string, EffectHandler>(itemDatabase);
+        else PoolHelper.AddAssets(itemDatabase);
+        AliveHandler = new EffectAliveHandler(PoolHelper, new(CheckDelay)).TakeOver(AliveHandler);
     }
 
-    /// <param name="effectName">Nothing is made without one.</param>
-    /// <param name="isLooped">Goes on until it is returned; only counts with the last parameter.</param>
-    /// <param name="position">Where, as the mode says.</param>
-    /// <param name="rotation">The same.</param>
-    /// <param name="parent">This manager, if there is none.</param>
-    /// <param name="transformMode">What the place counts from.</param>
-    /// <param name="shouldOverrideLoops">Whether the effect's own loops give way.</param>
-    public EffectHandler? CreateSystem(string? effectName, bool isLooped, Vector3 position, Quaternion rotation, Transform? parent = null,
-        TransformMode transformMode = TransformMode.World, bool shouldOverrideLoops = false)
-    {
-        if (string.IsNullOrEmpty(effectName)) return null;
-        if (Take(effectName, parent ?? Transform) is not { } effect)
-        {
-            CustomDebug.Log($"No EffectHandler on effect with name {effectName}");
-            return null;
-        }
-        if (shouldOverrideLoops) effect.SetLoop(isLooped);
-        if (transformMode == TransformMode.World)
-        {
-            effect.Transform.Position = position;
-            effect.Transform.Rotation = rotation;
-        }
-        if (transformMode == TransformMode.Local)
-        {
-            effect.Transform.LocalPosition = position;
-            effect.Transform.LocalRotation = rotation;
-        }
-        if (!shouldOverrideLoops || !isLooped) bound.Add(effect);
-        return effect;
-    }
+    public virtual void CustomUpdate(float deltaTime) => AliveHandler?.CustomUpdate(deltaTime);
 
-    public EffectHandler? PlaySystemOnce(string name, Vector3 position, Quaternion rotation, Transform? parent = null,
+    /// <summary>Forgets the names that start with the prefix.</summary>
+    public void ClearByPrefix(string prefix) => PoolHelper?.ClearByPrefix(prefix);
+
+    /// <summary>As <see cref="IEffectService.CreateSystem"/>, but an effect without a parent hangs below this manager.</summary>
+    public EffectHandler? CreateSystem(string? effectName, bool isLooped, Vector3 position = default, Quaternion rotation = default,
+        Transform? parent = null, TransformMode transformMode = TransformMode.World, bool shouldOverrideLoops = false) =>
+        EffectSpawning.Create(PoolHelper, AliveHandler, effectName, isLooped, position, rotation, parent == null ? Transform : parent,
+            transformMode, shouldOverrideLoops);
+
+    /// <inheritdoc cref="IEffectService.PlaySystemOnce"/>
+    public EffectHandler? PlaySystemOnce(string? name, Vector3 position = default, Quaternion rotation = default, Transform? parent = null,
+        TransformMode transformMode = TransformMode.World) =>
+        EffectSpawning.PlayOnce(CreateSystem(name, false, position, rotation, parent, transformMode));
+
+    /// <summary>Plays an effect once on a sorting layer, with its systems sorted upwards from <paramref name="order"/>.</summary>
+    public void PlaySystemOnce(string? name, Vector3 position, Quaternion rotation, int sortingLayerID, int order, Transform? parent = null,
         TransformMode transformMode = TransformMode.World)
     {
-        var effect = CreateSystem(name, false, position, rotation, parent, transformMode);
-        if (effect == null) return null;
-        effect.Transform.LocalScale = Vector3.One;
-        effect.Play();
-        return effect;
+        if (CreateSystem(name, false, position, rotation, parent, transformMode) is not { } effect) return;
+        SortSystem(effect, sortingLayerID, order);
+        EffectSpawning.PlayOnce(effect);
     }
 
-    public void ReturnHandlerToPool(EffectHandler? handler)
+    /// <inheritdoc cref="IEffectService.ReturnHandlerToPool"/>
+    public void ReturnHandlerToPool(EffectHandler? handler) => EffectSpawning.Return(PoolHelper, handler);
+
+    /// <summary>Gives the enabled systems consecutive sorting orders from <paramref name="order"/> on, in their present order.</summary>
+    public void SortSystem(EffectHandler system, int order) => Sort(system.ParticleSystems, order);
+
+    public void SortSystem(EffectHandler system, int sortingLayerID, int order)
     {
-        if (handler == null || handler.InPool) return;
-        bound.Remove(handler);
-        handler.Stop();
-        handler.InPool = true;
-        handler.SceneObject.SetActive(false);
-        handler.Transform.SetParent(Transform);
-        if (!pool.TryGetValue(handler.EffectName, out var waiting)) pool[handler.EffectName] = waiting = [];
-        waiting.Push(handler);
+        SortSystem(system, order);
+        SetLayer(system, sortingLayerID);
     }
 
-    /// <summary>Forgets effects that nobody will ask for any more.</summary>
-    public void ClearByPrefix(string prefix)
+    /// <summary>The same for a particle system and those below it.</summary>
+    public void SortSystem(Particles system, int order) => Sort(HierarchyOf(system), order);
+
+    public void SortSystem(Particles system, int sortingLayerID, int order)
     {
-        foreach (string name in templates.Keys.Where(name => name.StartsWith(prefix, StringComparison.Ordinal)).ToArray())
+        SortSystem(system, order);
+        SetLayer(system, sortingLayerID);
+    }
+
+    /// <summary>Puts the enabled systems on a sorting layer. An invalid id changes nothing.</summary>
+    public void SetLayer(EffectHandler? system, int sortingLayerID)
+    {
+        if (system != null) SetLayer(system.ParticleSystems, sortingLayerID);
+    }
+
+    public void SetLayer(Particles? system, int sortingLayerID)
+    {
+        if (system != null) SetLayer(HierarchyOf(system), sortingLayerID);
+    }
+
+    public void SetLoop(Particles system, bool loop)
+    {
+        foreach (var one in HierarchyOf(system)) one.IsLooping = loop;
+    }
+
+    // Unscaled: popups play their effects while the game is paused.
+    protected override void OnFrame() => CustomUpdate(Time.UnscaledDelta);
+
+    static List<Particles> HierarchyOf(Particles system) => system.GetComponentsInChildren<Particles>(includeInactive: true);
+
+    static void SetLayer(IReadOnlyList<Particles> systems, int sortingLayerID)
+    {
+        if (!SortingLayers.IsValid(sortingLayerID)) return;
+        for (int i = 0; i < systems.Count; i++)
+            if (systems[i] != null && systems[i].Enabled) systems[i].SortingLayer = sortingLayerID;
+    }
+
+    void Sort(IReadOnlyList<Particles> systems, int order)
+    {
+        for (int i = 0; i < systems.Count; i++)
         {
-            templates.Remove(name);
-            if (!pool.Remove(name, out var waiting)) continue;
-            foreach (var effect in waiting) if (effect != null) Destroy(effect.SceneObject);
+            if (systems[i] != null && systems[i].Enabled) sortingList.Add((systems[i].SortingOrder, systems[i]));
         }
-    }
-
-    protected override void OnFrame()
-    {
-        checkTime += Time.Delta;
-        if (checkTime < CheckDelay) return;
-        checkTime = 0;
-        for (int i = bound.Count - 1; i >= 0; i--)
-        {
-            if (bound[i] == null) bound.RemoveAt(i);
-            else if (!bound[i].IsAlive) ReturnHandlerToPool(bound[i]);
-        }
-    }
-
-    /// <summary>It becomes active below its parent, from which it takes its place in the drawing order.</summary>
-    EffectHandler? Take(string name, Transform parent)
-    {
-        // Those that hung below a screen may have ended with it.
-        while (pool.TryGetValue(name, out var waiting) && waiting.TryPop(out var effect))
-        {
-            if (effect == null) continue;
-            effect.InPool = false;
-            effect.Transform.SetParent(parent);
-            effect.SceneObject.SetActive(true);
-            return effect;
-        }
-        if (!templates.TryGetValue(name, out var template) || template.GetComponent<EffectHandler>() == null) return null;
-        var made = Instantiate(template, parent, keepWorldPose: true).GetComponent<EffectHandler>()!;
-        made.EffectName = name;
-        return made;
+        sortingList.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        for (int i = 0; i < sortingList.Count; i++) sortingList[i].System.SortingOrder = order + i;
+        sortingList.Clear();
     }
 }

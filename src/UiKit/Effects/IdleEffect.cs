@@ -3,7 +3,7 @@ using Modules.UiKit.FlowKit.Tessel;
 
 namespace Modules.UiKit;
 
-/// <summary>An effect that plays for as long as its owner wants it.</summary>
+/// <summary>A pooled effect that plays until its owner stops it.</summary>
 [Authored]
 public sealed class IdleEffect
 {
@@ -13,20 +13,20 @@ public sealed class IdleEffect
     public bool shouldOverrideLoops = true;
     public Vector3 localScale = Vector3.One;
 
-    [NonSerialized] EffectHandler? handler;
+    [NonSerialized] readonly KeptEffect effect = new();
 
-    public bool IsCreated => handler != null;
+    public bool IsCreated => effect.Handler != null;
 
     public Transform? Root => root;
 
     /// <summary>Does nothing while it plays already.</summary>
     public EffectHandler? CreateAndPlayEffect(string? keysPrefix = null, int ordersToAdd = 0)
     {
-        if (!shouldShow || handler != null) return handler;
+        if (!shouldShow || IsCreated) return effect.Handler;
         string name = string.IsNullOrEmpty(keysPrefix) ? idleEffectName : $"{keysPrefix}_{idleEffectName}";
-        handler = EffectManager.Instance.CreateSystem(
+        effect.Handler = EffectManager.Instance.CreateSystem(
             name, true, default, Quaternion.Identity, root, TransformMode.Local, shouldOverrideLoops);
-        if (handler == null) return null;
+        if (effect.Handler is not { } handler) return null;
         handler.Transform.LocalScale = localScale;
         handler.AddSortingOrder(ordersToAdd);
         handler.Play();
@@ -41,21 +41,21 @@ public sealed class IdleEffect
 
     public void StopEffect()
     {
-        EffectManager.InstanceIfExist?.ReturnHandlerToPool(handler);
-        handler = null;
+        EffectManager.InstanceIfExist?.ReturnHandlerToPool(effect.Handler);
+        effect.Handler = null;
     }
 
     public void PauseEffect()
     {
-        if (handler is { IsPaused: false }) handler.Pause();
+        if (effect.Handler is { IsPaused: false } handler) handler.Pause();
     }
 
     public void SetAlpha(float value)
     {
-        if (handler != null) handler.Color = handler.Color.WithAlpha(value);
+        if (effect.Handler is { } handler) handler.Color = handler.Color.WithAlpha(value);
     }
 
-    public void UpdateSortingOrder(int order = 0) => handler?.SetSortingOrder(order);
+    public void UpdateSortingOrder(int order = 0) => effect.Handler?.SetSortingOrder(order);
 
-    public void SetParent(Transform parent) => handler?.Transform.SetParent(parent);
+    public void SetParent(Transform parent) => effect.Handler?.Transform.SetParent(parent);
 }

@@ -64,6 +64,10 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
         }
     }
 
+    /// <summary>How far content follows a pull beyond its edge: ever less, and never by the whole size of the view.</summary>
+    public static float Rubber(float overstretch, float size, float factor) =>
+        size <= 0 ? 0 : MathF.Sign(overstretch) * (1 - 1 / (MathF.Abs(overstretch) * factor / size + 1)) * size;
+
     public virtual void OnPressBeforeDrag(PointerEvent e) => Velocity = default;
 
     public virtual void OnBeginDrag(PointerEvent e)
@@ -191,22 +195,12 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
     Rect ContentBounds()
     {
         var content = Content!;
-        Span<Vector3> corners = stackalloc Vector3[4];
-        content.GetWorldCorners(corners);
-        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
-        foreach (var corner in corners)
-        {
-            var local = View.ToLocal(corner);
-            min = Vector2.Min(min, new(local.X, local.Y));
-            max = Vector2.Max(max, new(local.X, local.Y));
-        }
-        var missing = Vector2.Max(View.Size - (max - min), default);
-        min -= missing * content.Pivot;
-        return new(min, max - min + missing * content.Pivot + missing * (Vector2.One - content.Pivot));
+        var bounds = content.BoundsIn(View);
+        var missing = Vector2.Max(View.Size - bounds.Size, default);
+        return new(bounds.Min - missing * content.Pivot, bounds.Size + missing);
     }
 
-    float Rubber(float overstretch, float size) =>
-        size <= 0 ? 0 : MathF.Sign(overstretch) * (1 - 1 / (MathF.Abs(overstretch) * RubberFactor / size + 1)) * size;
+    float Rubber(float overstretch, float size) => Rubber(overstretch, size, RubberFactor);
 
     float GetShare(int axis)
     {

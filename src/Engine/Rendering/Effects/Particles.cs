@@ -123,7 +123,7 @@ public sealed class Particles : Renderable
     public bool IsAlive(bool withChildren = true)
     {
         if (IsPlaying || cloud.Count > 0) return true;
-        return withChildren && HasChild(static one => one.IsAlive(false));
+        return withChildren && IsAnyAlive(Transform);
     }
 
     /// <summary>Starts, or goes on after a pause.</summary>
@@ -238,14 +238,20 @@ public sealed class Particles : Renderable
         }
     }
 
-    void ForChildren(Action<Particles> call)
+    void ForChildren(Action<Particles> call) => ForChildren(Transform, call);
+
+    // Walks by index, so that pooled effects play without allocating.
+    void ForChildren(Transform at, Action<Particles> call)
     {
-        foreach (var one in GetComponentsInChildren<Particles>(includeInactive: true)) if (!ReferenceEquals(one, this)) call(one);
+        foreach (var part in at.SceneObject.components) if (part is Particles one && !ReferenceEquals(one, this)) call(one);
+        for (int i = 0; i < at.Children.Count; i++) ForChildren(at.Children[i], call);
     }
 
-    bool HasChild(Predicate<Particles> wanted)
+    static bool IsAnyAlive(Transform at)
     {
-        foreach (var one in GetComponentsInChildren<Particles>()) if (!ReferenceEquals(one, this) && wanted(one)) return true;
+        if (!at.SceneObject.IsActive) return false;
+        foreach (var part in at.SceneObject.components) if (part is Particles one && one.IsAlive(false)) return true;
+        for (int i = 0; i < at.Children.Count; i++) if (IsAnyAlive(at.Children[i])) return true;
         return false;
     }
 }

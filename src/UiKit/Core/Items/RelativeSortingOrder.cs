@@ -27,7 +27,10 @@ public sealed class RelativeSortingOrder : Component
         }
     }
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => Refresh();
+
+    /// <summary>Looks up the item above again, after a change of parent. Does nothing unless it <see cref="isDynamic"/>.</summary>
+    public void Refresh()
     {
         if (!isDynamic) return;
         if (GetComponentInParent<UiScreen>() is { } screen) Apply(screen.SortingLayerName, screen.SortingOrder);

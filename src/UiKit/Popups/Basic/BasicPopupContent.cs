@@ -4,7 +4,7 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>The templates of the kit's basic popups: message, pause and no internet.</summary>
+/// <summary>The templates of the kit's basic popups: message, not enough money, pause and no internet.</summary>
 sealed class BasicPopupContent : ContentModule
 {
     const float TextWidth = 452, ButtonMargin = 44, ButtonHeight = 84;
@@ -12,6 +12,8 @@ sealed class BasicPopupContent : ContentModule
     public override void Register()
     {
         UiItemTemplate.RegisterWindow<UiPopupMessage>(UiPopupType.Message, "Oops!", width: 540, height: 390, hasClose: false, BuildMessage);
+        UiItemTemplate.RegisterWindow<UiPopupMessage>(
+            UiPopupType.NotEnoughMoney, "Not enough", width: 540, height: 390, hasClose: false, BuildNotEnoughMoney);
         UiItemTemplate.RegisterWindow<UiPopupPause>(UiPopupType.Pause, "Pause", width: 500, height: 420, hasClose: false, BuildPause);
         UiItemTemplate.RegisterWindow<NoInternetPopupBase>(
             UiPopupType.NoInternet, "No internet", width: 540, height: 520, hasClose: false, BuildNoInternet);
@@ -24,6 +26,12 @@ sealed class BasicPopupContent : ContentModule
         popup.messageLabel.Rect.At(Anchors.Top, 0, -TextTop);
         popup.continueButton = Kit.Button(window.Sheet, "OK", Tone.Go, ButtonWidth, ButtonHeight);
         popup.continueButton.Rect.At(Anchors.Bottom, 0, ButtonMargin);
+    }
+
+    static void BuildNotEnoughMoney(UiPopupMessage popup, Window window)
+    {
+        BuildMessage(popup, window);
+        popup.defaultMessage = "That costs more than you have.\nCollect some more first!";
     }
 
     static void BuildPause(UiPopupPause popup, Window window)

@@ -23,6 +23,9 @@ public class UiPopupMessage : UiPopup
     [Authored] public Button continueButton = null!;
     [Authored] public Label messageLabel = null!;
 
+    /// <summary>Shown when the settings bring no message.</summary>
+    [Authored] public string defaultMessage = DefaultMessage;
+
     Action? onHideCallback;
 
     public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
@@ -30,7 +33,7 @@ public class UiPopupMessage : UiPopup
         base.Initialize(screenSettings, stateEvents);
         var settings = (IPopupMessageSettings?)screenSettings;
         onHideCallback = settings?.HideCallback;
-        messageLabel.Text = settings?.Message ?? DefaultMessage;
+        messageLabel.Text = settings?.Message ?? defaultMessage;
     }
 
     protected override void OnEnabled()

@@ -149,7 +149,6 @@ sealed class RateUsContent : ContentModule
     static void AddEffect(SceneObject root, Action<Particles> settings)
     {
         root.Layer = Layers.Interface;
-        root.AddComponent<EffectHandler>();
         root.AddComponent<Particles>(particles =>
         {
             particles.IsUnscaled = true;
@@ -157,5 +156,6 @@ sealed class RateUsContent : ContentModule
             settings(particles);
         });
         root.AddComponent<RelativeSortingOrder>(order => (order.order, order.isDynamic) = (1, true));
+        root.AddComponent<EffectHandler>().FillAllFields();
     }
 }
