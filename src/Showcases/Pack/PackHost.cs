@@ -1,8 +1,7 @@
 using Engine;
 using Modules.General;
-using Modules.General.Abstraction;
 using Modules.UiKit;
-using Showcases.Robots;
+using Showcases.Advertising;
 
 namespace Showcases;
 
@@ -14,9 +13,8 @@ public sealed class PackHost
 {
     const string Items = "Showcases/PackItems", Rewards = "Showcases/PackRewards";
 
-    readonly PretendAds ads = new();
-
-    public PackHost()
+    /// <param name="startAds">Registers the advertising manager; null for the real one, with the showcases' local spots.</param>
+    public PackHost(Action? startAds = null)
     {
         Ui = KitServices.Start();
         Store = DataStateService.Instance;
@@ -25,7 +23,8 @@ public sealed class PackHost
         Services.CreateServiceSingleton<ITimerService, TimerService>(Timers);
         Services.CreateServiceSingleton<IContentDatabase, DefaultContentDatabase>(Assets.Load<DefaultContentDatabase>(Items)!);
         Services.CreateServiceSingleton<IRewardsPool, RewardsPool>(Pool);
-        Services.CreateServiceSingleton<IAdvertisingManager, PretendAds>(ads);
+        if (startAds != null) startAds();
+        else ShowcaseAds.Start();
     }
 
     public UiManager Ui { get; }
@@ -35,9 +34,6 @@ public sealed class PackHost
     public TimerService Timers { get; }
 
     public RewardsPool Pool { get; }
-
-    /// <summary>How every video ends; at first with success. Each placement offers one.</summary>
-    public AdActionResultType VideoResult { get => ads.Answer; set => ads.Answer = value; }
 
     public int Balance(string currency) => Store.Get(currency, 0);
 
