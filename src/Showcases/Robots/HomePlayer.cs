@@ -33,6 +33,9 @@ public sealed class HomePlayer : Component
     /// <summary>The probability, from 0 to 1, that it takes a video or makes a purchase that it is offered.</summary>
     public float OfferChance { get; set; }
 
+    /// <summary>Also considers the video that multiplies a level's coins, which soon buys it everything there is.</summary>
+    public bool MultipliesCoins { get; set; }
+
     /// <summary>The probability, from 0 to 1, that it closes an ad before its end.</summary>
     public float EarlyCloseChance { get; set; }
 

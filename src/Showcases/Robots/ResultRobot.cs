@@ -8,6 +8,7 @@ sealed class ResultRobot : ScreenRobot
     public override IEnumerator? NextMove() => Uncovered<CustomResultUnlock>() is { } result
         ? TapFirst(result.builderButton, result.starsContinueButton, result.starsRewardedButton.compositeSkipButton,
               result.starsRewardedButton.skipButton, result.coinsRewardedButton.compositeSkipButton)
-          ?? Choose(result.coinsRewardedButton.rewardButton, result.coinsRewardedButton.skipButton)
+          ?? (Player.MultipliesCoins ? Choose(result.coinsRewardedButton.rewardButton, result.coinsRewardedButton.skipButton)
+              : TapFirst(result.coinsRewardedButton.skipButton))
         : null;
 }

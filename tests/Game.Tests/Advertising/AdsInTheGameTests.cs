@@ -96,7 +96,9 @@ public sealed class AdsInTheGameTests : WorldTest
             books.Keys = Math.Min(books.Keys + GameplayRoom.Current.Session.Keys, UiScreenChestRoom.MaxKeysValue);
         };
         LevelPlayer.Make();
-        return HomePlayer.Make(startsLevels: true);
+        var player = HomePlayer.Make(startsLevels: true);
+        player.MultipliesCoins = true;
+        return player;
     }
 
     void PlayLevels(int count, Action eachFrame)
