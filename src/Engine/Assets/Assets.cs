@@ -71,6 +71,10 @@ public static class Assets
     /// <summary>The same, for a root of its own kind.</summary>
     public static void Register(string path, Func<SceneObject> make) => shelf.Value.Register(Clean(path), () => Template.Make(make));
 
+    /// <summary>Names an asset that code has made, in place of a file.</summary>
+    public static void Add<T>(string path, T asset) where T : class =>
+        AddMany(() => [path], name => name.Equals(path, StringComparison.OrdinalIgnoreCase) ? asset : null);
+
     /// <summary>Lets files with these extensions (with their dots) be loaded as T.</summary>
     public static void AddLoader<T>(Func<ContentFile, T> load, params ReadOnlySpan<string> extensions) where T : class =>
         shelf.Value.AddLoader(new(typeof(T), load, extensions.ToArray()));

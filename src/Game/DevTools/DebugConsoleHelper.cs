@@ -1,5 +1,5 @@
 using System.Reflection;
-using DevTools;
+using DevMenu;
 using Engine;
 
 /// <summary>

@@ -72,7 +72,7 @@ public class Env
         Services.CreateServiceSingleton<IStorage, Storage>(storage);
         Inventory = new(Config, content, storage);
         Mailbox = new();
-        Debugger = new();
+        Debugger = new() { DebuggingEnabled = IsUABuild };
         Overrides = new();
         PiggyBank = new();
         GameplayAnalytics = new();

@@ -17,6 +17,8 @@ public sealed class FlowSequencer : ISequencer
 
     public static ISequencer Instance => instance.Value;
 
+    public ISequencerState? CurrentState => currentState;
+
     public List<ISequencerState> States { get; } = [];
     public List<ISequencerTransition> AnyStateTransitions { get; set; } = [];
 

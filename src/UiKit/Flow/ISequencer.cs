@@ -9,6 +9,9 @@ public interface ISequencer
     /// <summary>Raised just before a state is left, not when it is suspended.</summary>
     event Action<ISequencerState> OnExitState;
 
+    /// <summary>Null until the flow has started.</summary>
+    ISequencerState? CurrentState { get; }
+
     void SetState(string stateAlias, ISequencerTransition? transition = null);
     void SetState(ISequencerState? state, ISequencerTransition? transition = null);
     void SetEntryState(string stateAlias);

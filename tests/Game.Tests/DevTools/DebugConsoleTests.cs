@@ -1,4 +1,4 @@
-using DevTools;
+using DevMenu;
 using Engine;
 
 namespace Game.Tests.DevTools;

@@ -8,7 +8,9 @@ public sealed class ColorPicker : Component
     [Authored] public Slider Hue { get; set; } = null!;
     [Authored] public Slider Saturation { get; set; } = null!;
     [Authored] public Slider Brightness { get; set; } = null!;
-    [Authored] public Slider Opacity { get; set; } = null!;
+
+    /// <summary>Null where the opacity is set by other means.</summary>
+    [Authored] public Slider? Opacity { get; set; }
 
     /// <summary>Shows the colour.</summary>
     [Authored] public Graphic? Swatch { get; set; }
@@ -35,12 +37,14 @@ public sealed class ColorPicker : Component
     {
         ShowSliders();
         if (Swatch != null) Swatch.Color = color;
-        foreach (var slider in (ReadOnlySpan<Slider>)[Hue, Saturation, Brightness, Opacity]) slider.Changed += Mix;
+        foreach (var slider in (ReadOnlySpan<Slider>)[Hue, Saturation, Brightness]) slider.Changed += Mix;
+        if (Opacity != null) Opacity.Changed += Mix;
     }
 
     void Mix(float _)
     {
-        color = FromHue(Hue.NormalizedValue, Saturation.NormalizedValue, Brightness.NormalizedValue).WithAlpha(Opacity.NormalizedValue);
+        float alpha = Opacity != null ? Opacity.NormalizedValue : color.A;
+        color = FromHsv(Hue.NormalizedValue, Saturation.NormalizedValue, Brightness.NormalizedValue).WithAlpha(alpha);
         Tell();
     }
 
@@ -57,10 +61,11 @@ public sealed class ColorPicker : Component
         if (span > 0) Hue.SetSilently(Hue.Min + color.Hue / 360 * (Hue.Max - Hue.Min));
         if (most > 0) Saturation.SetSilently(Saturation.Min + span / most * (Saturation.Max - Saturation.Min));
         Brightness.SetSilently(Brightness.Min + most * (Brightness.Max - Brightness.Min));
-        Opacity.SetSilently(Opacity.Min + color.A * (Opacity.Max - Opacity.Min));
+        if (Opacity != null) Opacity.SetSilently(Opacity.Min + color.A * (Opacity.Max - Opacity.Min));
     }
 
-    static Color FromHue(float hue, float saturation, float brightness)
+    /// <summary>An opaque colour; all three arguments run from 0 to 1.</summary>
+    public static Color FromHsv(float hue, float saturation, float brightness)
     {
         return new(Part(5), Part(3), Part(1));
 

@@ -28,6 +28,9 @@ public static class Screen
     /// <summary>The same along its lower edge.</summary>
     public static int BottomInset => size.Value.BottomInset;
 
+    /// <summary>The part of the screen that no notch or system bar covers. In a desktop window that is all of it.</summary>
+    public static Interface.Rect SafeArea => new(0, 0, Width, Height);
+
     /// <summary>Pictures a second that the game asks for.</summary>
     public static int FrameRate
     {

@@ -12,7 +12,7 @@ using static Gameplay.GameplayRoomState;
 public sealed partial class GameplayRoomUI
 {
     const string NewItemState = "NewItemAppear", BonusState = "BonusOnEnter", BossState = "BossOnEnter";
-    const string NewBlocksDetector = "NewBlocksAnnouncer";
+    internal const string NewBlocksDetector = "NewBlocksAnnouncer";
     const float NewItemDelay = 2.5f, BurstDelay = .07f;
     const int BestStars = 3;
 

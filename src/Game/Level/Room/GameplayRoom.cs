@@ -48,7 +48,11 @@ public sealed class GameplayRoom : Room
         }
         UI.OnSceneLoaded();
         PlayGamePlayMusic(Context.GameplayInfo.LevelConfig.FinalScene, Context.GameplayInfo.LevelConfig.History);
+        if (Env.IsUABuild) _ = new UAPanelGameplay(this, OnUIPanel);
     }
+
+    /// <summary>Called when the developer panel is shown or hidden. The level goes on either way.</summary>
+    public void OnUIPanel(bool isUaPanelShown) { }
 
     public override void OnLeave() => Time.Scale = 1;
 

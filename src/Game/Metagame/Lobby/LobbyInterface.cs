@@ -16,6 +16,8 @@ static class LobbyInterface
     {
         var screen = canvas.Rect;
         canvas.FillsWindow = true;
+        // The developer panel hides the interface through it.
+        canvas.AddComponent<CanvasGroup>();
         var shade = Kit.Backdrop(screen, Surfaces.TopShade);
         shade.Rect.Anchor(new(0, 1), new(1, 1), Anchors.Top).SizeDelta = new(0, 190);
         shade.IsHitTestable = false;

@@ -21,6 +21,7 @@ public sealed class MetagameRoom : Room
         if (BuilderService.Service is { } builder) builder.Events.OnExit += PlayMetaMusic;
         if (Env.Instance.Storage.IsBuilderShowed.Value) Metagame.BuilderWarmUp.Start();
         UI!.Init();
+        if (Env.IsUABuild) _ = new UAPanelMetagame(this, static _ => { });
         Env.Instance.UI.Overlay.CloseAll();
     }
 

@@ -1,0 +1,9 @@
+using Engine;
+using Engine.Interface;
+
+namespace DevMenu;
+
+public sealed class UISeparatorWidget : Component
+{
+    [Authored] public Label label = null!;
+}
