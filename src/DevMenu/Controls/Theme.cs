@@ -6,8 +6,8 @@ namespace DevMenu.Controls;
 /// <summary>The colours and sizes of all developer tools. Sizes are canvas units.</summary>
 static class Theme
 {
-    /// <summary>Sorting order of the tools' canvases: above all of the game's, below an open drop-down list.</summary>
-    public const int CanvasOrder = 25000;
+    /// <summary>Sorting order of the tools' canvases: above the game's screens and ads, below an open drop-down list.</summary>
+    public const int CanvasOrder = 26000;
 
     public const float RowHeight = 50, BarHeight = 58, Gap = 4, Padding = 12, Radius = 6, IconSize = 30;
 

@@ -128,7 +128,7 @@ public class UAPanel
     {
         // The menu would cover it.
         DevContent.SetActive(false);
-        //MEDIATION
+        Modules.Max.QvMaxManager.ShowMediationDebugger();
     }
 
     /// <summary>All panels share one file, so an id names the panel as well as the widget.</summary>

@@ -38,7 +38,7 @@ sealed class ToolStage
         Cube = Place("Cube", -2.2f, 0);
         Spin = Cube.Show("Mesh", mesh => mesh.Paint(Color.White).Box(1.3f, 1.3f, 1.3f, .1f), CubeMaterial)
             .AddComponent<Rotator>(rotator => rotator.speed = new(15, 40, 0));
-        Place("Ball", 2.2f, 0).Show("Mesh", mesh => mesh.Paint(Color.White).Ball(0, 0, 0, .8f), BallMaterial);
+        Place("Ball", 2.2f, 0).Show("Mesh", mesh => mesh.Paint(Color.White).Ball(Vector3.Zero, new(.8f), around: 32), BallMaterial);
         Sprite = Place("Sprite", 0, 1.7f).Dot(Vector3.Zero, .4f, Color.White);
         Line = Place("Line", 0, -1.6f).AddComponent<LineRenderer>(line =>
         {

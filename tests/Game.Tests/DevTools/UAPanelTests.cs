@@ -1,0 +1,122 @@
+using Engine;
+using Engine.Hosting;
+using Engine.Interface;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
+using StartUp;
+using UaMenu.V2;
+
+namespace Game.Tests.DevTools;
+
+/// <summary>The panels in the running game, which a fresh save starts in its first level.</summary>
+public sealed class UAPanelTests : WorldTest
+{
+    public UAPanelTests()
+    {
+        LaunchOptions.Current = new() { IsDev = true };
+        MainScene.Start();
+        WaitFor<GameplayRoom>();
+    }
+
+    static DevContent Menu => DevContent.Instance;
+    static CheatOverrides Overrides => Env.Instance.Overrides;
+    static Inventory Inventory => Env.Instance.Inventory;
+
+    [Fact]
+    public void OverridesShowAtOnceAndAreReset()
+    {
+        var camera = GameplayRoom.Current!.Controller!.GameplayCamera;
+        float size = camera.Size;
+        Widget<SliderModel>("Камера").Value = 2;
+        Widget<FloatInputModel>("Road").Value = -1;
+        Widget<DropdownModel>("Fall animation variant").Value = 2;
+        Assert.Equal((size * 2, 1), (camera.Size, Overrides.FallVariantOverride));
+        Assert.True(Overrides.RoadBlockMass > 0);
+        Widget<DropdownModel>("Fall animation variant").Value = 0;
+        Assert.Null(Overrides.FallVariantOverride);
+        Press("Сбросить всё");
+        Assert.Equal(size, camera.Size);
+    }
+
+    [Fact]
+    public void EachRoomGetsItsOwnMenuAndItsOwnSavedValues()
+    {
+        Widget<SliderModel>("Камера").Value = 2;
+        Menu.SaveData();
+        GoToLobby();
+        float chainScale = Overrides.LevelChainViewFinalScale;
+        Menu.LoadData();
+        Menu.SaveData();
+        Assert.Equal((3, chainScale), (Menu.tabs.Count, Overrides.LevelChainViewFinalScale));
+
+        Overrides.Reset();
+        foreach (int level in (int[])[7, 0, 3])
+        {
+            Widget<IntInputModel>("Номер левела").Value = level;
+            Press("Запустить левел");
+            WaitFor<GameplayRoom>();
+            Assert.Equal((level == 0 ? 7 : level, 4), (GameplayRoom.Current!.Context!.Level, Menu.tabs.Count));
+        }
+        Menu.LoadData();
+        Assert.Equal(2, Overrides.CameraScale);
+    }
+
+    [Fact]
+    public void RewardScreensOpenOneAfterAnotherAndALevelCanFollow()
+    {
+        (string Button, string Screen)[] jumps =
+        [
+            ("Nine Chest room", UiScreenType.ChestRoom), ("PowerMeter room", UiScreenType.PowerMeter),
+            ("ThreeItemShop room", UiScreenType.ThreeItemShop), ("Roulette room", UiScreenType.Roulette),
+            ("Single chest", UiScreenType.SingleChest),
+        ];
+        foreach (var (button, screen) in jumps)
+        {
+            Press(button);
+            Play(2);
+            Assert.Equal(screen, Env.Instance.UIKitScreens.GetActiveScreen<UiScreen>()?.ItemType.screenType);
+        }
+        Press("Запустить левел");
+        WaitFor<GameplayRoom>();
+        Assert.False(Env.Instance.UIKitScreens.IsAnyItemsShown);
+        Press("Построить что-нибудь");
+        Play(2);
+        Assert.Equal(State.BuilderUnlock, Env.Instance.SDKFlow.CurrentState!.StateAlias);
+    }
+
+    [Fact]
+    public void TheLobbysShortcutsWork()
+    {
+        GoToLobby();
+        Press("Пройти уровень");
+        WaitFor<MetagameRoom>();
+        var lobby = (MetagameRoom)Env.Instance.Rooms.CurrentRoom!;
+        Assert.Equal((2, 3), (Inventory.Level, Inventory.Stars.Count));
+        Assert.Equal(MetagameRoomContext.GameplaySessionResult.Completed, lobby.Context.GameplayResult);
+
+        Env.Instance.UI.Messages.CloseAll();
+        Press("Показать второй мультик");
+        Assert.NotNull(World.Scenes.Find<UIMessageBoxSecondCartoon>());
+        PlayUntil(() => World.Scenes.Find<UIMessageBoxSecondCartoon>() == null);
+        Widget<TumblerModel>("Показывать ли UI?").Value = false;
+        Assert.Equal(0, lobby.UI!.GetComponent<CanvasGroup>()!.Alpha);
+    }
+
+    static T Widget<T>(string caption) where T : WidgetModel =>
+        Menu.Widgets.OfType<T>().Single(widget => widget.widgetInstance!.label!.Text == caption);
+
+    static void Press(string caption) => ((ButtonView)Widget<ButtonModel>(caption).widgetInstance!).button.Click();
+
+    void GoToLobby()
+    {
+        Env.Instance.SDKFlow.ExecuteTransition(Transition.ToMain);
+        WaitFor<MetagameRoom>();
+    }
+
+    void WaitFor<T>() where T : Room
+    {
+        Play(.2f);
+        PlayUntil(() => Env.Instance?.Rooms is { CurrentRoom: T, IsSwitching: false });
+        Play(2);
+    }
+}
