@@ -1,6 +1,10 @@
 using DevMenu.Controls;
 using Engine;
 using Engine.Interface;
+using Modules.AbTest;
+using Modules.Analytics;
+using Modules.General;
+using Modules.General.Abstraction;
 using Newtonsoft.Json.Linq;
 using UaMenu.V2;
 
@@ -152,12 +156,12 @@ public sealed class UaMenuTests : MenuTest
     [Fact]
     public void ThePickedAbGroupAndTheAddressSurviveTheDeletionOfThePreferences()
     {
-        var service = Modules.AbTest.AbTestService.Instance;
+        var service = AbTestService.Instance;
         service.SetManifest(null, "retired", null, "tag");
         var view = ViewOf<AbTestView>(Menu.AddWidget(new AbTestModel()));
         Menu.SetActive(true);
-        Modules.General.Services.CreateServiceSingleton<Modules.General.Abstraction.IAnalyticsManager, Modules.Analytics.AnalyticsManager>();
-        service.Initialize(new Modules.AbTest.AbTestServiceSettings { ProjectName = "test", TestData = [] }, null);
+        Services.CreateServiceSingleton<IAnalyticsManager, AnalyticsManager>();
+        service.Initialize(new AbTestServiceSettings { ProjectName = "test", TestData = [] }, null);
         WaitUntil(() => view.groupsDropdown.dropdown.Value == 1);
         view.testUrlTumbler.button.Click();
         Preferences.SetInt("progress", 1);
@@ -165,8 +169,8 @@ public sealed class UaMenuTests : MenuTest
         view.groupsDropdown.dropdown.Value = 1;
 
         Assert.False(Preferences.HasKey("progress"));
-        Assert.Contains("retired", Preferences.GetString(Modules.AbTest.AbTestService.ServiceDataKey));
-        Assert.Equal(1, Preferences.GetInt(Modules.AbTest.AbTestService.TestUrlKey));
+        Assert.Contains("retired", Preferences.GetString(AbTestService.ServiceDataKey));
+        Assert.Equal(1, Preferences.GetInt(AbTestService.TestUrlKey));
         Assert.True(Menu.popup.IsActive);
     }
 

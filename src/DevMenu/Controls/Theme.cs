@@ -15,7 +15,7 @@ static class Theme
     public const float CaptionShare = .5f;
 
     public static readonly Color Panel = Color.Hex(0x14171C), Plate = Color.Hex(0x1D222A, .82f), Heading = Color.Hex(0x0C0E12, .92f),
-        Face = Color.Hex(0x46536A), Well = Color.Hex(0x0B0D11), Accent = Color.Hex(0x2F86EB), Muted = Color.Hex(0x8E9AAE);
+        Face = Color.Hex(0x46536A), Well = Color.Hex(0x0B0D11), Accent = Color.Hex(0x2F86EB), Muted = Color.Hex(0xB3BDCE);
 
     public static readonly TextStyle Text = new(20, Color.White) { Font = Font.Plain, LineHeight = 1.08f };
     public static readonly TextStyle Hint = Text.In(Muted);

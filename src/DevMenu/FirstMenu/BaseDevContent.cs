@@ -72,7 +72,8 @@ public class BaseDevContent : IDisposable
     public BaseDevContent AddSwitchWidget(string label, string[] items, int currentIndex, Action<int, string>? onChange) =>
         Add(new SwitchWidget(label, items, currentIndex) { OnChange = onChange });
 
-    public BaseDevContent AddTumblerWidget(string label, bool isOn, Action<bool>? onChange) => Add(new TumblerWidget(label, isOn, onChange));
+    public BaseDevContent AddTumblerWidget(string label, bool isOn, Action<bool>? onChange) =>
+        Add(new TumblerWidget(label, isOn, onChange));
 
     public BaseDevContent AddSeparator(string label) => Add(new SeparatorWidget(label));
 

@@ -36,7 +36,8 @@ sealed class DevCanvasContent : ContentModule
 
     static SceneObject Root() => Canvas.Make(DevCanvas.TemplateName, Theme.CanvasOrder).AddComponent<DevCanvas>(canvas =>
     {
-        var open = RectTransform.Make("Open", canvas.Transform).At(Anchors.TopRight, OpenButtonX, OpenButtonY, OpenButtonSize, OpenButtonSize);
+        var open = RectTransform.Make("Open", canvas.Transform);
+        open.At(Anchors.TopRight, OpenButtonX, OpenButtonY, OpenButtonSize, OpenButtonSize);
         open.AddComponent<Image>(image => image.Sprite = Forms.LoadIcon("open"));
         open.AddComponent<Button>();
         canvas.buttonDevMenu = open.AddComponent<DraggableButton>();
@@ -125,28 +126,30 @@ sealed class DevCanvasContent : ContentModule
         control.dropdown = control.Transform.Cell("Dropdown").Dropdown();
     });
 
-    static UIRadioButtonsWidget RadioControl(Transform? parent) => Forms.Column("Radio", parent).AddComponent<UIRadioButtonsWidget>(control =>
-    {
-        control.groupLabel = Forms.Row("Header", control.Transform).Caption(to: 1);
-        control.togglesGroup = Forms.Indented("Toggles", control.Transform).AddComponent<ToggleGroup>();
-        control.togglePrefab = Assets.Load<Toggle>(UaMenu.V2.UaMenuContent.RadioToggle)!;
-    });
-
-    static UIColorSchemesWidget SchemesControl(Transform? parent) => Forms.Column("Schemes", parent).AddComponent<UIColorSchemesWidget>(control =>
-    {
-        control.schemesList = List(Labels.ColorScheme);
-        control.presetsList = List(Labels.Preset);
-        control.propertiesList = List(Labels.Parameter);
-        control.colorWidget = ColorControl(control.Transform);
-        var footer = Forms.Row("Footer", control.Transform);
-        control.gradientImage = footer.Cell("Gradient", 0, Theme.CaptionShare).AddComponent<RawImage>();
-        control.revertButton = footer.Cell("Revert").TextButton(Labels.Reset);
-
-        Dropdown List(string caption)
+    static UIRadioButtonsWidget RadioControl(Transform? parent) =>
+        Forms.Column("Radio", parent).AddComponent<UIRadioButtonsWidget>(control =>
         {
-            var row = Forms.Row("List", control.Transform);
-            row.Caption(caption);
-            return row.Cell("Dropdown").Dropdown();
-        }
-    });
+            control.groupLabel = Forms.Row("Header", control.Transform).Caption(to: 1);
+            control.togglesGroup = Forms.Indented("Toggles", control.Transform).AddComponent<ToggleGroup>();
+            control.togglePrefab = Assets.Load<Toggle>(UaMenu.V2.UaMenuContent.RadioToggle)!;
+        });
+
+    static UIColorSchemesWidget SchemesControl(Transform? parent) =>
+        Forms.Column("Schemes", parent).AddComponent<UIColorSchemesWidget>(control =>
+        {
+            control.schemesList = List(Labels.ColorScheme);
+            control.presetsList = List(Labels.Preset);
+            control.propertiesList = List(Labels.Parameter);
+            control.colorWidget = ColorControl(control.Transform);
+            var footer = Forms.Row("Footer", control.Transform);
+            control.gradientImage = footer.Cell("Gradient", 0, Theme.CaptionShare).AddComponent<RawImage>();
+            control.revertButton = footer.Cell("Revert").TextButton(Labels.Reset);
+
+            Dropdown List(string caption)
+            {
+                var row = Forms.Row("List", control.Transform);
+                row.Caption(caption);
+                return row.Cell("Dropdown").Dropdown();
+            }
+        });
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace DevMenu;
 
-/// <summary>A content that begins with the controls most games need for filming: unlock all, hide the interface, set the background.</summary>
+/// <summary>A content that begins with the usual controls for filming: unlock all, hide the interface, set the background.</summary>
 public abstract class OptionalDevContent : BaseDevContent
 {
     protected OptionalDevContent(string[] backgrounds, int currentIndex, Color currentColor)

@@ -44,7 +44,8 @@ public class UAPanel
 
     protected static void AddSeparator(string label) => DevContent.AddWidget(new SeparatorModel { Label = label });
 
-    protected static void AddButton(string label, Action onClick) => DevContent.AddWidget(new ButtonModel { Label = label, onClick = onClick });
+    protected static void AddButton(string label, Action onClick) =>
+        DevContent.AddWidget(new ButtonModel { Label = label, onClick = onClick });
 
     /// <param name="onResetAll">Called after all overrides were reset, to refresh what the room shows of them.</param>
     protected void AddCommonMainPart(Action? onResetAll)
@@ -101,7 +102,7 @@ public class UAPanel
     protected void AddSlider(string label, float min, float max, float value, Action<float> onChange) =>
         AddSaved(label, new SliderModel { Label = label, Min = min, Max = max, Value = value, onChange = onChange });
 
-    /// <summary>Adds a number field. A number outside the range, which the game could not run with, is replaced by the nearest one.</summary>
+    /// <summary>Adds a number field. A number outside the range that the game can run with is clamped.</summary>
     protected void AddFloatInput(string label, float min, float max, float value, Action<float> onChange)
     {
         var input = new FloatInputModel { Label = label, Value = value };

@@ -3,7 +3,7 @@ using Engine;
 using Modules.General;
 using Modules.UiKit.FlowKit;
 
-/// <summary>The UA panel of a level: tunables of its physics and look, jumps to other levels and to the reward screens, and colours.</summary>
+/// <summary>The UA panel of a level: tunables of its physics and look, jumps to levels and reward screens, and colours.</summary>
 public sealed class UAPanelGameplay : UAPanel
 {
     const int StarsForBuilding = 9, KeysForChests = 3;

@@ -21,7 +21,7 @@ public sealed class UAPanelMetagame : UAPanel
     static MetagameRoom? Lobby => Env.Instance.Rooms.CurrentRoom as MetagameRoom;
     static CustomLevelChainView? ChainView => Lobby?.UI?.levelChainView;
 
-    /// <summary>Enters the lobby again as after a won level. The way leads through the empty room, since the lobby isn't reloaded.</summary>
+    /// <summary>Enters the lobby again as after a won level. Only a detour through the empty room reloads it.</summary>
     static void CompleteLevel()
     {
         if (!FlowJumps.CanJump()) return;
@@ -67,7 +67,8 @@ public sealed class UAPanelMetagame : UAPanel
             Inventory.Coins.TryAdd(CoinsToAdd);
             SystemToast.Show($"Coins: {Inventory.Coins.Count}");
         });
-        string[] transports = [.. Env.Instance.Content.GetItems<TransportAsset>(receivableOnly: true).Select(item => item.AssetInfo.AssetID)];
+        var items = Env.Instance.Content.GetItems<TransportAsset>(receivableOnly: true);
+        string[] transports = [.. items.Select(item => item.AssetInfo.AssetID)];
         AddDropdown("Транспорт", transports, Array.IndexOf(transports, Inventory.Transport.GetCurrent()),
             index => Inventory.Transport.TrySetCurrent(transports[index]));
         RunLevelPart();

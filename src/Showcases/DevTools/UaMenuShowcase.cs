@@ -11,7 +11,7 @@ using UaMenu.V2.Tabs;
 
 namespace Showcases.DevTools;
 
-/// <summary>The UA menu with a widget of every kind. With "--save FOLDER" its values and the A/B group come back at the next start.</summary>
+/// <summary>The UA menu with a widget of every kind. With "--save FOLDER" its values and the A/B group are kept.</summary>
 public sealed class UaMenuShowcase : Showcase
 {
     const string Manifest = """
@@ -47,7 +47,9 @@ public sealed class UaMenuShowcase : Showcase
             menu.AddBuildInfoWidget();
             menu.AddSaveLoadButtons();
             menu.AddWidget(new SceneCamerasModel());
-            menu.AddWidget(new InputModel { Label = "Preset alias", Value = recorder.aliasEditor, onChange = alias => recorder.aliasEditor = alias });
+            var alias = new InputModel { Label = "Preset alias", Value = recorder.aliasEditor };
+            alias.onChange = text => recorder.aliasEditor = text;
+            menu.AddWidget(alias);
             menu.AddWidget(new ButtonModel { Label = "Camera preset", Button = recorder.save, onClick = recorder.Save });
             menu.SetActive(true);
             Log.Info("F1 shows and hides the menu.");

@@ -3,7 +3,7 @@ using Engine;
 
 namespace UaMenu.ColorSchemeEditor;
 
-/// <summary>Targets and their presets, one of which is active. The editing methods keep a colour for each parameter in every preset.</summary>
+/// <summary>Targets and their presets, one of which is active. The editing methods keep every preset complete.</summary>
 [Authored]
 public sealed class ColorScheme(string displayName)
 {

@@ -5,7 +5,7 @@ using UaMenu.ColorSchemeEditor;
 
 namespace UaMenu.V2;
 
-/// <summary>An editor of the colour schemes. It works on copies of the manager's schemes, and the menu's file keeps their colours.</summary>
+/// <summary>An editor for copies of the manager's colour schemes. The menu's file keeps their colours.</summary>
 public sealed class ColorSchemeModel : WidgetModel
 {
     const string IdKey = "id", PresetsKey = "presets", ColorsKey = "colors";

@@ -59,7 +59,8 @@ public sealed class ColorSchemeView : WidgetView
         if (currentParameterIndex >= currentTarget.ShaderParams.Count) return;
         string colorId = currentTarget.GetColorId(currentParameterIndex)!;
         if (!currentPreset.colors.TryGetValue(colorId, out var color)) return;
-        colorWidgetModel.DefaultColor = ColorSchemeManager.GetScheme(currentScheme.id)!.presets[currentScheme.activePreset].GetColor(colorId);
+        var original = ColorSchemeManager.GetScheme(currentScheme.id)!;
+        colorWidgetModel.DefaultColor = original.presets[currentScheme.activePreset].GetColor(colorId);
         colorWidgetModel.Value = color;
     }
 

@@ -26,7 +26,8 @@ public sealed class WidgetGroupModel : LabeledModel<WidgetGroupView>
     }
 
     /// <summary>Adds a widget to the menu inside this group. Null, and nothing is added, while the group has no view.</summary>
-    public T? AddWidget<T>(T widget) where T : WidgetModel => View is { } view ? DevContent.Instance.AddWidget(widget, view.container) : null;
+    public T? AddWidget<T>(T widget) where T : WidgetModel =>
+        View is { } view ? DevContent.Instance.AddWidget(widget, view.container) : null;
 }
 
 public sealed class WidgetGroupView : WidgetView
