@@ -69,6 +69,7 @@ public sealed class CurrencyBarLayout
     {
         var trail = Kit.Group(Root, $"Trail of {icon}");
         trail.SceneObject.SetActive(false);
+        ClipSounds.AddOnEnable(trail.SceneObject, "Trail");
         return trail.AddComponent<Particles>(pieces =>
         {
             pieces.Texture = Pictures.Of(icon).Texture;

@@ -25,7 +25,7 @@ public interface IServerTimeChecker
 [InitQueueService(-10000, typeof(IServerTimeChecker))]
 public sealed partial class CheckServerTimeService : IInitializableService, IServerTimeChecker
 {
-    const string TimeFormat = "yyyy-MM-ddTHH:mm:ss.fffZ";
+    public const string TimeFormat = "yyyy-MM-ddTHH:mm:ss.fffZ";
     const string LastRealUtcTimeKey = "last_real_utc_time";
     const int PollMilliseconds = 250;
 
@@ -37,7 +37,7 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
     public DateTime RealUtcTime => Time.UtcNow - cheatedTime;
 
     /// <summary>The request's address up to and including the query key.</summary>
-    static string ServerUrl => $"{FrameworkSettings.Instance.timeServerUrl.TrimEnd('/')}/v1/info/time?build=";
+    public static string ServerUrl => $"{FrameworkSettings.Instance.timeServerUrl.TrimEnd('/')}/v1/info/time?build=";
 
     static DateTime LastRealUtcTime
     {

@@ -11,6 +11,13 @@ public sealed class IncomeLayout
     internal IncomeLayout(Transform parent)
     {
         Root = Kit.Group(parent, "Income", 604, 116);
+
+        // Centred, also while the tag is hidden.
+        Root.AddComponent<HorizontalLayoutGroup>(row =>
+        {
+            row.Spacing = 24;
+            row.Alignment = Anchors.Center;
+        });
         Collect = Kit.MainButton(Root, "", 440, 116);
         Collect.Rect.At(Anchors.Left, 220, 0).Name = "Collect";
         Gem = Kit.Icon(Collect.Face(), CurrencyBarLayout.Gems, 88).Rect.At(Anchors.Left, 66, 0);

@@ -20,7 +20,7 @@ public sealed class RoomLayout
         Model = new(Body, plan);
         Glass = Kit.Filling(Body, "Glass").AddComponent<Image>(image =>
         {
-            image.Color = Palette.Night.Fade(.11f);
+            image.Color = Palette.Night.Fade(.24f);
             image.IsHitTestable = false;
         });
         Cobwebs = Kit.Filling(Body, "Cobwebs").SceneObject;
@@ -30,7 +30,7 @@ public sealed class RoomLayout
 
         ResidentPlace = Over("Resident", plan.Resident.Place, 1.1f);
         var bubble = Kit.Speech(Kit.Group(ResidentPlace, "Body"), "", 132, 124, .5f);
-        PreviewIcon = Pictures.Slot(bubble.Transform, 108, plan.Resident.Icon);
+        PreviewIcon = Pictures.Slot(bubble.Transform, 108);
         PreviewButton = bubble.AddComponent<Button>();
         PreviewAnimator = ResidentPlace.SceneObject.AddEventAnimator("Popping");
 

@@ -1,13 +1,11 @@
 using Engine;
 using Engine.Animation;
-using Engine.Interface;
 using Engine.Rendering;
 
 namespace Foundation;
 
 /// <summary>
-/// Plays the clip "Story" once. It moves things and actors; its events "Name(State)" tell an actor what to do. Meanwhile the
-/// rest of the world and the interface below the box are not drawn.
+/// Plays the clip "Story" once. It moves things and actors; its events "Name(State)" tell an actor what to do.
 /// </summary>
 public sealed class CartoonStage : Component
 {
@@ -15,8 +13,6 @@ public sealed class CartoonStage : Component
 
     /// <summary>All that happens lies in this height and width, seen from the middle.</summary>
     const float HalfHeight = 8.6f, HalfWidth = 4.8f;
-
-    readonly List<Component> others = [];
 
     [Authored] public Skeleton skeleton = null!;
     [Authored] public Camera camera = null!;
@@ -30,20 +26,6 @@ public sealed class CartoonStage : Component
     }
 
     protected override void OnFrame() => Fit();
-
-    protected override void OnEnabled()
-    {
-        int order = Canvas.Of(Transform)!.SortingOrder;
-        foreach (var other in Camera.Active) if (other.Target == null && other.Depth < camera.Depth) others.Add(other);
-        foreach (var other in Renderable.Active) if (other is Canvas { IsRoot: true } && other.SortingOrder < order) others.Add(other);
-        foreach (var other in others) other.Enabled = false;
-    }
-
-    protected override void OnDisabled()
-    {
-        foreach (var other in others) if (other != null) other.Enabled = true;
-        others.Clear();
-    }
 
     void Fit() => camera.Size = MathF.Max(HalfHeight, HalfWidth / Screen.Aspect);
 }

@@ -1,5 +1,6 @@
 using Art;
 using Art.Controls;
+using Art.Events;
 using Engine;
 using Engine.Animation;
 using Engine.Interface;
@@ -35,6 +36,7 @@ static class CartoonTemplate
 
         var skeleton = set.AddComponent<Skeleton>(made => made.Clips = Assets.Load<ClipSet>("Animation/" + clips));
         set.AddComponent<CartoonStage>(stage => (stage.skeleton, stage.camera) = (skeleton, camera));
+        set.AddComponent<WorldCover>();
         canvas.SceneObject.AddComponent<T>(box =>
         {
             box.buttonContinue = next;

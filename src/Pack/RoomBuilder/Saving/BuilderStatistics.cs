@@ -1,0 +1,25 @@
+namespace Modules.UiKit.FlowKit.Tessel.Builder;
+
+/// <summary>The player's standing in the room builder.</summary>
+public interface IBuilderStatistics
+{
+    BuilderDataHolder Data { get; }
+
+    bool IsBuilderAvailable { get; }
+
+    int MinLevelForBuilder { get; }
+}
+
+/// <summary>The default: available from the start, with the rooms of the <see cref="BuilderSettingsHub"/>.</summary>
+public class BuilderStatistics : IBuilderStatistics
+{
+    BuilderDataHolder? dataHolder;
+
+    public BuilderDataHolder Data => dataHolder ??= new BuilderDataHolder(BuilderSettingsHub.Instance.Rooms.RoomsCount);
+
+    public bool IsBuilderAvailable => true;
+
+    public int MinLevelForBuilder => 0;
+
+    public string TutorialObjectKey => BuilderSettingsHub.Instance.Visual.TutorialObjectKey;
+}

@@ -1,0 +1,36 @@
+using Art.Controls;
+using Art.Events;
+using Engine;
+using Engine.Interface;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
+using Modules.UiKit.FlowKit.Tessel.Builder;
+
+namespace Showcases;
+
+/// <summary>The room builder as a small game. With "--save" it is all there after a restart, and the income has grown.</summary>
+public sealed class CottageShowcase : Showcase
+{
+    public override void Build()
+    {
+        var host = new PackHost();
+        var builder = CottageHost.Start(host);
+
+        // What the close button leads to.
+        var yard = Canvas.Make("Yard");
+        Kit.Backdrop(yard.Transform, CottageOutside.Sky);
+        var stage = Kit.Stage(yard.Transform);
+        Kit.Icon(stage, "home", 240).Rect.At(Anchors.Center, 0, 220);
+        var status = Kit.Text(stage, "", TextStyles.Heading.At(38), 640);
+        status.Rect.At(Anchors.Center, 0, 30);
+        var enter = Kit.MainButton(stage, "{hammer} Cottage");
+        enter.Rect.At(Anchors.Center, 0, -100);
+
+        var events = new ScreenStateEvents();
+        events.OnHide += () => status.Text = builder.Proposal.CanShowAlert ? "There is work waiting!" : "Come back soon!";
+        enter.Clicked += Visit;
+        Visit();
+
+        void Visit() => host.Ui.Show(UiScreenType.Builder2D, CottageHost.SettingsForVisit(builder), events);
+    }
+}
