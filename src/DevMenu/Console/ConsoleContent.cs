@@ -13,7 +13,7 @@ sealed class ConsoleContent : ContentModule
 
     public override void Register() => Assets.Register(Window, Build);
 
-    static SceneObject Build() => Canvas.Make("Console", Theme.CanvasOrder - 1).AddComponent<ConsoleWindow>(window =>
+    static SceneObject Build() => Canvas.Make("Console", Theme.CanvasOrder + 1).AddComponent<ConsoleWindow>(window =>
     {
         var panel = RectTransform.Make("Panel", window.Transform).Fill().Anchor(Vector2.Zero, new(1, TopShare));
         panel.Box(Theme.Panel, 0);

@@ -5,8 +5,8 @@ namespace DevMenu.Controls;
 /// <summary>Numbers as the UA menu writes and reads them, whatever the culture.</summary>
 static class NumberText
 {
-    /// <summary>Without an exponent, which a number field would not let the operator type.</summary>
-    public static string Of(float value) => value.ToString("0.#######", CultureInfo.InvariantCulture);
+    /// <summary>Without an exponent, which a number field would not let the operator type, and without "-0".</summary>
+    public static string Of(float value) => value == 0 ? "0" : value.ToString("0.#######", CultureInfo.InvariantCulture);
 
     public static string Of(int value) => value.ToString(CultureInfo.InvariantCulture);
 

@@ -1,5 +1,6 @@
 using DevTools;
 using Engine;
+using Engine.Interface;
 using UaMenu.Constants;
 using UaMenu.V2;
 
@@ -66,7 +67,7 @@ public class UAPanel
         Preferences.DeleteAll();
         Preferences.Flush();
         // The running game keeps its values, and would save them again.
-        Engine.Interface.SystemToast.Show(Labels.ReloadMessage);
+        SystemToast.Show(Labels.ReloadMessage);
     });
 
     protected void AddResetAll(Action? onReset) => AddButton("Сбросить всё", () =>

@@ -1,5 +1,6 @@
 using DevTools;
 using Engine;
+using Engine.Interface;
 using Modules.General;
 using Modules.UiKit.FlowKit;
 
@@ -32,7 +33,11 @@ public sealed class UAPanelGameplay : UAPanel
     void AddGameplaySettings()
     {
         AddPhysics();
-        AddButton("Пропустить саблевел", () => Controller.ForceFinishSublevel());
+        AddButton("Пропустить саблевел", () =>
+        {
+            if (GameplayRoom.CurrentState == Gameplay.GameplayRoomState.State.Building) Controller.ForceFinishSublevel();
+            else SystemToast.Show("Можно только во время постройки моста");
+        });
         AddLevelJump();
         AddButton("Построить что-нибудь", () =>
         {
@@ -83,7 +88,7 @@ public sealed class UAPanelGameplay : UAPanel
         {
             Inventory.Keys.TryAdd(1);
             DataStateService.Instance.Set(DataKey.Keys, Inventory.Keys.Count, writeToPrefs: true);
-            Engine.Interface.SystemToast.Show($"Keys: {Inventory.Keys.Count}");
+            SystemToast.Show($"Keys: {Inventory.Keys.Count}");
         });
         AddButton("PowerMeter room", () => FlowJumps.LeaveLevelFor(State.PowerMeter));
         AddButton("ThreeItemShop room", () => FlowJumps.LeaveLevelFor(State.ItemStore));
