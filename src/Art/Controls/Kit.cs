@@ -57,7 +57,7 @@ public static partial class Kit
     }
 
     /// <summary>One of the grounds of <see cref="Surfaces"/>.</summary>
-    public static Surface Ground(Transform parent, Action<Painter> look, float width = 0, float height = 0, string name = "Ground") =>
+    public static Surface Ground(Transform? parent, Action<Painter> look, float width = 0, float height = 0, string name = "Ground") =>
         Group(parent, name, width, height).AddComponent<Surface>(surface => surface.Look = look);
 
     /// <summary>A sheet of 720x1280 that fits every screen.</summary>
@@ -85,6 +85,6 @@ public static partial class Kit
         return dim;
     }
 
-    static T Make<T>(Transform parent, string name, float width, float height, Action<T>? prepare = null) where T : Component, new() =>
+    static T Make<T>(Transform? parent, string name, float width, float height, Action<T>? prepare = null) where T : Component, new() =>
         Group(parent, name, width, height).AddComponent(prepare);
 }

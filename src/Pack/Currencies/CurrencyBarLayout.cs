@@ -37,6 +37,14 @@ public sealed class CurrencyBarLayout
     /// <summary>By the names of their icons.</summary>
     public IReadOnlyDictionary<string, Purse> Purses { get; }
 
+    /// <summary>A live bar of all currencies for a booth, whose trails fly before the wheel or the meter.</summary>
+    public static UiCurrencyHud AddBoothHud(Transform popup)
+    {
+        var bar = new CurrencyBarLayout(popup, Coins, Gems, Hammers, Dice);
+        foreach (var purse in bar.Purses.Values) purse.Trail.GetComponent<RelativeSortingOrder>()!.order = RewardEffects.Order + 1;
+        return bar.AddHud(CurrencyKeys.All);
+    }
+
     /// <summary>Makes the bar live. It takes the store's key of each purse, in the order of the icons.</summary>
     public UiCurrencyHud AddHud(params string[] currencyTypes) => Root.AddComponent<UiCurrencyHud>(hud =>
     {

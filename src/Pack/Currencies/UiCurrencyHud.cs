@@ -42,13 +42,25 @@ public class UiCurrencyHud : Component
     /// <summary>Names the currencies to leave out from the next <see cref="UpdateAllCurrencies"/> on.</summary>
     public void SetupExcludedTypes(string[] excludedTypes) => this.excludedTypes = excludedTypes;
 
+    /// <summary>Leaves an amount that is about to be credited out of the count, until it is released or the bar is disabled.</summary>
+    public void Withhold(string currencyType, int amount) => Find(currencyType)?.withheld += amount;
+
+    /// <summary>Counts up by an amount that was withheld.</summary>
+    public void Release(string currencyType, int amount)
+    {
+        if (Find(currencyType) is not { withheld: > 0 } entry) return;
+        entry.withheld = Math.Max(entry.withheld - amount, 0);
+        Count(entry, entry.counted, AmountOf(entry));
+    }
+
     public void UpdateAllCurrencies(float duration = 0)
     {
         foreach (var entry in currencyData)
         {
             // Also switched on again: a pooled screen may have been shown with other exclusions before.
             entry.currencyRoot.SceneObject.SetActive(!excludedTypes.Contains(entry.currencyType));
-            int amount = DataState.Get(entry.currencyType, 0);
+            int amount = AmountOf(entry);
+            entry.counted = amount;
             UpdateCertainCurrency(entry.currencyType, amount, amount, duration);
         }
     }
@@ -111,7 +123,7 @@ public class UiCurrencyHud : Component
     {
         foreach (var entry in currencyData)
         {
-            entry.listener ??= (previous, actual) => Count(entry, (int?)previous ?? 0, (int?)actual ?? 0);
+            entry.listener ??= (_, actual) => Count(entry, entry.counted, ((int?)actual ?? 0) - entry.withheld);
             DataState.AddListener(entry.currencyType, entry.listener);
         }
         UpdateAllCurrencies();
@@ -121,13 +133,17 @@ public class UiCurrencyHud : Component
     {
         // By callback: another bar may listen to the same currency.
         foreach (var entry in currencyData) DataState.RemoveListener(entry.currencyType, entry.listener!);
+        foreach (var entry in currencyData) entry.withheld = 0;
         Tweens.Complete(this, withCallbacks: false);
     }
 
     CurrencyData? Find(string currencyType) => Array.Find(currencyData, entry => entry.currencyType == currencyType);
 
+    int AmountOf(CurrencyData entry) => DataState.Get(entry.currencyType, 0) - entry.withheld;
+
     void Count(CurrencyData entry, int previous, int actual)
     {
+        entry.counted = actual;
         // Left running, an earlier count would end by showing its older amount over this one.
         entry.count?.Complete();
         entry.count = new Sequence().Wait(delayBeforeCurrencyUpdate)
@@ -146,7 +162,7 @@ public class UiCurrencyHud : Component
         Tweens.Complete(this, withCallbacks: false);
 
         // A count that was still waiting has just been dropped with the rest.
-        foreach (var entry in currencyData) entry.Write(DataState.Get(entry.currencyType, 0));
+        foreach (var entry in currencyData) entry.Write(AmountOf(entry));
         defaultFactorAnimation.Play(alpha => group.Alpha = alpha, this, isReversed);
     }
 
@@ -163,6 +179,9 @@ public class UiCurrencyHud : Component
 
         internal Action<object?, object?>? listener;
         internal Sequence? count;
+
+        /// <summary>The amount that the text shows or is counting to, and the part of the stored one that it leaves out.</summary>
+        internal int counted, withheld;
 
         internal void Write(float amount) => currencyCountText.Text = amount.ToShortFormat(isThreeDigits: false);
 

@@ -49,7 +49,7 @@ public static class Fittings
     }
 
     /// <summary>A ground that lets touches through.</summary>
-    public static RectTransform Plate(Transform parent, Action<Painter> look, float width, float height, string name)
+    public static RectTransform Plate(Transform? parent, Action<Painter> look, float width, float height, string name)
     {
         var plate = Kit.Ground(parent, look, width, height, name);
         plate.IsHitTestable = false;

@@ -3,6 +3,7 @@ using Art.Events;
 using Engine;
 using Engine.Animation;
 using Engine.Interface;
+using Modules.UiKit.FlowKit.Tessel.LiveOps;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
@@ -22,4 +23,6 @@ public sealed class HappyHoursLayout
     public RectTransform Root { get; }
     public Skeleton Skeleton { get; }
     public Label Multiplier { get; }
+
+    public HappyHoursEvent.AnimationData Sequence => new() { skeletonGraphic = Skeleton, animationsSequence = ["Appear", "Idle"] };
 }

@@ -19,6 +19,9 @@ public class BlendImage : Component
     /// <summary>The graphics whose colour changes along with the blend.</summary>
     [Authored] public Graphic[] colorChangeRenderers = [];
 
+    /// <summary>What it fades to unless its blender is given a second texture.</summary>
+    [Authored] public Sprite? secondSprite;
+
     /// <summary>The factor that was set last.</summary>
     internal float blendFactor;
 

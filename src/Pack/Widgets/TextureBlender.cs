@@ -47,6 +47,7 @@ public sealed class TextureBlender
     {
         firstTexture = first;
         secondTexture = second;
+        second ??= imageToBlend.secondSprite?.Texture;
         var shownFirst = first ?? imageToBlend.Sprite?.Texture;
         savedMaterialInstance.SetTexture(MaterialfirstTextureProperty, shownFirst);
         savedMaterialInstance.SetTexture(MaterialSecondTextureProperty, second ?? shownFirst);

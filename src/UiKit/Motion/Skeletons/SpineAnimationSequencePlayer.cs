@@ -27,7 +27,7 @@ public sealed class SpineAnimationSequencePlayer
     }
 
     [Authored]
-    public sealed class Data
+    public class Data
     {
         public Skeleton skeletonGraphic = null!;
         public string[] animationsSequence = [];

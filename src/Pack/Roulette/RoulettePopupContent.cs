@@ -1,0 +1,67 @@
+using Art.Controls;
+using Art.Events;
+using Engine;
+using Engine.Interface;
+
+namespace Modules.UiKit.FlowKit.Tessel;
+
+/// <summary>The template of the pack's wheel: the booth of the kit, with a paid spin beside the video.</summary>
+sealed class RoulettePopupContent : ContentModule
+{
+    const float OfferWidth = 310, OfferX = 168, FadeSeconds = .2f;
+
+    public override void Register() => UiItemTemplate.RegisterPopup<TesselRoulettePopup>(UiPopupType.RoulettePopup, Build);
+
+    static void Build(TesselRoulettePopup popup)
+    {
+        var layout = new RouletteLayout(popup.Transform, videoWidth: OfferWidth);
+        popup.uiCurrencyHud = CurrencyBarLayout.AddBoothHud(popup.Transform);
+        popup.rotateTransform = layout.Wheel;
+        popup.spinEffect = layout.SpinEffect;
+        popup.rouletteData = Assets.Settings<RouletteData>()!;
+        popup.reloadTimer = layout.Timer;
+        popup.timeForNextRefreshText = layout.TimeLeft;
+        popup.closeButton = layout.Close;
+        popup.elements = [.. layout.Segments.Select(AddElement)];
+        popup.spinSound = new() { soundKey = "WheelSpin" };
+        popup.screenEnterSound = new() { soundKey = "ShineUp" };
+        popup.rewardGetSound = new() { soundKey = "BarFull" };
+        popup.flyingCollectSound = new() { soundKey = "Trail" };
+
+        // The season's single spins bear its badge on the hub.
+        popup.rouletteBodyCommonSprite = Pictures.Of("star");
+        popup.rouletteBodySingleSpinSprite = Pictures.Of("leaf");
+        popup.rouletteBodyImage = layout.Emblem;
+        AddButtons(popup, layout);
+    }
+
+    static TesselRouletteElement AddElement(RouletteLayout.Segment segment)
+    {
+        var element = segment.AddElement<TesselRouletteElement>();
+        element.iconsByContentType = [new() { activeIcon = segment.Icon, claimedIcon = segment.ClaimedIcon }];
+        return element;
+    }
+
+    static void AddButtons(TesselRoulettePopup popup, RouletteLayout layout)
+    {
+        var buttons = Kit.Group(layout.Stage, "Buttons").Put(0, Booth.ButtonY);
+        popup.freeSpinButton = layout.FreeSpin;
+        popup.rewardedVideoButton = layout.VideoSpin;
+        popup.currencySpinButton = Kit.Button(buttons, "", Tone.Water, OfferWidth, Booth.ButtonHeight);
+        popup.currencyCountForSpinText = popup.currencySpinButton.Caption();
+        popup.currencyCountForSpinText.Rect.Fill(110, 0, 40, 0);
+        Kit.Icon(popup.currencySpinButton.Face(), CurrencyBarLayout.Gems, 76).Rect.At(Anchors.Left, 104, 0);
+        Place(popup.freeSpinButton, 0);
+        Place(popup.rewardedVideoButton, -OfferX);
+        Place(popup.currencySpinButton, OfferX);
+        popup.buttonsCanvasGroup = [buttons.AddComponent<CanvasGroup>(static group => group.Alpha = 0)];
+        popup.buttonsBlendAnimation = TweenPresets.Factor(FadeSeconds);
+        popup.SetAnimator(buttons.SceneObject.AddEventAnimator("SpinButtons"));
+
+        void Place(Component button, float x)
+        {
+            button.Transform.SetParent(buttons, keepWorldPose: false);
+            ((RectTransform)button.Transform).At(Anchors.Center, x, 0);
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+
+namespace Modules.UiKit.FlowKit.Tessel;
+
+/// <summary>Lifts a part of a screen over that screen's veil for a while, and then undoes exactly what it did.</summary>
+sealed class SortingOverride
+{
+    Canvas? addedCanvas;
+    int frameOfRemoval = -1;
+
+    /// <param name="part">Left as it is if it has a canvas of its own.</param>
+    /// <param name="order">Counted from the order of the canvas that it lies on.</param>
+    public void Raise(SceneObject part, int order)
+    {
+        // A canvas that was removed in this frame is still found until the frame ends.
+        if (part.GetComponent<Canvas>() != null && frameOfRemoval != Time.Frame) return;
+        var screen = Canvas.Of(part.Transform)!.Root;
+        part.Layer = Layers.Interface;
+        addedCanvas = part.AddComponent<Canvas>(canvas =>
+        {
+            canvas.OverridesSorting = true;
+            canvas.SortingLayerName = screen.SortingLayerName;
+            canvas.SortingOrder = screen.SortingOrder + order;
+        });
+    }
+
+    public void Restore()
+    {
+        if (addedCanvas == null) return;
+        addedCanvas.OverridesSorting = false;
+        EngineObject.Destroy(addedCanvas);
+        addedCanvas = null;
+        frameOfRemoval = Time.Frame;
+    }
+}

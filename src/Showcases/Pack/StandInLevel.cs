@@ -1,0 +1,100 @@
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+using Modules.General;
+using Modules.General.Abstraction;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
+using Modules.UiKit.FlowKit.Tessel;
+
+namespace Showcases.Pack;
+
+/// <summary>Takes the place of a game's levels: one button wins and one loses. It pays a win at once, and tells the flow.</summary>
+public sealed class StandInLevel
+{
+    const int Stages = 3, BonusPeriod = 5, FirstHappyLevel = 3, CoinsForWin = 120, HammersForWin = 2, RollsForWin = 3;
+    const float SecondsPerStage = .22f, ButtonWidth = 290, ButtonHeight = 120, ButtonX = 160, ButtonY = 170;
+
+    readonly PackGame game;
+    readonly Canvas canvas = Canvas.Make("Level", UiRoot.ScreenOrder - 1);
+    readonly CanvasGroup buttons;
+    List<Reward> earned = [];
+
+    internal StandInLevel(PackGame game)
+    {
+        this.game = game;
+        buttons = canvas.AddComponent<CanvasGroup>();
+        Win = AddButton("WIN", Tone.Go, ButtonX, OnWin);
+        Lose = AddButton("LOSE", Tone.Danger, -ButtonX, () => game.Flow.ExecuteTransition(Transition.ToLose));
+        Show(false);
+    }
+
+    public Button Win { get; }
+    public Button Lose { get; }
+
+    /// <summary>The player's level, from 1.</summary>
+    public static int Number
+    {
+        get => Services.StatisticsManager!.CurrentLevelNumber;
+        set => Services.StatisticsManager!.CurrentLevelNumber = value;
+    }
+
+    TesselInGameScreen Bar => game.Host.Ui.ScreenManager.GetActiveScreen<TesselInGameScreen>()!;
+
+    internal void Show(bool isShown)
+    {
+        Tweens.Kill(canvas);
+        buttons.Interactable = true;
+        canvas.SceneObject.SetActive(isShown);
+    }
+
+    internal InkvaleInGameSettings BarSettings() => new()
+    {
+        LevelIndex = Number,
+        IsBonusLevel = static () => Number % BonusPeriod == 0,
+        StagesCount = Stages,
+        RewardedVideoPlacement = RewardedVideoPlacements.InGameSkipLevel,
+        PauseSettings = new PopupPauseSettings { OnBackClicked = () => game.Flow.ExecuteTransition(Transition.ToMain) },
+        OnReplayClicked = () => game.Host.Ui.FadeInOut(null, null, PackGame.Cover),
+        OnSkipClicked = result =>
+        {
+            if (result == AdActionResultType.Success) OnWin();
+        },
+    };
+
+    internal static LoseScreenSettings LoseSettings() => new() { Level = Number, OnSkip = static () => Number++ };
+
+    /// <summary>Sums up the last win.</summary>
+    internal CongratulationPopupSettings ResultSettings() => new()
+    {
+        MainRewardIcon = Assets.Load<Sprite>("portraits/skin_00"),
+        EarnedCurrencies =
+            [.. earned.Select(static reward => new EarnedCurrencyData { icon = reward.Icon, counter = $"+{reward.Amount}" })],
+        OnClaimed = () => game.Host.Ui.Hide(UiPopupType.Congratulation, null, null),
+    };
+
+    Button AddButton(string text, Tone tone, float x, Action onClick)
+    {
+        var button = Kit.Button(canvas.Transform, text, tone, ButtonWidth, ButtonHeight);
+        button.Rect.At(Anchors.Bottom, x, ButtonY);
+        UiItemTemplate.AddSound(button, "MainButton");
+        button.Clicked += onClick;
+        return button;
+    }
+
+    void OnWin()
+    {
+        earned = [PackPrizes.Coins(CoinsForWin), PackPrizes.Hammers(HammersForWin), PackPrizes.Rolls(RollsForWin)];
+        if (PackSeason.PointsForWin is > 0 and var points) earned.Add(PackPrizes.Points(points));
+        earned.ForEach(game.Prizes.Credit);
+        Number++;
+        if (Number >= FirstHappyLevel) game.Season.OfferHappyHours();
+
+        buttons.Interactable = false;
+        Bar.IsInteractable = false;
+        Bar.skipButton.ResetButtonCondition();
+        var dots = new Sequence().WithId(canvas).OnComplete(game.Flow.CloseCurrentState);
+        for (int i = 0; i < Stages; i++) dots.Call(Bar.stagesHandler.IncreaseStagesCompleted).Wait(SecondsPerStage);
+    }
+}

@@ -1,0 +1,148 @@
+using Engine;
+using Engine.Interface;
+using Modules.General.Abstraction;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
+using Modules.UiKit.FlowKit.Tessel;
+using Modules.UiKit.FlowKit.Tessel.LiveOps;
+using Showcases.Pack;
+using MainMenuScreen = Modules.UiKit.FlowKit.Tessel.MainMenuScreen;
+
+namespace Tests;
+
+public sealed class PackFlowTests : PackGameTest
+{
+    MainMenuScreen Menu => Screen<MainMenuScreen>()!;
+
+    [Fact]
+    public void TheGraphHasItsEighteenStatesAndThirtyFiveTransitions()
+    {
+        var flow = new FlowSequencer();
+        FlowKitBuilder.BuildTessel(flow);
+        Assert.Equal((18, 35), (flow.States.Count, flow.States.Sum(state => state.Transitions.Count)));
+        Assert.Equal(["to_builder_unlock", "to_vip_shop", "to_lottery", "to_shop", "to_power_meter", "to_result", "to_lose", "to_rate_us"],
+            flow.GetState(State.Game)!.Transitions.Select(transition => transition.Alias));
+    }
+
+    [Fact]
+    public void ALostAndTwoWonLevelsLeadThroughTheWheelAndTheNewSeasonBackToTheMenu()
+    {
+        Game.Start();
+        Tap(Menu.playButton);
+        Tap(Game.Level.Lose);
+        var offer = Screen<LoseScreen>()!.rewardedVideoButton;
+        Game.Host.VideoResult = AdActionResultType.Skip;
+        Tap(offer.rewardButton);
+        Assert.NotNull(Screen<LoseScreen>());
+        Tap(offer.skipButton);
+        Tap(Screen<TesselInGameScreen>()!.pauseButton);
+        Tap(Popup<UiPopupPause>()!.resumeButton);
+        Win();
+
+        Until(() => Popup<TesselRoulettePopup>() != null);
+        Tap(Popup<TesselRoulettePopup>()!.closeButton);
+        Until(() => Screen<SeasonEventPreviewScreen>() != null);
+        Tap(Screen<SeasonEventPreviewScreen>()!.nextButton);
+        var track = Screen<UiSeasonEventScreen>()!;
+        Tap(track.simpleElementsRoot.Children[^1].GetComponent<UiSeasonEventRewardElement>()!.receiveRewardButton);
+        Until(() => !track.fadeImage.IsActive);
+        Tap(track.closeButton);
+        Assert.Null(Icon(LiveOpsType.SeasonEvent).openButton!.GetComponent<Canvas>());
+
+        Game.Host.Store.Set(SeasonEventRewardsController.PointsKey, 0);
+        Tap(Menu.playButton);
+        Win();
+        Assert.Equal("LEVEL 3", Menu.currentLevelText.Text);
+    }
+
+    [Fact]
+    public void IconsComeOneByOneRunOutWaitAndComeBack()
+    {
+        Game.Tuning.MonopolyEventDurationSeconds = 10;
+        Game.Tuning.MonopolyEventCooldownSeconds = 10;
+        Game.Start();
+        var board = Icon(LiveOpsType.Monopoly);
+        Assert.Equal((true, false), (board.IsShowed, Icon(LiveOpsType.SeasonEvent).IsShowed));
+        Play(13);
+        Assert.True(board.reloadRoot!.IsActive && !board.openButton!.Interactable && Icon(LiveOpsType.SeasonEvent).SceneObject.IsActive);
+        Play(10);
+        Tap(board.openButton);
+        Until(() => Screen<UiMonopolyScreen>() != null);
+    }
+
+    [Fact]
+    public void AnIconWhoseTimeRanOutWhileTheGameWasClosedReloadsWithoutFinishing()
+    {
+        Game.Start();
+        var icon = Icon(LiveOpsType.League);
+        Game.Host.Timers.CreateTimer(LiveOpsSmallIcon.TimerNameOf(LiveOpsType.League), 60, 1);
+        Skip(61);
+        icon.OnTimerFinished = () => Assert.Fail("It finished.");
+        icon.Initialize(new LiveOpsSmallIconSettings { WaitTime = 60 }, LiveOpsType.League, Menu);
+        Assert.True(icon.reloadRoot!.ActiveSelf && !icon.openButton!.Interactable && !icon.IsActive);
+    }
+
+    [Theory]
+    [InlineData(10, 13, 3)]
+    [InlineData(10, 10, 0)]
+    [InlineData(0, 4, 0)]
+    public void TheStripBeginsAnewWhenItIsFull(int levels, int finished, int completed)
+    {
+        Game.Start();
+        var strip = Menu.uiModeProgress!;
+        strip.Initialization(levels, finished, null, null);
+        var lines = strip.linesParent.GetComponentsInChildren<Image>();
+        Assert.Equal((levels, completed), (lines.Count, lines.Count(line => line.Color == ModeStripLayout.Completed)));
+    }
+
+    [Fact]
+    public void ACollectionGivesOneItemInEachIntervalAndNoOfferOnceItIsComplete()
+    {
+        Game.Start();
+        Tap(Menu.buttons[ButtonType.Pets]);
+        var pets = Screen<CollectionsScreen>()!;
+        Tap(pets.rvButton.rewardButton);
+        FinishPopups();
+        Assert.StartsWith("05:59:5", pets.cooldownText.Text);
+        Tap(pets.container.GetComponentsInChildren<CollectionsItem>()[1].selectButton);
+        Assert.Equal("pet_frog", Game.Host.Pool.GetSelectedItem(PackPrizes.Pets));
+
+        Skip(6 * 3600);
+        Tap(pets.rvButton.rewardButton);
+        FinishPopups();
+        Assert.Equal(["pet_frog", "pet_beaver"], Credits.Select(reward => reward.Id));
+        Assert.False(pets.rvButton.IsActive || pets.cooldownButton.IsActive);
+        Tap(pets.closeButton);
+        Assert.NotNull(Menu);
+    }
+
+    [Theory]
+    [InlineData(-7)]
+    [InlineData(int.MaxValue)]
+    public void DamagedNumbersInTheSaveDoNotKeepTheEventsFromOpening(int value)
+    {
+        string[] keys =
+        [
+            "season_event_points", "season_event_level", "season_event_points_last_time_open_screen", "Simple", "Pass", "Main", "Bonus",
+            "season_event_launch_index", "season_event_current_main_reward_index", "monopolyPendingMoves", "pack_board_moves",
+        ];
+        foreach (string key in keys) Game.Host.Store.Set(key, value);
+        SeasonEventService.ClearDataResetDirtyFlag();
+        foreach (string state in new[] { PackGame.SeasonState, PackGame.BoardState })
+        {
+            Game.Flow.SetState(state);
+            Play(10);
+        }
+        Tap(Screen<UiMonopolyScreen>()!.closeButton);
+        Assert.NotNull(Menu);
+    }
+
+    LiveOpsSmallIcon Icon(LiveOpsType type) => Menu.liveOpsSmallIcons![type];
+
+    void Win()
+    {
+        Tap(Game.Level.Win);
+        Until(() => Popup<CongratulationPopup>() != null);
+        Tap(Popup<CongratulationPopup>()!.claimButton);
+    }
+}

@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Interface;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit.Tessel;
+using Showcases.Pack;
+
+namespace Tests;
+
+/// <summary>Base of the tests that play the pack's showcase game with the pointer, on a clock that runs in simulated time.</summary>
+public abstract class PackGameTest : WorldTest
+{
+    const int PatienceFrames = 60 * 120;
+
+    protected PackGameTest()
+    {
+        Time.Now = new DateTime(2030, 1, 10, 12, 0, 0);
+        Game = new();
+        Game.Prizes.Credited += Credits.Add;
+    }
+
+    protected PackGame Game { get; }
+
+    /// <summary>Every reward that the host was asked to credit.</summary>
+    protected List<Reward> Credits { get; } = [];
+
+    protected UiManager Ui => Game.Host.Ui;
+
+    protected T? Screen<T>() where T : UiScreen => Ui.ScreenManager.GetActiveScreen<T>();
+
+    /// <summary>The uppermost popup, if it is of that class.</summary>
+    protected T? Popup<T>() where T : UiPopup => Ui.PopupManager.ActiveItems.LastOrDefault() as T;
+
+    protected int Balance(string currency) => Game.Host.Balance(currency);
+
+    protected static void Skip(double seconds) => Time.Now += TimeSpan.FromSeconds(seconds);
+
+    protected void Until(Func<bool> condition)
+    {
+        for (int frame = 0; !condition(); frame++)
+        {
+            Assert.True(frame < PatienceFrames, "It never happened.");
+            Play();
+        }
+    }
+
+    /// <summary>Waits until the button takes input, and taps where it is seen.</summary>
+    protected void Tap(Button? button)
+    {
+        Until(() => button!.AcceptsInput && !Ui.IsFadedIn(0));
+        Play(.6f);
+        var seen = Canvas.Of(button!.Transform)!.Camera.WorldToScreen(button.Rect.WorldCenter);
+        Pointers.Report(0, new(seen.X, seen.Y), true);
+        Play();
+        Pointers.Report(0, new(seen.X, seen.Y), false);
+        Play();
+    }
+
+    /// <summary>Takes the free spin or strike of every popup that is open, and dismisses what it wins.</summary>
+    protected void FinishPopups() => Until(() =>
+    {
+        var next = Popup<TesselRoulettePopup>()?.freeSpinButton ?? Popup<TesselPowerMeterPopup>()?.freeHitButton
+            ?? Popup<UiPopupUnlock>()?.continueButton;
+        if (next is { AcceptsInput: true }) Tap(next);
+        return !Ui.PopupManager.IsAnyItemsShown;
+    });
+}
