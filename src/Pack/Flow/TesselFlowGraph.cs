@@ -70,5 +70,6 @@ public static class TesselFlowGraph
         }
     }
 
-    static bool CanBuild() => false; //BUILDER
+    // There is no room builder service to ask yet.
+    static bool CanBuild() => false;
 }

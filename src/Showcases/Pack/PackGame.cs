@@ -7,6 +7,7 @@ using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 using Modules.UiKit.FlowKit.Tessel;
 using Modules.UiKit.FlowKit.Tessel.Builder;
+using Showcases.Advertising;
 
 namespace Showcases.Pack;
 
@@ -30,9 +31,11 @@ public sealed class PackGame
     readonly PackMenu menu;
     string collection = PackPrizes.Heroes;
 
-    public PackGame()
+    /// <param name="offers">The placement table of an advertising manager that is registered already; null starts the real one.</param>
+    public PackGame(Dictionary<string, RewardedVideoShowingAdsState>? offers = null)
     {
-        StartTuning();
+        Host = new(() => offers ??= ShowcaseAds.Start().Offers);
+        StartTuning(offers!);
         Host.StartWith(CurrencyKeys.Soft, 500);
         Host.StartWith(CurrencyKeys.Hard, 150);
         Host.StartWith(CurrencyKeys.Rolls, 7);
@@ -48,7 +51,7 @@ public sealed class PackGame
         Scheduler.Instance.ScheduleMethod(this, menu.Update, MenuUpdateSeconds);
     }
 
-    public PackHost Host { get; } = new();
+    public PackHost Host { get; }
     public TesselFlowAbTestData Tuning { get; } = new();
     public FlowSequencer Flow { get; } = new();
     public PackPrizes Prizes { get; }
@@ -67,7 +70,7 @@ public sealed class PackGame
     }
 
     /// <summary>The real A/B service without a server, and the offers of the pack's presets at the player's level.</summary>
-    void StartTuning()
+    void StartTuning(Dictionary<string, RewardedVideoShowingAdsState> offers)
     {
         Services.CreateServiceSingleton<IAnalyticsManager, AnalyticsManager>();
         var abTests = new AbTestService();
@@ -83,7 +86,7 @@ public sealed class PackGame
         void ApplyPresets(int level)
         {
             foreach (var preset in presets)
-                Host.Offers[preset.PlacementName] = placements.GetPlacementSettings(preset.PlacementName, level).showAdsState;
+                offers[preset.PlacementName] = placements.GetPlacementSettings(preset.PlacementName, level).showAdsState;
         }
     }
 
@@ -125,7 +128,6 @@ public sealed class PackGame
             State.Lose => StandInLevel.LoseSettings(),
             State.ResultWin => Level.ResultSettings(),
             State.Collection => CollectionSettings(collection),
-            //BUILDER
             BoardState => Board.Settings(),
             SeasonState => Season.Settings(),
             SeasonPreviewState => Season.Preview(),

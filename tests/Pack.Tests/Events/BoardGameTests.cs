@@ -57,11 +57,11 @@ public sealed class BoardGameTests : PackGameTest
         Tap(Board.purchaseRollCurrencyButton);
         Tap(Popup<UiPopupMessage>()!.continueButton);
         var video = Board.rvButtonWithTimer;
-        Game.Host.VideoResult = AdActionResultType.Skip;
+        Ads.Answer = AdActionResultType.Skip;
         Tap(video.rollCurrencyRvButton.rewardButton);
         Assert.Equal((0, false), (Balance(CurrencyKeys.Rolls), video.adsRollCooldownRoot.ActiveSelf));
 
-        Game.Host.VideoResult = AdActionResultType.Success;
+        Ads.Answer = AdActionResultType.Success;
         Tap(video.rollCurrencyRvButton.rewardButton);
         Assert.Equal((PackBoard.RollsForVideo, true), (Balance(CurrencyKeys.Rolls), video.adsRollCooldownRoot.ActiveSelf));
         Skip(121);

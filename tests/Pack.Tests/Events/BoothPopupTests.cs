@@ -39,11 +39,11 @@ public sealed class BoothPopupTests : PackGameTest
         var meter = Popup<TesselPowerMeterPopup>()!;
         Reward[] slots = [meter.GetRewardItem(0), meter.GetRewardItem(1), meter.GetRewardItem(2)];
         for (int i = 0; i < 3; i++) meter.freeHitButton.Click();
-        Game.Host.VideoResult = AdActionResultType.Skip;
+        Ads.Answer = AdActionResultType.Skip;
         Tap(meter.superHitRewardedButton.rewardButton);
         Assert.Equal(slots[..1], Credits);
 
-        Game.Host.VideoResult = AdActionResultType.Success;
+        Ads.Answer = AdActionResultType.Success;
         foreach (var video in new[] { meter.superHitRewardedButton, meter.megaHitRewardedButton })
         {
             Tap(video.rewardButton);

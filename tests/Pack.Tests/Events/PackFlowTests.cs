@@ -31,7 +31,7 @@ public sealed class PackFlowTests : PackGameTest
         Tap(Menu.playButton);
         Tap(Game.Level.Lose);
         var offer = Screen<LoseScreen>()!.rewardedVideoButton;
-        Game.Host.VideoResult = AdActionResultType.Skip;
+        Ads.Answer = AdActionResultType.Skip;
         Tap(offer.rewardButton);
         Assert.NotNull(Screen<LoseScreen>());
         Tap(offer.skipButton);

@@ -14,9 +14,12 @@ public abstract class PackGameTest : WorldTest
     protected PackGameTest()
     {
         Time.Now = new DateTime(2030, 1, 10, 12, 0, 0);
-        Game = new();
+        Ads = FakeAdvertisingManager.Install();
+        Game = new(Ads.Offers);
         Game.Prizes.Credited += Credits.Add;
     }
+
+    protected FakeAdvertisingManager Ads { get; }
 
     protected PackGame Game { get; }
 
