@@ -5,7 +5,6 @@ using Engine.Rendering;
 using Game.Tests.Metagame;
 using Gameplay;
 using Metagame.Advertising;
-using Modules.Advertising;
 using Modules.General;
 using Modules.General.Abstraction;
 using Modules.Max;
@@ -57,7 +56,7 @@ public sealed class AdsInTheGameTests : WorldTest
             ShowcaseAds.Library.FailShows(random.NextSingle() < .2f);
             Network.Reachability = random.NextSingle() < .15f ? NetworkReachability.NotReachable
                 : NetworkReachability.ReachableViaLocalAreaNetwork;
-            if (Services.AdvertisingManager is AdvertisingManager { IsBannerShowing: true }) AssertBannerCoversNoControl();
+            if (World.Scenes.Find<SpotBanner>()?.strip.IsActive == true) AssertBannerCoversNoControl();
         });
         Assert.Superset(new HashSet<(AdModule, AdActionResultType)>
         {

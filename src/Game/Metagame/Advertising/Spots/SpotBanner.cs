@@ -25,9 +25,12 @@ public sealed class SpotBanner : Component, IBannerView
     [Authored] public Image icon = null!;
     [Authored] public Label brand = null!, slogan = null!;
 
-    bool isAtTop;
+    bool isShown, isAtTop;
 
     public event Action? Clicked;
+
+    /// <summary>The reserved pixels.</summary>
+    static int Inset => Math.Max(Screen.TopInset, Screen.BottomInset);
 
     public static SceneObject Build()
     {
@@ -59,20 +62,34 @@ public sealed class SpotBanner : Component, IBannerView
             paint.Box(paint.Area.Widen(Edge, 0), 0, Palette.Ink);
             paint.Box(paint.Area.Widen(Edge, -Edge), 0, spot.Tint.Lighter(.8f), spot.Tint.Lighter(.5f));
         };
-        strip.SceneObject.SetActive(true);
-        Screen.SetInsets(isAtTop ? HeightShare : 0, isAtTop ? 0 : HeightShare);
+        isShown = true;
+        UpdateReservation();
     }
 
-    public void Hide() => strip.SceneObject.SetActive(false);
+    public void Hide()
+    {
+        isShown = false;
+        strip.SceneObject.SetActive(false);
+    }
 
     protected override void OnCreated() => strip.GetComponent<Button>()!.Clicked += () => Clicked?.Invoke();
 
+    protected override void OnFrame() => UpdateReservation();
+
     protected override void OnLateFrame()
     {
-        int inset = Math.Max(Screen.TopInset, Screen.BottomInset);
-        if (strip.IsActive) Fit(inset);
-        // During a spot the strip stays reserved, so that the game behind isn't laid out twice.
-        else if (inset > 0 && SpotView.Current == null) Screen.SetInsets(0, 0);
+        if (strip.IsActive) Fit(Inset);
+    }
+
+    /// <summary>
+    /// Reserving or freeing the strip moves the whole game, so it waits for the end of a drag. It also waits for the end of a spot,
+    /// after which the banner usually comes back.
+    /// </summary>
+    void UpdateReservation()
+    {
+        if (isShown != Inset > 0 && !Pointers.Primary.IsHeld && SpotView.Current == null)
+            Screen.SetInsets(isShown && isAtTop ? HeightShare : 0, isShown && !isAtTop ? HeightShare : 0);
+        strip.SceneObject.SetActive(isShown && Inset > 0);
     }
 
     /// <summary>The canvas ends where the inset begins, so the strip hangs outside it.</summary>
