@@ -83,7 +83,8 @@ public sealed class LevelPlayer : Component
         yield return BringIntoView(wanted.Kind.Id);
         var from = Finger.CenterOf(CardOf(wanted.Kind.Id).Transform);
         var block = Stage.FindAvailableBlockByID(wanted.Kind.Id)!;
-        var to = ToScreen(new Vector2(wanted.At.X, wanted.At.Y) + block.DraggingAnchor);
+        // In the world, and projected anew in each frame: a banner that has just appeared changes the framing.
+        var target = new Vector2(wanted.At.X, wanted.At.Y) + block.DraggingAnchor;
         Pointers.Report(0, from, true);
         yield return null;
         // Straight up first: sideways would move the palette.
@@ -95,11 +96,11 @@ public sealed class LevelPlayer : Component
         }
         for (int i = 1; i <= DragFrames; i++)
         {
-            Pointers.Report(0, Vector2.Lerp(above, to, (float)i / DragFrames), true);
+            Pointers.Report(0, Vector2.Lerp(above, ToScreen(target), (float)i / DragFrames), true);
             yield return null;
         }
         yield return null;
-        Pointers.Report(0, to, false);
+        Pointers.Report(0, ToScreen(target), false);
         yield return null;
         yield return null;
     }
