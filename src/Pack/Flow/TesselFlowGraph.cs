@@ -70,6 +70,5 @@ public static class TesselFlowGraph
         }
     }
 
-    // There is no room builder service to ask yet.
-    static bool CanBuild() => false;
+    static bool CanBuild() => Services.GetService<Tessel.Builder.IBuilderService>()?.Proposal.CanBuild() == true;
 }

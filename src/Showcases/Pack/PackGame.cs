@@ -29,6 +29,7 @@ public sealed class PackGame
 
     readonly PackScenery scenery = new();
     readonly PackMenu menu;
+    readonly IBuilderService builder;
     string collection = PackPrizes.Heroes;
 
     /// <param name="offers">The placement table of an advertising manager that is registered already; null starts the real one.</param>
@@ -39,6 +40,7 @@ public sealed class PackGame
         Host.StartWith(CurrencyKeys.Soft, 500);
         Host.StartWith(CurrencyKeys.Hard, 150);
         Host.StartWith(CurrencyKeys.Rolls, 7);
+        builder = CottageHost.Start(Host);
         PackScreens.Register(Host.Ui.ScreenManager);
         Prizes = new(Host, Tuning);
         Board = new(Host, Prizes, Tuning);
@@ -128,6 +130,8 @@ public sealed class PackGame
             State.Lose => StandInLevel.LoseSettings(),
             State.ResultWin => Level.ResultSettings(),
             State.Collection => CollectionSettings(collection),
+            State.BuilderFreeLook => CottageHost.SettingsForVisit(builder),
+            State.BuilderUnlock => new BuilderScreenSettings { EnterType = BuilderEnterType.Unlock },
             BoardState => Board.Settings(),
             SeasonState => Season.Settings(),
             SeasonPreviewState => Season.Preview(),

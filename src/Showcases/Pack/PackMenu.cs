@@ -28,7 +28,6 @@ sealed class PackMenu(PackGame game)
         return new()
         {
             CurrentLevelText = $"LEVEL {StandInLevel.Number}",
-            LockedButtons = ButtonType.Builder,
             LiveOpsSmallIconSettings = icons,
             OnPlayClicked = Go(Transition.ToGameplay),
             OnRouletteClicked = Go(Transition.ToRoulette),

@@ -4,6 +4,7 @@ using Modules.General.Abstraction;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 using Modules.UiKit.FlowKit.Tessel;
+using Modules.UiKit.FlowKit.Tessel.Builder;
 using Modules.UiKit.FlowKit.Tessel.LiveOps;
 using Showcases.Pack;
 using MainMenuScreen = Modules.UiKit.FlowKit.Tessel.MainMenuScreen;
@@ -53,6 +54,22 @@ public sealed class PackFlowTests : PackGameTest
         Tap(Menu.playButton);
         Win();
         Assert.Equal("LEVEL 3", Menu.currentLevelText.Text);
+    }
+
+    [Fact]
+    public void TheCottageOpensFromTheMenuAndAfterAWinWithEnoughHammers()
+    {
+        Game.Start();
+        Tap(Menu.buttons[ButtonType.Builder]);
+        Until(() => Screen<UiBuilderScreen>() != null);
+        Tap(Screen<UiBuilderScreen>()!.closeButton);
+
+        Game.Host.Add(CurrencyKeys.Hammers, 20);
+        Tap(Menu.playButton);
+        Tap(Game.Level.Win);
+        Until(() => Screen<UiBuilderScreen>() != null);
+        Tap(Screen<UiBuilderScreen>()!.closeButton);
+        Assert.NotNull(Popup<CongratulationPopup>());
     }
 
     [Fact]
@@ -142,7 +159,8 @@ public sealed class PackFlowTests : PackGameTest
     void Win()
     {
         Tap(Game.Level.Win);
-        Until(() => Popup<CongratulationPopup>() != null);
+        Until(() => Screen<TesselInGameScreen>() == null);
+        if (Screen<UiBuilderScreen>() is { } cottage) Tap(cottage.closeButton);
         Tap(Popup<CongratulationPopup>()!.claimButton);
     }
 }

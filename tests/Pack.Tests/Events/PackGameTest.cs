@@ -16,6 +16,7 @@ public abstract class PackGameTest : WorldTest
         Time.Now = new DateTime(2030, 1, 10, 12, 0, 0);
         Ads = FakeAdvertisingManager.Install();
         Game = new(Ads.Offers);
+        Game.Host.Store.Set(CurrencyKeys.Hammers, 0);
         Game.Prizes.Credited += Credits.Add;
     }
 
