@@ -48,7 +48,7 @@ public sealed class AdsInTheGameTests : WorldTest
         var player = StartGame();
         player.OfferChance = .8f;
         player.EarlyCloseChance = .3f;
-        var random = new Random(7);
+        var random = new Random(3);
         PlayLevels(30, () =>
         {
             if (Time.Frame % framesPerWeather != 0) return;
@@ -81,7 +81,7 @@ public sealed class AdsInTheGameTests : WorldTest
     HomePlayer StartGame()
     {
         Time.Now = new(2030, 6, 1, 12, 0, 0);
-        GameRandom.Seed = 1;
+        GameRandom.Seed = 3;
         books.Watch();
         MainScene.Start();
         PlayUntil(() => Env.Instance?.SDKFlowStates != null);

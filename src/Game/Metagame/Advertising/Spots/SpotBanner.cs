@@ -82,12 +82,12 @@ public sealed class SpotBanner : Component, IBannerView
     }
 
     /// <summary>
-    /// Reserving or freeing the strip moves the whole game, so it waits for the end of a drag. It also waits for the end of a spot,
+    /// Reserving or freeing the strip moves the whole game, so it waits until a drag has dropped, and for the end of a spot,
     /// after which the banner usually comes back.
     /// </summary>
     void UpdateReservation()
     {
-        if (isShown != Inset > 0 && !Pointers.Primary.IsHeld && SpotView.Current == null)
+        if (isShown != Inset > 0 && Pointers.Primary is { IsHeld: false, IsReleased: false } && SpotView.Current == null)
             Screen.SetInsets(isShown && isAtTop ? HeightShare : 0, isShown && !isAtTop ? HeightShare : 0);
         strip.SceneObject.SetActive(isShown && Inset > 0);
     }
