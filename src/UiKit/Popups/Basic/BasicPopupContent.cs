@@ -31,7 +31,7 @@ sealed class BasicPopupContent : ContentModule
     static void BuildNotEnoughMoney(UiPopupMessage popup, Window window)
     {
         BuildMessage(popup, window);
-        popup.defaultMessage = "That costs more than you have.\nCollect some more first!";
+        popup.defaultMessage = "You can't afford that yet.\nCollect some more first!";
     }
 
     static void BuildPause(UiPopupPause popup, Window window)

@@ -1,0 +1,73 @@
+using Art;
+using Art.Controls;
+using Art.Events;
+using Engine;
+using Engine.Animation;
+using Engine.Interface;
+using Modules.UiKit.FlowKit.Tessel;
+
+namespace Showcases;
+
+/// <summary>The pack's tools in a list with stiff edges. A tapped picture turns to stone, shakes, and flies into the currency bar.</summary>
+public sealed class PackToolsShowcase : Showcase
+{
+    const float RowHeight = 220;
+    const int Rows = 9, Amount = 150;
+
+    static readonly string[] icons = [CurrencyBarLayout.Coins, CurrencyBarLayout.Gems, CurrencyBarLayout.Hammers];
+    static readonly string[] currencies = [CurrencyKeys.Soft, CurrencyKeys.Hard, CurrencyKeys.Hammers];
+    static readonly ShakeData shake = new() { duration = .4f, strength = 10, vibrato = 24, randomness = 90 };
+
+    public override void Build()
+    {
+        var host = new PackHost();
+        var canvas = Canvas.Make("Tools");
+        Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen));
+        var list = Kit.Filling(canvas.Transform, "List").Fill(0, 110, 0, 0);
+        list.AddComponent<Image>(static image => image.Color = Color.Clear);
+        list.AddComponent<RectMask>();
+        var content = Kit.Group(list, "Content").Along(Anchors.Top, Rows * RowHeight);
+        list.AddComponent<RubberScrollRect>(scroll =>
+        {
+            scroll.content = content;
+            scroll.horizontal = false;
+        });
+        var hud = new CurrencyBarLayout(canvas.Transform, icons).AddHud(currencies);
+
+        var buttons = Enumerable.Range(0, Rows).Select(AddRow).ToArray();
+        var cover = AddCover(canvas.Transform);
+        cover.FadeIn(() => cover.FadeOut(buttons[1].Click));
+
+        Button AddRow(int row)
+        {
+            string icon = icons[row % icons.Length], currency = currencies[row % icons.Length];
+            var card = Kit.Ground(content, Surfaces.Sheet, 400, RowHeight - 30).Rect.At(Anchors.Top, 0, -(row + .5f) * RowHeight);
+            var picture = Pictures.Slot(card, 140, icon);
+            var shaker = picture.AddComponent<Shaker>();
+            var blend = BlendImage.AddTo(picture);
+            blend.CreateTextureComponent(new() { duration = .5f, endValue = 1 }, null, Pictures.Spent(icon)?.Texture);
+
+            var button = card.AddComponent<Button>();
+            button.Clicked += () =>
+            {
+                button.Interactable = false;
+                shaker.Shake(shake);
+                blend.TextureBlender!.BlendToSecond();
+                hud.PlayCurrencyTrailFx(currency, picture.Transform.Position, () => host.Add(currency, Amount));
+            };
+            return button;
+        }
+    }
+
+    static AnimatorTransitionView AddCover(Transform parent)
+    {
+        var cover = Kit.Filling(parent, "Cover");
+        Kit.Filling(cover, "Veil").AddComponent<Image>(static veil =>
+        {
+            veil.Color = Palette.Night;
+            veil.IsHitTestable = false;
+        });
+        var animator = cover.AddComponent<Animator>(static made => made.Controller = Assets.Load<AnimatorController>("Showcases/Cover"));
+        return cover.AddComponent<AnimatorTransitionView>(view => view.animator = animator);
+    }
+}
