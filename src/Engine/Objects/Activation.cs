@@ -41,8 +41,11 @@ static class Activation
     {
         at.IsActive = active;
         changed.AddRange(at.components);
-        foreach (var child in at.Transform.Children)
-            if (child.SceneObject.ActiveSelf && child.SceneObject.IsActive != active) Switch(child.SceneObject, active, changed);
+
+        // By index: an enumerator of the read-only list would be allocated.
+        var children = at.Transform.Children;
+        for (int i = 0; i < children.Count; i++)
+            if (children[i].SceneObject is { ActiveSelf: true } child && child.IsActive != active) Switch(child, active, changed);
     }
 
     static void TurnOn(List<Component> parts)

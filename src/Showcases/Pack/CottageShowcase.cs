@@ -20,10 +20,10 @@ public sealed class CottageShowcase : Showcase
         var yard = Canvas.Make("Yard");
         Kit.Backdrop(yard.Transform, CottageOutside.Sky);
         var stage = Kit.Stage(yard.Transform);
-        Kit.Icon(stage, "home", 240).Rect.At(Anchors.Center, 0, 220);
+        Kit.Text(stage, "THE COTTAGE", TextStyles.Title, 640).Rect.At(Anchors.Center, 0, 180);
         var status = Kit.Text(stage, "", TextStyles.Heading.At(38), 640);
         status.Rect.At(Anchors.Center, 0, 30);
-        var enter = Kit.MainButton(stage, "{hammer} Cottage");
+        var enter = Kit.MainButton(stage, "{hammer} Enter");
         enter.Rect.At(Anchors.Center, 0, -100);
 
         var events = new ScreenStateEvents();

@@ -8,7 +8,7 @@ using Modules.UiKit.FlowKit.Tessel;
 
 namespace Showcases;
 
-/// <summary>The pack's tools in a list with stiff edges. A tapped picture turns to stone, shakes, and flies into the currency bar.</summary>
+/// <summary>The pack's tools in a list with stiff edges. A tapped picture turns to stone, shakes, and flies into the bar.</summary>
 public sealed class PackToolsShowcase : Showcase
 {
     const float RowHeight = 220;

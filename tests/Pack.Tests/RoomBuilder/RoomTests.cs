@@ -127,7 +127,7 @@ public sealed class RoomTests : CottageTest
     [Theory]
     [InlineData("{ not json")]
     [InlineData("""{"roomsData":[null,{"containedObjects":null}]}""")]
-    [InlineData("""{"roomsData":[{"containedObjects":[{"objectKey":"kitchen_sink","currentUpgrades":-9},{"objectKey":"kitchen_sink"}]}]}""")]
+    [InlineData("{roomsData:[{containedObjects:[{objectKey:'kitchen_sink',currentUpgrades:-9},{objectKey:'kitchen_sink'}]}]}")]
     [InlineData("""{"roomsData":[{"wasCompleted":true}]}""")]
     public void ADamagedSaveLeavesARoomThatCanBeFinished(string text)
     {

@@ -132,7 +132,8 @@ public class BuilderRewardProposal : Component, IRewardClaim
         OnClaimStarted?.Invoke(roomIndex);
 
         var income = roomPassiveCurrencyReward;
-        OnRewardClaimed?.Invoke(Reward.CreateCurrencyReward((int)amount, income.Icon, income.Id, contentType: ""), currencyRewardRoot, null);
+        var share = Reward.CreateCurrencyReward((int)amount, income.Icon, income.Id, contentType: "");
+        OnRewardClaimed?.Invoke(share, currencyRewardRoot, null);
         builderSerice.Effects.PlayAt(EffectKeys.FxGUIButtonNextClick, claimButton.Transform);
 
         progressBarAnimation.beginValue = rewardProgress;

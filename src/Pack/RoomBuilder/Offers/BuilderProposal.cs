@@ -80,5 +80,6 @@ public class BuilderProposal : IBuilderProposal
 
     bool IsBeingBuilt(int room) => statistics.Data.WasRoomOpened(room) && !statistics.Data.WasRoomCompleted(room);
 
-    bool HasFullIncome(int room) => statistics.Data.WasRoomCompleted(room) && passiveRewards.GetRefreshTimer(room) is not { IsRunning: true };
+    bool HasFullIncome(int room) =>
+        statistics.Data.WasRoomCompleted(room) && passiveRewards.GetRefreshTimer(room) is not { IsRunning: true };
 }

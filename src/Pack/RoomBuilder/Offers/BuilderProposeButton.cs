@@ -4,7 +4,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit.FlowKit.Tessel.Builder;
 
-/// <summary>The two offers of the upgrade currency: for another currency, and for a video. It takes the price; the screen credits.</summary>
+/// <summary>The two offers of the upgrade currency: for a price, and for a video. It takes the price; the screen credits.</summary>
 public abstract class BuilderProposeButton : Component, IRewardClaim
 {
     const float TimerTextSeconds = 1;

@@ -91,7 +91,8 @@ public class TimeValidator : ITimeValidator
         if (url == "") return;
         var reachability = ReachabilityHandler.Instance;
         reachability.NetworkReachabilityStatusChanged -= OnReachabilityChanged;
-        if (reachability.NetworkStatus == NetworkStatus.NotReachable) reachability.NetworkReachabilityStatusChanged += OnReachabilityChanged;
+        if (reachability.NetworkStatus == NetworkStatus.NotReachable)
+            reachability.NetworkReachabilityStatusChanged += OnReachabilityChanged;
         else await CheckServerTime(callback);
     }
 
