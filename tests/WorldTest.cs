@@ -33,7 +33,7 @@ public abstract class WorldTest : IDisposable
     protected void WaitUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
         AdvanceUntil(condition, 0, what);
 
-    void AdvanceUntil(Func<bool> condition, float frame, string what)
+    static void AdvanceUntil(Func<bool> condition, float frame, string what)
     {
         long start = Stopwatch.GetTimestamp();
         while (!condition())

@@ -14,7 +14,7 @@ public sealed class MessageBoxTests : GameTest
 
     static Inventory Inventory => Env.Instance.Inventory;
 
-    UIMessageBoxPiggyBankScreen ShowPig(int coins)
+    static UIMessageBoxPiggyBankScreen ShowPig(int coins)
     {
         Inventory.PiggyCoins.Count = coins;
         return Messages.ShowUIMessageBoxPiggyBankScreen(() => Inventory.PiggyCoins.Count, () => Inventory.Coins.Count, () =>

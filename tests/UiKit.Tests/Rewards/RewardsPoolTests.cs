@@ -101,7 +101,7 @@ public sealed class RewardsPoolTests : WorldTest
         Assert.Equal(order, string.Join(" ", tried));
     }
 
-    void SetTurn(int last)
+    static void SetTurn(int last)
     {
         var saved = Services.GetRequiredService<IDataStateService>().Get<RewardsPoolSavedData>(Saved)!;
         if (last < 0) saved.loops.Remove(Chests);

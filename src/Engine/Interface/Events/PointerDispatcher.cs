@@ -123,7 +123,7 @@ sealed class PointerDispatcher
 
     static bool HasLeft(PointerEvent e) => Vector2.Distance(e.Position, e.PressPosition) >= DragThreshold * Canvas.PixelsPerUnit;
 
-    void LetGo(Touch touch)
+    static void LetGo(Touch touch)
     {
         LiftPress(touch);
         EndDrag(touch);

@@ -4,7 +4,7 @@ namespace Engine.Rendering;
 /// Smooths the edges of what was drawn so far, where the picture is not drawn finer than the window. A whole picture costs too much
 /// without a graphics card, so low detail does that once for the stored one, and each frame only around the inked things.
 /// </summary>
-sealed class AntiAliasingPass
+sealed class AntiAliasingPass : IDisposable
 {
     /// <summary>A few pixels: the ink lies outside the meshes, and each pixel looks at its neighbours.</summary>
     const float Margin = .01f;
@@ -47,4 +47,6 @@ sealed class AntiAliasingPass
         }
         return all.Widened(Margin);
     }
+
+    public void Dispose() => rough?.Dispose();
 }

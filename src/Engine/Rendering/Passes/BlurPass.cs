@@ -1,7 +1,7 @@
 namespace Engine.Rendering;
 
 /// <summary>Blurs what was drawn so far, as behind frosted glass.</summary>
-sealed class BlurPass
+sealed class BlurPass : IDisposable
 {
     /// <summary>A blurred picture needs few pixels.</summary>
     const int Coarseness = 4;
@@ -44,5 +44,11 @@ sealed class BlurPass
         program.Use(context.Values, null);
         program.SetTexture("clear", picture);
         Backdrop.FillWhole();
+    }
+
+    public void Dispose()
+    {
+        across?.Dispose();
+        down?.Dispose();
     }
 }

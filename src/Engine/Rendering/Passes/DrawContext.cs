@@ -6,7 +6,7 @@ namespace Engine.Rendering;
 /// What something needs to draw itself for one camera: ready-made ways to draw meshes and flat shapes, and the numbers
 /// for whoever brings a shader and a batch of its own (call <see cref="BeginOwn"/> before).
 /// </summary>
-public sealed class DrawContext
+public sealed class DrawContext : IDisposable
 {
     readonly Dictionary<(Shader, bool), ShaderProgram> programs = [];
     readonly FlatBatch flats;
@@ -104,4 +104,6 @@ public sealed class DrawContext
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
+
+    public void Dispose() => Frost.Dispose();
 }

@@ -61,7 +61,7 @@ sealed unsafe class FlatBatch(DrawContext context)
         ushort[] indices = new ushort[Most * 6];
         for (int i = 0; i < Most; i++)
             for (int k = 0; k < 6; k++) indices[i * 6 + k] = (ushort)(i * 4 + (k < 3 ? k : k == 3 ? 0 : k - 2));
-        fixed (ushort* first = indices) Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+        fixed (ushort* first = indices) _ = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
     }
 }

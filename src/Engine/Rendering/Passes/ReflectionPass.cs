@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Engine.Rendering;
 
 /// <summary>The world upside down, as the water shows it. It is half as fine and has hard shadows.</summary>
-sealed class ReflectionPass
+sealed class ReflectionPass : IDisposable
 {
     Framebuffer? picture;
 
@@ -35,4 +35,6 @@ sealed class ReflectionPass
         Rlgl.EnableTexture(picture.Color);
         Rlgl.ActiveTextureSlot(0);
     }
+
+    public void Dispose() => picture?.Dispose();
 }

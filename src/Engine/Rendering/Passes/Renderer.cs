@@ -66,6 +66,11 @@ public sealed class Renderer : IDisposable
     public void Dispose()
     {
         canvas?.Dispose();
+        context.Dispose();
+        shadows.Dispose();
+        mirror.Dispose();
+        smoothing.Dispose();
+        still.Dispose();
         Current = null;
     }
 
@@ -153,7 +158,7 @@ public sealed class Renderer : IDisposable
         Rlgl.SetCullFace(1);
     }
 
-    void Clear(Framebuffer target, ClearMode mode, Color color)
+    static void Clear(Framebuffer target, ClearMode mode, Color color)
     {
         target.Begin();
         if (mode == ClearMode.Nothing) return;

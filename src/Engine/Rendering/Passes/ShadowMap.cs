@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Engine.Rendering;
 
 /// <summary>The world as the sun sees it: what lies behind in it is in shadow. Still things are drawn only when they change.</summary>
-sealed class ShadowMap
+sealed class ShadowMap : IDisposable
 {
     static readonly Shader depth = Shader.Add("Depth", "Depth.frag");
 
@@ -74,5 +74,11 @@ sealed class ShadowMap
         var center = Vector3.Transform(scene?.ShadowCenter ?? default, mirror);
         float size = scene?.ShadowSize ?? 26;
         return mirror * Matrix4x4.CreateLookAt(center + sun * 40, center, Vector3.UnitY) * Matrix4x4.CreateOrthographic(size, size, 10, 70);
+    }
+
+    public void Dispose()
+    {
+        map?.Dispose();
+        stillMap?.Dispose();
     }
 }

@@ -7,7 +7,7 @@ namespace Engine.Rendering;
 /// as well. Each frame takes over the stored colours and depths, and lays the shadows of moving things on them: how sunny
 /// a spot is stands in the stored opacity.
 /// </summary>
-sealed class StaticLayerCache(AntiAliasingPass smoothing)
+sealed class StaticLayerCache(AntiAliasingPass smoothing) : IDisposable
 {
     static readonly Shader shader = Shader.Add("Still", "Still.frag", "Full.vert");
 
@@ -114,4 +114,6 @@ sealed class StaticLayerCache(AntiAliasingPass smoothing)
         context.Values.Set("keepsLight", 0);
         context.KeepsAlpha = false;
     }
+
+    public void Dispose() => picture?.Dispose();
 }

@@ -47,7 +47,7 @@ public class UiPopupPause : UiPopup
 
     void BackButton_OnClick() => CloseAnd(settings?.OnBackClicked);
 
-    void CloseAnd(Action? callback)
+    static void CloseAnd(Action? callback)
     {
         UiManager?.PopupManager.HideCurrent(null, null);
         callback?.Invoke();
