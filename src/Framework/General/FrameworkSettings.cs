@@ -10,6 +10,6 @@ public sealed class FrameworkSettings : ScriptableSingleton<FrameworkSettings>
     /// <summary>Scheme and host of the server that tells the time. Empty: the device's clock is trusted.</summary>
     public string timeServerUrl = "";
 
-    /// <summary>How the first picture fits the screen: 0 only ever shrinks it, 1 fits it, 2 fills the screen.</summary>
+    /// <summary>How the splash image fits the screen: 0 only ever shrinks it, 1 fits it, 2 fills the screen.</summary>
     public int splashScaling;
 }

@@ -15,7 +15,7 @@ public static class BuildInfo
 
     public static IReadOnlyDictionary<string, string> BuildInfoDictionary => buildInfoDictionary.Value;
 
-    /// <summary>Nothing for what isn't known, such as on a developer's machine.</summary>
+    /// <summary>Empty for an unknown key, such as on a developer's machine.</summary>
     public static string GetInfoByKey(string key) => buildInfoDictionary.Value.GetValueOrDefault(key, "");
 
     static Dictionary<string, string> Read() => Assets.Load<TextAsset>(BuildInfoFileResourcePath) is { } file

@@ -22,7 +22,7 @@ public class Env
     public RoomManager Rooms { get; private set; } = null!;
     public UIManager UI { get; private set; } = null!;
 
-    /// <summary>Covers the first room until it stands, and is none from then on.</summary>
+    /// <summary>Covers the first room until it stands, and is null from then on.</summary>
     public LoaderScreen? Loader { get; set; }
     public Inventory Inventory { get; private set; } = null!;
     public Mailbox Mailbox { get; private set; } = null!;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using Engine.Interface;
 using Engine.Rendering;
 using Modules.General;
 using Modules.General.Abstraction;
@@ -50,7 +49,8 @@ public sealed class Starter : Component
     {
         if (!isSuccess && Services.GetService<IUiManager>() == null)
         {
-            if (SystemPopup.Current == null) FailureNotices.SayCannotGoOn(null);
+            // It waits behind any open popup; that of an unavailable game never closes, and so stays the only one.
+            FailureNotices.SayCannotGoOn(null);
             return;
         }
         Env.Instance.Loader = loaderScreen;

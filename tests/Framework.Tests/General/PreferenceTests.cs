@@ -56,7 +56,7 @@ public sealed class PreferenceTests : WorldTest
 
     [Theory]
     [InlineData("""{ "names": null, "children": null, "note": null }""", "initial 0 ")]
-    [InlineData("""{ "names": [null, "a"], "children": { "x": null, "y": { "names": null } } }""", "initial+a 1 initial")]
+    [InlineData("""{ "names": [null, "a"], "children": { "x": null, "y": { "names": null } } }""", "a 1 initial")]
     [InlineData("""{ "names": ["a"], "chil""", null)]
     [InlineData("null", null)]
     [InlineData("[1]", null)]
@@ -65,10 +65,26 @@ public sealed class PreferenceTests : WorldTest
         CustomPlayerPrefs.SetString("record", text);
         var saved = DataStateService.Instance.Get<Saved>("record");
         Assert.Equal(expected != null, CustomPlayerPrefs.HasKey("record"));
-        // The reader adds saved elements to a list's initial ones.
         Assert.Equal(expected, saved == null
             ? null
             : $"{string.Join('+', saved.names)} {saved.children.Values.Sum(child => child.names.Count)} {saved.note}");
+    }
+
+    sealed class Lists
+    {
+        public List<int> writable = [1];
+        public int[] array = [1];
+
+        public List<int> ReadOnly { get; } = [1];
+    }
+
+    [Fact]
+    public void ARecordsListsDoNotGrowWithEachLoadAndSave()
+    {
+        const string saved = """{"writable":[2],"array":[3,4],"ReadOnly":[5]}""";
+        CustomPlayerPrefs.SetString("record", saved);
+        CustomPlayerPrefs.SetObjectValue("record", CustomPlayerPrefs.GetObjectValue<Lists>("record", null));
+        Assert.Equal(saved, CustomPlayerPrefs.GetString("record"));
     }
 
     [Fact]

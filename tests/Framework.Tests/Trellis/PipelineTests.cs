@@ -40,6 +40,22 @@ public sealed class PipelineTests : WorldTest
         Assert.True(last.ExecuteAsync().IsFaulted);
     }
 
+    [Fact]
+    public void APipelineThatThrowsAtItsStartDoesNotBlockTheExecutor()
+    {
+        Play();
+        PipelineExecutor.Instance.Add(new ThrowingPipeline());
+        var next = PipelineBuilder.Create().BuildAndSubmit();
+        Play(1);
+        Assert.Equal(PipelineStatus.Succeeded, next.Status);
+        Assert.Single(TakeErrors());
+    }
+
+    sealed class ThrowingPipeline : PipelineBase
+    {
+        public override Task<PipelineStatus> ExecuteAsync() => throw new FormatException();
+    }
+
     sealed class Trace : IPipelineContext
     {
         public string Text = "";

@@ -117,6 +117,13 @@ public sealed class JsonTests : WorldTest
     }
 
     [Fact]
+    public void ASubclassOfADictionaryKeepsItsEntries()
+    {
+        var map = new SerializableDictionary<string, int> { ["a"] = 1 };
+        Assert.Equal(map, Json.Deserialize<SerializableDictionary<string, int>>(Json.Serialize(map)));
+    }
+
+    [Fact]
     public void StructsWithPropertiesKeepTheirValues()
     {
         Assert.Equal(new Color(1, .5f, 0), Json.Deserialize<Color>(Json.Serialize(new Color(1, .5f, 0))));

@@ -64,6 +64,8 @@ public sealed class LinkTests : WorldTest
 
     [Theory]
     [InlineData("{ \"a\"")]
+    [InlineData("{ \"a\": {")]
+    [InlineData("[]")]
     [InlineData(null)]
     public void WithoutThatFileLinksStillLead(string? damaged)
     {

@@ -63,11 +63,13 @@ public sealed class StartTests : WorldTest
     }
 
     [Fact]
-    public void AFailedStartNamesTheService()
+    public void AFailedStartNamesTheServiceAlsoWhileAnotherPopupIsOpen()
     {
         FailServices(service => service is StatisticsManager);
         MainScene.Start();
+        var notice = SystemPopup.Show("Progress restored", "", ["OK"]);
         Play(1);
+        notice.Press(SystemPopup.Positive);
         Assert.Contains(nameof(StatisticsManager), SystemPopup.Current?.Text);
         Assert.NotEmpty(TakeErrors());
     }

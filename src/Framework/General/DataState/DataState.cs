@@ -1,7 +1,7 @@
 namespace Modules.General;
 
 /// <summary>A tree of values, and who listens to them.</summary>
-public sealed class DataState
+public sealed partial class DataState
 {
     const string DefaultGroup = "default";
 

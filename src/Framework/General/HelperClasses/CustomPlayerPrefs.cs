@@ -104,7 +104,7 @@ public static class CustomPlayerPrefs
     {
         try
         {
-            return JsonConvert.DeserializeObject<T>(text);
+            return SavedRecords.Deserialize<T>(text);
         }
         catch (Exception)
         {

@@ -1,16 +1,21 @@
 using System.Collections;
 using System.Reflection;
 using Engine;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
 namespace Modules.General.HelperClasses;
 
-/// <summary>Makes an object that was read from saved JSON keep the promises of its nullable annotations.</summary>
+/// <summary>Reads objects from saved JSON, and makes them keep the promises of their nullable annotations.</summary>
 static class SavedRecords
 {
     const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    static readonly DefaultContractResolver contracts = new();
+    static readonly ListClearingResolver contracts = new();
+    static readonly JsonSerializerSettings settings = new() { ContractResolver = contracts };
+
+    /// <summary>A saved list replaces a member's initial elements; a saved dictionary or set is merged into them.</summary>
+    public static T? Deserialize<T>(string text) => Newtonsoft.Json.JsonConvert.DeserializeObject<T>(text, settings);
 
     /// <summary>
     /// Gives each non-nullable member that is null its initial value, and removes null from collections of non-nullable
@@ -71,5 +76,22 @@ static class SavedRecords
         if (member.ValueProvider.GetValue(fresh) is not { } initial) return false;
         member.ValueProvider.SetValue(owner, initial);
         return true;
+    }
+
+    /// <summary>
+    /// The JSON library appends to an existing list, which would grow with each load and save. Its own setting for replacing would skip
+    /// read-only members and lose the comparers of dictionaries.
+    /// </summary>
+    sealed class ListClearingResolver : DefaultContractResolver
+    {
+        protected override JsonArrayContract CreateArrayContract(Type objectType)
+        {
+            var contract = base.CreateArrayContract(objectType);
+            contract.OnDeserializingCallbacks.Add(static (collection, _) =>
+            {
+                if (collection is IList { IsFixedSize: false } list) list.Clear();
+            });
+            return contract;
+        }
     }
 }

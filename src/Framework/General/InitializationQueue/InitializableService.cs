@@ -35,7 +35,7 @@ sealed class InitializableService
         return true;
     }
 
-    /// <summary>Ends a service that was made but isn't needed.</summary>
+    /// <summary>Destroys a service that was made but isn't needed.</summary>
     public void Discard()
     {
         if (Registerable is Component part) EngineObject.Destroy(part.SceneObject);

@@ -36,7 +36,7 @@ public sealed class InitializationQueueConfiguration : ScriptableSingleton<Initi
         /// <summary>Is the service itself.</summary>
         public SettingsAsset? serviceAsset;
 
-        /// <summary>None if there is no such class.</summary>
+        /// <summary>Null if there is no such class.</summary>
         internal Type? ServiceType => TypeRegistry.Find<object>(serviceClass);
     }
 }

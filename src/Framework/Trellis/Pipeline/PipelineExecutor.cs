@@ -40,11 +40,14 @@ public sealed class PipelineExecutor : IPipelineExecutor<PipelineBase>
         IsRunning = true;
         while (pipelines.TryDequeue(out var pipeline))
         {
-            Task run = pipeline.ExecuteAsync();
+            var run = RunAsync(pipeline);
             await run.ConfigureAwait(ThroughTheContext);
             if (run.Exception != null) Log.Exception(run.Exception);
         }
         Log.Info("Executor: Finished.");
         IsRunning = false;
     }
+
+    /// <summary>A subclass may throw instead of returning a failed task, which would leave the executor running for ever.</summary>
+    static async Task RunAsync(PipelineBase pipeline) => await pipeline.ExecuteAsync();
 }

@@ -7,7 +7,7 @@ public abstract class DataModel
 {
     /// <summary>The source that loaded this model; null for one that was never attached.</summary>
     [JsonIgnore]
-    public IDataSource? DataSource { get; internal set; }
+    public IDataSource? DataSource { get; set; }
 
     /// <summary>Called after the model was read or created.</summary>
     public virtual void OnAfterLoad() { }

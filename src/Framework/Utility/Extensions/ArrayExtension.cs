@@ -10,7 +10,7 @@ public static class ArrayExtension
 
     /// <summary>Any element; of an empty list the type's default, without a draw.</summary>
     /// <param name="list">What to choose from.</param>
-    /// <param name="draw">Gives a number from the first up to, but not, the second; the game's own chance if absent.</param>
+    /// <param name="draw">Gives a number from the first up to, but not, the second; <see cref="GameRandom"/> when null.</param>
     public static T? RandomObject<T>(this IReadOnlyList<T> list, Func<int, int, int>? draw = null) =>
         list.Count == 0 ? default : list[(draw ?? GameRandom.Range)(0, list.Count)];
 
@@ -68,7 +68,7 @@ public static class ArrayExtension
         return false;
     }
 
-    /// <summary>Compares place by place. A place where the first list holds nothing matches anything.</summary>
+    /// <summary>Compares place by place. A place where the first list holds null matches anything.</summary>
     public static bool ArrayEqual(this IReadOnlyList<EngineObject?>? a, IReadOnlyList<EngineObject?>? b)
     {
         if (a == null || b == null || a.Count != b.Count) return false;

@@ -22,7 +22,8 @@ public static class ColorExtension
 
     public static float GetSaturation(this Color color)
     {
-        float sum = Highest(color) + Lowest(color), spread = Highest(color) - Lowest(color);
+        float sum = Highest(color) + Lowest(color);
+        float spread = Highest(color) - Lowest(color);
         return spread < 1e-6f ? 0 : spread / (sum <= 1 ? sum : 2 - sum);
     }
 

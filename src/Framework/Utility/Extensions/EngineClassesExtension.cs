@@ -3,7 +3,7 @@ using Engine.Interface;
 
 public static class EngineClassesExtension
 {
-    /// <summary>Destroys at the end of the frame; does nothing for none.</summary>
+    /// <summary>Destroys at the end of the frame; does nothing for null.</summary>
     public static void SafeDestroy(this EngineObject? thing) => EngineObject.Destroy(thing!);
 
     public static void LocalReset(this Transform at, float z = 0)

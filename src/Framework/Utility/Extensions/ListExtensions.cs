@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-/// <summary>A list as a queue, and its ends without a fuss.</summary>
+/// <summary>Queue operations on lists, and first and last elements that don't throw.</summary>
 public static class ListExtensions
 {
     public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this List<T>? list) => list is null or { Count: 0 };

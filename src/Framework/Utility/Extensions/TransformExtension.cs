@@ -9,6 +9,6 @@ public static class TransformExtension
     public static void SetGlobalPositionY(this Transform at, float y) => at.Position = at.Position with { Y = y };
     public static void SetGlobalPositionZ(this Transform at, float z) => at.Position = at.Position with { Z = z };
 
-    /// <summary>The names from the root down, each after a slash; nothing for none.</summary>
+    /// <summary>The names from the root down, each after a slash; empty for null.</summary>
     public static string FullTransformName(this Transform? at) => at == null ? "" : $"/{at.SceneObject.Path}";
 }

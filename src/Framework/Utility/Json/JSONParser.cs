@@ -57,7 +57,13 @@ sealed class JSONParser(string json)
             return value is IDictionary members ? converter.Deserialize(members) : value;
         }
         if (type == typeof(object)) return ReadDictionary(typeof(Dictionary<string, object>));
-        return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>) ? ReadDictionary(type) : ReadClass(type);
+        if (type == typeof(string))
+        {
+            // It can't be instantiated. The object is skipped like any other value that doesn't fit.
+            ReadDictionary(typeof(Dictionary<string, object>));
+            return null;
+        }
+        return type.IsAssignableTo(typeof(IDictionary)) && type.GenericTypeArguments.Length == 2 ? ReadDictionary(type) : ReadClass(type);
     }
 
     object? ReadDictionary(Type type)

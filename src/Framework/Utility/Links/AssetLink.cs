@@ -34,12 +34,12 @@ public class AssetLink : Asset
     /// <summary>The asset's own name, without folders.</summary>
     public string Name => Resource.Name;
 
-    /// <summary>The name to load it by; nothing if it isn't among the resources.</summary>
+    /// <summary>The name to load it by; empty if it isn't among the resources.</summary>
     public string ResourcePath => Resource.ResourcePath;
 
     public bool IsResource => ResourcePath != "";
 
-    /// <summary>Where the file is; nothing if it isn't one of those that are read as they are.</summary>
+    /// <summary>Where the file is; empty if it isn't one of those that are read as they are.</summary>
     public string StreamingAssetPath => Streaming.StreamingAssetPath;
 
     public string CachedWWWStreamingAssetPath => Streaming.CachedWWWStreamingAssetPath;

@@ -22,7 +22,7 @@ public sealed class AssetResource : Asset
     /// <summary>The asset's own name, without folders.</summary>
     public string Name { get; }
 
-    /// <summary>The name to load it by; nothing if it isn't among the resources.</summary>
+    /// <summary>The name to load it by; empty if it isn't among the resources.</summary>
     public string ResourcePath { get; }
 
     public override bool IsLoaded => loadedAsset != null;
@@ -38,7 +38,7 @@ public sealed class AssetResource : Asset
         callback?.Invoke();
     }
 
-    /// <summary>The asset, loaded when first asked for; none if there is none.</summary>
+    /// <summary>The asset, loaded when first asked for; null if it is missing.</summary>
     public EngineObject? GetAsset()
     {
         Load();

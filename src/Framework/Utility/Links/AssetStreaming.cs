@@ -25,7 +25,7 @@ public sealed class AssetStreaming : Asset
     /// <summary>The file's name without folders and extension.</summary>
     public string Name { get; }
 
-    /// <summary>Where the file is; nothing if it isn't in that folder.</summary>
+    /// <summary>Where the file is; empty if it isn't in that folder.</summary>
     public string StreamingAssetPath { get; } = "";
 
     /// <summary>The address to fetch it from.</summary>
@@ -55,7 +55,7 @@ public sealed class AssetStreaming : Asset
         }
     }
 
-    /// <summary>The file, fetched when first asked for; none if it can't be had.</summary>
+    /// <summary>The file, fetched when first asked for; null if it can't be read.</summary>
     public Download? GetWWW()
     {
         Load();

@@ -27,7 +27,7 @@ public static class GUIDMapper
     public static string GUIDOf(string assetName) =>
         Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(assetName.Replace('\\', '/').Trim('/').ToLowerInvariant())));
 
-    /// <summary>Nothing, with a note in the log, if there is no such asset.</summary>
+    /// <summary>Empty, with a note in the log, if there is no such asset.</summary>
     public static string GUIDToAssetPath(string guid)
     {
         Parse();
@@ -55,7 +55,8 @@ public static class GUIDMapper
             return;
         }
         // A damaged file is as good as none.
-        if (JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(file)) is { } read) maps.guidMap = read;
+        object? parsed = JsonConvert.DeserializeObject(File.ReadAllText(file), typeof(Dictionary<string, string>));
+        if (parsed is Dictionary<string, string> read) maps.guidMap = read;
         else CustomDebug.LogError($"GUIDMapper.Error can't read file : {file}");
         double taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         CustomDebug.Log($"GUIDMapper.Parse by : {taken:f10} milliseconds for {maps.guidMap.Count}");
@@ -64,7 +65,8 @@ public static class GUIDMapper
     /// <summary>Writes the file, whole or not at all. The build does this.</summary>
     public static void Write()
     {
-        string file = PathUtils.GetStreamingAssetsFile(FileName, null), unfinished = $"{file}.{Environment.ProcessId}";
+        string file = PathUtils.GetStreamingAssetsFile(FileName, null);
+        string unfinished = $"{file}.{Environment.ProcessId}";
         Directory.CreateDirectory(PathUtils.GetDataRoot);
         File.WriteAllText(unfinished, JsonConvert.SerializeObject(AllAssets()));
         File.Move(unfinished, file, overwrite: true);

@@ -30,20 +30,20 @@ public static class PathUtils
 
     public static string AppendPathExtension(string path, string extension) => string.Format(FORMAT_PATH_EXTENSION, path, extension);
 
-    /// <summary>Nothing for a path without an extension.</summary>
+    /// <summary>Empty for a path without an extension.</summary>
     public static string RemovePathExtension(string path) => UpToLast(CHAR_DOT, path);
 
     /// <summary>The file's name without folders and extension.</summary>
     internal static string GetName(string path) => Path.GetFileName(RemovePathExtension(path));
 
-    /// <summary>What follows a folder in a project path; nothing if the path doesn't lead through it.</summary>
+    /// <summary>What follows a folder in a project path; empty if the path doesn't lead through it.</summary>
     internal static string GetPathBelow(string folder, string path)
     {
         int start = path.IndexOf(folder, StringComparison.Ordinal);
         return start < 0 ? "" : path[(start + folder.Length)..];
     }
 
-    /// <summary>Nothing for a path without folders.</summary>
+    /// <summary>Empty for a path without folders.</summary>
     public static string RemoveLastPathComponent(string path) => UpToLast(Path.DirectorySeparatorChar, path);
 
     public static string AppendWwwFilePrefix(string path) => WithPrefix(WWW_FILE_PREFIX, path);
@@ -57,13 +57,14 @@ public static class PathUtils
 
     /// <summary>
     /// Searches the content folder for a file or folder whose path ends with the pattern. Gives the first one, with a
-    /// warning if there are more, or nothing.
+    /// warning if there are more, or the empty string.
     /// </summary>
     public static string FindPathByPattern(string pattern, PathPatternType type)
     {
         pattern = ValidatePathSeparators(pattern);
         if (pattern == "") return "";
-        string name = Path.GetFileName(pattern), folder = Path.GetDirectoryName(pattern) ?? "";
+        string name = Path.GetFileName(pattern);
+        string folder = Path.GetDirectoryName(pattern) ?? "";
         var all = SearchOption.AllDirectories;
         var found = type switch
         {

@@ -10,7 +10,7 @@ namespace Modules.General.HelperClasses;
 /// <typeparam name="T">The deriving class itself.</typeparam>
 public abstract class SingletonBehaviour<T> : Component, ISingletonBehaviour where T : SingletonBehaviour<T>
 {
-    /// <summary>None once the last one was destroyed.</summary>
+    /// <summary>Null once the last one was destroyed.</summary>
     public static T Instance => SingletonRegistry<T>.GetSingleton(true)!;
 
     public static T? InstanceIfExist => SingletonRegistry<T>.GetSingleton(false);

@@ -3,10 +3,10 @@ using Engine;
 /// <summary>Knows when it is time to welcome the player back: once in a run of the game, and not too soon after the last time.</summary>
 public sealed class RewardForReturnController
 {
-    static readonly PerWorld<bool[]> isItNewSession = new(() => [true]);
+    static readonly PerWorld<bool> isItNewSession = new(() => true);
 
     /// <summary>Nobody has asked yet in this run.</summary>
-    public static bool IsItNewSession { get => isItNewSession.Value[0]; set => isItNewSession.Value[0] = value; }
+    public static bool IsItNewSession { get => isItNewSession.Value; set => isItNewSession.Value = value; }
 
     static Inventory Inventory => Env.Instance.Inventory;
 

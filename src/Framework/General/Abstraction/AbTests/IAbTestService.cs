@@ -58,7 +58,7 @@ public interface IAbTestDataModel
     /// <summary>The groups by their names.</summary>
     JObject? Data { get; }
 
-    /// <summary>Draws a group; none if this player takes no part.</summary>
+    /// <summary>Draws a group; null if this player takes no part.</summary>
     (string? GroupName, JObject? GroupData) GetRandomTestData();
 }
 

@@ -47,8 +47,15 @@ sealed class CallSiteFactory(ServiceProviderEngine engine)
         {
             var types = GetServiceTypes(type, candidate.GetParameters(), scope, chain, !engine.Options.AllowToInjectDefaults);
             if (types == null) continue;
-            if (chosen == null) (chosen, chosenTypes) = (candidate, types);
-            else if (types.Except(chosenTypes).Any()) throw Errors.AmbiguousConstructors(type, chosen, candidate);
+            if (chosen == null)
+            {
+                chosen = candidate;
+                chosenTypes = types;
+            }
+            else if (types.Except(chosenTypes).Any())
+            {
+                throw Errors.AmbiguousConstructors(type, chosen, candidate);
+            }
         }
         if (chosen == null) throw Errors.NoUsableConstructor(type);
         chain.Remove(type);
