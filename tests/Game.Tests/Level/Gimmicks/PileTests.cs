@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Physics;
 using Gameplay;
 using Gameplay.Construction;
 using static Gameplay.GoblinUnderStones;
@@ -26,6 +27,23 @@ public sealed class PileTests : GimmickTest
         WaitFor(State.BonusLevel_FallingStaff_Finishing);
         Play();
         Assert.Empty(pile.GetComponentsInChildren<GoldenPileItem>());
+    }
+
+    [Fact]
+    public void TheFloorReportsEveryContactAndATrolleyOnlyTheFirst()
+    {
+        var pile = Enter<GoldenPile>("bonus_gems_01");
+        var item = pile.GetComponentInChildren<GoldenPileItem>()!.GetComponentInChildren<Collider>()!;
+        Assert.Equal((2, 1), (Reports<CoinsCatcher_Floor>(), Reports<CoinsCatcher_Trolley>()));
+
+        int Reports<T>() where T : CoinsCatcher
+        {
+            int reports = 0;
+            var catcher = Room.GetComponentInChildren<T>()!;
+            catcher.Init(_ => reports++);
+            for (int i = 0; i < 2; i++) ((ITriggerListener)catcher).OnTriggerEnter(catcher.GetComponent<Collider>()!, item);
+            return reports;
+        }
     }
 
     [Theory]

@@ -26,6 +26,18 @@ public sealed class SandTests : GimmickTest
     }
 
     [Fact]
+    public void TheHandShowsAStrokeUntilThePlayerDigs()
+    {
+        Enter<SandController>("bonus_sand_01");
+        var hand = GameplayRoom.Current!.UI!.tutorialHandTransform;
+        WaitFor(() => hand.SceneObject.IsActive && hand.LocalScale.X > .8f && hand.LocalPosition.Y > 0);
+        WaitFor(() => hand.LocalScale.X > .8f && hand.LocalPosition.Y < 0);
+        Point(0, 8, isDown: true);
+        Play(.1f);
+        Assert.False(hand.SceneObject.IsActive);
+    }
+
+    [Fact]
     public void AFlickDigsToWhereItEndsAndTwoClicksAreNoStroke()
     {
         var sand = Enter<SandController>("bonus_sand_01");

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Engine;
+using Gameplay.Construction;
 
 namespace Gameplay;
 
@@ -34,7 +35,7 @@ public sealed class CoinsCatcher_Trolley : CoinsCatcher
         if (item.AlreadyCatched) return;
         item.SetAlreadyCatched();
         OnCatchPileItem?.Invoke(item);
-        if (FallingFX != null) Instantiate(FallingFX, FallingFX.Transform.Parent).SetActive(true);
+        if (FallingFX != null) ConstructionUtils.PlayEffect(Instantiate(FallingFX, FallingFX.Transform.Parent));
         if (GoldenPileTransform == null) return;
         int count = ++accumulatedItems.Value.Value;
         GoldenPileTransform.LocalScale = new(MathF.Min(count * HeapScalePerItem + MinHeapScale, 1));

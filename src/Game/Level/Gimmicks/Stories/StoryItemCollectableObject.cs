@@ -164,14 +164,14 @@ public sealed class StoryItemCollectableObject : Component
         public void InstantiateObjects(Transform modelRoot, Transform fxRoot)
         {
             Instantiate(mesh, modelRoot);
-            Instantiate(idleParticles, fxRoot);
+            if (Instantiate(idleParticles, fxRoot) is { } idleEffect) ConstructionUtils.PlayEffect(idleEffect);
             onClaimParticlesInstance = Instantiate(onClaimParticles, fxRoot, isActive: false);
         }
 
         public void PlayClaimedFX()
         {
             Env.Instance.Taptic.Make(HapticPreset.LightImpact);
-            if (onClaimParticlesInstance != null) onClaimParticlesInstance.SetActive(true);
+            if (onClaimParticlesInstance != null) ConstructionUtils.PlayEffect(onClaimParticlesInstance);
             Env.Instance.Sound.Key.Play();
         }
     }
