@@ -21,7 +21,7 @@ sealed class ActorContent : ContentModule
         SkinTemplates.Register("skin_11", "SharkSnack");
         TransportTemplates.Register("transport_00", "Soapbox", (-.30f, .17f), (.30f, .17f), new(1, .42f, .5f), .34f);
         TransportTemplates.Register("transport_01", "HighWheel", (-.44f, .15f), (.26f, .42f), new(.7f, .2f, .3f), .72f);
-        TransportTemplates.Register("transport_02", "Kettle", (-.24f, .17f), (.24f, .17f), new(.9f, .42f, .8f), .34f);
+        TransportTemplates.Register("transport_02", "Kettle", (-.24f, .17f), (.24f, .17f), new(.9f, .42f, .8f), .34f, Gaits.Steaming);
         TransportTemplates.Register("transport_03", "Boots", (-.1f, .1f), (.1f, .1f), new(.3f, .2f, .3f), .12f, Gaits.OnFoot);
         TransportTemplates.Register("transport_04", "Frog", (-.28f, .17f), (.26f, .17f), new(.9f, .4f, .6f), .3f, Gaits.Hopping);
         TransportTemplates.Register("transport_05", "Carpet", (-.3f, .12f), (.3f, .12f), new(1, .12f, .6f), .27f, Gaits.Floating);

@@ -22,7 +22,7 @@ static class TransportTemplates
     /// <param name="front">The same for the front.</param>
     /// <param name="body">What falls: a box.</param>
     /// <param name="height">Of the box's middle.</param>
-    /// <param name="gait">One of <see cref="Gaits"/>, for what doesn't roll.</param>
+    /// <param name="gait">One of <see cref="Gaits"/>, or null for a plain cart.</param>
     public static void Register(string id, string vehicle, (float X, float Radius) rear, (float X, float Radius) front, Vector3 body,
         float height, Action<TransportController>? gait = null) =>
         Assets.Register($"transports/{id}", () =>

@@ -53,6 +53,34 @@ public sealed class RideTests : StageTest
     }
 
     [Fact]
+    public void AStartAnimationHoldsTheRideUntilItsEvent()
+    {
+        transport.characterTransportConfig.HasStartAnimation = true;
+        Start("steel-plank 0,0 1,0 2,0 3,0");
+        Play(.3f);
+        Assert.Equal(0, transport.Position);
+        hero.AnimationEventsListener.AnimationEvent();
+        WaitFor(State.Win);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void TheAccelerationCurveChangesTheSpeedWithinItsLimit(float acceleration)
+    {
+        const float limit = .1f, seconds = .3f;
+        transport.config.MaxAdditionalSpeed = limit;
+        transport.config.AccelerationCurve = new(new CurveKey(0, acceleration));
+        Start("steel-plank 0,0 1,0 2,0 3,0");
+        Play(seconds);
+        float before = transport.Position;
+        Play(seconds);
+        var tuning = Env.Instance.ABTestData;
+        float speed = transport.config.MovementSpeed * tuning.characterSpeedMultiplier + acceleration * limit;
+        Assert.Equal(speed * tuning.characterSpeedMultiplierSolidRoad * seconds, transport.Position - before, .03f);
+    }
+
+    [Fact]
     public void ABrokenRoadLetsHimFallIntoTheWater()
     {
         Stage.StartPointX = -.1f;

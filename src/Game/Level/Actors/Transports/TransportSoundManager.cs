@@ -22,13 +22,14 @@ public sealed class TransportSoundManager : Component
         _ => "",
     });
 
-    protected override void OnDestroyed() => SetSound("");
+    /// <summary>A level that is left is deactivated some time before it is destroyed.</summary>
+    protected override void OnDisabled() => SetSound("");
 
     void SetSound(string key)
     {
         if (key == activeSoundKey) return;
-        if (activeSound != null) Env.Instance.Sound.Stop(activeSound);
+        if (activeSound != null) Env.Instance?.Sound.Stop(activeSound);
         activeSoundKey = key;
-        activeSound = Env.Instance.Sound.Play(key);
+        activeSound = string.IsNullOrWhiteSpace(key) ? null : Env.Instance!.Sound.Play(key);
     }
 }
