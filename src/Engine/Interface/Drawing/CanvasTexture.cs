@@ -62,13 +62,11 @@ sealed class CanvasTexture
     public void Release()
     {
         if (target == null) return;
-        Discard(target);
+        target.Discard();
         target = null;
     }
 
     /// <summary>By itself, so that nothing is allocated for the call where there is nothing to give back.</summary>
-    static void Discard(Framebuffer old) => Graphics.Discard(_ => old.Dispose(), old.Id);
-
     void FindOccupied(CanvasBuffer buffer, DrawContext context)
     {
         occupied.Clear();

@@ -66,6 +66,9 @@ sealed partial class Framebuffer : IDisposable
     private static partial void rlBlitFramebuffer(int fromX, int fromY, int fromRight, int fromTop, int toX, int toY, int toRight,
         int toTop, int what);
 
+    /// <summary>Disposes it later, on the main thread. Safe to call from a finalizer.</summary>
+    public void Discard() => Graphics.Discard(_ => Dispose(), Id);
+
     public void Dispose()
     {
         if (Depth != 0) Rlgl.UnloadTexture(Depth);

@@ -40,4 +40,6 @@ public sealed class RenderTexture(int width, int height, string name = "") : Tex
 
     /// <summary>Makes it one colour.</summary>
     public void Fill(Color color) => Renderer.Current?.Fill(this, color);
+
+    ~RenderTexture() => target?.Discard();
 }
