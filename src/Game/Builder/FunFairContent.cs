@@ -19,6 +19,15 @@ public sealed class FunFairContent : ContentModule
 
     public override void Check(ContentReport report)
     {
-        if (BuilderData.DoesInstanceExist) BuilderWorldCheck.Run(Assets.Load<BuilderController>(World)!, report);
+        if (!BuilderData.DoesInstanceExist) return;
+        BuilderWorldCheck.Run(Assets.Load<BuilderController>(World)!, report);
+        // A level awards the trophy whose type is the content id of its artifact.
+        var library = Assets.Load<ContentLibrary>(ContentLibrary.AssetPath)!;
+        var artifacts = library.GetItems<ArtifactAsset>().ConvertAll(item => item.AssetInfo.AssetID);
+        var types = BuilderData.Instance.TrophyTypes;
+        foreach (string type in types.Except(artifacts))
+            report.Add(nameof(BuilderData), $"The trophy \"{type}\" can't be earned: no artifact has that id.", $"\"{type}\"");
+        foreach (string id in artifacts.Except(types))
+            report.Add(nameof(BuilderData), $"The artifact \"{id}\" has no trophy.", "\"trophiesTypes\"");
     }
 }

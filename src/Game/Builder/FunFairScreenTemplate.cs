@@ -14,10 +14,12 @@ namespace Metagame;
 static class FunFairScreenTemplate
 {
     // In canvas units; heights count from the bottom of the screen or the card.
-    const float ContinueY = 110, BarY = -56;
+    const float ContinueY = 110, BarY = -56, StarsX = 100;
+    const float CloseX = -58, CloseSize = 76, CloseIconShare = .6f;
     const float BuyWidth = 176, BuyHeight = 66, BuyY = 49, BuyTextSize = 36;
     const float TakeWidth = 122, TakeHeight = 64, TakeY = 38;
-    const float HeaderShadeHeight = 380, HeaderY = -190;
+    const float VideoPadding = 8, VideoSpacing = 2;
+    const float HeaderShadeHeight = 380, HeaderShadeOpacity = .6f, HeaderWidth = 640, HeaderHeight = 190, HeaderY = -190;
 
     public static void Build(BuilderScreen screen)
     {
@@ -32,8 +34,8 @@ static class FunFairScreenTemplate
         screen.newTrophyUnlockPanel = AddTrophyPanel(templates);
         screen.continueButtonCanvasGroup = Kit.Filling(root, "Continue").AddComponent<CanvasGroup>();
         screen.continueButton = AddContinue(screen.continueButtonCanvasGroup.Transform);
-        screen.closeButton = Kit.RoundButton(root, "close", Tone.Danger, 76, .6f);
-        screen.closeButton.Rect.At(Anchors.TopRight, -58, BarY);
+        screen.closeButton = Kit.RoundButton(root, "close", Tone.Danger, CloseSize, CloseIconShare);
+        screen.closeButton.Rect.At(Anchors.TopRight, CloseX, BarY);
         UiItemTemplate.AddSound(screen.closeButton, "CloseButton");
         AddSplash(root);
     }
@@ -48,7 +50,7 @@ static class FunFairScreenTemplate
     static void AddStars(Transform screen)
     {
         var counter = Kit.Counter(screen, "star", "0");
-        counter.Rect.At(Anchors.TopLeft, 100, BarY);
+        counter.Rect.At(Anchors.TopLeft, StarsX, BarY);
         counter.AddComponent<StarsLabel>(stars => stars.label = counter.Amount);
     }
 
@@ -122,8 +124,8 @@ static class FunFairScreenTemplate
     {
         var video = Widgets.VideoButton<RewardedVideoAdvertisingButton>(card, text, Tone.Water, width, height);
         var row = video.GetComponentInChildren<HorizontalLayoutGroup>(includeInactive: true)!;
-        ((RectTransform)row.Transform).Fill(8, 0, 8, 0);
-        row.Spacing = 2;
+        ((RectTransform)row.Transform).Fill(VideoPadding, 0, VideoPadding, 0);
+        row.Spacing = VideoSpacing;
         return video;
     }
 
@@ -131,9 +133,9 @@ static class FunFairScreenTemplate
     {
         var root = Kit.Filling(templates, "Trophy Panel");
         root.AddComponent<CanvasGroup>(group => group.Alpha = 0);
-        Kit.Backdrop(root, static paint =>
-            paint.Box(paint.Area.Widen(2) with { Height = HeaderShadeHeight }, 0, Palette.Night.Fade(.6f), Palette.Night.Fade(0)));
-        var header = Kit.Text(root, "", TextStyles.Title, 640, 190);
+        Kit.Backdrop(root, static paint => paint.Box(paint.Area.Widen(2) with { Height = HeaderShadeHeight }, 0,
+            Palette.Night.Fade(HeaderShadeOpacity), Palette.Night.Fade(0)));
+        var header = Kit.Text(root, "", TextStyles.Title, HeaderWidth, HeaderHeight);
         header.Name = "Header";
         header.Wraps = true;
         header.Rect.At(Anchors.Top, 0, HeaderY);
@@ -149,13 +151,17 @@ static class FunFairScreenTemplate
     /// <summary>It lasts as long as the camera holds its opening view, which leaves the upper quarter of the picture free.</summary>
     static void AddSplash(Transform screen)
     {
+        const float width = 640, height = 300, y = -240, raysSize = 620;
+        const float greetingWidth = 500, greetingY = 104, titleWidth = 620, titleY = 14, titleSize = 124, titleBow = .24f;
+        const float mottoWidth = 440, mottoHeight = 72, mottoY = -100;
         var root = Kit.Filling(screen, "Welcome");
-        var announcer = Kit.Group(root, "Announcer", 640, 300).At(Anchors.Top, 0, -240);
-        Kit.Rays(announcer, 620);
-        Kit.Text(announcer, "Welcome to the", TextStyles.Heading, 500).Rect.At(Anchors.Center, 0, 104);
-        Kit.Text(announcer, "SKY FAIR", TextStyles.Title.At(124) with { Bow = .24f }, 620).Rect.At(Anchors.Center, 0, 14);
-        var motto = (RectTransform)Kit.Sign(announcer, "Build it with your {star}", 440, 72).Transform.Parent!.Parent!;
-        motto.At(Anchors.Center, 0, -100);
+        var announcer = Kit.Group(root, "Announcer", width, height).At(Anchors.Top, 0, y);
+        Kit.Rays(announcer, raysSize);
+        Kit.Text(announcer, "Welcome to the", TextStyles.Heading, greetingWidth).Rect.At(Anchors.Center, 0, greetingY);
+        var titleStyle = TextStyles.Title.At(titleSize) with { Bow = titleBow };
+        Kit.Text(announcer, "SKY FAIR", titleStyle, titleWidth).Rect.At(Anchors.Center, 0, titleY);
+        var motto = (RectTransform)Kit.Sign(announcer, "Build it with your {star}", mottoWidth, mottoHeight).Transform.Parent!.Parent!;
+        motto.At(Anchors.Center, 0, mottoY);
         announcer.AddComponent<UiSoundPlayer>(jingle =>
         {
             jingle.customSoundKey = "BuilderWelcome";

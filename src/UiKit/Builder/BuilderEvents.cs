@@ -3,12 +3,12 @@ using Engine;
 namespace Modules.UiKit.Builder;
 
 /// <summary>
-/// What happens in the builder, for its parts and for the game around it. Each event has a method that raises it. Who
-/// joins or leaves while it is raised does so from the next time on.
+/// The builder's event hub, for its components and for the game. Each event has a method that raises it. A handler that is added
+/// or removed during a raise counts from the next one.
 /// </summary>
 public sealed class BuilderEvents
 {
-    /// <summary>It is to be seen.</summary>
+    /// <summary>The builder has opened.</summary>
     public event Action? BuilderShowed;
     public event Action<CameraMoveStartInfo>? CameraMoveStarted;
     public event Action? CameraMoveFinished;
@@ -16,7 +16,7 @@ public sealed class BuilderEvents
     public event Action<bool>? CameraFreeLookSetActive;
     public event Action? ContinueButtonRequested;
     public event Action? CloseButtonRequested;
-    /// <summary>With the item's identifier, as the next ones with an item or a location.</summary>
+    /// <summary>Carries the item's id. The next three carry the id of a location or an item likewise.</summary>
     public event Action<string>? ItemUnlockPanelRequested;
     public event Action<string>? LocationVisualUnlockStarted;
     public event Action<string>? LocationVisualUnlockFinished;
@@ -28,7 +28,7 @@ public sealed class BuilderEvents
     public event Action? CloseClicked;
     public event Action? TouchBegan;
     public event Action? TouchEnded;
-    /// <summary>It is about to close.</summary>
+    /// <summary>The builder is about to close.</summary>
     public event Action? HidePreparing;
     public event Action? NewUnlockShowFinished;
     /// <summary>The player has left the builder.</summary>
@@ -36,7 +36,7 @@ public sealed class BuilderEvents
     public event Action? CameraZoomedIn;
     public event Action? CameraZoomedOut;
     public event Action? TrophyAppeared;
-    /// <summary>With what the hint points at.</summary>
+    /// <summary>Carries the plot that the finger hint points at.</summary>
     public event Action<Transform>? FreeLookTutorialRequested;
 
     public void ShowBuilder() => BuilderShowed?.Invoke();
@@ -71,7 +71,7 @@ public sealed class BuilderEvents
 
     public sealed record ItemUnlockForRewardedVideoInfo(string adPlacement, string rewardName);
 
-    /// <summary>Where the camera moves to, as it is now.</summary>
+    /// <summary>The target of a camera flight, copied when the record is made.</summary>
     public sealed class CameraMoveStartInfo(CameraAnchorInfo target)
     {
         public readonly CameraAnchorInfo target = target;
@@ -79,13 +79,13 @@ public sealed class BuilderEvents
         public CameraMoveStartInfo(Transform transform) : this(CameraAnchorInfo.CreateWithTransform(transform)) { }
     }
 
-    /// <summary>A place and a direction in the world.</summary>
+    /// <summary>A camera pose in world space.</summary>
     public sealed class CameraAnchorInfo
     {
         public Vector3 position;
         public Quaternion rotation;
 
-        /// <summary>Who has taken this pose last.</summary>
+        /// <summary>The transform that the pose was last applied to; null before that.</summary>
         public Transform? targetTransform;
 
         public static CameraAnchorInfo CreateWithTransform(Transform transform) =>

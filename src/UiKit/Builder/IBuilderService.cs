@@ -4,14 +4,14 @@ public enum BuilderMode
 {
     None = 0,
 
-    /// <summary>Something new is being shown.</summary>
+    /// <summary>An unlock show is running, or waits for its continue button.</summary>
     NewUnlock = 1,
 
-    /// <summary>The player looks around.</summary>
+    /// <summary>The player scrolls, zooms and takes decor.</summary>
     FreeLook = 2,
 }
 
-/// <summary>The places that the player builds with the stars he has won.</summary>
+/// <summary>The builder service: the world that the player builds with stars, its unlock shows and its free look.</summary>
 public interface IBuilderService
 {
     IBuilderSettings? Settings { get; }
@@ -22,17 +22,18 @@ public interface IBuilderService
     BuilderUnlockService UnlockService { get; }
     BuilderMode Mode { get; }
 
-    /// <summary>Called before each visit.</summary>
+    /// <summary>Stores the game's settings. Call it before each visit.</summary>
     void Initialize(IBuilderSettings? settings);
 
     /// <summary>Whether a trophy, a location and an item all wait to be shown.</summary>
     bool CanUnlock();
 
-    /// <summary>Begins to show what is new; false if nothing is.</summary>
+    /// <summary>Starts the next unlock show; false if none is pending.</summary>
     bool TryShowUnlock();
 
+    /// <exception cref="InvalidOperationException">The builder is open already.</exception>
     void StartFreeLook(bool keepCameraPosition = false);
 
-    /// <summary>Leaves it, as its own button does.</summary>
+    /// <summary>Ends the current mode, as the continue and close buttons do. After a show, the next one may start.</summary>
     void HideBuilder();
 }

@@ -18,6 +18,8 @@ public sealed class BuilderContentTests : WorldTest
     [InlineData("[\"fair\", \"trophies\"],", "[\"fair\"],", "must be open from the start")]
     [InlineData("Trophies/artifact_04", "icons/star", "has no template for level 1")]
     [InlineData("\"artifact_04\":", "\"spoon\":", "must hold the place of the trophy \"spoon\" once")]
+    [InlineData("\"artifact_04\":", "\"spoon\":", "no artifact has that id")]
+    [InlineData("Trophies/artifact_04", "Builder/Sparkle", "has no appearance animation")]
     public void AMistakeIsReportedWithItsLine(string right, string wrong, string problem)
     {
         string original = Assets.Folder, folder = Preferences.SaveFolder;           // a temporary one, deleted with the world

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.Rendering;
 using Modules.General.Abstraction;
 using Modules.UiKit.Builder;
@@ -13,8 +14,7 @@ public sealed class ShowTests : BuilderTest
     const int Royal = 2;
 
     static NewTrophyUnlockPanel? TrophyPanel => Screen.GetComponentInChildren<NewTrophyUnlockPanel>();
-    static int TrophiesOnShelf =>
-        TrophyRoots.Instance!.GetTrophyRoot(Cup)!.objectAnchor.GetComponentsInChildren<Engine.Animation.Animator>().Count;
+    static int TrophiesOnShelf => TrophyRoots.Instance!.GetTrophyRoot(Cup)!.objectAnchor.GetComponentsInChildren<Animator>().Count;
 
     [Fact]
     public void WithNothingToShowTheFlowPassesWithoutAWorld()
@@ -169,6 +169,11 @@ public sealed class ShowTests : BuilderTest
         AwaitPanel();
         Stars = 5;
         Buy(0);
+        Play();
+        var plot = Plot("carousel");
+        Assert.Empty(ShownVariants("carousel"));
+        Assert.True(plot.zeroBuilding!.ZeroObjects.IsActive);
+        Assert.Null(plot.GetComponent<ItemGroupVfx>()!.anchors[0].Anchor.Find("Spot(Clone)"));
         Press(Screen.closeButton);
         Assert.Equal((5, null, 1), (Stars, Unlocks.GetUnlockedVariantId("carousel"), Exits));
     }
@@ -188,6 +193,15 @@ public sealed class ShowTests : BuilderTest
         Preferences.SetInt($"trophy_{Cup}", 2);
         TrophyPanel!.Initialize(Cup);
         Assert.Equal("TROPHY UPGRADE", TrophyPanel.headerLabel.Text);
+    }
+
+    [Fact]
+    public void ANewTrophyIsNeverDrawnAtRestBeforeItsAppearance()
+    {
+        Service.TrophiesService.IncrementLevelTrophy(Cup);
+        ShowUnlocks();
+        Await(() => TrophiesOnShelf == 1);
+        Assert.Equal("Appearance", TrophyRoots.Instance!.GetTrophyRoot(Cup)!.objectAnchor.GetComponentInChildren<Animator>()!.State!.Name);
     }
 
     [Theory]

@@ -4,6 +4,9 @@ using Modules.General.HelperClasses;
 /// <summary>All items that the player can own or play, in their order.</summary>
 public sealed class ContentLibrary : SettingsAsset
 {
+    /// <summary>The asset path of the game's library, for content checks, which run without a content manager.</summary>
+    public const string AssetPath = "Items/ContentItemsLibrary";
+
     [Authored] List<ContentItemDescription> items = [];
 
     /// <summary>Folders whose assets are all items, under their own names, with the class of those items.</summary>

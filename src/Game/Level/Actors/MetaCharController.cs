@@ -7,11 +7,11 @@ using Modules.UiKit;
 namespace Gameplay.Character;
 
 /// <summary>The hero at home. Now and then he blows the player a kiss. In levels it is switched off.</summary>
-public sealed class MetaCharController : Component
+public sealed class MetaCharController : Component, ICheckedInTemplate
 {
-    const string Layer = "Metagame";
+    const string Layer = "Metagame", IdleTrigger = "MetaNew";
 
-    static readonly int MetaIdleAnimationKey = Animator.IdOf("MetaNew");
+    static readonly int MetaIdleAnimationKey = Animator.IdOf(IdleTrigger);
 
     [Authored] public FaceController facesController = null!;
     [Authored] public PlayerFaces faces = null!;
@@ -25,6 +25,13 @@ public sealed class MetaCharController : Component
     double lastAnimationEndTime;
     float currentRandomAnimationDelay;
     bool isAnimationInProgress;
+
+    void ICheckedInTemplate.Check(Action<string, string> report)
+    {
+        if (randomAnimationTriggers.Count == 0) report(nameof(randomAnimationTriggers), "It needs at least one act.");
+        foreach (string trigger in randomAnimationTriggers.Append(IdleTrigger).Except(animator.Triggers))
+            report(nameof(animator), $"It has no trigger \"{trigger}\".");
+    }
 
     protected override void OnEnabled()
     {

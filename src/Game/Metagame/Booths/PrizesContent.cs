@@ -7,12 +7,12 @@ namespace Metagame;
 /// <summary>Checks that the rewards pool has what the screens ask for, and that every skin and transport can be had.</summary>
 sealed class PrizesContent : ContentModule
 {
-    const string PoolAsset = "Items/RewardsPool", LibraryAsset = "Items/ContentItemsLibrary";
+    const string PoolAsset = "Items/RewardsPool";
 
     public override void Check(ContentReport report)
     {
         var pool = Assets.Load<RewardsPool>(PoolAsset)!;
-        var library = Assets.Load<ContentLibrary>(LibraryAsset)!;
+        var library = Assets.Load<ContentLibrary>(ContentLibrary.AssetPath)!;
         foreach (string list in PrizeLists.All.Except(pool.Rewards.Keys))
             report.Add(PoolAsset, $"The list \"{list}\" is missing; it may be empty.");
         foreach (string id in pool.Rewards.Values.SelectMany(static list => list).Select(static entry => entry.Id).Distinct())

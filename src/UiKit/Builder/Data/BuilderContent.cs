@@ -47,7 +47,11 @@ public sealed class BuilderContent : ContentModule
             var levels = data.GetTrophyData(type)!.Levels;
             if (levels.Count == 0) Report($"The trophy \"{type}\" has no levels.", type);
             foreach (var (i, level) in levels.Index())
-                if (level.GetAsset() is not SceneObject) Report($"The trophy \"{type}\" has no template for level {i + 1}.", type);
+            {
+                if (level.GetAsset() is not SceneObject template) Report($"The trophy \"{type}\" has no template for level {i + 1}.", type);
+                else if (!TrophyAnimator.CanDrive(template))
+                    Report($"Level {i + 1} of the trophy \"{type}\" has no appearance animation, so its show would never end.", type);
+            }
         }
 
         // Save keys join ids with an underscore, so "a_b" + "c" would be the key of "a" + "b_c".

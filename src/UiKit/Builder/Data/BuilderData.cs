@@ -3,7 +3,7 @@ using Modules.General.HelperClasses;
 
 namespace Modules.UiKit.Builder;
 
-/// <summary>Everything that can be built, where it stands, and what it costs.</summary>
+/// <summary>The builder's data asset: items with their prices, locations, trophies, and the camera's tuning.</summary>
 public sealed class BuilderData : ScriptableSingleton<BuilderData>
 {
     [Authored] ItemData[] itemsUnlockOrder = [];
@@ -11,12 +11,12 @@ public sealed class BuilderData : ScriptableSingleton<BuilderData>
     [Authored] OrderedDictionary<string, TrophyData> trophiesTypes = [];
     [Authored] string trophiesLocationId = "";
 
-    /// <summary>Only carried along: <see cref="IBuilderSettings.ShouldShowDecorAfterUnlock"/> decides.</summary>
+    /// <summary>Stored but never read: <see cref="IBuilderSettings.ShouldShowDecorAfterUnlock"/> decides.</summary>
     [Authored] public bool tryShowDecorAfterBuilding;
     [Authored] BuilderScrollData scrollData = new();
     [Authored] Gradient? builderBackgroundGradient;
 
-    /// <summary>The first one is offered first.</summary>
+    /// <summary>Every item, in the order in which they are offered.</summary>
     public IReadOnlyList<ItemData> ItemsUnlockOrder => itemsUnlockOrder;
     public string[] LocationIds => locationIds;
     public IReadOnlyList<string> LocationIdsUnlockedByDefault => locationIdsUnlockedByDefault;
@@ -36,12 +36,11 @@ public sealed class BuilderData : ScriptableSingleton<BuilderData>
 
     public string[] GetAllItemIds() => Array.ConvertAll(itemsUnlockOrder, item => item.Id);
 
-    /// <summary>There must be exactly one.</summary>
+    /// <exception cref="InvalidOperationException">No item has this id, or several have.</exception>
     public ItemData GetItemData(string itemId) => itemsUnlockOrder.Single(item => item.Id == itemId);
 
     public TrophyData? GetTrophyData(string type) => trophiesTypes.GetValueOrDefault(type);
 
-    /// <param name="type">Of the trophy.</param>
-    /// <param name="level">From 1; there is nothing below it or above the highest.</param>
+    /// <summary>The link to the template of a level, counted from 1; null for an unknown type or a level out of range.</summary>
     public AssetLink? GetTrophyPrefab(string type, int level) => GetTrophyData(type)?.Levels.ElementAtOrDefault(level - 1);
 }

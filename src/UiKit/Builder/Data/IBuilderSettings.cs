@@ -2,10 +2,10 @@ using Engine;
 
 namespace Modules.UiKit.Builder;
 
-/// <summary>What the game tells the builder on each visit.</summary>
+/// <summary>The settings that the game gives the builder for each visit.</summary>
 public interface IBuilderSettings : IScreenSettings
 {
-    /// <summary>Above the builder's world; none for the scene itself.</summary>
+    /// <summary>The parent of the builder's world; null for the scene root.</summary>
     Transform? Root { get; }
     Func<int, bool> IsEnoughCurrency { get; }
     Action<int> SpendMoney { get; }
@@ -13,12 +13,12 @@ public interface IBuilderSettings : IScreenSettings
     string BuildingUnlockSoundKey { get; }
     string DecorUnlockSoundKey { get; }
 
-    /// <summary>Goes on to the decor when something was built.</summary>
+    /// <summary>Whether free look opens after the last show of a visit, if decor is left to take.</summary>
     bool ShouldShowDecorAfterUnlock { get; }
 
-    /// <summary>Seconds before a new location shows itself.</summary>
+    /// <summary>Seconds that the unlock of a location without a fly-in takes.</summary>
     float LocationUnlockDelay { get; }
 
-    /// <summary>Away from a thing, the camera returns to where it was before.</summary>
+    /// <summary>Whether zooming out returns to the position before the zoom, rather than pulling straight back.</summary>
     bool ZoomOutToPreviousPosition { get; }
 }

@@ -3,19 +3,19 @@ using Engine.Rendering;
 
 namespace Modules.UiKit.Builder;
 
-/// <summary>Numbers as content stores them.</summary>
+/// <summary>How a variant is paid for. Content files rely on these numbers.</summary>
 public enum ItemUnlockType
 {
     None = 0,
 
-    /// <summary>For the item's price alone.</summary>
+    /// <summary>The item's price.</summary>
     Hammers = 1,
 
-    /// <summary>For a video as well.</summary>
+    /// <summary>A rewarded video in addition to the item's price.</summary>
     RewardedVideo = 2,
 }
 
-/// <summary>A thing that can be built in one of several looks.</summary>
+/// <summary>A buildable item, with the variants that the player chooses from.</summary>
 [Authored]
 public sealed class ItemData
 {

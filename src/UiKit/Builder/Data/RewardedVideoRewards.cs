@@ -1,6 +1,6 @@
 namespace Modules.UiKit.Builder;
 
-/// <summary>What the builder calls the rewards of its videos.</summary>
+/// <summary>The reward names that the builder's rewarded videos report.</summary>
 public static class RewardedVideoRewards
 {
     public const string Builder = "builder";

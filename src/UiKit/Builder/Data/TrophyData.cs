@@ -3,7 +3,7 @@ using Modules.General.HelperClasses;
 
 namespace Modules.UiKit.Builder;
 
-/// <summary>A trophy that grows from level to level.</summary>
+/// <summary>A trophy type: its title and its levels.</summary>
 [Authored]
 public sealed class TrophyData
 {
@@ -12,6 +12,6 @@ public sealed class TrophyData
 
     public string Title => title;
 
-    /// <summary>A template for each, the first level first.</summary>
+    /// <summary>The link to the template of each level, level 1 first.</summary>
     public IReadOnlyList<AssetLink> Levels => levels;
 }

@@ -1,6 +1,6 @@
 namespace Modules.UiKit.Builder;
 
-/// <summary>What happens to the decor of the builder.</summary>
+/// <summary>The event hub of the builder's decor.</summary>
 public sealed class BuilderDecorEvents
 {
     public event Action<DecorObject[]>? OnUpdateDecorObjects;
@@ -15,6 +15,6 @@ public sealed class BuilderDecorEvents
     public void PreviewOpen(DecorCell cell) => PreviewOpened?.Invoke(cell);
     public void SucceedRewardedVideo(RewardedVideoSucceededInfo info) => RewardedVideoSucceeded?.Invoke(info);
 
-    /// <param name="adPlacement">None for what was taken without a video.</param>
+    /// <param name="adPlacement">Null for an item that was taken without a video.</param>
     public sealed record RewardedVideoSucceededInfo(string? adPlacement, string rewardName);
 }

@@ -5,7 +5,7 @@ using Modules.General.Abstraction;
 namespace Modules.UiKit.Builder;
 
 /// <summary>The cell of one decor object in the list: its progress, and the buttons that preview and take its next item.</summary>
-public class DecorCell : BuilderComponent
+public class DecorCell : BuilderComponent, ICheckedInTemplate
 {
     public const string RewardedButtonPlacement = RewardedVideoPlacements.BuilderUnlock;
 
@@ -79,6 +79,13 @@ public class DecorCell : BuilderComponent
         adsGetButton.ResetButtonCondition();
         SetGetButtonsActive(false);
         isPreviewing = false;
+    }
+
+    void ICheckedInTemplate.Check(Action<string, string> report)
+    {
+        var root = incompleteRoot.Transform;
+        if (!getButton.Transform.IsDescendantOf(root) || !adsGetButton.Transform.IsDescendantOf(root))
+            report(nameof(incompleteRoot), "Both get buttons must lie below it, or finished and locked cells offer them.");
     }
 
     protected override void OnEnabled()

@@ -60,16 +60,19 @@ public class ItemGroup : BuilderComponent
         foreach (var variant in variants) variant.SetItemGroup(this);
     }
 
-    protected override void OnCreated()
+    protected override void OnCreated() => ShowPlaceholder();
+
+    protected override void OnEnabled()
     {
-        foreach (var variant in variants) variant.gameObject.SetActive(false);
-        SetAvailableWhenVisibleRootsActive(false);
-        zeroBuilding?.SetState(ItemGroupZeroBuilding.State.Visible, null);
+        Events.ItemVariantPreviewed += BuilderEvents_OnItemVariantPreviewed;
+        Events.CameraFreeLookSetActive += BuilderEvents_OnCameraFreeLookSetActive;
     }
 
-    protected override void OnEnabled() => Events.ItemVariantPreviewed += BuilderEvents_OnItemVariantPreviewed;
-
-    protected override void OnDisabled() => Events.ItemVariantPreviewed -= BuilderEvents_OnItemVariantPreviewed;
+    protected override void OnDisabled()
+    {
+        Events.ItemVariantPreviewed -= BuilderEvents_OnItemVariantPreviewed;
+        Events.CameraFreeLookSetActive -= BuilderEvents_OnCameraFreeLookSetActive;
+    }
 
     protected override void OnDestroyed() => Tweens.Kill(variants);
 
@@ -87,6 +90,19 @@ public class ItemGroup : BuilderComponent
         model.SetActive(true);
         model.Transform.LocalScale = new(1, 0, 1);
         model.Transform.ScaleTo(1, PreviewGrowTime).Eased(Ease.OutBounce).WithId(variants);
+    }
+
+    /// <summary>Every exit switches free look off, also one in the middle of a show: an unpaid preview must not stay standing.</summary>
+    void BuilderEvents_OnCameraFreeLookSetActive(bool isActive)
+    {
+        if (!isActive && Service.UnlockService.GetUnlockedVariantId(itemId) == null) ShowPlaceholder();
+    }
+
+    void ShowPlaceholder()
+    {
+        foreach (var variant in variants) variant.gameObject.SetActive(false);
+        SetAvailableWhenVisibleRootsActive(false);
+        zeroBuilding?.SetState(ItemGroupZeroBuilding.State.Visible, null);
     }
 
     ItemGroupVariant? FindVariant(string variantId) => Array.Find(variants, variant => variant.variantId == variantId);

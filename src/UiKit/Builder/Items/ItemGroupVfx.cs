@@ -21,6 +21,7 @@ public class ItemGroupVfx : BuilderComponent
         Events.ItemPreviewStarted += BuilderEvents_OnItemPreviewStarted;
         Events.ItemVariantPreviewed += BuilderEvents_OnItemVariantPreviewed;
         Events.ItemUnlocked += BuilderEvents_OnItemUnlocked;
+        Events.CameraFreeLookSetActive += BuilderEvents_OnCameraFreeLookSetActive;
     }
 
     protected override void OnDisabled()
@@ -28,6 +29,7 @@ public class ItemGroupVfx : BuilderComponent
         Events.ItemPreviewStarted -= BuilderEvents_OnItemPreviewStarted;
         Events.ItemVariantPreviewed -= BuilderEvents_OnItemVariantPreviewed;
         Events.ItemUnlocked -= BuilderEvents_OnItemUnlocked;
+        Events.CameraFreeLookSetActive -= BuilderEvents_OnCameraFreeLookSetActive;
     }
 
     protected virtual void DisposePreviewVfxs()
@@ -53,6 +55,12 @@ public class ItemGroupVfx : BuilderComponent
         if (info.itemId != itemGroup.ItemId) return;
         foreach (var effect in Spawn(ItemGroupVfxType.Get)) Destroy(effect, GetLifetime);
         DisposePreviewVfxs();
+    }
+
+    /// <summary>A show that is left before the unlock must not keep its plot marked.</summary>
+    void BuilderEvents_OnCameraFreeLookSetActive(bool isActive)
+    {
+        if (!isActive) DisposePreviewVfxs();
     }
 
     SceneObject[] Spawn(ItemGroupVfxType type) =>

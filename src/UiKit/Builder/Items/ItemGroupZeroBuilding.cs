@@ -4,7 +4,7 @@ using Engine.Animation;
 namespace Modules.UiKit.Builder;
 
 /// <summary>The placeholder that stands on a plot until its item is unlocked, and is demolished before that.</summary>
-public class ItemGroupZeroBuilding : Component
+public class ItemGroupZeroBuilding : Component, ICheckedInTemplate
 {
     public enum State { None = 0, Invisible = 1, Visible = 2, Destroying = 3 }
 
@@ -61,6 +61,14 @@ public class ItemGroupZeroBuilding : Component
         var callback = onFinished;
         if (currentState == State.Destroying) SetState(State.Invisible, null);
         callback?.Invoke();
+    }
+
+    void ICheckedInTemplate.Check(Action<string, string> report)
+    {
+        if (Transform.IsDescendantOf(ZeroObjects.Transform)) report(nameof(ZeroObjects), "Hiding it would stop the demolition's clock.");
+        foreach (string? trigger in new[] { IdleAnimationTrigger, DestroyingAnimationTrigger })
+            if (!string.IsNullOrEmpty(trigger) && animator != null && !animator.Triggers.Contains(trigger))
+                report(nameof(animator), $"It has no trigger \"{trigger}\".");
     }
 
     protected override void OnFrame() => UpdateState();

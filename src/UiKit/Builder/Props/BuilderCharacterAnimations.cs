@@ -4,9 +4,10 @@ using Engine.Animation;
 namespace Modules.UiKit.Builder;
 
 /// <summary>A character who cheers on appearing, and whenever the item of the plot above is previewed or unlocked.</summary>
-public class BuilderCharacterAnimations : BuilderComponent
+public class BuilderCharacterAnimations : BuilderComponent, ICheckedInTemplate
 {
-    static readonly int[] PositiveReactions = [Animator.IdOf("Best_00"), Animator.IdOf("Best_01"), Animator.IdOf("Best_02")];
+    static readonly string[] PositiveTriggers = ["Best_00", "Best_01", "Best_02"];
+    static readonly int[] PositiveReactions = Array.ConvertAll(PositiveTriggers, Animator.IdOf);
 
     /// <summary>The trigger that any character played last, so that neighbours never cheer alike.</summary>
     static readonly PerWorld<int> latestPositive = new(() => -1);
@@ -20,6 +21,12 @@ public class BuilderCharacterAnimations : BuilderComponent
     }
 
     public bool DoesParentItemGroupMatch(string itemId) => GetComponentInParent<ItemGroup>()?.ItemId == itemId;
+
+    void ICheckedInTemplate.Check(Action<string, string> report)
+    {
+        foreach (string trigger in PositiveTriggers.Except(GetComponentInChildren<Animator>(includeInactive: true)?.Triggers ?? []))
+            report(nameof(characterAnimator), $"It has no trigger \"{trigger}\".");
+    }
 
     protected override void OnCreated() => characterAnimator = GetComponentInChildren<Animator>()!;
 

@@ -7,7 +7,7 @@ namespace Modules.UiKit.Builder;
 /// The screen over the builder's world. The shows ask for its buttons and its unlock panel through the event hub. It must have
 /// no hide animation: the service shows it again while it is showing.
 /// </summary>
-public class BuilderScreen : UiScreen
+public class BuilderScreen : UiScreen, ICheckedInTemplate
 {
     const float ContinueFadeTime = .3f;
 
@@ -26,6 +26,11 @@ public class BuilderScreen : UiScreen
         continueButtonCanvasGroup.SceneObject.SetActive(true);
         continueButtonCanvasGroup.Alpha = 0;
         continueButtonCanvasGroup.FadeTo(1, ContinueFadeTime);
+    }
+
+    void ICheckedInTemplate.Check(Action<string, string> report)
+    {
+        if (Animator != null || Transition != null) report(nameof(Transition), "The builder's screen must show and hide at once.");
     }
 
     protected override void OnCreated()

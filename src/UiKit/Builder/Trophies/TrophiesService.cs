@@ -3,21 +3,21 @@ using Modules.General.HelperClasses;
 
 namespace Modules.UiKit.Builder;
 
-/// <summary>Counts how far each trophy has grown, and how much of that the builder has shown.</summary>
+/// <summary>The store of each trophy's earned level and of the level last shown. While they differ, a show is pending.</summary>
 public sealed class TrophiesService
 {
     public int GetLevelTrophy(string type) => CustomPlayerPrefs.GetInt(GetKey(type));
     public int GetLevelTrophyInLobby(string trophyType) => CustomPlayerPrefs.GetInt(GetTrophyInLobbyKey(trophyType));
     public int GetMaxLevel(string trophyType) => BuilderData.Instance.GetTrophyData(trophyType)?.Levels.Count ?? 0;
 
-    /// <summary>Nothing grows beyond its highest level.</summary>
+    /// <summary>Raises the earned level by one, unless it is the highest or the type is unknown.</summary>
     public void IncrementLevelTrophy(string type)
     {
         int level = GetLevelTrophy(type);
         if (level < GetMaxLevel(type)) CustomPlayerPrefs.SetInt(GetKey(type), level + 1);
     }
 
-    /// <summary>The builder has shown it as it is now.</summary>
+    /// <summary>Stores that the earned level has been shown.</summary>
     public void EqualizeLevelTrophy(string trophyType) =>
         CustomPlayerPrefs.SetInt(GetTrophyInLobbyKey(trophyType), GetLevelTrophy(trophyType));
 

@@ -6,8 +6,9 @@ namespace Modules.UiKit.Builder;
 /// <summary>Drives the animator of a newly earned trophy, and reports the end of its appearance.</summary>
 public class TrophyAnimator : Component
 {
-    static readonly int AppearanceToFloat = Animator.IdOf("AppearanceToFloat"), AppearanceToIdle = Animator.IdOf("AppearanceToIdle"),
-        Idle = Animator.IdOf("Idle");
+    static readonly int AppearanceToFloat = Animator.IdOf(nameof(AppearanceToFloat));
+    static readonly int AppearanceToIdle = Animator.IdOf(nameof(AppearanceToIdle));
+    static readonly int Idle = Animator.IdOf(nameof(Idle));
 
     Animator trophyAnimator = null!;
     TrophyAnimatorAppearanceStateBehaviour[] appearanceStateBehaviours = [];
@@ -24,6 +25,12 @@ public class TrophyAnimator : Component
     public void RunAppearanceToIdle() => trophyAnimator.SetTrigger(AppearanceToIdle);
 
     public void RunAppearanceToFloat() => trophyAnimator.SetTrigger(AppearanceToFloat);
+
+    /// <summary>Whether a trophy's template has the triggers that a show sets, and a state that reports the appearance's end.</summary>
+    internal static bool CanDrive(SceneObject template) =>
+        template.GetComponentInChildren<Animator>(includeInactive: true)?.Controller is { } controller
+        && controller.Triggers.Contains(nameof(AppearanceToIdle)) && controller.Triggers.Contains(nameof(Idle))
+        && controller.States.Any(state => state.Behaviours.Contains(nameof(TrophyAnimatorAppearanceStateBehaviour)));
 
     protected override void OnCreated()
     {

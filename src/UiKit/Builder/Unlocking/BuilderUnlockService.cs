@@ -2,7 +2,7 @@ using Modules.General;
 
 namespace Modules.UiKit.Builder;
 
-/// <summary>Knows what can be built next and for how much, and what stands already.</summary>
+/// <summary>The unlock service: which items and locations are unlocked, which item comes next, and its price.</summary>
 public class BuilderUnlockService
 {
     readonly ItemsUnlockStorage itemsUnlockStorage = new();
@@ -17,13 +17,13 @@ public class BuilderUnlockService
     /// <summary>The next item; null if the player can't afford it, even if he could a later one.</summary>
     public ItemData? GetNextUnlockItemData() => FindNextItemDataToUnlock() is { } item && IsEnoughCurrency(item.Price) ? item : null;
 
-    /// <summary>-1 when everything stands.</summary>
+    /// <summary>The next item's price, affordable or not; -1 when everything is built.</summary>
     public int GetNextUnlockPrice() => FindNextItemDataToUnlock()?.Price ?? -1;
 
-    /// <summary>The variant that is to be seen; none for an item that was not built.</summary>
+    /// <summary>The item's first unlocked variant, which the world shows; null if it is not built.</summary>
     public string? GetUnlockedVariantId(string itemId) => itemsUnlockStorage.GetUnlockedVariantIds(itemId).FirstOrDefault();
 
-    /// <summary>Whoever calls this has taken the price.</summary>
+    /// <summary>Stores and announces an unlock. The caller takes the price, in the same frame.</summary>
     public void UnlockItem(string itemId, string variantId)
     {
         itemsUnlockStorage.UnlockVariantId(itemId, variantId);
@@ -44,7 +44,7 @@ public class BuilderUnlockService
 
     public void QueueLocationUnlock(string locationId) => locationsUnlockStorage.QueueLocationUnlock(locationId);
 
-    /// <summary>Takes it out of the queue.</summary>
+    /// <summary>Removes a location from the queue, despite the name.</summary>
     public void EnqueueLocationUnlock(string locationId) => locationsUnlockStorage.EnqueueLocationUnlock(locationId);
 
     public bool IsLocationQueued(string locationId) => locationsUnlockStorage.IsLocationQueued(locationId);

@@ -2,10 +2,10 @@ using Modules.General.HelperClasses;
 
 namespace Modules.UiKit.Builder;
 
-/// <summary>Remembers what was built, and in which variants.</summary>
+/// <summary>The store of the unlocked variants, in the preferences.</summary>
 public sealed class ItemsUnlockStorage
 {
-    /// <summary>In the item's own order.</summary>
+    /// <summary>The unlocked variants of an item, in the data file's order.</summary>
     public string[] GetUnlockedVariantIds(string itemId) => [.. BuilderData.Instance.GetItemData(itemId).Variants
         .Select(variant => variant.VariantId).Where(variantId => CustomPlayerPrefs.GetBool(KeyOf(itemId, variantId)))];
 

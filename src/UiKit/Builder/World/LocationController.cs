@@ -76,11 +76,13 @@ public class LocationController : BuilderComponent
         Service.DecorService.SetObjects(objects);
     }
 
+    internal Transform[] FindInitialRoots() => [.. GetComponentsInChildren<Transform>(includeInactive: true)
+        .Where(part => part.Name.EndsWith(InitialSuffix, StringComparison.OrdinalIgnoreCase))];
+
     protected override void OnCreated()
     {
         itemGroups = [.. GetComponentsInChildren<ItemGroup>(includeInactive: true)];
-        initialRoots = [.. GetComponentsInChildren<Transform>(includeInactive: true)
-            .Where(part => part.Name.EndsWith(InitialSuffix, StringComparison.OrdinalIgnoreCase))];
+        initialRoots = FindInitialRoots();
         foreach (var child in initialRoots.SelectMany(ActiveChildrenOf))
             savedInitialChilderLocalParams[child] = (child.LocalPosition, child.LocalScale);
     }
