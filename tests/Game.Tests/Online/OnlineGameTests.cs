@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 using Engine;
 using Engine.Hosting;
@@ -140,10 +141,13 @@ public sealed class OnlineGameTests : WorldTest
     public void NoLibraryStopsTheGame(bool throws)
     {
         ClientLibraries.Current.Attribution = new BrokenLibrary(throws);
+        ClientLibraries.Current.Mediation = BrokenMediation.Create(throws);
+        if (throws) ClientLibraries.Current.EngineAnalytics = new BrokenEngineAnalytics();
+        Preferences.SetInt("consent_popup_show", 1);
         AdvertisingId.Provider = _ => { };
 
         StartWithSavedCoins();
-        Play(3 * TimedRequest.LibrarySeconds + 1);
+        Play(4 * TimedRequest.LibrarySeconds + 1);
 
         Assert.Equal((true, WithWelcomeGift), (IsInLevel, Env.Instance.Inventory.Coins.Count));
         Assert.NotEmpty(TakeErrors());
@@ -205,6 +209,28 @@ public sealed class OnlineGameTests : WorldTest
             Requests++;
             return Task.FromResult(new HttpResponseMessage());
         }
+    }
+
+    sealed class BrokenEngineAnalytics : RecordingEngineAnalytics
+    {
+        public override void SendCustomEvent(string name) => throw new InvalidOperationException("Broken.");
+    }
+
+    /// <summary>A mediation library whose commands all throw, or all do nothing.</summary>
+    class BrokenMediation : DispatchProxy
+    {
+        readonly IMediationLibrary working = ClientLibraries.Current.Mediation;
+        bool throws;
+
+        public static IMediationLibrary Create(bool throws)
+        {
+            var library = Create<IMediationLibrary, BrokenMediation>();
+            ((BrokenMediation)library).throws = throws;
+            return library;
+        }
+
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) =>
+            method!.IsSpecialName ? method.Invoke(working, arguments) : throws ? throw new InvalidOperationException("Broken.") : null;
     }
 
     sealed class BrokenLibrary(bool throws) : RecordingAttributionLibrary

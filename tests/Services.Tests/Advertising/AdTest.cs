@@ -1,10 +1,12 @@
 using Engine;
 using Metagame.Advertising;
+using Modules.AbTest;
 using Modules.Advertising;
 using Modules.Advertising.HouseAds;
 using Modules.General;
 using Modules.General.Abstraction;
 using Modules.Max;
+using Newtonsoft.Json.Linq;
 using Showcases.Advertising;
 
 namespace ServiceTests;
@@ -43,6 +45,10 @@ public abstract class AdTest : OnlineTest
 
     protected bool IsInterstitialAvailable(string placement = "Default") =>
         Ads.IsAdModuleByPlacementAvailable(AdModule.Interstitial, placement);
+
+    /// <summary>Fills an object as a manifest with these values does.</summary>
+    protected static void Tune(IAbTestData data, string values) =>
+        new AbTestManifest { RemoteConfigData = JObject.Parse(values) }.PopulateTestsData(new() { [data.GetType()] = data });
 
     protected static void CloseSpot() => SpotView.Current!.closeButton.Click();
 

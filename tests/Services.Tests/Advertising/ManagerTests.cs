@@ -4,6 +4,7 @@ using Metagame.Advertising;
 using Modules.Advertising;
 using Modules.General;
 using Modules.General.Abstraction;
+using Modules.Max;
 using Modules.Sound;
 using static Modules.General.Abstraction.AdActionResultType;
 
@@ -147,6 +148,20 @@ public sealed class ManagerTests : AdTest
             asked.Add($"{name} {placement}");
             return passes;
         };
+    }
+
+    [Fact]
+    public void AManifestsLastPlanOfANameWinsAndOneThatItLacksKeepsItsPreset()
+    {
+        var presets = new CustomRVSettingsAbTestData();
+        Tune(presets, """
+            { "customRewardSettings": [
+                { "PlacementName": "RouletteReward", "RvSettings": { "RewardValue": 1 } },
+                { "PlacementName": "RouletteReward", "RvSettings": { "RewardValue": 2 } }] }
+            """);
+        Start([new MaxAdvertisingServiceImplementor()], presets);
+        Assert.Equal(2, Ads.GetPlacementSettings("RouletteReward").reward);
+        Assert.Equal(RewardedVideoShowingAdsState.Rewarded, Ads.GetPlacementSettings("ResultCoinsReward").showAdsState);
     }
 
     [Fact]

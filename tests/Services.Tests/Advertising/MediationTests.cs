@@ -32,6 +32,21 @@ public sealed class MediationTests : AdTest
     }
 
     [Fact]
+    public void FailedRefreshesOfTheBannerDoNotMultiplyItsRetries()
+    {
+        const int longestWait = 64, refreshes = 3;
+        StartMediation();
+        Library.FailLoads(true);
+        Play(5 * longestWait);
+        int loads = 0;
+        Ads.OnAdRespond += (_, _) => loads++;
+        Library.FailLoads(false);
+        Play(longestWait);
+        Assert.InRange(loads, 1, refreshes + 1);
+        Assert.True(Ads.IsBannerShowing);
+    }
+
+    [Fact]
     public void WithoutAKeyItReportsAFailureAndNoVideoIsOffered()
     {
         QvMaxSettings.Instance.SdkKey = "";

@@ -119,6 +119,42 @@ public sealed class CrossPromoTests : AdTest
     }
 
     [Fact]
+    public void FourFifthsOfAGifCountAsWatchedInTheInterstitialButNotInThePanel()
+    {
+        // One pixel, and frames of one second.
+        const string head = "47494638396101000100800000000000FFFFFF", frame = "21F90400640000002C0000000001000100000202440100", end = "3B";
+        servers.Overrides["webp"] = new(200, Convert.FromHexString(head + string.Concat(Enumerable.Repeat(frame, 5)) + end));
+        Connect();
+        var template = Assets.Load<InGameVideoViewController>(CrossPromoLayouts.PanelTemplate)!;
+        var panel = Begin(() => EngineObject.Instantiate(template, Canvas.Make("Lobby").Transform));
+        var watched = new List<(AdType, bool)>();
+        Service.AdClosed += (type, result) => watched.Add((type, result.IsWatched));
+        Request(AdModule.Interstitial);
+        Play(4.5f);
+        Assert.Equal((.8f, .8f), (View!.videoPlayer.Progress, panel.videoPlayer.Progress));
+        View.CloseAd();
+        panel.CloseAd(destroying: true);
+        Play(.1f);
+        Assert.Equal([(AdType.Interstitial, true), (AdType.InGameVideo, false)], watched);
+    }
+
+    [Fact]
+    public void AManifestLaysThePanelOut()
+    {
+        Tune(data, """
+            { "xPromoInterstitialBackgroundColor": { "r": 1, "g": 1, "b": 1, "a": 1 },
+              "crossPromoInGameSettings": { "InGame": {
+                  "windowSize": { "x": 300, "y": 200 }, "header": { "text": "More games", "alignment": "UpperRight" } } } }
+            """);
+        Connect();
+        var template = Assets.Load<InGameVideoViewController>(CrossPromoLayouts.PanelTemplate)!;
+        var panel = Begin(() => EngineObject.Instantiate(template, Canvas.Make("Level").Transform,
+            prepare: created => created.placement = Placement.InGame));
+        Assert.Equal((new Vector2(300, 200), "More games", Align.Right), (panel.window.Size, panel.titleText.Text, panel.titleText.Align));
+        Assert.Equal((Placement.InGame, Color.White), (data.crossPromoInGameSettings.Single().Key, data.xPromoInterstitialBackgroundColor));
+    }
+
+    [Fact]
     public void ItWaitsForTheCampaignAndRetriesUntilAReplyCanBeRead()
     {
         var api = Serve(ServerReply.Status(500), ServerReply.Text("""{"xPromo_Inter":[{}]}"""), ServerReply.Text("<"),

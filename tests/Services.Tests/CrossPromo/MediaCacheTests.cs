@@ -82,5 +82,28 @@ public sealed class MediaCacheTests : OnlineTest
         Assert.True(File.Exists(outside));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void AFullDiskPurgesAllFilesAndIsTriedOnceMore(int failures, bool isReady)
+    {
+        string path = Await(Request)!.Path!;
+        Time.UtcNow += TimeSpan.FromMinutes(1);
+        cache = new(root, client, folder =>
+        {
+            if (failures-- > 0) FailAsAFullDisk();
+            Directory.CreateDirectory(folder);
+        });
+        Assert.Equal((isReady, false), (cache.IsReady, File.Exists(path)));
+        Assert.Contains("Not enough disk space!", TakeErrors());
+    }
+
+    /// <summary>Throws the system's own error where it has a device for that, and else the one of Windows.</summary>
+    static void FailAsAFullDisk()
+    {
+        if (OperatingSystem.IsLinux()) File.WriteAllText("/dev/full", "more");
+        throw new IOException("The disk is full.", unchecked((int)0x80070070));
+    }
+
     Task<IContentFileDescriptor?> Request() => cache.RequestFileAsync($"{media.Address}/film", "mp4", "Interstitial", default);
 }

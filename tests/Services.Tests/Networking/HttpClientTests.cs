@@ -74,6 +74,14 @@ public sealed class HttpClientTests : OnlineTest
         }
     }
 
+    [Fact]
+    public void AnEncryptedConnectionThatBreaksInsideTheBodyIsNoAnswer()
+    {
+        WebTransport.Handler = new BrokenTls();
+        Assert.Equal(0, Await(() => new EngineHttpClient("https://example.org").Get("/a").SendAsync()).ResponseCode);
+        Assert.Equal(["Network exception"], TakeErrors());
+    }
+
     [Theory]
     [InlineData(200, true)]
     [InlineData(304, false)]
@@ -102,6 +110,19 @@ public sealed class HttpClientTests : OnlineTest
 
         Assert.Null(Await(hanging));
         Assert.False(File.Exists(Output));
+    }
+
+    /// <summary>TLS reports a damaged record as a plain I/O error, like one of the disk.</summary>
+    sealed class BrokenTls : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+            Task.FromResult(new HttpResponseMessage { Content = new StreamContent(new Body()) });
+
+        sealed class Body : MemoryStream
+        {
+            public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken) =>
+                throw new IOException("The decryption operation failed.");
+        }
     }
 
     sealed class AuthorizationSpy : HttpMessageHandler

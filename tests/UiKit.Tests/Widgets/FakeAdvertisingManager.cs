@@ -32,7 +32,8 @@ public sealed class FakeAdvertisingManager : IAdvertisingManager
     public void TryShowAdByModule(AdModule module, string adShowingPlacement, Action<AdActionResultType>? callback = null)
     {
         Requests++;
-        callback?.Invoke(Answer);
+        // As with the game's own service, an interstitial that was shown ends in a skip.
+        callback?.Invoke(module == AdModule.Interstitial && Answer == AdActionResultType.Success ? AdActionResultType.Skip : Answer);
     }
 
     public bool HasModule(AdModule adModule) => true;

@@ -86,15 +86,17 @@ public static class HttpOperationExtensions
     public static Task<T> SendAsync<T>(this IHttpOperation<T> operation) => operation.SendAsync(CancellationToken.None);
 
     /// <summary>Sends with a <see cref="TimeLimit"/>. Null when the time ran out.</summary>
-    public static async Task<T?> SendWithinAsync<T>(this IHttpOperation<T> operation, float seconds = TimeLimit.BackgroundRequest)
-        where T : class
+    /// <exception cref="OperationCanceledException">The caller's own token was cancelled.</exception>
+    public static async Task<T?> SendWithinAsync<T>(this IHttpOperation<T> operation, float seconds = TimeLimit.BackgroundRequest,
+        CancellationToken cancellation = default) where T : class
     {
         using var limit = new TimeLimit(seconds);
+        using var linked = CancellationTokenSource.CreateLinkedTokenSource(cancellation, limit.Token);
         try
         {
-            return await operation.SendAsync(limit.Token);
+            return await operation.SendAsync(linked.Token);
         }
-        catch (OperationCanceledException)
+        catch (OperationCanceledException) when (!cancellation.IsCancellationRequested)
         {
             return null;
         }

@@ -1,4 +1,3 @@
-using System.Net.Sockets;
 using System.Text;
 
 namespace Modules.Networking;
@@ -43,8 +42,7 @@ static class HttpTransfer
                 return new Answer((int)response.StatusCode, HeadersOf(response), await readBody(response.Content));
             }, cancellation);
         }
-        // An I/O error of the disk is the caller's to handle; those of the connection are not.
-        catch (Exception error) when (error is HttpRequestException or HttpIOException or IOException { InnerException: SocketException })
+        catch (HttpRequestException)
         {
             cancellation.ThrowIfCancellationRequested();
             return NoAnswer();
@@ -65,10 +63,23 @@ static class HttpTransfer
     {
         await using var source = await content.ReadAsStreamAsync(cancellation);
         byte[] buffer = new byte[BufferBytes];
-        for (int count; (count = await source.ReadAsync(buffer, cancellation)) > 0;)
+        for (int count; (count = await Receive(source, buffer, cancellation)) > 0;)
         {
             if (target.Position + count > limit) throw new HttpRequestException($"The body is larger than {limit} bytes.");
             target.Write(buffer, 0, count);
+        }
+    }
+
+    /// <summary>Sets the connection's I/O errors, those of TLS too, apart from the disk's, which are the caller's to handle.</summary>
+    static async ValueTask<int> Receive(Stream source, byte[] buffer, CancellationToken cancellation)
+    {
+        try
+        {
+            return await source.ReadAsync(buffer, cancellation);
+        }
+        catch (IOException error)
+        {
+            throw new HttpRequestException("The connection broke inside the body.", error);
         }
     }
 

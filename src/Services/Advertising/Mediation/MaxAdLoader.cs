@@ -59,6 +59,7 @@ sealed class MaxAdLoader
         IsLoaded = true;
         responseDate = Time.Now;
         retryAttempt = 0;
+        CancelRetry();
         module.Invoke_OnAdRespond(ResponseDelay, AdActionResultType.Success, "", unitId);
     }
 
@@ -66,9 +67,13 @@ sealed class MaxAdLoader
     {
         responseDate = Time.Now;
         retryAttempt++;
+        CancelRetry();
         Scheduler.Instance.CallMethodWithDelay(module, load, 1 << Math.Min(MaxRetryExponent, retryAttempt));
         module.Invoke_OnAdRespond(ResponseDelay, AdActionResultType.Error, Describe(error), unitId);
     }
+
+    /// <summary>A banner also refreshes itself, and each refresh that fails would else start one more endless chain of retries.</summary>
+    void CancelRetry() => Scheduler.Instance.UnscheduleMethod(module, load);
 
     void OnDisplayFailed(string unitId, MediationErrorInfo error)
     {

@@ -29,26 +29,11 @@ public sealed class ApiClient(string endpoint, string appId, string secretKey) :
         var request = httpClient.Get(PromotionsPath).SetParameter("countryCode", "US").SetParameter("width", Screen.Width)
             .SetParameter("height", Screen.Height).SetParameter("uaCampaignName", campaign).SetParameter("idfv", "")
             .SetParameter("idKey", IdKey).SetParameter("idValue", advertisingId).SetParameter("DeviceId", deviceId);
-        if (await SendAsync(request, cancellation) is not { } response) return null;
+        if (await request.SendWithinAsync(cancellation: cancellation) is not { } response) return null;
         Log($"GetAdSourcesConfigurationAsync: rc = {response.ResponseCode}; body = ({response.Body?.Length ?? 0} characters)");
         return response.ResponseCode == HttpResponseCode.Ok && new AdSourcesConfiguration(response.Body) is { IsValid: true } configuration
             ? configuration : null;
     }
 
     static void Log(string message) => CrossPromoDebug.Log(CrossPromoDebug.ApiClientTag, message);
-
-    /// <summary>Null if the server doesn't answer in time.</summary>
-    static async Task<IHttpGetResponse?> SendAsync(IHttpGetRequest request, CancellationToken cancellation)
-    {
-        using var limit = new TimeLimit(TimeLimit.BackgroundRequest);
-        using var linked = CancellationTokenSource.CreateLinkedTokenSource(cancellation, limit.Token);
-        try
-        {
-            return await request.SendAsync(linked.Token);
-        }
-        catch (OperationCanceledException) when (!cancellation.IsCancellationRequested)
-        {
-            return null;
-        }
-    }
 }

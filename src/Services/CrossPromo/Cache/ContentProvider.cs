@@ -11,14 +11,19 @@ public sealed class ContentProvider
     static readonly int[] diskFullCodes = [unchecked((int)0x80070027), unchecked((int)0x80070070), 28];
 
     readonly IApiClient apiClient;
+    readonly Action<string> createFolder;
     ContentProviderContext context = new();
     DateTime lastSaveTime = Time.UtcNow;
     bool needDeleteAndRetry = true;
 
     /// <param name="path">A folder of its own: it is wiped if it has no readable index.</param>
     /// <param name="apiClient">Downloads the files.</param>
-    public ContentProvider(string path, IApiClient apiClient)
+    public ContentProvider(string path, IApiClient apiClient) : this(path, apiClient, folder => Directory.CreateDirectory(folder)) { }
+
+    /// <summary>For tests, which have no other way to a full disk.</summary>
+    internal ContentProvider(string path, IApiClient apiClient, Action<string> createFolder)
     {
+        this.createFolder = createFolder;
         RootPath = Path.GetFullPath(path);
         this.apiClient = apiClient;
         Initialize();
@@ -82,8 +87,8 @@ public sealed class ContentProvider
     async Task<IContentFileDescriptor?> DownloadAsync(string url, ContentProviderItem item, string extension, string folder,
         CancellationToken cancellation)
     {
-        Directory.CreateDirectory(folder);
-        Directory.CreateDirectory(TempPath);
+        createFolder(folder);
+        createFolder(TempPath);
         var response = await apiClient.DownloadFileAsync(url, GetUniqueTempFilePath(extension), item.FileDescriptor?.ETag, cancellation);
         Log($"URL: '{url}' downloading complete with code {response.ResponseCode}");
         if (response.ResponseCode == HttpResponseCode.Ok)
@@ -112,8 +117,8 @@ public sealed class ContentProvider
             context.JunkFiles.ForEach(DeleteCachedFile);
             context.JunkFiles.Clear();
             Purge(Constants.FileInUseTimeThreshold);
-            Directory.CreateDirectory(DataPath);
-            Directory.CreateDirectory(TempPath);
+            createFolder(DataPath);
+            createFolder(TempPath);
             IsReady = true;
         }
         catch (IOException error) when (diskFullCodes.Contains(error.HResult))
