@@ -162,6 +162,12 @@ public sealed class LobbyTests : WorldTest
         Assert.False(new RewardForReturnController().TryGiveReward());
         Assert.Equal(first, inventory.LastRewardForReturnTime);
 
+        // A clock that was once ahead must not hold the gift back for years.
+        inventory.SetLastRewardForReturnTime(Time.Now.AddYears(30).Ticks);
+        RewardForReturnController.IsItNewSession = true;
+        Assert.False(new RewardForReturnController().TryGiveReward());
+        Assert.Equal(Time.Now.Ticks, inventory.LastRewardForReturnTime, tolerance: TimeSpan.TicksPerMinute);
+
         inventory.SetLastRewardForReturnTime(first - TimeSpan.FromHours(4).Ticks);
         Lobby.Controller!.GiveRewardForReturn();                // this run has had its chance
         Assert.Equal(0, inventory.PiggyCoins.Count);
