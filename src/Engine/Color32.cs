@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A colour of one byte for each of red, green, blue and opacity.</summary>
+/// <summary>An RGBA colour with one byte per channel.</summary>
 public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
 {
     public static implicit operator Color(Color32 color) => Color.Bytes(color.R, color.G, color.B, color.A);

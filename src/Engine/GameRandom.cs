@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>Random numbers of the game. With the same seed they come in the same order.</summary>
+/// <summary>The game's random number generator. The same seed gives the same sequence.</summary>
 public static class GameRandom
 {
     static readonly PerWorld<Random> source = new(() => new Random());
 
-    /// <summary>Starts the numbers anew.</summary>
+    /// <summary>Reseeds the generator.</summary>
     public static int Seed { set => source.Value = new Random(value); }
 
-    /// <summary>From 0 up to 1.</summary>
+    /// <summary>A random number from 0 (inclusive) to 1 (exclusive).</summary>
     public static float Value => source.Value.NextSingle();
 
-    /// <summary>A whole number from the first up to, but not, the second; the first if there is none between.</summary>
+    /// <summary>A random integer from the first (inclusive) to the second (exclusive); the first if the range is empty.</summary>
     public static int Range(int from, int to) => to <= from ? from : source.Value.Next(from, to);
 
     public static float Range(float from, float to) => from + (to - from) * source.Value.NextSingle();

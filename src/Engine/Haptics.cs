@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Short touches of the device, by the numbers that content stores.</summary>
+/// <summary>Haptic feedback patterns. Content files store the numeric values.</summary>
 public enum HapticPreset
 {
     Selection = 0,
@@ -13,9 +13,7 @@ public enum HapticPreset
     None = 7,
 }
 
-/// <summary>
-/// A desktop can't be felt, so nothing happens here by itself; whoever can make it felt, or counts it, listens.
-/// </summary>
+/// <summary>Haptic feedback. A desktop has no vibration motor, so playing a preset only raises an event.</summary>
 public static class Haptics
 {
     static readonly PerWorld<Action<HapticPreset>?> played = new(() => null);

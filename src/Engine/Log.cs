@@ -2,18 +2,18 @@ namespace Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>The engine's log. Hosts and tests listen to it; it may be called from any thread.</summary>
+/// <summary>The engine's log. Hosts and tests subscribe to it; it may be called from any thread.</summary>
 public static class Log
 {
-    /// <summary>Level, message and, where known, the object that it is about.</summary>
+    /// <summary>Raised for each message with its level, its text and its context object (or null).</summary>
     public static event Action<LogLevel, string, EngineObject?>? Written;
 
     /// <summary>Raised after <see cref="Unhandled"/> has logged an exception.</summary>
     public static event Action<Exception>? UnhandledException;
 
     /// <summary>
-    /// Set by the checks, for the whole process: messages that a release build keeps from players are written too, and a
-    /// mistake that the game merely warns of is an error.
+    /// Strict mode, set by CI for the whole process: messages that a release build hides from players are logged too, and
+    /// mistakes that are otherwise warnings become errors.
     /// </summary>
     public static bool IsStrict { get; set; }
 
@@ -26,11 +26,11 @@ public static class Log
     /// <summary>Logs an exception that the caller has recovered from.</summary>
     public static void Exception(Exception error, EngineObject? about = null)
     {
-        string place = about is Component part ? $"{part.SceneObject.Path} ({part.GetType().Name}): " : "";
+        string place = about is Component component ? $"{component.SceneObject.Path} ({component.GetType().Name}): " : "";
         Error(place + error, about);
     }
 
-    /// <summary>Logs an exception that ended a callback halfway, so that its work is left undone. The player is told of it.</summary>
+    /// <summary>Logs an exception that aborted a callback and left its work unfinished. The player is notified.</summary>
     public static void Unhandled(Exception error, EngineObject? about = null)
     {
         Exception(error, about);

@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>The assets of one world: what can be loaded, and what has been.</summary>
+/// <summary>The asset cache of one world: its registered templates and loaders, and the assets loaded so far.</summary>
 sealed class AssetCache
 {
-    /// <summary>For files that no loader of their own takes.</summary>
-    static readonly AssetLoader[] general =
+    /// <summary>Fallback loaders, for files that no registered loader accepts.</summary>
+    static readonly AssetLoader[] fallbackLoaders =
     [
         new(typeof(TextAsset), AsText, [".txt", ".json", ".csv", ".md"]),
         new(typeof(TextAsset), AsText, []),
@@ -39,7 +39,7 @@ sealed class AssetCache
 
     public bool IsTemplate(string path) => templates.ContainsKey(path);
 
-    /// <summary>All that a file can be loaded as, besides its plain text and bytes, and by what.</summary>
+    /// <summary>The types that a file can be loaded as, besides text and bytes, each with its loader or settings class.</summary>
     public IEnumerable<(Type Kind, object Maker)> KindsOf(ContentFile file)
     {
         foreach (var loader in loaders) if (loader.Fits(file, typeof(object))) yield return (loader.Kind, loader);
@@ -61,7 +61,7 @@ sealed class AssetCache
     {
         try
         {
-            return FindOrMake(path, wanted);
+            return FindOrCreate(path, wanted);
         }
         catch (ContentException error)
         {
@@ -70,22 +70,22 @@ sealed class AssetCache
         }
     }
 
-    object? FindOrMake(string path, Type wanted)
+    object? FindOrCreate(string path, Type wanted)
     {
         foreach (var collection in collections)
             if (wanted.IsAssignableFrom(collection.Kind) && collection.Find(path) is { } found) return found;
-        // A file may bear the same name, such as the one that a template is built from.
+        // A file may have the same name, such as the one that a template is built from.
         if (templates.TryGetValue(path, out var make) && CanBeTemplate(wanted))
         {
             var template = (SceneObject)(loaded.Find(path, typeof(SceneObject)) ?? loaded.Add(path, make()));
             if (wanted.IsInstanceOfType(template)) return template;
-            foreach (var part in template.components) if (wanted.IsInstanceOfType(part)) return part;
+            foreach (var component in template.components) if (wanted.IsInstanceOfType(component)) return component;
         }
         if (Source(path, wanted) is not { } source) return null;
         if (loaded.Find(path, source.Kind) is { } known) return known;
         if (source.Loader != null) return loaded.Add(path, Read(source.File, source.Loader));
 
-        // Settings are known before they are filled, so that they may name each other.
+        // Settings are cached before they are populated, so that they may reference each other.
         object settings = loaded.Add(path, Activator.CreateInstance(source.Kind, nonPublic: true)!);
         if (settings is SettingsAsset asset) asset.Name = source.File.Name;
         try
@@ -106,21 +106,21 @@ sealed class AssetCache
     public bool Unload(string path)
     {
         var assets = loaded.RemoveAll(path);
-        foreach (object asset in assets) End(asset);
+        foreach (object asset in assets) Release(asset);
         return assets.Count > 0;
     }
 
     public bool Unload(EngineObject asset)
     {
-        if (asset is Component part) asset = part.SceneObject;
+        if (asset is Component component) asset = component.SceneObject;
         if (!loaded.Remove(asset)) return false;
-        End(asset);
+        Release(asset);
         return true;
     }
 
     public void UnloadUnused() => loaded.ReleaseUnused();
 
-    /// <summary>The file that gives this kind of asset, and how.</summary>
+    /// <summary>The file, loader and concrete type that provide the wanted asset, or null.</summary>
     public (ContentFile File, AssetLoader? Loader, Type Kind)? Source(string path, Type wanted)
     {
         var files = Content.Find(path);
@@ -128,12 +128,12 @@ sealed class AssetCache
             foreach (var loader in loaders) if (loader.Fits(file, wanted)) return (file, loader, loader.Kind);
         foreach (var file in files)
             if (file.IsJson && ContentJson.KindOf(file, wanted) is { } kind) return (file, null, kind);
-        foreach (var loader in general)
+        foreach (var loader in fallbackLoaders)
             foreach (var file in files) if (loader.Fits(file, wanted)) return (file, loader, loader.Kind);
         return null;
     }
 
-    /// <summary>Whatever a loader stumbles over, the error names the file.</summary>
+    /// <summary>Runs a loader and wraps whatever it throws in an exception that names the file.</summary>
     static object Read(ContentFile file, AssetLoader loader)
     {
         try
@@ -151,7 +151,7 @@ sealed class AssetCache
 
     static TextAsset AsText(ContentFile file) => new(file.ReadBytes()) { Name = file.Name };
 
-    static void End(object asset)
+    static void Release(object asset)
     {
         if (asset is EngineObject and not SceneObject) DestroyQueue.End((EngineObject)asset);
         (asset as IDisposable)?.Dispose();

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Engine;
 
-/// <summary>Content names another asset by its path. Settings may also stand in the place where they are used.</summary>
+/// <summary>JSON converter for asset references, which are written as paths. Settings may also be written inline.</summary>
 sealed class AssetConverter : JsonConverter
 {
     public override bool CanWrite => false;

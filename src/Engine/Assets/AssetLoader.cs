@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Makes one kind of asset from files with certain extensions.</summary>
+/// <summary>A loader for one asset type from files with certain extensions; an empty list accepts any extension.</summary>
 sealed class AssetLoader(Type kind, Func<ContentFile, object> load, string[] extensions)
 {
     public Type Kind => kind;

@@ -5,8 +5,8 @@ using Newtonsoft.Json.Serialization;
 namespace Engine;
 
 /// <summary>
-/// Which members a content file may set: those marked <see cref="AuthoredAttribute"/>, and on all but components also
-/// public fields and properties.
+/// Contract resolver for the members that a content file may set: those marked <see cref="AuthoredAttribute"/>, and, except on
+/// components, public fields and properties.
 /// </summary>
 sealed class AuthoredMembers : DefaultContractResolver
 {

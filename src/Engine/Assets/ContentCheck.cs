@@ -1,14 +1,16 @@
 namespace Engine;
 
-/// <summary>Loads every asset there is, and lets each <see cref="ContentModule"/> look at its own.</summary>
+/// <summary>The content validator: loads every asset and runs the checks of each <see cref="ContentModule"/>.</summary>
 public static class ContentCheck
 {
     static readonly PerWorld<ContentReport?> running = new(() => null);
 
-    /// <summary>While a check runs, reading a file goes on after an error, so that all are found at once.</summary>
+    /// <summary>
+    /// The report of the running check, or null. During a check, deserialization continues after an error to find them all.
+    /// </summary>
     internal static ContentReport? Running => running.Value;
 
-    /// <summary>Needs a world in which nothing has been loaded yet.</summary>
+    /// <summary>Runs the check. Needs a world in which no asset has been loaded yet.</summary>
     public static ContentReport Run()
     {
         var report = new ContentReport();
@@ -29,7 +31,7 @@ public static class ContentCheck
     static void Check(string name, ContentReport report)
     {
         if (Assets.IsTemplate(name)) Try(name, report, () => new TemplateCheck(name, Assets.Load<SceneObject>(name)!, report).Run());
-        // Two loaders may well make the same kind, one for want of the other; but one can't take two files.
+        // Two loaders may produce the same type, one as the other's fallback; but one loader can't take two files of one name.
         var makers = new HashSet<object>();
         foreach (var file in Assets.FilesOf(name))
         {

@@ -7,7 +7,7 @@ namespace Engine;
 public sealed class ContentFile
 {
     readonly string file;
-    Task<byte[]>? ahead;
+    Task<byte[]>? prefetch;
     JToken? tree;
     Type? namedKind;
     bool isKindKnown;
@@ -23,13 +23,13 @@ public sealed class ContentFile
     /// <summary>The asset's name: the path without extension.</summary>
     public string Path { get; }
 
-    /// <summary>With its dot.</summary>
+    /// <summary>The file extension, with its dot.</summary>
     public string Extension { get; }
 
-    /// <summary>Path below the content folder, for messages.</summary>
+    /// <summary>The path relative to the content folder, for messages.</summary>
     public string RelativeName { get; }
 
-    /// <summary>For libraries that open files themselves.</summary>
+    /// <summary>The absolute path, for libraries that open files themselves.</summary>
     public string FullName => file;
 
     public string Name => System.IO.Path.GetFileName(Path);
@@ -38,14 +38,14 @@ public sealed class ContentFile
 
     public byte[] ReadBytes()
     {
-        // What was read ahead is used once; the asset made from it is what stays.
-        if (Interlocked.Exchange(ref ahead, null) is { } read) return read.GetAwaiter().GetResult();
+        // Prefetched bytes are used once; only the asset built from them is cached.
+        if (Interlocked.Exchange(ref prefetch, null) is { } read) return read.GetAwaiter().GetResult();
         return File.ReadAllBytes(file);
     }
 
     public string ReadText() => new StreamReader(new MemoryStream(ReadBytes()), Encoding.UTF8).ReadToEnd();
 
-    /// <summary>For a JSON file: the class that it names, or whose name it bears.</summary>
+    /// <summary>The class that a JSON file declares or is named after, or null.</summary>
     internal Type? NamedKind
     {
         get
@@ -58,8 +58,8 @@ public sealed class ContentFile
         }
     }
 
-    /// <summary>What the file says, for one reader to use up.</summary>
+    /// <summary>The parsed JSON. The caller owns the tree and may modify it.</summary>
     internal JToken TakeTree() => Interlocked.Exchange(ref tree, null) ?? ContentJson.Parse(ReadText(), RelativeName);
 
-    internal Task ReadAhead() => ahead ??= Task.Run(() => File.ReadAllBytes(file));
+    internal Task ReadAhead() => prefetch ??= Task.Run(() => File.ReadAllBytes(file));
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The files of a content folder by their asset names.</summary>
+/// <summary>An index of a content folder's files by asset name.</summary>
 sealed class ContentFolder
 {
     static readonly Lazy<ContentFolder> standard = new(() => new ContentFolder(Locate()));
@@ -15,12 +15,12 @@ sealed class ContentFolder
         {
             var entry = new ContentFile(root, file);
             if (Path.GetFileName(file).StartsWith('.')) continue;
-            if (!files.TryGetValue(entry.Path, out var alike)) files[entry.Path] = alike = [];
-            alike.Add(entry);
+            if (!files.TryGetValue(entry.Path, out var sameName)) files[entry.Path] = sameName = [];
+            sameName.Add(entry);
         }
     }
 
-    /// <summary>The game's own.</summary>
+    /// <summary>The game's content folder.</summary>
     public static ContentFolder Default => standard.Value;
 
     public string Root { get; }
@@ -29,7 +29,7 @@ sealed class ContentFolder
 
     public IReadOnlyList<ContentFile> Find(string path) => files.TryGetValue(path, out var found) ? found : [];
 
-    /// <summary>Beside the program where it is installed; in the repository while it is being worked on.</summary>
+    /// <summary>Searches upwards from the executable, which finds both an installed game's folder and the repository's.</summary>
     static string Locate()
     {
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)

@@ -5,9 +5,9 @@ using Newtonsoft.Json.Linq;
 namespace Engine;
 
 /// <summary>
-/// Reads content files: JSON with comments, members named like the fields. An unknown or repeated member is an error.
-/// Other assets are named by their paths, enum values by their names, colours like "#FF8800"; vectors are lists of
-/// numbers. A type with a form of its own, such as a curve, brings its converter along in a JsonConverter attribute.
+/// The deserializer for content files: JSON with comments, members named like the fields. An unknown or duplicate member is an
+/// error. Assets are written as paths, enum values as names, colours like "#FF8800" and vectors as arrays of numbers. A type with
+/// a custom format, such as a curve, declares its converter in a JsonConverter attribute.
 /// </summary>
 public static class ContentJson
 {
@@ -30,14 +30,16 @@ public static class ContentJson
 
     static readonly JsonSerializer serializer = JsonSerializer.Create(reading);
 
-    /// <summary>Reads a text that is no asset by itself, such as a table. The name stands in messages.</summary>
+    /// <summary>Deserializes a JSON string that is not an asset itself, such as a table. The name is used in error messages.</summary>
+    /// <exception cref="ContentException">The JSON is malformed or doesn't fit the type.</exception>
     public static T Read<T>(string text, string name)
     {
         var tree = Parse(text, name);
         return Guard(name, () => tree.ToObject<T>(serializer)!);
     }
 
-    /// <summary>Sets the members that the file names and leaves the others.</summary>
+    /// <summary>Populates the members that the file lists and leaves the others unchanged.</summary>
+    /// <exception cref="ContentException">The file is malformed or doesn't fit the target.</exception>
     public static void Fill(object target, ContentFile file)
     {
         var tree = file.TakeTree();
@@ -51,7 +53,9 @@ public static class ContentJson
         (target as SettingsAsset)?.OnLoaded();
     }
 
-    /// <summary>The class that a file holds: the one it names, or that bears its name, or else simply the wanted one.</summary>
+    /// <summary>
+    /// The class to deserialize a file as: the one it declares or is named after, else the wanted one; null if none fits.
+    /// </summary>
     internal static Type? KindOf(ContentFile file, Type wanted)
     {
         if (wanted == typeof(TextAsset) || wanted == typeof(SceneObject) || wanted.IsArray || wanted.IsAssignableTo(typeof(Component)))
@@ -60,7 +64,7 @@ public static class ContentJson
         return wanted.IsAbstract || wanted == typeof(object) || wanted.GetConstructor(Type.EmptyTypes) == null ? null : wanted;
     }
 
-    /// <summary>The class that the file itself tells.</summary>
+    /// <summary>The class that the file declares or is named after, or null.</summary>
     internal static Type? NamedKindOf(JToken tree, ContentFile file)
     {
         if ((tree as JObject)?.Property(ClassMember) is not { } member) return TypeRegistry.Find<SettingsAsset>(file.Name);
@@ -83,19 +87,19 @@ public static class ContentJson
         return tree;
     });
 
-    /// <summary>Where a converter stands in the file, for its errors; 0 where that isn't known.</summary>
+    /// <summary>The line number of a JSON reader or token, for a converter's errors; 0 if unknown.</summary>
     public static int LineOf(object? place) => place is IJsonLineInfo info && info.HasLineInfo() ? info.LineNumber : 0;
 
     static JsonSerializer SerializerFor(ContentFile file)
     {
         if (ContentCheck.Running is not { } report) return serializer;
-        var patient = JsonSerializer.Create(reading);
-        patient.Error += (_, found) =>
+        var lenient = JsonSerializer.Create(reading);
+        lenient.Error += (_, found) =>
         {
             report.Add(Explain(file.RelativeName, found.ErrorContext.Error).Message);
             found.ErrorContext.Handled = true;
         };
-        return patient;
+        return lenient;
     }
 
     static T Guard<T>(string name, Func<T> read)
@@ -113,13 +117,13 @@ public static class ContentJson
     static ContentException Explain(string name, Exception error) => error switch
     {
         ContentException known => known,
-        JsonReaderException unreadable => new(name, unreadable.LineNumber, WithoutPlace(error), error),
-        JsonSerializationException unfit => new(name, unfit.LineNumber, WithoutPlace(error), error),
+        JsonReaderException unreadable => new(name, unreadable.LineNumber, WithoutPath(error), error),
+        JsonSerializationException unfit => new(name, unfit.LineNumber, WithoutPath(error), error),
         _ => new(name, 0, error.Message, error),
     };
 
-    /// <summary>The library ends its messages with the place, which ours begin with.</summary>
-    static string WithoutPlace(Exception error)
+    /// <summary>Strips the JSON path that the library appends to its messages; ours begin with file and line instead.</summary>
+    static string WithoutPath(Exception error)
     {
         int place = error.Message.LastIndexOf(" Path '", StringComparison.Ordinal);
         return place < 0 ? error.Message : error.Message[..place];

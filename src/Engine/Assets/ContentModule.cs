@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Tells the engine what an area of the code adds to the assets: its templates and loaders, and what must hold for its
-/// files. Write one small class in the area's folder: it is found by itself, before the first asset is loaded.
+/// A feature's content registration: its templates and loaders, and the checks of its files. Write one small subclass in the
+/// feature's folder; it is discovered by reflection before the first asset is loaded.
 /// </summary>
 public abstract class ContentModule
 {
@@ -14,6 +14,6 @@ public abstract class ContentModule
     /// <summary>The place for <see cref="Assets.Register(string, Action{SceneObject})"/> and <see cref="Assets.AddLoader"/>.</summary>
     public virtual void Register() { }
 
-    /// <summary>Looks for what a loader can't see in one file alone: values out of range, gaps, things that don't fit together.</summary>
+    /// <summary>Validates what a loader can't see in a single file: values out of range, gaps, inconsistent references.</summary>
     public virtual void Check(ContentReport report) { }
 }

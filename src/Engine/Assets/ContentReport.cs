@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What the content check found, one line each, beginning with the file and, where known, the line.</summary>
+/// <summary>The problems found by the content check, one line each, beginning with the file and, where known, the line.</summary>
 public sealed class ContentReport
 {
     readonly List<string> problems = [];
@@ -9,7 +9,7 @@ public sealed class ContentReport
 
     /// <param name="asset">The asset's name.</param>
     /// <param name="problem">A sentence.</param>
-    /// <param name="near">A text in the file, such as the bad value, whose first line is told.</param>
+    /// <param name="near">A substring of the file, such as the bad value, whose line is reported; null for no line.</param>
     public void Add(string asset, string problem, string? near = null)
     {
         var file = Assets.FilesOf(asset) is [var first, ..] ? first : null;
@@ -17,13 +17,13 @@ public sealed class ContentReport
         Add(new ContentException(file?.RelativeName ?? asset, line, problem).Message);
     }
 
-    /// <summary>The same problem is told once, however many assets refer to its file.</summary>
+    /// <summary>Adds a problem unless it is a duplicate, as many assets may refer to one broken file.</summary>
     internal void Add(string message)
     {
         if (!problems.Contains(message)) problems.Add(message);
     }
 
-    /// <summary>The line, from 1, on which a text first occurs in another; 0 if it doesn't.</summary>
+    /// <summary>The 1-based line of the first occurrence of a substring; 0 if it doesn't occur.</summary>
     public static int LineOf(string near, string text)
     {
         int place = text.IndexOf(near, StringComparison.Ordinal);

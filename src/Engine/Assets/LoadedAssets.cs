@@ -1,24 +1,24 @@
 namespace Engine;
 
-/// <summary>The assets that have been loaded, by name. One name may stand for several kinds of asset.</summary>
+/// <summary>The loaded assets by name. One name may map to assets of several types.</summary>
 sealed class LoadedAssets
 {
     /// <summary>
-    /// So many calls of <see cref="ReleaseUnused"/> pass before an asset that nobody asks for is released. What the rooms load in turn
-    /// thus stays, and isn't built again at every switch.
+    /// The number of <see cref="ReleaseUnused"/> calls before an unused asset is released. Assets of alternating rooms thus stay
+    /// cached and aren't rebuilt at every switch.
     /// </summary>
     const int IdlePasses = 4;
 
     readonly Dictionary<string, List<Entry>> entries = new(StringComparer.OrdinalIgnoreCase);
     int pass;
 
-    public bool Contains(string path) => entries.TryGetValue(path, out var alike) && alike.Exists(static entry => entry.Asset != null);
+    public bool Contains(string path) => entries.TryGetValue(path, out var sameName) && sameName.Exists(static entry => entry.Asset != null);
 
-    /// <summary>The living asset of that name and kind, or null. Asking keeps it in memory.</summary>
+    /// <summary>The cached asset of that name and type, or null. A hit marks it as recently used.</summary>
     public object? Find(string path, Type kind)
     {
-        if (!entries.TryGetValue(path, out var alike)) return null;
-        foreach (var entry in alike)
+        if (!entries.TryGetValue(path, out var sameName)) return null;
+        foreach (var entry in sameName)
         {
             if (entry.Asset is not { } asset || !kind.IsInstanceOfType(asset)) continue;
             entry.Held = asset;
@@ -30,26 +30,29 @@ sealed class LoadedAssets
 
     public object Add(string path, object asset)
     {
-        if (!entries.TryGetValue(path, out var alike)) entries[path] = alike = [];
-        alike.RemoveAll(static entry => entry.Asset == null);
-        alike.Add(new Entry(asset) { LastUsePass = pass });
+        if (!entries.TryGetValue(path, out var sameName)) entries[path] = sameName = [];
+        sameName.RemoveAll(static entry => entry.Asset == null);
+        sameName.Add(new Entry(asset) { LastUsePass = pass });
         return asset;
     }
 
-    /// <summary>Forgets all assets of a name, and returns those that were alive.</summary>
+    /// <summary>Evicts all assets of a name and returns those that were still alive.</summary>
     public List<object> RemoveAll(string path) =>
-        entries.Remove(path, out var alike) ? [.. alike.Select(entry => entry.Asset).OfType<object>()] : [];
+        entries.Remove(path, out var sameName) ? [.. sameName.Select(entry => entry.Asset).OfType<object>()] : [];
 
-    public bool Remove(object asset) => entries.Values.Any(alike => alike.RemoveAll(entry => ReferenceEquals(entry.Asset, asset)) > 0);
+    public bool Remove(object asset) => entries.Values.Any(sameName => sameName.RemoveAll(entry => ReferenceEquals(entry.Asset, asset)) > 0);
 
-    /// <summary>Leaves idle assets to the garbage collector. One that is still referenced elsewhere stays the asset of its name.</summary>
+    /// <summary>
+    /// Drops the strong references to idle assets. One that is still referenced elsewhere stays cached through its weak
+    /// reference.
+    /// </summary>
     public void ReleaseUnused()
     {
         pass++;
-        foreach (var alike in entries.Values)
+        foreach (var sameName in entries.Values)
         {
-            // Settings may have been changed since they were read, and a disposable needs its call.
-            foreach (var entry in alike)
+            // Settings may have been modified since they were read, and a disposable must be disposed.
+            foreach (var entry in sameName)
                 if (pass - entry.LastUsePass > IdlePasses && entry.Held is not (SettingsAsset or IDisposable)) entry.Held = null;
         }
     }

@@ -3,14 +3,14 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>A component that can tell the content check about its own authored values, such as the name of an icon.</summary>
+/// <summary>A component that validates its authored values, such as the name of an icon, during the content check.</summary>
 public interface ICheckedInTemplate
 {
     /// <summary>Calls <paramref name="report"/> with the member's name and a sentence for each value that can't work.</summary>
     void Check(Action<string, string> report);
 }
 
-/// <summary>Finds the mistakes in a template that compile and would only show in a copy of it.</summary>
+/// <summary>Validator for the mistakes in a template that compile and would only show in an instance of it.</summary>
 sealed class TemplateCheck(string asset, SceneObject root, ContentReport report)
 {
     readonly NullabilityInfoContext nullability = new();

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A file taken as it is.</summary>
+/// <summary>A file's raw content, as bytes or as a UTF-8 string.</summary>
 public sealed class TextAsset(byte[] bytes) : EngineObject
 {
     string? text;

@@ -3,12 +3,12 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// Finds classes that data names. Only classes of the engine and of assemblies built on it can be found, so that no text
-/// from outside reaches anything else.
+/// A lookup of types by name, for data files. It covers only the engine and the assemblies built on it, so that an untrusted
+/// string can't reach any other type.
 /// </summary>
 public static class TypeRegistry
 {
-    /// <summary>The members that a class declares itself, private ones too.</summary>
+    /// <summary>Binding flags for the instance members that a class declares itself, including private ones.</summary>
     internal const BindingFlags OwnMembers =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
@@ -19,8 +19,8 @@ public static class TypeRegistry
     static int assembliesSeen;
 
     /// <summary>
-    /// The class of that full or simple name (with "+" or "." before a nested one; a module name after a comma is
-    /// ignored) that is a T; none if there is none, or more than one.
+    /// The type of that full or simple name that is assignable to T; null if there is no match or more than one. Nested types may
+    /// be separated by "+" or "."; an assembly name after a comma is ignored.
     /// </summary>
     public static Type? Find<T>(string name) => Find(name, typeof(T));
 
@@ -28,20 +28,20 @@ public static class TypeRegistry
     {
         int comma = name.IndexOf(',');
         string key = (comma < 0 ? name : name[..comma]).Trim().Replace('+', '.');
-        Read();
+        Scan();
         if (!byName.TryGetValue(key, out var found)) return null;
         var fitting = found.Where(kind.IsAssignableFrom).ToArray();
         return fitting.Length == 1 ? fitting[0] : null;
     }
 
-    /// <summary>Makes an object of the named class, by its constructor without parameters.</summary>
+    /// <summary>Creates an instance of the named class with its parameterless constructor; null if it is unknown or abstract.</summary>
     public static T? Create<T>(string name) where T : class =>
         Find(name, typeof(T)) is { IsAbstract: false } type ? (T)Activator.CreateInstance(type, nonPublic: true)! : null;
 
-    /// <summary>All classes that can be made and are a T, by their full names.</summary>
+    /// <summary>All non-abstract types assignable to T, sorted by full name.</summary>
     public static IReadOnlyList<Type> AllOf<T>()
     {
-        Read();
+        Scan();
         return [.. all.Where(type => !type.IsAbstract && typeof(T).IsAssignableFrom(type))
             .OrderBy(type => type.FullName, StringComparer.Ordinal)];
     }
@@ -51,12 +51,12 @@ public static class TypeRegistry
     {
         get
         {
-            Read();
+            Scan();
             lock (gate) return [.. ours];
         }
     }
 
-    static void Read()
+    static void Scan()
     {
         lock (gate)
         {
@@ -73,7 +73,7 @@ public static class TypeRegistry
         }
     }
 
-    /// <summary>What refers to the engine is ours, and so may be what it refers to.</summary>
+    /// <summary>Collects an assembly that references the engine, then visits its own references.</summary>
     static void Visit(Assembly assembly)
     {
         if (!visited.Add(assembly) || assembly.IsDynamic) return;

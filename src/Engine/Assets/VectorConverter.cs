@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Engine;
 
-/// <summary>Vectors are lists of numbers, and rotations lists of three angles in degrees.</summary>
+/// <summary>JSON converter for vectors (arrays of numbers) and quaternions (arrays of three Euler angles in degrees).</summary>
 sealed class VectorConverter : JsonConverter
 {
     public override bool CanWrite => false;

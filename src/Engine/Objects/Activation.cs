@@ -1,40 +1,40 @@
 namespace Engine;
 
 /// <summary>
-/// Brings hooks in line with the switches: all creation hooks of a tree, parents first, then the enabling hooks of
-/// what is still active; or the disabling ones.
+/// Propagates changes of active state through a hierarchy: first all creation hooks, parents first, then the enable hooks of what
+/// is still active; or the disable hooks.
 /// </summary>
 static class Activation
 {
-    static readonly Stack<List<Component>> spare = new();
+    static readonly Stack<List<Component>> listPool = new();
 
     public static void Refresh(SceneObject root)
     {
         bool active = root.ActiveSelf && !root.IsBeingDestroyed
             && (root.Transform.Parent is { } parent ? parent.SceneObject.IsActive : root.HomeScene is { IsLoaded: true });
         if (active == root.IsActive) return;
-        var changed = Take();
+        var changed = Rent();
         Switch(root, active, changed);
         if (active) TurnOn(changed);
-        else foreach (var part in changed) TurnOff(part);
-        GiveBack(changed);
+        else foreach (var component in changed) TurnOff(component);
+        Return(changed);
     }
 
-    /// <summary>After one component was added, or switched on or off.</summary>
-    public static void Refresh(Component part)
+    /// <summary>Updates one component after it was added, enabled or disabled.</summary>
+    public static void Refresh(Component component)
     {
-        if (part.SceneObject.IsActive && !part.IsCreated) Create(part);
-        if (part.IsActive) TurnOn(part);
-        else TurnOff(part);
+        if (component.SceneObject.IsActive && !component.IsCreated) Create(component);
+        if (component.IsActive) TurnOn(component);
+        else TurnOff(component);
     }
 
-    public static void TurnOff(Component part)
+    public static void TurnOff(Component component)
     {
-        if (part.HasRoutines) part.StopRoutines();
-        if (!part.IsRunning) return;
-        part.IsRunning = false;
-        World.Current.Calls.Remove(part);
-        World.Current.Calls.Call(part, Hook.Disabled);
+        if (component.HasRoutines) component.StopRoutines();
+        if (!component.IsRunning) return;
+        component.IsRunning = false;
+        World.Current.Calls.Remove(component);
+        World.Current.Calls.Call(component, Hook.Disabled);
     }
 
     static void Switch(SceneObject at, bool active, List<Component> changed)
@@ -50,29 +50,29 @@ static class Activation
 
     static void TurnOn(List<Component> parts)
     {
-        foreach (var part in parts) if (!part.IsCreated && part.SceneObject.IsActive) Create(part);
-        foreach (var part in parts) if (part.IsActive) TurnOn(part);
+        foreach (var component in parts) if (!component.IsCreated && component.SceneObject.IsActive) Create(component);
+        foreach (var component in parts) if (component.IsActive) TurnOn(component);
     }
 
-    static void TurnOn(Component part)
+    static void TurnOn(Component component)
     {
-        if (part.IsRunning) return;
-        part.IsRunning = true;
-        World.Current.Calls.Add(part);
-        World.Current.Calls.Call(part, Hook.Enabled);
+        if (component.IsRunning) return;
+        component.IsRunning = true;
+        World.Current.Calls.Add(component);
+        World.Current.Calls.Call(component, Hook.Enabled);
     }
 
-    static void Create(Component part)
+    static void Create(Component component)
     {
-        part.IsCreated = true;
-        World.Current.Calls.Call(part, Hook.Created);
+        component.IsCreated = true;
+        World.Current.Calls.Call(component, Hook.Created);
     }
 
-    static List<Component> Take() => spare.TryPop(out var list) ? list : [];
+    static List<Component> Rent() => listPool.TryPop(out var list) ? list : [];
 
-    static void GiveBack(List<Component> list)
+    static void Return(List<Component> list)
     {
         list.Clear();
-        spare.Push(list);
+        listPool.Push(list);
     }
 }

@@ -4,7 +4,9 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Copies object trees: authored fields are taken over, references inside the tree point into the copy.</summary>
+/// <summary>
+/// Deep copy of object hierarchies: authored fields are copied, and references inside the hierarchy are remapped to the copy.
+/// </summary>
 static class Cloner
 {
     static readonly ConcurrentDictionary<Type, (Func<Component> Make, Action<Component, Component>? Fill)> plans = new();
@@ -29,7 +31,7 @@ static class Cloner
         }
         finally
         {
-            Forget(source);
+            ClearCopyLinks(source);
         }
         copy.Name = source.Name + "(Clone)";
         prepare?.Invoke(result);
@@ -41,18 +43,18 @@ static class Cloner
         return result;
     }
 
-    static SceneObject CopyTree(SceneObject from, Transform? above)
+    static SceneObject CopyTree(SceneObject from, Transform? newParent)
     {
-        var to = new SceneObject(from.Name, from.Transform.MakeAlike(), above);
+        var to = new SceneObject(from.Name, from.Transform.MakeAlike(), newParent);
         to.Transform.CopyFrom(from.Transform);
         to.CopySettings(from);
         Pair(from, to);
         Pair(from.Transform, to.Transform);
         for (int i = 1; i < from.components.Count; i++)
         {
-            var part = PlanOf(from.components[i].GetType()).Make();
-            to.Attach(part);
-            Pair(from.components[i], part);
+            var component = PlanOf(from.components[i].GetType()).Make();
+            to.Attach(component);
+            Pair(from.components[i], component);
         }
         foreach (var child in from.Transform.Children) CopyTree(child.SceneObject, to.Transform);
         return to;
@@ -74,18 +76,18 @@ static class Cloner
     {
         for (int i = 1; i < from.components.Count; i++)
         {
-            var part = from.components[i];
-            PlanOf(part.GetType()).Fill?.Invoke(part, (Component)part.Copy!);
+            var component = from.components[i];
+            PlanOf(component.GetType()).Fill?.Invoke(component, (Component)component.Copy!);
         }
         foreach (var child in from.Transform.Children) Fill(child.SceneObject);
     }
 
-    /// <summary>So that a template doesn't keep its last copy in memory.</summary>
-    static void Forget(SceneObject from)
+    /// <summary>Clears the links to the copy, so that a template doesn't keep its last instance alive.</summary>
+    static void ClearCopyLinks(SceneObject from)
     {
         from.Copy = null;
-        foreach (var part in from.components) part.Copy = null;
-        foreach (var child in from.Transform.Children) Forget(child.SceneObject);
+        foreach (var component in from.components) component.Copy = null;
+        foreach (var child in from.Transform.Children) ClearCopyLinks(child.SceneObject);
     }
 
     static EngineObject? Find(EngineObject? original) => original?.Copy ?? original;
@@ -112,7 +114,7 @@ static class Cloner
             foreach (var field in type.GetFields(TypeRegistry.OwnMembers)) yield return field;
     }
 
-    /// <summary>The automatic property that a field stands behind.</summary>
+    /// <summary>The auto-property that a backing field belongs to, or null.</summary>
     internal static PropertyInfo? PropertyOf(FieldInfo field)
     {
         if (!field.Name.StartsWith('<')) return null;
@@ -133,20 +135,20 @@ static class Cloner
         return Expression.Assign(Expression.Field(to, field), value);
     }
 
-    /// <summary>False for what can be taken over as it is: numbers, texts, and structs of nothing else.</summary>
+    /// <summary>False for types that plain assignment copies: primitives, enums, strings, delegates and structs of those.</summary>
     static bool NeedsCopy(Type type) => type.IsValueType
         ? !type.IsPrimitive && !type.IsEnum && FieldsOf(type).Any(field => field.FieldType != type && NeedsCopy(field.FieldType))
         : type != typeof(string) && !typeof(Delegate).IsAssignableFrom(type);
 
     static T CopyValue<T>(T value) => value is null ? value : (T)Values.Copy(value);
 
-    /// <summary>What is neither a component nor a plain value: lists, maps and the small records that objects keep.</summary>
+    /// <summary>Deep copy of field values: arrays, lists, sets, dictionaries, structs and authored classes.</summary>
     static class Values
     {
         static readonly ConcurrentDictionary<Type, Func<object, object>> copiers = new();
 
         public static object Copy(object value) =>
-            value is EngineObject part ? Find(part)! : copiers.GetOrAdd(value.GetType(), CopierOf)(value);
+            value is EngineObject component ? Find(component)! : copiers.GetOrAdd(value.GetType(), CopierOf)(value);
 
         static Func<object, object> CopierOf(Type type)
         {
@@ -155,7 +157,7 @@ static class Cloner
                 return Generic(nameof(CopyList), type.GetGenericArguments());
             if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>))
                 return Generic(nameof(CopySet), type.GetGenericArguments());
-            if (MapBehind(type) is { } map) return Generic(nameof(CopyMap), map.GetGenericArguments());
+            if (DictionaryBaseOf(type) is { } map) return Generic(nameof(CopyMap), map.GetGenericArguments());
             if (!type.IsValueType && !type.IsDefined(typeof(AuthoredAttribute))) return value => value;
             var fields = FieldsOf(type).Where(field => NeedsCopy(field.FieldType) && !field.IsDefined(typeof(NonSerializedAttribute)))
                 .ToArray();
@@ -191,8 +193,8 @@ static class Cloner
             return copy;
         }
 
-        /// <summary>The plain map that a type is, or derives from.</summary>
-        static Type? MapBehind(Type? type)
+        /// <summary>The Dictionary type that a type is or derives from, or null.</summary>
+        static Type? DictionaryBaseOf(Type? type)
         {
             while (type != null && !(type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>))) type = type.BaseType;
             return type;

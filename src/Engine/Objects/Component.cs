@@ -1,16 +1,16 @@
 namespace Engine;
 
 /// <summary>
-/// A part of a scene object, with the hooks that the world calls. Each hook runs only where it is overridden:
+/// Base class of the components of a scene object. The world calls these life cycle hooks, where they are overridden:
 /// <list type="bullet">
-/// <item><see cref="OnCreated"/> once, inside the call that makes an active object (parents first); for an object that
-/// is made inactive, inside the call that first activates it.</item>
+/// <item><see cref="OnCreated"/> once, inside the call that creates an active object (parents first); for an object that
+/// is created inactive, inside the call that first activates it.</item>
 /// <item><see cref="OnEnabled"/> each time the component becomes active, after all creation hooks of the same call.</item>
 /// <item><see cref="OnStarted"/> once, before the first physics step or frame call.</item>
 /// <item><see cref="OnPhysicsStep"/> before each fixed step, <see cref="OnFrame"/> and <see cref="OnLateFrame"/> each frame.</item>
-/// <item><see cref="OnDisabled"/> when it stops being active, <see cref="OnDestroyed"/> at its end if it was ever created.</item>
+/// <item><see cref="OnDisabled"/> when it stops being active, <see cref="OnDestroyed"/> on destruction if it was ever created.</item>
 /// </list>
-/// An exception in a hook is logged and stops nobody else.
+/// An exception in a hook is logged and does not stop other components.
 /// </summary>
 public abstract class Component : EngineObject
 {
@@ -39,7 +39,7 @@ public abstract class Component : EngineObject
         }
     }
 
-    /// <summary>Enabled, on an object that is active with all above it.</summary>
+    /// <summary>Whether the component is enabled and its object is active in the hierarchy.</summary>
     public bool IsActive => enabled && !IsDestroyed && SceneObject.IsActive;
 
     protected internal virtual void OnCreated() { }
@@ -59,7 +59,7 @@ public abstract class Component : EngineObject
     public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class =>
         SceneObject.GetComponentsInChildren<T>(includeInactive);
 
-    /// <summary>Runs a routine one step a frame, from this call on, for as long as this component is active.</summary>
+    /// <summary>Starts a coroutine. Its first step runs at once, then one per frame for as long as this component is active.</summary>
     public Routine StartRoutine(System.Collections.IEnumerator steps) => World.Current.Routines.Start(this, steps);
 
     public void StopRoutines() => World.Current.Routines.StopAll(this);

@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Anything that can be destroyed: scene objects, components, assets. Once destroyed it equals null, while
-/// references to it remain. "is null" and "?." look past that, so test with "== null", or with
-/// <see cref="EngineObjects.IsNullOrDestroyed"/> where the static type is not known.
+/// Base class of everything that can be destroyed: scene objects, components and assets. A destroyed object equals null, but "is
+/// null", "?." and "??" bypass that. They are fine for an object's own children; for whatever can be destroyed first use "==
+/// null", or <see cref="EngineObjects.IsNullOrDestroyed"/> behind an interface.
 /// </summary>
 public abstract class EngineObject
 {
@@ -15,7 +15,7 @@ public abstract class EngineObject
 
     public virtual string Name { get; set; } = "";
 
-    /// <summary>Unique in this process, and rising: older objects have smaller numbers.</summary>
+    /// <summary>An id that is unique in this process; older objects have lower ids.</summary>
     public int InstanceId { get; private set; }
 
     public bool IsDestroyed { get; internal set; }
@@ -32,8 +32,8 @@ public abstract class EngineObject
     public override string ToString() => $"{Name} ({GetType().Name})";
 
     /// <summary>
-    /// Ends an object with all below it, or one component, at the end of this frame; or later, in scaled game time.
-    /// Until then it is found as ever.
+    /// Destroys an object with its descendants, or a single component, at the end of this frame or after a delay in seconds of
+    /// scaled game time. Until then it stays usable. A null target is ignored.
     /// </summary>
     public static void Destroy(EngineObject? target, float delay = 0)
     {
@@ -41,14 +41,15 @@ public abstract class EngineObject
     }
 
     /// <summary>
-    /// Copies a template or a live object with all below it. Hooks of an active copy run inside the call.
-    /// Given a component, copies its whole object and returns the copy's component. Assets get a copy that changes on its own.
+    /// Clones a template or a live object with its descendants. The hooks of an active clone run inside the call. Given a
+    /// component, clones its whole object and returns the clone's component. Given an asset, returns an independent copy.
     /// </summary>
     /// <param name="prepare">Runs before any hook of the copy.</param>
+    /// <exception cref="ArgumentNullException">The original is null or destroyed.</exception>
     public static T Instantiate<T>(T original, Transform? parent = null, bool keepWorldPose = false, Action<T>? prepare = null)
         where T : EngineObject => Cloner.Instantiate(original, parent, keepWorldPose, prepare);
 
-    /// <summary>For assets. Those that hold memory of the graphics card make their copies themselves.</summary>
+    /// <summary>A shallow copy, for assets. Those that own GPU resources override it.</summary>
     internal virtual EngineObject MakeCopy()
     {
         var copy = (EngineObject)MemberwiseClone();
@@ -56,7 +57,7 @@ public abstract class EngineObject
         return copy;
     }
 
-    /// <summary>The same, standing at a place in the world before any hook runs.</summary>
+    /// <summary>Clones an object and sets its world position and rotation before any hook runs.</summary>
     public static T Instantiate<T>(T original, Vector3 position, Quaternion rotation, Transform? parent = null) where T : EngineObject =>
         Cloner.Instantiate(original, parent, false, copy =>
         {
@@ -68,7 +69,7 @@ public abstract class EngineObject
 
 public static class EngineObjects
 {
-    /// <summary>True for null and for what was destroyed, whatever the static type says.</summary>
+    /// <summary>True for null and for destroyed objects, also when they are referenced through an interface.</summary>
     public static bool IsNullOrDestroyed([System.Diagnostics.CodeAnalysis.NotNullWhen(false)] this object? value) =>
         value is null or EngineObject { IsDestroyed: true };
 }

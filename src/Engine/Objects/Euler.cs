@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Between rotations and Euler angles in degrees (around z first, then x, then y).</summary>
+/// <summary>Conversions between quaternions and Euler angles in degrees (applied around z, then x, then y).</summary>
 public static class Euler
 {
     public const float ToRadians = MathF.PI / 180, ToDegrees = 180 / MathF.PI;
@@ -10,7 +10,7 @@ public static class Euler
 
     public static Quaternion FromAngles(float x, float y, float z) => FromAngles(new(x, y, z));
 
-    /// <summary>The turn that points +z along a direction and keeps +y as near to "up" (of the world, if not given) as it can.</summary>
+    /// <summary>The look rotation that points +z along a direction and keeps +y closest to "up" (world up if null).</summary>
     public static Quaternion Look(Vector3 forward, Vector3? up = null)
     {
         if (forward.LengthSquared() < 1e-12f) return Quaternion.Identity;
@@ -23,7 +23,7 @@ public static class Euler
             right.X, right.Y, right.Z, 0, above.X, above.Y, above.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
     }
 
-    /// <summary>Each angle from 0 up to 360.</summary>
+    /// <summary>The Euler angles of a rotation, each from 0 (inclusive) to 360 (exclusive) degrees.</summary>
     public static Vector3 ToAngles(Quaternion q)
     {
         float sine = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1, 1);

@@ -1,17 +1,17 @@
 namespace Engine;
 
 /// <summary>
-/// Named layers of scene objects, for what cameras see and what bodies and rays meet. A name gets its number when it is
-/// first asked for; there are 32.
+/// Named layers of scene objects, for camera culling, collisions and raycasts. A name is assigned its index on first use; there
+/// are at most 32.
 /// </summary>
 public static class Layers
 {
     public const int Default = 0, IgnoreRaycast = 1;
 
-    /// <summary>"UI": canvases, and whatever stands among them. Cameras of the world leave it out.</summary>
+    /// <summary>The layer "UI": canvases and the objects among them. World cameras cull it.</summary>
     public const int Interface = 2;
 
-    /// <summary>What rays meet unless told otherwise.</summary>
+    /// <summary>The default layer mask of raycasts.</summary>
     public const int RaycastMask = ~(1 << IgnoreRaycast);
 
     static readonly PerWorld<Table> table = new(() => new());
@@ -35,19 +35,19 @@ public static class Layers
         return mask;
     }
 
-    /// <summary>Whether bodies on these two layers touch, as all do at first.</summary>
-    public static bool Collide(int one, int other) => (table.Value.Meets[one] & 1 << other) != 0;
+    /// <summary>Whether bodies on these two layers collide; by default all do.</summary>
+    public static bool Collide(int one, int other) => (table.Value.CollisionMasks[one] & 1 << other) != 0;
 
-    public static void SetCollision(int one, int other, bool meet)
+    public static void SetCollision(int one, int other, bool collide)
     {
-        int[] meets = table.Value.Meets;
-        meets[one] = meet ? meets[one] | 1 << other : meets[one] & ~(1 << other);
-        meets[other] = meet ? meets[other] | 1 << one : meets[other] & ~(1 << one);
+        int[] masks = table.Value.CollisionMasks;
+        masks[one] = collide ? masks[one] | 1 << other : masks[one] & ~(1 << other);
+        masks[other] = collide ? masks[other] | 1 << one : masks[other] & ~(1 << one);
     }
 
     sealed class Table
     {
         public readonly List<string> Names = ["Default", "Ignore Raycast", "UI"];
-        public readonly int[] Meets = [.. Enumerable.Repeat(-1, 32)];
+        public readonly int[] CollisionMasks = [.. Enumerable.Repeat(-1, 32)];
     }
 }

@@ -3,8 +3,8 @@ using Engine.Animation;
 namespace Engine;
 
 /// <summary>
-/// Calls a method without parameters by its name, on every created component that has one, active or not. The engine's own components
-/// get no messages. An exception is logged and stops no other receiver.
+/// Messages by reflection: calls a parameterless method by name on every created component that has it, active or not. The
+/// engine's own components receive no messages. An exception is logged and doesn't stop the other receivers.
 /// </summary>
 public static class Messages
 {
@@ -13,10 +13,10 @@ public static class Messages
     public const string Started = nameof(Component.OnStarted);
     public const string Destroyed = nameof(Component.OnDestroyed);
 
-    /// <summary>To the components of this object.</summary>
+    /// <summary>Sends a message to the components of this object.</summary>
     public static void SendMessage(this SceneObject target, string method) => Deliver([.. target.Components], method);
 
-    /// <summary>To the components of this object and of all below it, parents first.</summary>
+    /// <summary>Sends a message to the components of this object and its descendants, parents first.</summary>
     public static void BroadcastMessage(this SceneObject target, string method) =>
         Deliver(target.GetComponentsInChildren<Component>(includeInactive: true), method);
 

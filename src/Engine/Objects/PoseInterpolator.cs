@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>A pose from before a physics step.</summary>
+/// <summary>A transform's local pose before a physics step, for interpolated rendering.</summary>
 sealed class PoseInterpolator
 {
     Vector3 position, scale;
     Quaternion rotation;
 
-    /// <summary>The step that followed; 0 if something else has moved the object since.</summary>
+    /// <summary>The number of the step that followed this pose; 0 if the object was moved outside a step since.</summary>
     public long Step { get; set; }
 
     public void Begin(long step, Vector3 position, Quaternion rotation, Vector3 scale)
@@ -17,9 +17,9 @@ sealed class PoseInterpolator
         this.scale = scale;
     }
 
-    /// <summary>The matrix a share of the way to a newer pose.</summary>
-    public Matrix4x4 To(Vector3 newPosition, Quaternion newRotation, Vector3 newScale, float share) =>
-        Matrix4x4.CreateScale(Vector3.Lerp(scale, newScale, share))
-        * Matrix4x4.CreateFromQuaternion(Quaternion.Slerp(rotation, newRotation, share))
-        * Matrix4x4.CreateTranslation(Vector3.Lerp(position, newPosition, share));
+    /// <summary>The matrix interpolated towards a newer pose, with t from 0 to 1.</summary>
+    public Matrix4x4 To(Vector3 newPosition, Quaternion newRotation, Vector3 newScale, float t) =>
+        Matrix4x4.CreateScale(Vector3.Lerp(scale, newScale, t))
+        * Matrix4x4.CreateFromQuaternion(Quaternion.Slerp(rotation, newRotation, t))
+        * Matrix4x4.CreateTranslation(Vector3.Lerp(position, newPosition, t));
 }

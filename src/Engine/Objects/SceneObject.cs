@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// <summary>A named node of the world's tree with a transform and components. Inactive subtrees get no calls.</summary>
+/// <summary>A named node of the scene graph, with a transform and components. Inactive subtrees get no callbacks.</summary>
 public sealed class SceneObject : EngineObject
 {
     internal readonly List<Component> components = [];
 
     bool activeSelf = true;
 
-    /// <summary>Makes an object in the active scene, or in the template that is being made.</summary>
+    /// <summary>Creates an object in the active scene, or in the template that is being built.</summary>
     public SceneObject(string name, Transform? parent = null) : this(name, new Transform(), parent) { }
 
-    /// <summary>With a transform of another kind; see the makers of that kind.</summary>
+    /// <summary>Creates an object with a subclass of <see cref="Engine.Transform"/>, for that subclass's factory methods.</summary>
     internal SceneObject(string name, Transform transform, Transform? parent)
     {
         if (parent is { SceneObject: null }) throw new ArgumentException($"The parent of \"{name}\" belongs to no object.", nameof(parent));
@@ -30,22 +30,22 @@ public sealed class SceneObject : EngineObject
 
     public int Layer { get; set; }
 
-    /// <summary>The scene that this object lives and ends with; none for templates.</summary>
+    /// <summary>The scene that owns this object and destroys it on unload; null for templates.</summary>
     public Scene? Scene => Transform.Root.SceneObject.HomeScene;
 
-    /// <summary>Set for roots only; what hangs below them goes along.</summary>
+    /// <summary>The scene of a root object; null for children, which belong to their root's scene.</summary>
     internal Scene? HomeScene { get; set; }
 
-    /// <summary>It is being destroyed, so nothing switches it on again.</summary>
+    /// <summary>Set during destruction, so that nothing reactivates the object.</summary>
     internal bool IsBeingDestroyed { get; set; }
 
-    /// <summary>Its own switch; see <see cref="IsActive"/> for whether it really is active.</summary>
+    /// <summary>The object's own active flag; <see cref="IsActive"/> also considers its ancestors.</summary>
     public bool ActiveSelf => activeSelf;
 
-    /// <summary>Switched on, with everything above it, in a living scene.</summary>
+    /// <summary>Whether the object and all its ancestors are active, in a loaded scene.</summary>
     public bool IsActive { get; internal set; }
 
-    /// <summary>Names from the root down to this object, for messages.</summary>
+    /// <summary>The hierarchy path from the root to this object, for messages.</summary>
     public string Path => Transform.Parent == null ? Name : $"{Transform.Parent.SceneObject.Path}/{Name}";
 
     public void SetActive(bool active)
@@ -55,7 +55,7 @@ public sealed class SceneObject : EngineObject
         Activation.Refresh(this);
     }
 
-    /// <summary>Keeps this object, with the root above it, when scenes change.</summary>
+    /// <summary>Moves this object's root to the persistent scene, so that it survives scene loads.</summary>
     public void KeepAcrossScenes()
     {
         var root = Transform.Root.SceneObject;
@@ -64,31 +64,33 @@ public sealed class SceneObject : EngineObject
 
     public T AddComponent<T>(Action<T>? prepare = null) where T : Component, new()
     {
-        var part = new T();
-        Attach(part);
-        prepare?.Invoke(part);
-        Activation.Refresh(part);
-        return part;
+        var component = new T();
+        Attach(component);
+        prepare?.Invoke(component);
+        Activation.Refresh(component);
+        return component;
     }
 
     public Component AddComponent(Type type)
     {
-        var part = (Component)Activator.CreateInstance(type)!;
-        Attach(part);
-        Activation.Refresh(part);
-        return part;
+        var component = (Component)Activator.CreateInstance(type)!;
+        Attach(component);
+        Activation.Refresh(component);
+        return component;
     }
 
-    /// <summary>First component of a class, base class or interface on this object.</summary>
+    /// <summary>The first component on this object that is assignable to T, or null.</summary>
     public T? GetComponent<T>() where T : class
     {
-        foreach (var part in components) if (part is T found) return found;
+        foreach (var component in components) if (component is T found) return found;
         return null;
     }
 
     public T GetOrAddComponent<T>() where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
 
-    /// <summary>First component on this object or below, depth first; inactive objects are passed over unless asked for.</summary>
+    /// <summary>
+    /// The first matching component on this object or its descendants, depth first, or null. Skips inactive objects by default.
+    /// </summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
     {
         if (!includeInactive && !IsActive) return null;
@@ -112,11 +114,11 @@ public sealed class SceneObject : EngineObject
         return found;
     }
 
-    /// <summary>The same into a list of the caller's, which stays as it is otherwise.</summary>
+    /// <summary>Appends the matching components of this object and its descendants to a list, without clearing it.</summary>
     public void Collect<T>(List<T> found, bool includeInactive = false) where T : class
     {
         if (!includeInactive && !IsActive) return;
-        foreach (var part in components) if (part is T match) found.Add(match);
+        foreach (var component in components) if (component is T match) found.Add(match);
         foreach (var child in Transform.Children) child.SceneObject.Collect(found, includeInactive);
     }
 
@@ -128,10 +130,10 @@ public sealed class SceneObject : EngineObject
         for (int i = 0; i < Transform.Children.Count; i++) Transform.Children[i].SceneObject.SetLayer(layer);
     }
 
-    internal void Attach(Component part)
+    internal void Attach(Component component)
     {
-        part.SceneObject = this;
-        components.Add(part);
+        component.SceneObject = this;
+        components.Add(component);
     }
 
     internal void CopySettings(SceneObject original)

@@ -1,15 +1,15 @@
 namespace Engine;
 
 /// <summary>
-/// Screens, actors and rooms are built once by code as templates: object trees outside every scene, which get no calls.
-/// <see cref="EngineObject.Instantiate{T}(T, Transform, bool, Action{T})"/> makes living copies of them.
-/// Wire events in OnCreated, not in the builder: a lambda of the builder would hold on to the template's objects.
+/// Templates (prefabs): object hierarchies that code builds once, outside every scene, and that get no callbacks.
+/// <see cref="EngineObject.Instantiate{T}(T, Transform, bool, Action{T})"/> creates live instances of them. Subscribe to events
+/// in OnCreated, not in the builder: a lambda in the builder would capture the template's objects.
 /// </summary>
 public static class Template
 {
-    [ThreadStatic] static int making;
+    [ThreadStatic] static int buildDepth;
 
-    internal static bool IsBeingMade => making > 0;
+    internal static bool IsBeingMade => buildDepth > 0;
 
     public static SceneObject Make(string name, Action<SceneObject> build) => Make(() =>
     {
@@ -18,17 +18,17 @@ public static class Template
         return root;
     });
 
-    /// <summary>For builders that need a root with a transform of their own kind.</summary>
+    /// <summary>Builds a template whose builder creates the root object itself, such as one with a rect transform.</summary>
     public static SceneObject Make(Func<SceneObject> build)
     {
-        making++;
+        buildDepth++;
         try
         {
             return build();
         }
         finally
         {
-            making--;
+            buildDepth--;
         }
     }
 }

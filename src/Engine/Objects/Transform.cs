@@ -1,27 +1,27 @@
 namespace Engine;
 
 /// <summary>
-/// Place, direction and size, relative to a parent. The world has x to the right and y up, and is looked at along +z.
-/// Angles are degrees; Euler angles turn around z first, then x, then y. Matrices transform row vectors.
+/// Position, rotation and scale relative to a parent. World space has x to the right and y up, and the camera looks along +z.
+/// Angles are in degrees; Euler angles apply around z, then x, then y. Matrices transform row vectors.
 /// </summary>
 public class Transform : Component
 {
-    static readonly List<Transform> none = [];
+    static readonly List<Transform> noChildren = [];
 
     List<Transform>? children;
     Vector3 position, scale = Vector3.One;
     Quaternion rotation = Quaternion.Identity;
     Matrix4x4 local = Matrix4x4.Identity, world = Matrix4x4.Identity;
-    bool localIsOld, worldIsOld;
-    PoseInterpolator? glide;
-    long glidesIn, stillIn = Time.CurrentStep;
+    bool isLocalDirty, isWorldDirty;
+    PoseInterpolator? interpolator;
+    long movedInStep, attachedInStep = Time.CurrentStep;
 
     public Transform? Parent { get; private set; }
 
     public Transform Root => Parent == null ? this : Parent.Root;
 
-    /// <summary>In drawing order. Walk it by index where the loop may change it.</summary>
-    public IReadOnlyList<Transform> Children => children ?? none;
+    /// <summary>The children, in draw order. Iterate by index if the loop may modify the list.</summary>
+    public IReadOnlyList<Transform> Children => children ?? noChildren;
 
     public int SiblingIndex
     {
@@ -36,7 +36,7 @@ public class Transform : Component
 
     List<Transform>? Siblings => Parent?.children;
 
-    /// <summary>Counts every change of the world pose, for whoever keeps something made from it.</summary>
+    /// <summary>A counter that increases with every change of the world pose, for invalidating caches.</summary>
     public int Version { get; private set; }
 
     public Vector3 LocalPosition
@@ -81,51 +81,51 @@ public class Transform : Component
         set => Rotation = Euler.FromAngles(value);
     }
 
-    /// <summary>Size in the world; exact as long as nothing above is turned and stretched at once.</summary>
+    /// <summary>The scale in world space; exact unless an ancestor is both rotated and non-uniformly scaled.</summary>
     public Vector3 WorldScale => Parent == null ? scale : Parent.WorldScale * scale;
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
-    /// <summary>From this object's space to its parent's.</summary>
+    /// <summary>The local-to-parent matrix.</summary>
     public Matrix4x4 Local
     {
         get
         {
-            if (!localIsOld) return local;
-            localIsOld = false;
+            if (!isLocalDirty) return local;
+            isLocalDirty = false;
             return local = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
         }
     }
 
-    /// <summary>From this object's space to the world's.</summary>
+    /// <summary>The local-to-world matrix.</summary>
     public Matrix4x4 World
     {
         get
         {
-            if (!worldIsOld) return world;
-            worldIsOld = false;
+            if (!isWorldDirty) return world;
+            isWorldDirty = false;
             return world = Parent == null ? Local : Local * Parent.World;
         }
     }
 
     /// <summary>
-    /// <see cref="World"/> as it is drawn. What a physics step or its hooks move is drawn on its way between the last
-    /// two steps, so that it runs smoothly at any frame rate; what anything else moves is drawn where it is.
+    /// The local-to-world matrix for rendering. An object moved during a physics step is interpolated between the last two steps,
+    /// so that it moves smoothly at any frame rate; otherwise this equals <see cref="World"/>.
     /// </summary>
     public Matrix4x4 RenderMatrix
     {
         get
         {
             if (!IsInterpolated) return World;
-            var own = glide != null && glide.Step == Time.Steps ? glide.To(position, rotation, scale, Time.StepFraction) : Local;
+            var own = interpolator != null && interpolator.Step == Time.Steps ? interpolator.To(position, rotation, scale, Time.StepFraction) : Local;
             return Parent == null ? own : own * Parent.RenderMatrix;
         }
     }
 
-    /// <summary>Drawn at another place in each frame, although nothing moved it since the last physics step.</summary>
-    public bool IsInterpolated => glidesIn == Time.Steps && glidesIn > 0;
+    /// <summary>Whether <see cref="RenderMatrix"/> is interpolated, and so changes every frame even if the pose doesn't.</summary>
+    public bool IsInterpolated => movedInStep == Time.Steps && movedInStep > 0;
 
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, World);
 
@@ -136,7 +136,7 @@ public class Transform : Component
 
     public Vector3 DirectionToLocal(Vector3 direction) => Vector3.Transform(direction, Quaternion.Conjugate(Rotation));
 
-    /// <summary>Sets place and direction in the world at once.</summary>
+    /// <summary>Sets position and rotation in world space.</summary>
     public void SetPose(Vector3 worldPosition, Quaternion worldRotation)
     {
         Position = worldPosition;
@@ -144,8 +144,8 @@ public class Transform : Component
     }
 
     /// <summary>
-    /// Sets place, direction and size at once, exactly as a matrix says: a slant, which the three can't tell, stays
-    /// until one of them is set.
+    /// Sets the local matrix exactly. A shear, which position, rotation and scale can't express, is kept until one of them is
+    /// set.
     /// </summary>
     public void SetLocal(in Matrix4x4 matrix)
     {
@@ -163,32 +163,33 @@ public class Transform : Component
         }
         Moved();
         local = matrix;
-        localIsOld = false;
+        isLocalDirty = false;
     }
 
-    /// <summary>Hangs this object below another one, or at the root of the active scene.</summary>
-    /// <param name="parent">None for the root.</param>
-    /// <param name="keepWorldPose">Stay where it is in the world, or keep the numbers relative to the parent.</param>
+    /// <summary>Reparents this object.</summary>
+    /// <param name="parent">The new parent; null makes the object a root of the active scene.</param>
+    /// <param name="keepWorldPose">True keeps the world pose, false the local one.</param>
+    /// <exception cref="InvalidOperationException">The new parent is this transform or one of its descendants.</exception>
     public void SetParent(Transform? parent, bool keepWorldPose = true)
     {
-        if (parent == null) parent = null;             // a destroyed one is none
+        if (parent == null) parent = null;             // a destroyed parent becomes a real null
         if (parent == Parent && (parent != null || SceneObject.HomeScene != null)) return;
         if (parent != null && parent.IsDescendantOf(this)) throw new InvalidOperationException($"\"{SceneObject.Path}\" can't hang below itself.");
 
-        var place = Position;
-        var turn = Rotation;
-        var size = WorldScale;
+        var oldPosition = Position;
+        var oldRotation = Rotation;
+        var oldScale = WorldScale;
         Leave();
         Parent = parent;
-        stillIn = Time.CurrentStep;
-        glide?.Step = 0;
+        attachedInStep = Time.CurrentStep;
+        interpolator?.Step = 0;
         if (parent != null) (parent.children ??= []).Add(this);
         if (keepWorldPose)
         {
-            position = Parent == null ? place : Parent.ToLocal(place);
-            rotation = Parent == null ? turn : Quaternion.Conjugate(Parent.Rotation) * turn;
-            var above = Parent?.WorldScale ?? Vector3.One;
-            scale = new(Share(size.X, above.X), Share(size.Y, above.Y), Share(size.Z, above.Z));
+            position = Parent == null ? oldPosition : Parent.ToLocal(oldPosition);
+            rotation = Parent == null ? oldRotation : Quaternion.Conjugate(Parent.Rotation) * oldRotation;
+            var parentScale = Parent?.WorldScale ?? Vector3.One;
+            scale = new(Divide(oldScale.X, parentScale.X), Divide(oldScale.Y, parentScale.Y), Divide(oldScale.Z, parentScale.Z));
         }
         Moved();
         OnParentChanged(keepWorldPose);
@@ -196,10 +197,10 @@ public class Transform : Component
         if (parent == null && !Template.IsBeingMade) global::Engine.World.Current.Scenes.Active.Add(SceneObject);
         else Activation.Refresh(SceneObject);
 
-        static float Share(float whole, float part) => part == 0 ? whole : whole / part;
+        static float Divide(float dividend, float divisor) => divisor == 0 ? dividend : dividend / divisor;
     }
 
-    /// <summary>Whether this is the other one, or hangs anywhere below it.</summary>
+    /// <summary>Whether this transform is the other one or one of its descendants.</summary>
     public bool IsDescendantOf(Transform other)
     {
         for (var at = this; at is not null; at = at.Parent) if (ReferenceEquals(at, other)) return true;
@@ -218,10 +219,10 @@ public class Transform : Component
         return null;
     }
 
-    /// <summary>For rectangles, which place themselves by their parent's size.</summary>
+    /// <summary>Called after reparenting; rect transforms depend on their parent's size.</summary>
     protected virtual void OnParentChanged(bool keptWorldPose) { }
 
-    /// <summary>A fresh transform of the same kind, for a copy of this object.</summary>
+    /// <summary>Creates a new transform of the same class, for a clone of this object.</summary>
     protected internal virtual Transform MakeAlike() => new();
 
     protected internal virtual void CopyFrom(Transform original)
@@ -232,7 +233,7 @@ public class Transform : Component
         Moved();
     }
 
-    /// <summary>Takes this object out of its parent or scene.</summary>
+    /// <summary>Detaches this object from its parent or scene.</summary>
     internal void Leave()
     {
         if (Parent is { } parent) parent.children!.Remove(this);
@@ -240,26 +241,26 @@ public class Transform : Component
         Parent = null;
     }
 
-    /// <summary>Keeps the pose from before a physics step, unless this object has only just come here.</summary>
+    /// <summary>Records the pose before a physics step, unless the object was created or reparented in that step.</summary>
     void BeginMove()
     {
         long step = Time.CurrentStep;
-        if (step == 0) glide?.Step = 0;
-        else if (step != stillIn && glide?.Step != step) (glide ??= new()).Begin(step, position, rotation, scale);
+        if (step == 0) interpolator?.Step = 0;
+        else if (step != attachedInStep && interpolator?.Step != step) (interpolator ??= new()).Begin(step, position, rotation, scale);
     }
 
     void Moved()
     {
-        localIsOld = true;
-        MarkWorld(Time.CurrentStep);
+        isLocalDirty = true;
+        MarkWorldDirty(Time.CurrentStep);
     }
 
-    void MarkWorld(long step)
+    void MarkWorldDirty(long step)
     {
         Version++;
-        worldIsOld = true;
-        if (step != 0) glidesIn = step;
+        isWorldDirty = true;
+        if (step != 0) movedInStep = step;
         if (children == null) return;
-        foreach (var child in children) child.MarkWorld(step);
+        foreach (var child in children) child.MarkWorldDirty(step);
     }
 }

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Which hooks a class overrides, so that the world calls no empty ones.</summary>
+/// <summary>Cached reflection data on which hooks a component class overrides, so that empty ones are never called.</summary>
 sealed class TypeHooks
 {
     static readonly ConcurrentDictionary<Type, TypeHooks> known = new();

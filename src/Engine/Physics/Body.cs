@@ -3,43 +3,44 @@ using Jitter2.Dynamics;
 namespace Engine.Physics;
 
 /// <summary>
-/// A rigid body, made of the colliders on its object and below. While it is <see cref="Kinematic"/> it stays wherever its
-/// transform is put; else the physics moves its transform.
+/// A rigid body, composed of the colliders on its object and its descendants. While <see cref="Kinematic"/> it follows its
+/// transform; otherwise the simulation moves the transform.
 /// </summary>
 public sealed class Body : Component
 {
-    SolverBody? solid;
+    SolverBody? solverBody;
 
-    /// <summary>Set it to take a body out of the physics' hands, and back.</summary>
-    [Authored] public bool Kinematic { get; set => Settle(field = value); }
+    /// <summary>Whether the body follows its transform instead of being simulated.</summary>
+    [Authored] public bool Kinematic { get; set => ApplySettings(field = value); }
 
-    [Authored] public float Mass { get; set => Settle(field = value); } = 1;
+    [Authored] public float Mass { get; set => ApplySettings(field = value); } = 1;
 
-    [Authored] public bool HasGravity { get; set => Settle(field = value); } = true;
+    [Authored] public bool HasGravity { get; set => ApplySettings(field = value); } = true;
 
-    /// <summary>Moves and turns in the plane z = 0 only.</summary>
-    [Authored] public bool IsFlat { get; set => Settle(field = value); }
+    /// <summary>Constrains movement and rotation to the plane z = 0.</summary>
+    [Authored] public bool IsFlat { get; set => ApplySettings(field = value); }
 
     /// <summary>
-    /// In place of <see cref="IsFlat"/> for a body with a ball collider. Friction across the plane has nothing to act on there,
-    /// and now and then the solver divides by that nothing. So it may tumble within a step, and is set upright again after it.
+    /// Replaces <see cref="IsFlat"/> for a body with a sphere collider, where friction across the plane has zero effective mass
+    /// and the solver occasionally divides by zero. The body may rotate freely within a step and is projected back onto the plane
+    /// after it.
     /// </summary>
-    [Authored] public bool IsFlatBall { get; set => Settle(field = value); }
+    [Authored] public bool IsFlatBall { get; set => ApplySettings(field = value); }
 
-    /// <summary>Share of its speed that a body loses per second, as a rate: 1 leaves 37% after a second.</summary>
-    [Authored] public float Drag { get; set => Settle(field = value); }
+    /// <summary>Linear damping, as an exponential decay rate per second: 1 leaves 37% of the velocity after a second.</summary>
+    [Authored] public float Drag { get; set => ApplySettings(field = value); }
 
-    [Authored] public float AngularDrag { get; set => Settle(field = value); } = .05f;
+    [Authored] public float AngularDrag { get; set => ApplySettings(field = value); } = .05f;
 
-    /// <summary>In radians per second.</summary>
-    [Authored] public float MaxAngularSpeed { get; set => Settle(field = value); } = float.PositiveInfinity;
+    /// <summary>The limit of the angular speed, in radians per second.</summary>
+    [Authored] public float MaxAngularSpeed { get; set => ApplySettings(field = value); } = float.PositiveInfinity;
 
-    [Authored] public float Friction { get; set => Settle(field = value); } = .4f;
+    [Authored] public float Friction { get; set => ApplySettings(field = value); } = .4f;
 
-    [Authored] public float Bounce { get; set => Settle(field = value); }
+    [Authored] public float Bounce { get; set => ApplySettings(field = value); }
 
-    /// <summary>Never put to rest, however still it lies. For what hangs in a fine balance.</summary>
-    [Authored] public bool StaysAwake { get; set => Settle(field = value); }
+    /// <summary>Keeps the body from sleeping, however slowly it moves. For bodies in a delicate balance.</summary>
+    [Authored] public bool StaysAwake { get; set => ApplySettings(field = value); }
 
     public Vector3 Velocity
     {
@@ -47,22 +48,22 @@ public sealed class Body : Component
         set { if (IsSimulated) Rigid.Velocity = value; }
     }
 
-    /// <summary>In radians per second.</summary>
+    /// <summary>The angular velocity, in radians per second.</summary>
     public Vector3 AngularVelocity
     {
         get => IsActive ? Rigid.AngularVelocity : default;
         set { if (IsSimulated) Rigid.AngularVelocity = value; }
     }
 
-    /// <summary>The centre of mass in the world.</summary>
+    /// <summary>The centre of mass in world space.</summary>
     public Vector3 Center => IsActive ? Rigid.Position : Transform.Position;
 
-    /// <summary>The joints that hold this body, its own and those of others that are tied to it.</summary>
+    /// <summary>The joints attached to this body: its own, and those of other bodies that are connected to it.</summary>
     public IReadOnlyList<Joint> Joints => JointList;
 
     internal List<Joint> JointList { get; } = [];
 
-    internal SolverBody Solid => solid ??= new SolverBody(Simulation.Current, this);
+    internal SolverBody Solid => solverBody ??= new SolverBody(Simulation.Current, this);
 
     internal RigidBody Rigid
     {
@@ -75,12 +76,12 @@ public sealed class Body : Component
 
     bool IsSimulated => IsActive && !Kinematic;
 
-    /// <summary>A force that acts once, for the length of the next physics step.</summary>
+    /// <summary>Applies a force for the duration of the next physics step.</summary>
     public void AddForce(Vector3 force) => AddImpulse(force * Time.PhysicsStep);
 
     public void AddForce(Vector3 force, Vector3 at) => AddImpulse(force * Time.PhysicsStep, at);
 
-    /// <summary>Changes the body's impulse, mass times speed, at once.</summary>
+    /// <summary>Applies an impulse (mass times velocity) immediately.</summary>
     public void AddImpulse(Vector3 impulse)
     {
         if (IsSimulated) Rigid.ApplyImpulse(impulse);
@@ -101,10 +102,10 @@ public sealed class Body : Component
     protected internal override void OnDisabled()
     {
         for (int i = 0; i < JointList.Count; i++) JointList[i].Untie();
-        solid?.End();
-        solid = null;
+        solverBody?.End();
+        solverBody = null;
         foreach (var collider in GetComponentsInChildren<Collider>()) collider.FindHome();
     }
 
-    void Settle<T>(T _) => solid?.Settle();
+    void ApplySettings<T>(T _) => solverBody?.Settle();
 }

@@ -2,12 +2,12 @@ using Jitter2.Collision.Shapes;
 
 namespace Engine.Physics;
 
-/// <summary>A rod with round ends, along one of the object's axes.</summary>
+/// <summary>A capsule collider along one of the object's local axes.</summary>
 public sealed class CapsuleCollider : Collider
 {
     [Authored] public float Radius { get; set => Change(field = value); } = .5f;
 
-    /// <summary>From end to end, the round caps included.</summary>
+    /// <summary>The total length, including both caps.</summary>
     [Authored] public float Height { get; set => Change(field = value); } = 2;
 
     [Authored] public Axis Axis { get; set => Change(field = value); } = Axis.Y;

@@ -5,18 +5,18 @@ using Jitter2.LinearMath;
 namespace Engine.Physics;
 
 /// <summary>
-/// A shape that bodies and rays meet. It belongs to the nearest <see cref="Body"/> on its object or above; without one it
-/// stands still in the world, unless its transform is moved.
+/// A shape for collisions and raycasts. It belongs to the nearest <see cref="Body"/> on its object or an ancestor; without one it
+/// is static and moves only with its transform.
 /// </summary>
 public abstract class Collider : Component
 {
     HashSet<Collider>? ignored;
-    SolverBody? home;
+    SolverBody? solverBody;
 
-    /// <summary>Where the shape's middle lies in the object's own space.</summary>
+    /// <summary>The shape's centre in local space.</summary>
     [Authored] public Vector3 Center { get; set => Change(field = value); }
 
-    /// <summary>Nothing bumps into a trigger: it only tells what comes and goes.</summary>
+    /// <summary>Whether this is a trigger, which causes no collisions and only reports what enters and exits.</summary>
     [Authored]
     public bool IsTrigger
     {
@@ -28,12 +28,12 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>None for a collider that stands for itself.</summary>
-    public Body? Body => home?.Body;
+    /// <summary>The body that owns this collider; null for a static collider.</summary>
+    public Body? Body => solverBody?.Body;
 
     internal RigidBodyShape? Shape { get; set; }
 
-    /// <summary>Lets these two pass through each other, or no longer.</summary>
+    /// <summary>Disables collisions between this collider and another, or enables them again.</summary>
     public void Ignore(Collider other, bool ignore = true)
     {
         if (ignore) (ignored ??= []).Add(other);
@@ -44,21 +44,21 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>The point of this collider nearest to another one, which is that itself if it lies inside.</summary>
+    /// <summary>The closest point on this collider to a point in world space; the point itself if it is inside.</summary>
     public Vector3 ClosestPoint(Vector3 to)
     {
-        if (home == null) return Transform.Position;
-        home.Follow();
+        if (solverBody == null) return Transform.Position;
+        solverBody.Follow();
         var point = new SupportPrimitives.Point();
         return Shape!.Distance(point, JQuaternion.Identity, to, out _, out var own, out _, out _) ? own : to;
     }
 
-    /// <summary>Whether a ray meets this collider, whatever stands in its way.</summary>
+    /// <summary>Casts a ray against this collider only.</summary>
     public bool Raycast(Ray ray, out RayHit hit, float length = float.PositiveInfinity)
     {
         hit = default;
-        if (home == null) return false;
-        home.Follow();
+        if (solverBody == null) return false;
+        solverBody.Follow();
         return Raycasts.Meets(this, ray, length, out hit);
     }
 
@@ -70,53 +70,53 @@ public abstract class Collider : Component
 
     protected internal override void OnDisabled()
     {
-        if (home is { Body: null }) home.End();
-        else home?.Remove(this);
-        home = null;
+        if (solverBody is { Body: null }) solverBody.End();
+        else solverBody?.Remove(this);
+        solverBody = null;
     }
 
     internal void FindHome()
     {
         if (!IsRunning) return;
-        var body = BodyAbove();
-        if (home != null && ReferenceEquals(home.Body, body)) return;
+        var body = FindBodyInParents();
+        if (solverBody != null && ReferenceEquals(solverBody.Body, body)) return;
         OnDisabled();
-        home = body?.Solid ?? Simulation.Current.AddLoose(Transform);
-        home.Add(this);
+        solverBody = body?.Solid ?? Simulation.Current.AddLoose(Transform);
+        solverBody.Add(this);
     }
 
-    /// <summary>When the home ends by itself.</summary>
+    /// <summary>Called when the solver body is removed.</summary>
     internal void Leave()
     {
-        home = null;
+        solverBody = null;
         Shape = null;
     }
 
     internal bool Ignores(Collider other) => ignored?.Contains(other) == true || other.ignored?.Contains(this) == true;
 
-    /// <summary>The solver's shape, placed relative to a body.</summary>
+    /// <summary>Creates the solver's shape, positioned relative to a body.</summary>
     internal RigidBodyShape MakeShape(Transform body, Vector3 center)
     {
         var shape = MakeShape(Vector3.Max(Vector3.Abs(Transform.WorldScale), new(1e-3f)));
-        var back = Quaternion.Conjugate(body.Rotation);
-        var place = Vector3.Transform(Transform.ToWorld(Center) - body.Position, back) - center;
-        var turn = Quaternion.Normalize(back * Transform.Rotation * Along);
-        bool isTurned = MathF.Abs(turn.W) < .999999f;
-        if (!isTurned && place.LengthSquared() < 1e-10f) return shape;
-        return isTurned ? new TransformedShape(shape, place, JMatrix.CreateFromQuaternion(turn)) : new TransformedShape(shape, place);
+        var inverseRotation = Quaternion.Conjugate(body.Rotation);
+        var offset = Vector3.Transform(Transform.ToWorld(Center) - body.Position, inverseRotation) - center;
+        var rotation = Quaternion.Normalize(inverseRotation * Transform.Rotation * Along);
+        bool isRotated = MathF.Abs(rotation.W) < .999999f;
+        if (!isRotated && offset.LengthSquared() < 1e-10f) return shape;
+        return isRotated ? new TransformedShape(shape, offset, JMatrix.CreateFromQuaternion(rotation)) : new TransformedShape(shape, offset);
     }
 
     private protected abstract RigidBodyShape MakeShape(Vector3 scale);
 
-    /// <summary>How the solver's shape is turned in the object's own space.</summary>
+    /// <summary>The local rotation of the solver's shape.</summary>
     private protected virtual Quaternion Along => Quaternion.Identity;
 
-    private protected void Change<T>(T _) => home?.Renew();
+    private protected void Change<T>(T _) => solverBody?.Renew();
 
-    Body? BodyAbove()
+    Body? FindBodyInParents()
     {
         for (var at = Transform; at != null; at = at.Parent)
-            foreach (var part in at.SceneObject.Components) if (part is Body { IsActive: true } body) return body;
+            foreach (var component in at.SceneObject.Components) if (component is Body { IsActive: true } body) return body;
         return null;
     }
 }

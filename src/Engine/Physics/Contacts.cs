@@ -2,12 +2,12 @@ using Jitter2.Dynamics;
 
 namespace Engine.Physics;
 
-/// <summary>Keeps what begins to touch during a step, and tells it when the step is over.</summary>
+/// <summary>A queue of the contacts that begin during a step; listeners are notified after the step.</summary>
 sealed class Contacts
 {
     readonly List<Contact> begun = [];
 
-    /// <summary>Called by the solver, once for each of the two.</summary>
+    /// <summary>Called by the solver, once for each of the two bodies.</summary>
     public void Begin(SolverBody own, Arbiter arbiter)
     {
         ref var data = ref arbiter.Handle.Data;

@@ -4,29 +4,29 @@ using Jitter2.Dynamics.Constraints;
 namespace Engine.Physics;
 
 /// <summary>
-/// Ties the body on its object, or the next one above, to another one. Joints never break by force: whoever wants one to
-/// break calls <see cref="Cut"/>.
+/// A joint between the body on its object (or the nearest ancestor) and another body. Joints never break by force; call
+/// <see cref="Cut"/> to break one.
 /// </summary>
 public abstract class Joint : Component
 {
     readonly List<Constraint> constraints = [];
     Vector3 otherAnchor;
 
-    /// <summary>The other body; none ties to the world. Set it before the joint is switched on.</summary>
+    /// <summary>The other body; null anchors the joint to the world. Set it before the joint is enabled.</summary>
     [Authored] public Body? ConnectedBody { get; set; }
 
     /// <summary>
-    /// The tied point in the object's own space. The other body is tied where that is when the joint is first switched on.
+    /// The anchor in local space. The other body's anchor is taken from its world position when the joint is first enabled.
     /// </summary>
     [Authored] public Vector3 Anchor { get; set; }
 
-    /// <summary>Lets bodies that are tied together bump into each other.</summary>
+    /// <summary>Whether the two connected bodies collide with each other.</summary>
     [Authored] public bool BodiesCollide { get; set; }
 
-    /// <summary>Ends the joint at once, also between two physics steps of the same frame.</summary>
+    /// <summary>Destroys the joint immediately, even between two physics steps of the same frame.</summary>
     public void Cut() => DestroyQueue.End(this);
 
-    /// <summary>Whether it is these two that it holds together.</summary>
+    /// <summary>Whether the joint connects these two bodies, in either order.</summary>
     public bool Ties(Body one, Body other) =>
         ReferenceEquals(Owner, one) && ReferenceEquals(ConnectedBody, other)
         || ReferenceEquals(Owner, other) && ReferenceEquals(ConnectedBody, one);

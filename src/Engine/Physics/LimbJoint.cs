@@ -3,16 +3,16 @@ using Jitter2.LinearMath;
 
 namespace Engine.Physics;
 
-/// <summary>A ball joint that swings and twists only so far, as limbs and the links of a chain do.</summary>
+/// <summary>A ball joint with swing and twist limits, for ragdoll limbs and chain links.</summary>
 public sealed class LimbJoint : Joint
 {
-    /// <summary>The direction that the limb points to, in the object's own space.</summary>
+    /// <summary>The limb's direction in local space.</summary>
     [Authored] public Vector3 Axis { get; set; } = Vector3.UnitY;
 
-    /// <summary>Degrees to every side of where the limb points when the joint is made; 180 for any.</summary>
+    /// <summary>The cone limit in degrees from the limb's initial direction; 180 for no limit.</summary>
     [Authored] public float Swing { get; set; } = 180;
 
-    /// <summary>Degrees both ways around the axis; 180 for any.</summary>
+    /// <summary>The twist limit in degrees each way around the axis; 180 for no limit.</summary>
     [Authored] public float Twist { get; set; } = 180;
 
     private protected override void Tie(Vector3 ownPlace, Vector3 otherPlace)

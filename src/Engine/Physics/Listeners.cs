@@ -1,8 +1,8 @@
 namespace Engine.Physics;
 
 /// <summary>
-/// For components beside a collider or its body: told after each physics step what has come into a trigger and what has
-/// left it. Both sides are told, if at least one of them has a body.
+/// Trigger callbacks for components on the object of a collider or of its body, called after each physics step. Both sides are
+/// notified if at least one of them has a body.
 /// </summary>
 public interface ITriggerListener
 {
@@ -11,7 +11,10 @@ public interface ITriggerListener
     void OnTriggerExit(Collider own, Collider other) { }
 }
 
-/// <summary>For components beside a collider or its body: told after each physics step what has begun to touch it.</summary>
+/// <summary>
+/// Collision callback for components on the object of a collider or of its body, called after the physics step in which a contact
+/// began.
+/// </summary>
 public interface IContactListener
 {
     void OnContact(Contact contact);

@@ -1,39 +1,39 @@
 namespace Engine.Physics;
 
-/// <summary>Finds who listens to a collider: the components on its object and on that of its body.</summary>
+/// <summary>Dispatch of physics callbacks to the components on a collider's object and on its body's object.</summary>
 static class Listening
 {
     public static bool Any<T>(Collider about) where T : class =>
         Has<T>(about.SceneObject) || about.Body is { } body && Has<T>(body.SceneObject);
 
-    public static void Tell<T, TNews>(Collider about, TNews news, Action<T, TNews> tell) where T : class
+    public static void Tell<T, TArgs>(Collider about, TArgs args, Action<T, TArgs> notify) where T : class
     {
         if (about.IsDestroyed) return;
         var own = about.SceneObject;
-        var above = about.Body?.SceneObject;
-        TellOn(own, news, tell);
-        if (above is not null && !ReferenceEquals(above, own)) TellOn(above, news, tell);
+        var bodyObject = about.Body?.SceneObject;
+        NotifyOn(own, args, notify);
+        if (bodyObject is not null && !ReferenceEquals(bodyObject, own)) NotifyOn(bodyObject, args, notify);
     }
 
     static bool Has<T>(SceneObject at) where T : class
     {
-        foreach (var part in at.components) if (part is T) return true;
+        foreach (var component in at.components) if (component is T) return true;
         return false;
     }
 
-    static void TellOn<T, TNews>(SceneObject at, TNews news, Action<T, TNews> tell) where T : class
+    static void NotifyOn<T, TArgs>(SceneObject at, TArgs args, Action<T, TArgs> notify) where T : class
     {
         for (int i = 0; i < at.components.Count; i++)
         {
-            var part = at.components[i];
-            if (part is not T listener || !part.IsActive) continue;
+            var component = at.components[i];
+            if (component is not T listener || !component.IsActive) continue;
             try
             {
-                tell(listener, news);
+                notify(listener, args);
             }
             catch (Exception error)
             {
-                Log.Unhandled(error, part);
+                Log.Unhandled(error, component);
             }
         }
     }

@@ -1,30 +1,30 @@
 namespace Engine.Physics;
 
 /// <summary>
-/// A force that stays on a body until its owner moves or removes it, or the body is destroyed. It acts in every substep of the
-/// solver, so a load does the same at any frame rate.
+/// A continuous force on a body, until it is moved or removed or the body is destroyed. It is applied in every solver substep, so
+/// its effect is independent of the frame rate.
 /// </summary>
 public sealed class PersistentForce
 {
-    Vector3 force, place;
+    Vector3 force, point;
     Func<Vector3, Vector3>? forceAt;
 
     public Body? Body { get; private set; }
 
-    /// <summary>Presses on a body at a place in the world.</summary>
+    /// <summary>Applies a constant force to a body at a point in world space.</summary>
     public void Press(Body body, Vector3 force, Vector3 at)
     {
         this.force = force;
-        place = at;
+        point = at;
         forceAt = null;
-        PutOn(body);
+        AttachTo(body);
     }
 
-    /// <summary>Pulls at a body's centre of mass with a force that depends on where that is.</summary>
+    /// <summary>Applies a force at a body's centre of mass, as a function of that centre's world position.</summary>
     public void Press(Body body, Func<Vector3, Vector3> forceAt)
     {
         this.forceAt = forceAt;
-        PutOn(body);
+        AttachTo(body);
     }
 
     public void Remove()
@@ -38,11 +38,11 @@ public sealed class PersistentForce
     {
         if (Body is not { IsActive: true, Kinematic: false } body) return;
         var rigid = body.Solid.Rigid;
-        if (forceAt == null) rigid.ApplyImpulse(force * seconds, place);
+        if (forceAt == null) rigid.ApplyImpulse(force * seconds, point);
         else rigid.ApplyImpulse(forceAt(rigid.Position) * seconds);
     }
 
-    void PutOn(Body body)
+    void AttachTo(Body body)
     {
         if (Body is null) Simulation.Current.PersistentForces.Add(this);
         Body = body;

@@ -4,13 +4,13 @@ using Jitter2.LinearMath;
 namespace Engine.Physics;
 
 /// <summary>
-/// What a ray meets, as the colliders stand at this moment. Triggers count; a collider that the ray begins in does not.
+/// Raycasts against the colliders' current poses. Triggers are hit; a collider that contains the ray's origin is not.
 /// </summary>
 public static class Raycasts
 {
     static readonly PerWorld<Finder> finder = new(() => new());
 
-    /// <summary>The nearest collider that a ray meets.</summary>
+    /// <summary>Finds the nearest hit; false if there is no hit.</summary>
     public static bool Cast(Ray ray, out RayHit hit, float length = float.PositiveInfinity, int layers = Layers.RaycastMask)
     {
         hit = default;
@@ -24,7 +24,7 @@ public static class Raycasts
         return hit.Collider is not null;
     }
 
-    /// <summary>Fills a list with all colliders that a ray meets, the nearest first.</summary>
+    /// <summary>Clears a list and fills it with all hits, nearest first.</summary>
     public static void CastAll(Ray ray, List<RayHit> hits, float length = float.PositiveInfinity, int layers = Layers.RaycastMask)
     {
         hits.Clear();
@@ -36,7 +36,7 @@ public static class Raycasts
         hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
-    /// <summary>The same into a buffer. Returns the number of hits written; those that don't fit, the farthest, are dropped.</summary>
+    /// <summary>Fills a buffer with the nearest hits and returns their number; hits that don't fit are dropped.</summary>
     public static int CastAll(Ray ray, Span<RayHit> buffer, float length = float.PositiveInfinity, int layers = Layers.RaycastMask)
     {
         var hits = finder.Value.Hits;

@@ -4,11 +4,11 @@ using Jitter2.Collision.Shapes;
 
 namespace Engine.Physics;
 
-/// <summary>The world's bodies and colliders in the solver. It joins the frame with the first of them.</summary>
+/// <summary>The physics simulation of a world. It is created, and joins the frame, with the first body or collider.</summary>
 sealed class Simulation : IBroadPhaseFilter, IDisposable
 {
-    // Stiff bridges are calm from four small steps on, and long chains carry their load through in ten rounds.
-    const int SubSteps = 4, SolverRounds = 10, RelaxingRounds = 4;
+    // Stiff bridges stop jittering at four substeps, and long chains propagate their load in ten iterations.
+    const int SubSteps = 4, SolverIterationCount = 10, RelaxIterationCount = 4;
 
     static readonly PerWorld<Simulation> current = new(() => new());
 
@@ -18,7 +18,7 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
         return depth != 0 ? depth : a.Transform.InstanceId.CompareTo(b.Transform.InstanceId);
     };
 
-    readonly List<SolverBody> bodies = [], loose = [], slowed = [];
+    readonly List<SolverBody> bodies = [], staticBodies = [], spinLimited = [];
     bool isSorted = true;
 
     Simulation()
@@ -26,7 +26,7 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
         Solver = new()
         {
             SubstepCount = SubSteps,
-            SolverIterations = (SolverRounds, RelaxingRounds),
+            SolverIterations = (SolverIterationCount, RelaxIterationCount),
             SolveMode = SolveMode.Deterministic,
             BroadPhaseFilter = this,
         };
@@ -54,29 +54,29 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
 
     public SolverBody AddLoose(Transform transform)
     {
-        var solid = new SolverBody(this, transform);
-        loose.Add(solid);
-        return solid;
+        var solverBody = new SolverBody(this, transform);
+        staticBodies.Add(solverBody);
+        return solverBody;
     }
 
-    public void Remove(SolverBody solid)
+    public void Remove(SolverBody solverBody)
     {
-        (solid.Body is null ? loose : bodies).Remove(solid);
-        slowed.Remove(solid);
+        (solverBody.Body is null ? staticBodies : bodies).Remove(solverBody);
+        spinLimited.Remove(solverBody);
     }
 
-    /// <summary>Keeps a body from turning faster than it may.</summary>
-    public void LimitSpin(SolverBody solid, bool limit)
+    /// <summary>Enables or disables the clamping of a body's angular speed.</summary>
+    public void LimitSpin(SolverBody solverBody, bool limit)
     {
-        slowed.Remove(solid);
-        if (limit) slowed.Add(solid);
+        spinLimited.Remove(solverBody);
+        if (limit) spinLimited.Add(solverBody);
     }
 
-    /// <summary>Takes over all that has changed since the last step.</summary>
+    /// <summary>Synchronizes the solver with all transforms and colliders that changed since the last step.</summary>
     public void Follow()
     {
         for (int i = 0; i < bodies.Count; i++) bodies[i].Follow();
-        for (int i = 0; i < loose.Count; i++) loose[i].Follow();
+        for (int i = 0; i < staticBodies.Count; i++) staticBodies[i].Follow();
     }
 
     public void Dispose() => Solver.Dispose();
@@ -95,16 +95,16 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
 
     void BeforeSubStep(TimeStep time)
     {
-        foreach (var load in PersistentForces) load.Act(time.SubstepDt);
-        foreach (var solid in slowed)
+        foreach (var force in PersistentForces) force.Act(time.SubstepDt);
+        foreach (var solverBody in spinLimited)
         {
-            Vector3 spin = solid.Rigid.AngularVelocity;
-            float most = solid.Body!.MaxAngularSpeed;
-            if (spin.LengthSquared() > most * most) solid.Rigid.AngularVelocity = Vector3.Normalize(spin) * most;
+            Vector3 spin = solverBody.Rigid.AngularVelocity;
+            float maxSpeed = solverBody.Body!.MaxAngularSpeed;
+            if (spin.LengthSquared() > maxSpeed * maxSpeed) solverBody.Rigid.AngularVelocity = Vector3.Normalize(spin) * maxSpeed;
         }
     }
 
-    static bool AreTied(Body? one, Body? other)
+    static bool AreJoined(Body? one, Body? other)
     {
         if (one is null || other is null) return false;
         foreach (var joint in one.JointList)
@@ -117,6 +117,6 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
         var a = ColliderOf(one);
         var b = ColliderOf(other);
         return !a.IsTrigger && !b.IsTrigger && Layers.Collide(a.SceneObject.Layer, b.SceneObject.Layer) && !a.Ignores(b)
-            && !AreTied(a.Body, b.Body);
+            && !AreJoined(a.Body, b.Body);
     }
 }

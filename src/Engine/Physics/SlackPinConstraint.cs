@@ -7,7 +7,7 @@ using Jitter2.Unmanaged;
 
 namespace Engine.Physics;
 
-/// <summary>The solver's side of a <see cref="SlackPin"/>.</summary>
+/// <summary>The solver constraint that implements a <see cref="SlackPin"/>.</summary>
 sealed unsafe class SlackPinConstraint : Constraint<SlackPinConstraint.Memory>
 {
     /// <summary>Lives in the solver's own memory; the first four fields are the solver's.</summary>
@@ -68,7 +68,7 @@ sealed unsafe class SlackPinConstraint : Constraint<SlackPinConstraint.Memory>
         pin.Correction = (distance - pin.Slack) * pin.Spring / stiffness;
         pin.PullMass = 1 / (InverseMass(body1, pin.Arm1, pin.Direction) + InverseMass(body2, pin.Arm2, pin.Direction) + pin.Softness);
 
-        // Starting from the last pull lets long chains settle within few iterations.
+        // Warm starting with the last impulse lets long chains converge in few iterations.
         Apply(ref pin, ref body1, ref body2, pin.Pull);
     }
 

@@ -4,8 +4,8 @@ using Jitter2.LinearMath;
 namespace Engine.Physics;
 
 /// <summary>
-/// A rigid body of the solver, with its colliders and the transform that it follows or leads. A collider without a body has
-/// one of its own.
+/// A rigid body of the solver, with its colliders and the transform that it is synchronized with. A collider without a
+/// <see cref="Physics.Body"/> has a static one of its own.
 /// </summary>
 sealed class SolverBody
 {
@@ -14,7 +14,7 @@ sealed class SolverBody
     readonly List<Collider> colliders = [];
     Vector3 center, scale;
     int version;
-    bool isOld = true;
+    bool areShapesDirty = true;
 
     public SolverBody(Simulation simulation, Body body) : this(simulation, body.Transform)
     {
@@ -40,13 +40,13 @@ sealed class SolverBody
 
     public Transform Transform => transform;
 
-    /// <summary>Number of objects above, for bodies.</summary>
+    /// <summary>The depth in the hierarchy, for sorting parents first; 0 for static colliders.</summary>
     public int Depth { get; }
 
     public void Add(Collider collider)
     {
         colliders.Add(collider);
-        isOld = true;
+        areShapesDirty = true;
     }
 
     public void Remove(Collider collider)
@@ -54,7 +54,7 @@ sealed class SolverBody
         colliders.Remove(collider);
         if (collider.Shape is { } shape && shape.RigidBody == Rigid) Rigid.RemoveShape(shape, MassInertiaUpdateMode.Preserve);
         collider.Shape = null;
-        isOld = true;
+        areShapesDirty = true;
     }
 
     public Collider Find(object shape)
@@ -70,8 +70,8 @@ sealed class SolverBody
         return null;
     }
 
-    /// <summary>A collider has changed.</summary>
-    public void Renew() => isOld = true;
+    /// <summary>Marks the shapes for rebuilding after a collider has changed.</summary>
+    public void Renew() => areShapesDirty = true;
 
     public void End()
     {
@@ -81,7 +81,7 @@ sealed class SolverBody
         simulation.Solver.Remove(Rigid);
     }
 
-    /// <summary>Passes the settings of the body on to the solver.</summary>
+    /// <summary>Copies the body's settings to the solver.</summary>
     public void Settle()
     {
         var body = Body!;
@@ -89,32 +89,32 @@ sealed class SolverBody
         if (Rigid.MotionType != motion) Rigid.MotionType = motion;
         var axes = body.IsFlatBall ? MotionAxes.PlaneXY | MotionAxes.Angular : body.IsFlat ? MotionAxes.PlaneXY : MotionAxes.All;
         if (Rigid.AllowedMotion != axes) Rigid.AllowedMotion = axes;
-        if (!isOld && Rigid.Mass != body.Mass) SetMass();
+        if (!areShapesDirty && Rigid.Mass != body.Mass) SetMass();
         Rigid.AffectedByGravity = body.HasGravity;
-        Rigid.Damping = (ShareOf(body.Drag), ShareOf(body.AngularDrag));
+        Rigid.Damping = (DampingPerStep(body.Drag), DampingPerStep(body.AngularDrag));
         Rigid.Friction = body.Friction;
         Rigid.Restitution = body.Bounce;
         simulation.LimitSpin(this, body.MaxAngularSpeed < float.PositiveInfinity);
         Rigid.DeactivationTime = body.StaysAwake ? TimeSpan.MaxValue : TimeSpan.FromSeconds(1);
 
-        static float ShareOf(float rate) => 1 - MathF.Exp(-rate * Time.PhysicsStep);
+        static float DampingPerStep(float rate) => 1 - MathF.Exp(-rate * Time.PhysicsStep);
     }
 
-    /// <summary>Takes over what anything but the physics has changed: the place, the size, the colliders.</summary>
+    /// <summary>Copies changes of the transform and the colliders to the solver.</summary>
     public void Follow()
     {
-        if (!isOld && version == transform.Version) return;
-        if (isOld || scale != transform.WorldScale) BuildShapes();
+        if (!areShapesDirty && version == transform.Version) return;
+        if (areShapesDirty || scale != transform.WorldScale) BuildShapes();
         version = transform.Version;
         var rotation = transform.Rotation;
         Rigid.Orientation = rotation;
         Rigid.Position = transform.Position + Vector3.Transform(center, rotation);
     }
 
-    /// <summary>Moves the transform to where the solver has moved the body.</summary>
+    /// <summary>Copies the simulated pose to the transform.</summary>
     public void Lead()
     {
-        // One at rest still has to be held in its place when the body above it has moved.
+        // A sleeping body still has to keep its world pose when a parent body has moved.
         if (Rigid.MotionType != MotionType.Dynamic || !Rigid.IsActive && version == transform.Version) return;
         Quaternion rotation = Rigid.Orientation;
         if (Body!.IsFlatBall) Rigid.Data.Orientation = rotation = Quaternion.Normalize(new(0, 0, rotation.Z, rotation.W));
@@ -126,7 +126,7 @@ sealed class SolverBody
 
     void BuildShapes()
     {
-        isOld = false;
+        areShapesDirty = false;
         scale = transform.WorldScale;
         Rigid.ClearShapes(MassInertiaUpdateMode.Preserve);
         center = FindCenter();
@@ -141,15 +141,15 @@ sealed class SolverBody
     Vector3 FindCenter()
     {
         var sum = Vector3.Zero;
-        float whole = 0;
+        float totalMass = 0;
         foreach (var collider in colliders)
         {
             if (collider.IsTrigger) continue;
             collider.MakeShape(transform, default).CalculateMassInertia(out _, out var at, out float mass);
             sum += (Vector3)at * mass;
-            whole += mass;
+            totalMass += mass;
         }
-        return whole > 0 ? sum / whole : default;
+        return totalMass > 0 ? sum / totalMass : default;
     }
 
     void SetMass()

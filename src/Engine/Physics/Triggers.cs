@@ -3,21 +3,21 @@ using Jitter2.Collision.Shapes;
 
 namespace Engine.Physics;
 
-/// <summary>Knows what is in each trigger, and tells what comes and goes.</summary>
+/// <summary>Overlap tracking for triggers; raises the enter and exit callbacks.</summary>
 sealed class Triggers
 {
     readonly List<Trigger> triggers = [];
     readonly List<IDynamicTreeProxy> near = [];
     readonly List<Collider> found = [];
 
-    /// <summary>After a collider was switched on, or became a trigger.</summary>
+    /// <summary>Registers a collider that was enabled or became a trigger.</summary>
     public void Refresh(Collider collider)
     {
         foreach (var known in triggers) if (ReferenceEquals(known.Collider, collider)) return;
         if (collider.IsTrigger) triggers.Add(new(collider));
     }
 
-    /// <summary>After each step.</summary>
+    /// <summary>Updates the overlaps; called after each physics step.</summary>
     public void Update()
     {
         for (int i = 0; i < triggers.Count; i++)
@@ -39,9 +39,9 @@ sealed class Triggers
         foreach (var proxy in near)
         {
             var other = Simulation.ColliderOf(proxy);
-            // Two of one body, or two that both stand for themselves.
+            // Colliders of the same body, or two static ones.
             if (ReferenceEquals(other, trigger) || ReferenceEquals(trigger.Body, other.Body)) continue;
-            // Two triggers find each other; the older one tells it.
+            // Two triggers find each other; only the older one reports it.
             if (other.IsTrigger && other.InstanceId < trigger.InstanceId) continue;
             if (Layers.Collide(trigger.SceneObject.Layer, other.SceneObject.Layer) && !trigger.Ignores(other) && Overlap(shape, other.Shape!))
                 found.Add(other);
@@ -58,7 +58,7 @@ sealed class Triggers
             inside.RemoveAt(i--);
             Tell(trigger.Collider, other, static (listener, pair) => listener.OnTriggerExit(pair.Own, pair.Other));
         }
-        // What is left has only just come. A listener may change this list, by causing another trigger's news.
+        // The remaining colliders have just entered. A listener may modify this list by causing other trigger callbacks.
         int before = inside.Count;
         inside.AddRange(found);
         for (int i = before; i < inside.Count; i++)

@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace Engine;
 
 /// <summary>
-/// The file of a save folder. It is written whole beside the old one and then takes its place, so that at any moment a
-/// good one is there; the one before is kept in case the disk damages it. A lock keeps other processes out until this is disposed.
+/// The save file of a folder. It is written to a temporary file that then atomically replaces the old one, so a valid file always
+/// exists; the previous one is kept as a backup. A lock file keeps other processes out until this is disposed.
 /// </summary>
 sealed class PreferenceFile(string folder) : IDisposable
 {
@@ -16,7 +16,7 @@ sealed class PreferenceFile(string folder) : IDisposable
         next = Path.Combine(folder, "preferences.next.json"), lockFile = Path.Combine(folder, "preferences.lock");
 
     FileStream? heldLock;
-    bool hasComplained;
+    bool hasWarned;
 
     public string Folder => folder;
 
@@ -26,7 +26,7 @@ sealed class PreferenceFile(string folder) : IDisposable
     /// <summary>Writing would replace progress that this process hasn't read.</summary>
     public bool IsReadOnly { get; private set; }
 
-    /// <summary>Takes the lock and reads the newest good file. Empty if there is none, or if the folder is in use.</summary>
+    /// <summary>Takes the lock and reads the newest valid file. Empty if there is no such file, or if the folder is in use.</summary>
     public Dictionary<string, PreferenceValue> Open(out SaveProblem problem)
     {
         problem = SaveProblem.None;
@@ -42,7 +42,7 @@ sealed class PreferenceFile(string folder) : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Complain(error);
+            WarnOnce(error);
             problem = SaveProblem.Unwritable;
         }
 
@@ -55,7 +55,7 @@ sealed class PreferenceFile(string folder) : IDisposable
         return older ?? [];
     }
 
-    /// <summary>False if it failed, which is logged once.</summary>
+    /// <summary>Writes all values. Returns false on failure, which is logged once.</summary>
     public bool Write(ReadOnlySpan<KeyValuePair<string, PreferenceValue>> values)
     {
         try
@@ -72,7 +72,7 @@ sealed class PreferenceFile(string folder) : IDisposable
         }
         catch (Exception error)
         {
-            Complain(error);
+            WarnOnce(error);
             return false;
         }
     }
@@ -119,9 +119,9 @@ sealed class PreferenceFile(string folder) : IDisposable
         }
     }
 
-    void Complain(Exception error)
+    void WarnOnce(Exception error)
     {
-        if (!hasComplained) Log.Warning($"The game can't be saved: {error.Message}");
-        hasComplained = true;
+        if (!hasWarned) Log.Warning($"The game can't be saved: {error.Message}");
+        hasWarned = true;
     }
 }

@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace Engine;
 
 /// <summary>
-/// The text of a save file: a JSON object with a checksum, and one section for each kind of value. To edit a save by hand,
-/// delete the line with the checksum; a complete file is read without one.
+/// The save file format: a JSON object with a checksum and one section per value type. To edit a save by hand, delete the line
+/// with the checksum; a complete file is accepted without one.
 /// </summary>
 static class PreferenceFormat
 {

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>The values in memory, and when they go to the file.</summary>
+/// <summary>The in-memory store of preferences, which schedules the writes to the file.</summary>
 sealed class PreferenceStore : IDisposable
 {
-    /// <summary>Values that change every frame are written this often, in seconds.</summary>
-    const double Pause = .05, PauseAfterFailure = 2;
+    /// <summary>The minimum time between two writes, and the delay after a failed one, in seconds.</summary>
+    const double WriteInterval = .05, RetryInterval = 2;
 
     readonly Dictionary<string, PreferenceValue> values = new(StringComparer.Ordinal);
     readonly HashSet<string> keysOfWrongKind = [];
-    readonly Queue<SaveProblem> untold = [];
+    readonly Queue<SaveProblem> pendingProblems = [];
 
     PreferenceFile? file;
     string? ownFolder;
@@ -36,14 +36,14 @@ sealed class PreferenceStore : IDisposable
         }
     }
 
-    public SaveProblem TakeProblem() => untold.TryDequeue(out var problem) ? problem : SaveProblem.None;
+    public SaveProblem TakeProblem() => pendingProblems.TryDequeue(out var problem) ? problem : SaveProblem.None;
 
     public bool Contains(string key)
     {
         lock (values) return values.ContainsKey(key);
     }
 
-    /// <summary>Null if the key is missing or holds another kind.</summary>
+    /// <summary>The value of a key; null if the key is missing or holds another type.</summary>
     public PreferenceValue? Get(string key, PreferenceKind kind)
     {
         lock (values)
@@ -105,13 +105,13 @@ sealed class PreferenceStore : IDisposable
             {
                 Report(SaveProblem.Unwritable);
                 hasChanged = true;
-                nextWrite = Time.Real + PauseAfterFailure;
+                nextWrite = Time.Real + RetryInterval;
             }
         }
         if (!hasChanged || file is not { IsReadOnly: false } || Time.Real < nextWrite && !isUrgent) return;
         isWriting = true;
         isUrgent = false;
-        nextWrite = Time.Real + Pause;
+        nextWrite = Time.Real + WriteInterval;
         writing = Write(file, TakeSnapshot());
     }
 
@@ -129,7 +129,7 @@ sealed class PreferenceStore : IDisposable
     {
         if (problem == SaveProblem.None || problem == SaveProblem.Unwritable && hasFailed) return;
         hasFailed |= problem == SaveProblem.Unwritable;
-        untold.Enqueue(problem);
+        pendingProblems.Enqueue(problem);
     }
 
     /// <summary>Waits until everything is in the file, or can't be, and releases the folder.</summary>

@@ -1,17 +1,16 @@
 namespace Engine;
 
 /// <summary>
-/// Small values that outlive the program: whole numbers, numbers and texts by key. Setting one is cheap. The file is
-/// written on another thread within a tenth of a second, always as all values stood between two frames, so what one
-/// frame changes together is kept together or not at all.
+/// Persistent key-value storage for ints, floats and strings. Setting a value is cheap. The file is written on a worker thread
+/// within a tenth of a second, always from a snapshot taken between two frames, so the changes of one frame are saved atomically.
 /// </summary>
 public static class Preferences
 {
     static readonly PerWorld<PreferenceStore> store = new(() => new PreferenceStore());
 
     /// <summary>
-    /// The folder for everything that is kept for the player. The host sets it before the game starts. Until then
-    /// preferences live in memory, and other files in a folder that goes with the world: so tests leave nothing behind.
+    /// The folder for all of the player's data. The host sets it before the game starts. Until then preferences stay in memory
+    /// and other files go to a temporary folder that is deleted with the world, so tests leave nothing behind.
     /// </summary>
     public static string SaveFolder
     {
@@ -19,15 +18,17 @@ public static class Preferences
         set => store.Value.Open(value);
     }
 
-    /// <summary>Another process has the <see cref="SaveFolder"/>. Nothing was read from it, and nothing will be written.</summary>
+    /// <summary>
+    /// Whether another process has locked the <see cref="SaveFolder"/>. If so, nothing was read and nothing will be written.
+    /// </summary>
     public static bool IsInUse => store.Value.IsInUse;
 
-    /// <summary>The next problem that the player hasn't been told of; each comes once.</summary>
+    /// <summary>Dequeues the next problem to show to the player; <see cref="SaveProblem.None"/> if the queue is empty.</summary>
     public static SaveProblem TakeProblem() => store.Value.TakeProblem();
 
     public static int GetInt(string key, int otherwise = 0) => store.Value.Get(key, PreferenceKind.Int)?.Bits ?? otherwise;
 
-    /// <summary>A saved value outside the range, whose ends are included, is replaced by the nearest one, with a warning.</summary>
+    /// <summary>Reads an int and clamps it to an inclusive range. An out-of-range value is overwritten, with a warning.</summary>
     public static int GetInt(string key, int otherwise, int min, int max)
     {
         if (store.Value.Get(key, PreferenceKind.Int)?.Bits is not { } saved) return otherwise;
@@ -45,9 +46,11 @@ public static class Preferences
 
     public static string? GetString(string key, string? otherwise) => store.Value.Get(key, PreferenceKind.Text)?.Text ?? otherwise;
 
-    /// <summary>Reads a string with a format of its own. Every such value is read through this, so that none can stop the game.</summary>
-    /// <param name="key">The preference.</param>
-    /// <param name="parse">Throws whatever it likes for a string that it can't use, which is then dropped.</param>
+    /// <summary>
+    /// Reads and parses a string with a custom format. Use it for every such value, so that a corrupt one can't stop the game.
+    /// </summary>
+    /// <param name="key">The preference's key.</param>
+    /// <param name="parse">The parser. If it throws, the key is deleted with a warning.</param>
     /// <param name="otherwise">The result for a missing, empty or dropped string.</param>
     public static T Parse<T>(string key, Func<string, T> parse, T otherwise)
     {
@@ -64,7 +67,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Deletes a value that can't be used, with a warning. The reason is a sentence.</summary>
+    /// <summary>Deletes an unusable value and logs a warning. The reason is a sentence.</summary>
     public static void Drop(string key, string reason)
     {
         Log.Warning($"The saved value \"{key}\" is dropped. {reason}");
@@ -84,12 +87,12 @@ public static class Preferences
 
     public static void DeleteAll() => store.Value.DeleteAll();
 
-    /// <summary>Starts writing when this frame has ended, and doesn't wait for it.</summary>
+    /// <summary>Requests a write at the end of this frame, without blocking.</summary>
     public static void Flush() => store.Value.Flush();
 
     /// <summary>Writes the values now, over the backup too, and ignores every later change until the program ends.</summary>
     public static void Seal() => store.Value.Seal();
 
-    /// <summary>The world calls this before each frame.</summary>
+    /// <summary>Called by the world before each frame.</summary>
     internal static void BetweenFrames() => store.Value.BetweenFrames();
 }

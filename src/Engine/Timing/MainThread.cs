@@ -3,31 +3,31 @@ using System.Collections.Concurrent;
 namespace Engine;
 
 /// <summary>
-/// The thread that the world lives on. Awaits that begin there go on there, once a frame; any thread may post calls,
-/// which keep their order. What is still under way when a world ends never comes back.
+/// The world's main thread and its synchronization context. Awaits that begin on it continue on it, once per frame; any thread
+/// may post callbacks, which run in order. Continuations still pending when the world is disposed never run.
 /// </summary>
 public static class MainThread
 {
     static Context context = new();
-    static SynchronizationContext? before;
+    static SynchronizationContext? previousContext;
     static int id;
 
     public static bool IsCurrent => Environment.CurrentManagedThreadId == id;
 
     public static void Post(Action call) => context.Post(static call => ((Action)call!)(), call);
 
-    /// <summary>Completes after a time on the clock <see cref="Time.Real"/>, on the main thread.</summary>
+    /// <summary>A task that completes on the main thread after a delay in seconds of <see cref="Time.Real"/>.</summary>
     public static Task Delay(float seconds, CancellationToken cancel = default) => context.Delay(seconds, cancel);
 
     internal static void Enter()
     {
         id = Environment.CurrentManagedThreadId;
-        before = SynchronizationContext.Current;
+        previousContext = SynchronizationContext.Current;
         context = new();
         Resume();
     }
 
-    /// <summary>Before each frame, as a host (a test runner, say) may have put a context of its own in place.</summary>
+    /// <summary>Reinstalls the context before each frame, as a host such as a test runner may have replaced it.</summary>
     internal static void Resume()
     {
         if (SynchronizationContext.Current != context) SynchronizationContext.SetSynchronizationContext(context);
@@ -36,7 +36,7 @@ public static class MainThread
     internal static void Leave()
     {
         context.Close();
-        SynchronizationContext.SetSynchronizationContext(before);
+        SynchronizationContext.SetSynchronizationContext(previousContext);
     }
 
     internal static void Pump() => context.Pump();
@@ -45,11 +45,11 @@ public static class MainThread
     {
         readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> calls = new();
         readonly List<(double Due, TaskCompletionSource Done, CancellationToken Cancel)> delays = [];
-        readonly CancellationTokenSource end = new();
+        readonly CancellationTokenSource closed = new();
 
         public override void Post(SendOrPostCallback call, object? state)
         {
-            if (!end.IsCancellationRequested) calls.Enqueue((call, state));
+            if (!closed.IsCancellationRequested) calls.Enqueue((call, state));
         }
 
         public override void Send(SendOrPostCallback call, object? state)
@@ -61,12 +61,12 @@ public static class MainThread
             }
             using var done = new ManualResetEventSlim();
             Post(_ => { try { call(state); } finally { done.Set(); } }, null);
-            done.Wait(end.Token);
+            done.Wait(closed.Token);
         }
 
         public Task Delay(float seconds, CancellationToken cancel)
         {
-            // Whoever waits goes on in its turn among the posted calls, not in the middle of the loop below.
+            // Continuations are queued with the posted callbacks instead of running inline while the delays are iterated.
             var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
             lock (delays) delays.Add((Time.Real + seconds, done, cancel));
             return done.Task;
@@ -74,14 +74,14 @@ public static class MainThread
 
         public void Close()
         {
-            end.Cancel();
+            closed.Cancel();
             calls.Clear();
         }
 
-        /// <summary>Runs what was there when it began; what comes meanwhile waits for the next frame.</summary>
+        /// <summary>Runs the callbacks that were queued on entry; those posted meanwhile wait for the next frame.</summary>
         public void Pump()
         {
-            EndDelays();
+            CompleteDelays();
             for (int count = calls.Count; count > 0 && calls.TryDequeue(out var next); count--)
             {
                 try
@@ -95,7 +95,7 @@ public static class MainThread
             }
         }
 
-        void EndDelays()
+        void CompleteDelays()
         {
             lock (delays)
             {

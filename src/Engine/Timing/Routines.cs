@@ -3,8 +3,8 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// A sequence that goes on a step each frame. It may yield another sequence, a <see cref="Wait"/>, or anything else, which
-/// means one frame.
+/// A coroutine that advances one step per frame. It may yield a nested enumerator, a <see cref="Wait"/>, or any other value to
+/// wait one frame.
 /// </summary>
 public sealed class Routine
 {
@@ -25,10 +25,10 @@ public sealed class Routine
     public void Stop() => Steps.Clear();
 }
 
-/// <summary>Holds a routine for a time.</summary>
+/// <summary>A yield instruction that suspends a <see cref="Routine"/>.</summary>
 public sealed class Wait
 {
-    /// <summary>Until all else in this frame is done but the drawing.</summary>
+    /// <summary>Waits until the end of this frame, before rendering.</summary>
     public static readonly Wait FrameEnd = new(float.PositiveInfinity, false);
 
     readonly bool real;
@@ -42,7 +42,7 @@ public sealed class Wait
 
     internal bool IsOver => (real ? Time.Real : Time.Game) >= due;
 
-    /// <summary>Scaled game time.</summary>
+    /// <summary>Waits for seconds of scaled game time.</summary>
     public static Wait Seconds(float seconds) => new(seconds, false);
 
     public static Wait RealSeconds(float seconds) => new(seconds, true);
@@ -79,7 +79,7 @@ sealed class Routines
         for (int i = 0; i < count; i++) if (running[i].Waiting != Wait.FrameEnd && running[i].LastFrame != Time.Frame) Step(running[i]);
     }
 
-    /// <summary>At the end of the frame.</summary>
+    /// <summary>Resumes the routines that wait for the end of the frame, and removes the finished ones.</summary>
     public void StepLast()
     {
         int count = running.Count;
@@ -96,10 +96,10 @@ sealed class Routines
         {
             while (routine.Steps.TryPeek(out var steps))
             {
-                bool goesOn = steps.MoveNext();
+                bool hasNext = steps.MoveNext();
                 // It may have stopped itself.
                 if (!routine.IsRunning) return;
-                if (!goesOn)
+                if (!hasNext)
                 {
                     routine.Steps.Pop();
                     continue;

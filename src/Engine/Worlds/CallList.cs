@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Components that share a hook, by the order of their class and then by age. Who joins during a run is called from
-/// the next run on; who leaves is not called again. Nothing is allocated while nobody comes or goes.
+/// The components that receive one hook, sorted by call order and then by age. A component added during a run is called from the
+/// next run on; a removed one is not called again. Allocates nothing while the list is unchanged.
 /// </summary>
 sealed class CallList(int bit, Action<Component> call)
 {
@@ -12,19 +12,19 @@ sealed class CallList(int bit, Action<Component> call)
         return order != 0 ? order : a.InstanceId.CompareTo(b.InstanceId);
     };
 
-    readonly List<Component> members = [], joining = [];
-    bool someLeft;
+    readonly List<Component> members = [], added = [];
+    bool hasRemovals;
 
-    public bool HasNew => joining.Count > 0;
+    public bool HasNew => added.Count > 0;
 
-    public void Add(Component part)
+    public void Add(Component component)
     {
-        if ((part.Listed & bit) != 0) return;
-        part.Listed |= bit;
-        joining.Add(part);
+        if ((component.Listed & bit) != 0) return;
+        component.Listed |= bit;
+        added.Add(component);
     }
 
-    public void Leave(Component part) => someLeft |= (part.Listed & bit) != 0;
+    public void Leave(Component component) => hasRemovals |= (component.Listed & bit) != 0;
 
     public void Run()
     {
@@ -35,8 +35,8 @@ sealed class CallList(int bit, Action<Component> call)
             {
                 for (; i < members.Count; i++)
                 {
-                    var part = members[i];
-                    if (part.IsRunning && part.IsStarted) call(part);
+                    var component = members[i];
+                    if (component.IsRunning && component.IsStarted) call(component);
                 }
             }
             catch (Exception error)
@@ -47,24 +47,24 @@ sealed class CallList(int bit, Action<Component> call)
         }
     }
 
-    /// <summary>Calls the new ones, each only once in its life.</summary>
+    /// <summary>Calls the newly added components, each only once in its lifetime.</summary>
     public void RunOnce()
     {
-        members.AddRange(joining);
-        joining.Clear();
+        members.AddRange(added);
+        added.Clear();
         members.Sort(byOrder);
-        foreach (var part in members)
+        foreach (var component in members)
         {
-            part.Listed &= ~bit;
-            if (!part.IsRunning || part.IsStarted) continue;
-            part.IsStarted = true;
+            component.Listed &= ~bit;
+            if (!component.IsRunning || component.IsStarted) continue;
+            component.IsStarted = true;
             try
             {
-                call(part);
+                call(component);
             }
             catch (Exception error)
             {
-                Log.Unhandled(error, part);
+                Log.Unhandled(error, component);
             }
         }
         members.Clear();
@@ -72,17 +72,17 @@ sealed class CallList(int bit, Action<Component> call)
 
     void Update()
     {
-        if (someLeft)
+        if (hasRemovals)
         {
-            someLeft = false;
-            foreach (var part in members) if (!part.IsRunning) part.Listed &= ~bit;
-            members.RemoveAll(static part => !part.IsRunning);
+            hasRemovals = false;
+            foreach (var component in members) if (!component.IsRunning) component.Listed &= ~bit;
+            members.RemoveAll(static component => !component.IsRunning);
         }
-        if (joining.Count == 0) return;
-        joining.Sort(byOrder);
-        bool atTheEnd = members.Count == 0 || byOrder(members[^1], joining[0]) < 0;
-        members.AddRange(joining);
-        joining.Clear();
+        if (added.Count == 0) return;
+        added.Sort(byOrder);
+        bool atTheEnd = members.Count == 0 || byOrder(members[^1], added[0]) < 0;
+        members.AddRange(added);
+        added.Clear();
         if (!atTheEnd) members.Sort(byOrder);
     }
 }

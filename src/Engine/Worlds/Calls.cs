@@ -2,56 +2,59 @@ namespace Engine;
 
 enum Hook { Created, Enabled, Started, Disabled, Destroyed }
 
-/// <summary>Who is called in which phase, and the single calls of the life cycle. Errors are logged, and the next one is called.</summary>
+/// <summary>
+/// The dispatcher of component hooks: one call list per frame phase, and the life cycle calls. An exception is logged and the
+/// next component is called.
+/// </summary>
 sealed class Calls
 {
-    public readonly CallList PhysicsSteps = new(1, part => part.OnPhysicsStep());
-    public readonly CallList Frames = new(2, part => part.OnFrame());
-    public readonly CallList LateFrames = new(4, part => part.OnLateFrame());
+    public readonly CallList PhysicsSteps = new(1, component => component.OnPhysicsStep());
+    public readonly CallList Frames = new(2, component => component.OnFrame());
+    public readonly CallList LateFrames = new(4, component => component.OnLateFrame());
 
-    readonly CallList starts = new(8, part => part.OnStarted());
+    readonly CallList starts = new(8, component => component.OnStarted());
 
-    public void Add(Component part)
+    public void Add(Component component)
     {
-        var hooks = part.Hooks;
-        if (!part.IsStarted)
+        var hooks = component.Hooks;
+        if (!component.IsStarted)
         {
-            if (hooks.Starts) starts.Add(part);
-            else part.IsStarted = true;
+            if (hooks.Starts) starts.Add(component);
+            else component.IsStarted = true;
         }
-        if (hooks.Steps) PhysicsSteps.Add(part);
-        if (hooks.Frames) Frames.Add(part);
-        if (hooks.LateFrames) LateFrames.Add(part);
+        if (hooks.Steps) PhysicsSteps.Add(component);
+        if (hooks.Frames) Frames.Add(component);
+        if (hooks.LateFrames) LateFrames.Add(component);
     }
 
-    public void Remove(Component part)
+    public void Remove(Component component)
     {
-        PhysicsSteps.Leave(part);
-        Frames.Leave(part);
-        LateFrames.Leave(part);
+        PhysicsSteps.Leave(component);
+        Frames.Leave(component);
+        LateFrames.Leave(component);
     }
 
-    /// <summary>Start hooks of all that became active since the last time, and of what they make.</summary>
+    /// <summary>Runs the start hooks of all newly activated components, including those that these hooks create.</summary>
     public void StartNew()
     {
         while (starts.HasNew) starts.RunOnce();
     }
 
-    public void Call(Component part, Hook hook)
+    public void Call(Component component, Hook hook)
     {
         try
         {
             switch (hook)
             {
-                case Hook.Created: part.OnCreated(); break;
-                case Hook.Enabled: part.OnEnabled(); break;
-                case Hook.Disabled: part.OnDisabled(); break;
-                case Hook.Destroyed: part.OnDestroyed(); break;
+                case Hook.Created: component.OnCreated(); break;
+                case Hook.Enabled: component.OnEnabled(); break;
+                case Hook.Disabled: component.OnDisabled(); break;
+                case Hook.Destroyed: component.OnDestroyed(); break;
             }
         }
         catch (Exception error)
         {
-            Log.Unhandled(error, part);
+            Log.Unhandled(error, component);
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What ends with this frame, or after a delay.</summary>
+/// <summary>The objects to destroy at the end of this frame or after a delay.</summary>
 sealed class DestroyQueue
 {
     readonly List<(EngineObject Target, double Due)> waiting = [];
@@ -11,7 +11,7 @@ sealed class DestroyQueue
     public void End()
     {
         if (waiting.Count == 0) return;
-        // Hooks may destroy more; that ends in the same frame.
+        // Hooks may destroy further objects, which are handled in the same frame.
         do
         {
             due.Clear();
@@ -28,37 +28,37 @@ sealed class DestroyQueue
         switch (target)
         {
             case Transform transform: End(transform.SceneObject); break;
-            case SceneObject whole: EndTree(whole); break;
-            case Component part: EndPart(part); break;
+            case SceneObject sceneObject: DestroyTree(sceneObject); break;
+            case Component component: DestroyComponent(component); break;
             default: target.IsDestroyed = true; break;
         }
     }
 
-    static void EndTree(SceneObject root)
+    static void DestroyTree(SceneObject root)
     {
         if (root.IsBeingDestroyed) return;
         root.IsBeingDestroyed = true;
         Activation.Refresh(root);
-        var parts = new List<Component>();
-        root.Collect(parts, includeInactive: true);
-        // These hooks may save parts by moving them elsewhere, or make new ones here.
-        foreach (var part in parts)
-            if (part.IsCreated && part.Transform.IsDescendantOf(root.Transform)) World.Current.Calls.Call(part, Hook.Destroyed);
-        parts.Clear();
-        root.Collect(parts, includeInactive: true);
+        var subtree = new List<Component>();
+        root.Collect(subtree, includeInactive: true);
+        // These hooks may rescue children by reparenting them, or create new ones here.
+        foreach (var component in subtree)
+            if (component.IsCreated && component.Transform.IsDescendantOf(root.Transform)) World.Current.Calls.Call(component, Hook.Destroyed);
+        subtree.Clear();
+        root.Collect(subtree, includeInactive: true);
         root.Transform.Leave();
-        foreach (var part in parts)
+        foreach (var component in subtree)
         {
-            part.IsDestroyed = true;
-            part.SceneObject.IsDestroyed = true;
+            component.IsDestroyed = true;
+            component.SceneObject.IsDestroyed = true;
         }
     }
 
-    static void EndPart(Component part)
+    static void DestroyComponent(Component component)
     {
-        Activation.TurnOff(part);
-        if (part.IsCreated) World.Current.Calls.Call(part, Hook.Destroyed);
-        part.IsDestroyed = true;
-        part.SceneObject.components.Remove(part);
+        Activation.TurnOff(component);
+        if (component.IsCreated) World.Current.Calls.Call(component, Hook.Destroyed);
+        component.IsDestroyed = true;
+        component.SceneObject.components.Remove(component);
     }
 }

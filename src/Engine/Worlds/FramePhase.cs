@@ -1,27 +1,25 @@
 namespace Engine;
 
 /// <summary>
-/// The order of a frame. Components are called in the phases with a hook; the engine's own systems join a phase with
-/// <see cref="World.At"/> and run in the order in which they joined, after the components.
+/// The phases of a frame, in order. Components are called in the phases that have a hook; engine systems subscribe with
+/// <see cref="World.At"/> and run after the components, in subscription order.
 /// </summary>
 public enum FramePhase
 {
-    /// <summary>Pointers and keys reach their receivers.</summary>
+    /// <summary>Pointer and key events are dispatched.</summary>
     Input,
-    /// <summary>
-    /// Each fixed step of game time: <see cref="Component.OnPhysicsStep"/>, then the bodies move, then contacts are told.
-    /// </summary>
+    /// <summary>Once per fixed step: <see cref="Component.OnPhysicsStep"/>, then the simulation, then contact callbacks.</summary>
     PhysicsStep,
     /// <summary><see cref="Component.OnFrame"/>.</summary>
     Frame,
-    /// <summary>Routines take their next step.</summary>
+    /// <summary>Coroutines advance.</summary>
     Routines,
-    /// <summary>Calls that were posted to the main thread, and awaits that go on.</summary>
+    /// <summary>Callbacks posted to the main thread, and await continuations.</summary>
     Posted,
     /// <summary>Tweens, then animators.</summary>
     Animation,
-    /// <summary><see cref="Component.OnLateFrame"/>, then the layout of the interface.</summary>
+    /// <summary><see cref="Component.OnLateFrame"/>, then UI layout.</summary>
     Late,
-    /// <summary>What was destroyed ends now, and asked-for scenes take over.</summary>
+    /// <summary>Pending destructions and scene loads are carried out.</summary>
     Destruction,
 }

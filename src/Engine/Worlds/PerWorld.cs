@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A static that starts fresh with each world, so that nothing leaks from one into the next. All mutable statics are
-/// kept in one of these. The value is made when first asked for, and disposed with its world if it can be.
+/// A static value that is reset with each world, so that no state leaks into the next. Use it for every mutable static. The value
+/// is created lazily and, if it is disposable, disposed with its world.
 /// </summary>
 public sealed class PerWorld<T>(Func<T> make) : IWorldScoped
 {
@@ -19,7 +19,7 @@ public sealed class PerWorld<T>(Func<T> make) : IWorldScoped
         }
         set
         {
-            lock (gate) Keep(value, World.Current);
+            lock (gate) Store(value, World.Current);
         }
     }
 
@@ -28,14 +28,14 @@ public sealed class PerWorld<T>(Func<T> make) : IWorldScoped
         lock (gate)
         {
             if (ReferenceEquals(owner, world)) return value;
-            var made = make();
-            if (made is IDisposable thing) world.Own(thing);
-            Keep(made, world);
-            return made;
+            var created = make();
+            if (created is IDisposable disposable) world.Own(disposable);
+            Store(created, world);
+            return created;
         }
     }
 
-    void Keep(T kept, World world)
+    void Store(T kept, World world)
     {
         if (!ReferenceEquals(owner, world)) world.Free(this);
         value = kept;
@@ -49,7 +49,7 @@ public sealed class PerWorld<T>(Func<T> make) : IWorldScoped
     }
 }
 
-/// <summary>Something that outlives worlds but must not keep them.</summary>
+/// <summary>An object that outlives worlds and must drop its references when one is disposed.</summary>
 interface IWorldScoped
 {
     void Forget();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A set of root objects that come and go together.</summary>
+/// <summary>A set of root objects that are loaded and unloaded together.</summary>
 public sealed class Scene(string name)
 {
     readonly List<SceneObject> roots = [];
@@ -9,7 +9,7 @@ public sealed class Scene(string name)
 
     public IReadOnlyList<SceneObject> Roots => roots;
 
-    /// <summary>Until it is, and from its end on, its objects are inactive.</summary>
+    /// <summary>Whether the scene is loaded. Before loading and after unloading its objects are inactive.</summary>
     public bool IsLoaded { get; private set; }
 
     internal Scene Begin()

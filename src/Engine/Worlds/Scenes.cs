@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>The loaded scenes. A scene is built by code that is registered under its name.</summary>
+/// <summary>The scene manager. A scene is built by a callback that is registered under its name.</summary>
 public sealed class Scenes
 {
     readonly Dictionary<string, Action> builders = [];
     readonly List<Scene> loaded = [];
-    readonly Queue<(string Name, bool Additive, TaskCompletionSource<Scene> Done)> asked = new();
+    readonly Queue<(string Name, bool Additive, TaskCompletionSource<Scene> Done)> pendingLoads = new();
 
     internal Scenes()
     {
@@ -13,10 +13,10 @@ public sealed class Scenes
         loaded.Add(Active);
     }
 
-    /// <summary>Where new root objects go.</summary>
+    /// <summary>The scene that receives new root objects.</summary>
     public Scene Active { get; private set; }
 
-    /// <summary>Objects that survive every change of scene.</summary>
+    /// <summary>The scene of the objects that survive scene loads.</summary>
     public Scene Persistent { get; } = new Scene("Lasting").Begin();
 
     public IEnumerable<string> Names => builders.Keys;
@@ -26,18 +26,19 @@ public sealed class Scenes
     public bool IsRegistered(string name) => builders.ContainsKey(name);
 
     /// <summary>
-    /// Loads a scene when this frame has ended, in the order asked for. Without "additive" it replaces all others:
-    /// every destruction hook of theirs runs before its first creation hook.
+    /// Queues a scene to load at the end of this frame. Unless additive, it replaces all loaded scenes, whose destruction hooks
+    /// all run before its first creation hook.
     /// </summary>
+    /// <exception cref="ArgumentException">No scene of that name is registered.</exception>
     public Task<Scene> Load(string name, bool additive = false)
     {
         if (!IsRegistered(name)) throw new ArgumentException($"There is no scene \"{name}\". There are: {string.Join(", ", builders.Keys)}.");
         var done = new TaskCompletionSource<Scene>(TaskCreationOptions.RunContinuationsAsynchronously);
-        asked.Enqueue((name, additive, done));
+        pendingLoads.Enqueue((name, additive, done));
         return done.Task;
     }
 
-    /// <summary>All active components of a kind, in every scene.</summary>
+    /// <summary>All components assignable to T in every loaded scene. Skips inactive objects by default.</summary>
     public List<T> FindAll<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();
@@ -57,11 +58,11 @@ public sealed class Scenes
 
     internal void Switch()
     {
-        while (asked.TryDequeue(out var next))
+        while (pendingLoads.TryDequeue(out var next))
         {
-            var before = Active;
+            var previous = Active;
             var scene = new Scene(next.Name);
-            // What the last hooks of the old scenes make belongs to the new one, and wakes with it.
+            // Objects created by the destruction hooks of the old scenes belong to the new one and are activated with it.
             Active = scene;
             if (!next.Additive)
             {
@@ -78,7 +79,7 @@ public sealed class Scenes
             {
                 Log.Unhandled(error);
             }
-            if (next.Additive) Active = before;
+            if (next.Additive) Active = previous;
             next.Done.SetResult(scene);
         }
     }
@@ -92,14 +93,14 @@ public sealed class Scenes
 
     SceneObject? Find(Predicate<SceneObject> wanted)
     {
-        foreach (var root in AllRoots()) if (Below(root) is { } found) return found;
+        foreach (var root in AllRoots()) if (FindBelow(root) is { } found) return found;
         return null;
 
-        SceneObject? Below(SceneObject at)
+        SceneObject? FindBelow(SceneObject at)
         {
             if (!at.IsActive) return null;
             if (wanted(at)) return at;
-            foreach (var child in at.Transform.Children) if (Below(child.SceneObject) is { } found) return found;
+            foreach (var child in at.Transform.Children) if (FindBelow(child.SceneObject) is { } found) return found;
             return null;
         }
     }

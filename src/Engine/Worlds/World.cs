@@ -1,15 +1,15 @@
 namespace Engine;
 
 /// <summary>
-/// Everything that lives: scenes, clocks and the engine's systems. One world lives in a process at a time; making one
-/// ends the last and with it every <see cref="PerWorld{T}"/>. The host drives it with <see cref="Advance"/>.
+/// The root of all run-time state: scenes, clocks and engine systems. A process has one world at a time; creating one disposes
+/// the previous one and resets every <see cref="PerWorld{T"/>}. The host drives it with <see cref="Advance"/>.
 /// </summary>
 public sealed class World : IDisposable
 {
     static World? current;
 
     readonly List<Action>[] systems = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
-    readonly List<IDisposable> belongings = [];
+    readonly List<IDisposable> disposables = [];
     readonly List<IWorldScoped> statics = [];
 
     public World()
@@ -27,17 +27,17 @@ public sealed class World : IDisposable
 
     public Scenes Scenes { get; }
 
-    /// <summary>The host ends the program when it sees this.</summary>
+    /// <summary>Whether <see cref="Finish"/> was called; the host then exits.</summary>
     public bool IsOver { get; private set; }
 
     internal Calls Calls { get; } = new();
     internal DestroyQueue Doomed { get; } = new();
     internal Routines Routines { get; } = new();
 
-    /// <summary>Lets one of the engine's systems take part in every frame.</summary>
+    /// <summary>Subscribes an engine system to a phase of every frame.</summary>
     public void At(FramePhase phase, Action step) => systems[(int)phase].Add(step);
 
-    /// <summary>Runs one frame, all but the drawing. The time step drives every clock.</summary>
+    /// <summary>Runs one frame, except for rendering. The time step, in seconds, advances every clock.</summary>
     public void Advance(float seconds)
     {
         MainThread.Resume();
@@ -66,25 +66,25 @@ public sealed class World : IDisposable
         Run(FramePhase.Destruction);
     }
 
-    /// <summary>Runs many frames at once, as tests and benchmarks do.</summary>
+    /// <summary>Simulates a duration at a fixed frame rate, for tests and benchmarks.</summary>
     public void Run(float seconds, int framesPerSecond = 60)
     {
         int frames = (int)MathF.Round(seconds * framesPerSecond);
         for (int i = 0; i < frames; i++) Advance(1f / framesPerSecond);
     }
 
-    /// <summary>Asks the host to end the program after this frame.</summary>
+    /// <summary>Asks the host to exit after this frame.</summary>
     public void Finish() => IsOver = true;
 
     public void Dispose()
     {
         if (current != this) return;
         Scenes.EndAll();
-        for (int i = belongings.Count - 1; i >= 0; i--)
+        for (int i = disposables.Count - 1; i >= 0; i--)
         {
             try
             {
-                belongings[i].Dispose();
+                disposables[i].Dispose();
             }
             catch (Exception error)
             {
@@ -93,19 +93,19 @@ public sealed class World : IDisposable
         }
         MainThread.Leave();
         current = null;
-        foreach (var kept in statics) kept.Forget();
+        foreach (var scoped in statics) scoped.Forget();
     }
 
-    /// <summary>Ends something together with the world.</summary>
-    internal void Own(IDisposable thing)
+    /// <summary>Registers an object to dispose with the world.</summary>
+    internal void Own(IDisposable disposable)
     {
-        lock (belongings) belongings.Add(thing);
+        lock (disposables) disposables.Add(disposable);
     }
 
-    /// <summary>Lets a static go once everything has ended, so that nothing holds on to the old world.</summary>
-    internal void Free(IWorldScoped kept)
+    /// <summary>Registers a static to reset after disposal, so that nothing keeps the old world alive.</summary>
+    internal void Free(IWorldScoped scoped)
     {
-        lock (statics) statics.Add(kept);
+        lock (statics) statics.Add(scoped);
     }
 
     void Run(FramePhase phase)
