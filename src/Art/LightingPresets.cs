@@ -3,10 +3,10 @@ using Engine.Rendering;
 
 namespace Art;
 
-/// <summary>The light of our scenes. A new one is one record; it needs no new colours.</summary>
+/// <summary>The lighting presets of our scenes. A new one is one record; it needs no new palette colours.</summary>
 public static class LightingPresets
 {
-    /// <summary>Levels.</summary>
+    /// <summary>Daylight, for levels.</summary>
     public static readonly LightingPreset Day = new()
     {
         SkyHigh = Palette.Sky,
@@ -57,7 +57,7 @@ public static class LightingPresets
         WaterDeep = Palette.Mix(Palette.WaterDeep, Palette.Night, .22f),
     };
 
-    /// <summary>Rewards.</summary>
+    /// <summary>Golden light, for rewards.</summary>
     public static readonly LightingPreset Golden = Day with
     {
         SkyHigh = Palette.Mix(Palette.Sky, Palette.Horizon, .25f),
@@ -85,7 +85,7 @@ public static class LightingPresets
         WaterDeep = Palette.Mix(Palette.WaterDeep, Palette.Night, .50f),
     };
 
-    /// <summary>Home, when the sky has something of another colour.</summary>
+    /// <summary>The home preset, tinted towards another sky colour.</summary>
     public static LightingPreset Evening(Color color) => Dusk with
     {
         SkyMiddle = Palette.Mix(Dusk.SkyMiddle, color, .22f),

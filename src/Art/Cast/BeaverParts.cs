@@ -3,7 +3,9 @@ using Engine.Rendering;
 
 namespace Art;
 
-/// <summary>What the beaver costume and the season's pet have in common. Each part is modelled at the builder's current place.</summary>
+/// <summary>
+/// The shapes shared by the beaver costume and the season's pet. Each is modelled at the mesh builder's current transform.
+/// </summary>
 static class BeaverParts
 {
     /// <summary>The height of the helmet's brim over its origin, which is the middle of the head.</summary>

@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Art;
 
-/// <summary>A rigid part of a rig, named as clips call it: the joint it turns around, and where it is now.</summary>
+/// <summary>A rigid bone of a rig, named as clips refer to it, with its pivot and its current pose.</summary>
 public sealed class Bone : Component
 {
     const float Vanished = .06f;                    // below this size a part is not there
@@ -12,26 +12,26 @@ public sealed class Bone : Component
     [Authored] MeshRenderer? look;
     [Authored] int turn, shift, size;
 
-    /// <summary>The part that it hangs on; none for the whole body.</summary>
+    /// <summary>The parent bone; null for the root.</summary>
     [Authored] public Bone? Above { get; private set; }
 
     [Authored] public Vector3 Joint { get; private set; }
 
-    /// <summary>The shape was built in the upper part's space instead (hats, scarves, lids).</summary>
+    /// <summary>Whether the mesh was modelled in the parent bone's space (hats, scarves, lids).</summary>
     [Authored] public bool IsBuiltAbove { get; private set; }
 
-    /// <summary>Not there until a clip says so: its size counts from 0 (absent) to 1 (natural).</summary>
+    /// <summary>Whether the bone is hidden until a clip scales it from 0 (absent) to 1 (natural size).</summary>
     [Authored] public bool IsProp { get; private set; }
 
-    /// <summary>Set for things that swing by themselves.</summary>
+    /// <summary>The spring for secondary motion, or null.</summary>
     [Authored] public Spring? Spring { get; private set; }
 
-    /// <summary>Channels of the clips.</summary>
+    /// <summary>The indices of the bone's animation channels.</summary>
     public int Turn => turn;
     public int Shift => shift;
     public int Size => size;
 
-    /// <summary>The joint and its direction; lower parts hang on this. Place is the same with the part's own stretch.</summary>
+    /// <summary>Frame is the joint's matrix, which child bones inherit; Place adds the bone's own stretch.</summary>
     public Matrix4x4 Frame = Matrix4x4.Identity, Place = Matrix4x4.Identity;
 
     public Vector3 Scale = Vector3.One;
@@ -57,17 +57,17 @@ public sealed class Bone : Component
         shown.CastsShadow = !IsProp;
     });
 
-    /// <summary>Longer means thinner: the volume stays, as far as that looks good.</summary>
+    /// <summary>A squash-and-stretch scale that roughly preserves volume.</summary>
     public static Vector3 Stretch(float more)
     {
         float along = MathF.Max(1 + more, .05f), across = MathF.Min(1 / MathF.Sqrt(along), 1.4f);
         return new(across, along, across);
     }
 
-    /// <summary>Where a point of the part is now.</summary>
+    /// <summary>The current position of a point in bone space.</summary>
     public Vector3 At(Vector3 point) => Vector3.Transform(point, Place);
 
-    /// <summary>Ordinary parts: turned and shifted by their channels.</summary>
+    /// <summary>Rotates and translates the bone by its channels.</summary>
     public void Follow(Pose pose, in Matrix4x4 root)
     {
         var angles = pose[turn];
@@ -85,7 +85,7 @@ public sealed class Bone : Component
         if (IsBuiltAbove) Place = Matrix4x4.CreateTranslation(-Joint) * Place;
     }
 
-    /// <summary>Moves the object to where the part is now.</summary>
+    /// <summary>Applies the bone's pose to its transform.</summary>
     public void Settle(in Matrix4x4 rootBack)
     {
         back = null;

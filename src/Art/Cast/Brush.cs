@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>Draws one face into its cell. Coordinates run from -100 to 100, y down.</summary>
+/// <summary>Draws one face into its atlas cell. Coordinates run from -100 to 100, y down.</summary>
 readonly struct Brush(SKCanvas canvas, float left, float top, float cell)
 {
     public void DrawEyes(Eyes eyes)
@@ -103,7 +103,7 @@ readonly struct Brush(SKCanvas canvas, float left, float top, float cell)
         canvas.DrawOval(At(x, y), new(Length(rx), Length(ry)), paint);
     }
 
-    /// <summary>A dark eye with two lights.</summary>
+    /// <summary>A dark eye with two highlights.</summary>
     void Pupil(float x, float y, float rx, float ry)
     {
         Oval(x, y, rx, ry, Palette.Ink);
@@ -111,7 +111,7 @@ readonly struct Brush(SKCanvas canvas, float left, float top, float cell)
         Oval(x + rx * .32f, y + ry * .42f, rx * .18f, ry * .14f, Palette.Cream);
     }
 
-    /// <summary>A see-through tint in place of what was there: the skin below stays visible, whatever its colour.</summary>
+    /// <summary>A translucent tint that replaces the pixels, so that any skin colour shows through.</summary>
     void Glaze(float x, float y, float rx, float ry, Color color)
     {
         using var paint = Filled(color);
@@ -125,7 +125,7 @@ readonly struct Brush(SKCanvas canvas, float left, float top, float cell)
         Oval(x, y, rx, ry, Color.White);
     }
 
-    /// <summary>A round-ended curve through a start, a pull point and an end.</summary>
+    /// <summary>A quadratic Bezier stroke with round caps.</summary>
     void Stroke(float width, (float X, float Y) a, (float X, float Y) pull, (float X, float Y) b)
     {
         using var paint = Filled(Palette.Ink);

@@ -4,8 +4,8 @@ using Engine.Animation;
 namespace Art;
 
 /// <summary>
-/// Everyone who appears in the game, as templates: "Cast/Traveller" and so on. Each has an <see cref="Animator"/> whose
-/// states and clips are the files of "content/Animation". The pictures of faces are materials: "Faces/Joy", "Faces/Laugh".
+/// The templates of all characters: "Cast/Traveller" and so on. Each has an <see cref="Animator"/> whose states and clips are in
+/// "content/Animation". Facial expressions are materials: "Faces/Joy", "Faces/Laugh".
 /// </summary>
 sealed class CastContent : ContentModule
 {

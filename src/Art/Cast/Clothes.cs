@@ -3,13 +3,13 @@ using Engine.Rendering;
 
 namespace Art;
 
-/// <summary>What people wear and carry, as parts that come loose or swing.</summary>
+/// <summary>Clothes and carried items, as bones that come loose or swing.</summary>
 static class Clothes
 {
     public static Spring Loose(float x, float y, float z, float stiffness, float damping, float most = 55) =>
         new(new(x, y, z), stiffness, damping, most);
 
-    /// <summary>A hat is a part of its own, so that a fright can lift it.</summary>
+    /// <summary>Adds the hat as a separate bone, so that a fright can lift it.</summary>
     public static MeshBuilder Hat(this Figure c) => c.Extra("hat", "head", new(0, c.Physique.HeadHeight + .12f, 0));
 
     /// <summary>A broad, notched sword in the right hand.</summary>
@@ -79,12 +79,12 @@ static class Clothes
             .Prism([new(-.15f, 0), new(-.27f, -.44f), new(-.13f, -.40f), new(0, -.46f), new(.13f, -.40f), new(.27f, -.44f), new(.15f, 0)],
             .05f, .015f);
 
-    /// <summary>Puts the corners into counter-clockwise order.</summary>
-    public static Vector2[] Outline(Vector2[] corners)
+    /// <summary>Returns a polygon's vertices in counter-clockwise order.</summary>
+    public static Vector2[] Outline(Vector2[] vertices)
     {
-        var a = corners[0];
-        var b = corners[1];
-        var c = corners[2];
-        return (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X) > 0 ? corners : [a, c, b];
+        var a = vertices[0];
+        var b = vertices[1];
+        var c = vertices[2];
+        return (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X) > 0 ? vertices : [a, c, b];
     }
 }

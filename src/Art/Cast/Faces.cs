@@ -8,7 +8,9 @@ public enum Eyes { Calm, Joy, Worried, Scared, Firm, Sly, Sad, Shut }
 
 public enum Mouth { Smile, Laugh, Wavy, Scream, Line, Smirk, Frown, Small }
 
-/// <summary>All eyes (upper row) and mouths (lower row), drawn once into one texture, and a material for each.</summary>
+/// <summary>
+/// The face atlas: all eyes (upper row) and mouths (lower row), drawn once into one texture, with a material for each.
+/// </summary>
 public static class Faces
 {
     const int Cell = 256, Columns = 8;
@@ -28,7 +30,7 @@ public static class Faces
     internal static Material? Find(string name) =>
         eyes.TryGetValue(name, out var eye) ? Of(eye) : mouths.TryGetValue(name, out var mouth) ? Of(mouth) : null;
 
-    /// <summary>By the word that a clip uses; calm without one.</summary>
+    /// <summary>The eyes that a clip names; calm for null or an unknown name.</summary>
     internal static Eyes Eyes(string? word) => word != null && eyes.TryGetValue(word, out var found) ? found : Art.Eyes.Calm;
 
     internal static Mouth Mouth(string? word) => word != null && mouths.TryGetValue(word, out var found) ? found : Art.Mouth.Smile;
@@ -60,7 +62,9 @@ public static class Faces
         return Straight(bitmap.GetPixelSpan());
     }
 
-    /// <summary>Colours not yet mixed with their opacity; where there is nothing, ink waits for the edges to mix with.</summary>
+    /// <summary>
+    /// Converts premultiplied to straight alpha. Transparent pixels get the outline's colour, for clean filtered edges.
+    /// </summary>
     static byte[] Straight(ReadOnlySpan<byte> mixed)
     {
         byte[] pixels = mixed.ToArray();

@@ -1,6 +1,6 @@
 namespace Art;
 
-/// <summary>Small signs of feeling around a head, for clips to show: a heart, drops of sweat, stars.</summary>
+/// <summary>Emote props around a head, for clips to show: a heart, drops of sweat, stars.</summary>
 static class Feelings
 {
     public static void Add(Figure who)

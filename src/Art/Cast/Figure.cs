@@ -5,8 +5,8 @@ using Engine.Rendering;
 namespace Art;
 
 /// <summary>
-/// A person: hips, chest and head turn; arms point; feet stand on the ground. It looks at the viewer, its left is on the
-/// right of the picture. The layers of <see cref="Life"/> keep it alive over any clip.
+/// A humanoid rig: hips, chest and head rotate, arms aim, and feet are planted on the ground. It faces the viewer, so its left is
+/// on the screen's right. <see cref="Life"/> adds procedural motion on top of any clip.
 /// </summary>
 public sealed class Figure : Rig
 {
@@ -27,14 +27,16 @@ public sealed class Figure : Rig
 
     public Figure() => Life = new(InstanceId);
 
-    /// <summary>The two pictures of the face. Whoever shows other materials on them sets <see cref="FaceFollowsClips"/> to false.</summary>
+    /// <summary>
+    /// The two decals of the face. Code that assigns other materials must set <see cref="FaceFollowsClips"/> to false.
+    /// </summary>
     [Authored] public MeshRenderer Eyes { get; private set; } = null!;
 
     [Authored] public MeshRenderer Mouth { get; private set; } = null!;
 
     [Authored] public bool FaceFollowsClips { get; set; } = true;
 
-    /// <summary>Where things are held and carried.</summary>
+    /// <summary>The sockets for held and carried items.</summary>
     [Authored] public Transform LeftHand { get; private set; } = null!;
 
     [Authored] public Transform RightHand { get; private set; } = null!;
@@ -45,7 +47,7 @@ public sealed class Figure : Rig
 
     public Vector3 HeadCenter => new(0, Physique.HeadHeight, 0);
 
-    /// <summary>The shape of a part while it is built; its joint is at 0, 0, 0.</summary>
+    /// <summary>The mesh builder of a body part during modelling; its joint is at the origin.</summary>
     public MeshBuilder this[Part part] => Shape(parts[(int)part]);
 
     public Bone Bone(Part part) => parts[(int)part];
@@ -131,7 +133,9 @@ public sealed class Figure : Rig
         limbs.PlaceLeg(pose, Bone(Part.LegR), Bone(Part.FootR), -1);
     }
 
-    /// <summary>Fits the steps to the way really covered, so that no foot slides, and tells the controller how fast that is.</summary>
+    /// <summary>
+    /// Matches the stride to the distance really covered, so that no foot slides, and passes the speed to the controller.
+    /// </summary>
     void Walk(float seconds)
     {
         var place = Transform.RenderMatrix.Translation;

@@ -5,8 +5,8 @@ using Engine.Rendering;
 namespace Art;
 
 /// <summary>
-/// Arms point where the clip says; boots stand where the clip says, and the legs make up the rest.
-/// So feet cannot slide or sink, whatever the body does above them.
+/// The limb solver: arms aim and feet are placed as the clip says, and the legs adapt by inverse kinematics. Feet thus never
+/// slide or sink, whatever the body does.
 /// </summary>
 sealed class Limbs(Physique body, Bone root, Bone hips, Bone chest)
 {
@@ -14,7 +14,7 @@ sealed class Limbs(Physique body, Bone root, Bone hips, Bone chest)
     const float HalfBoot = .075f;
     const float LongestLeg = 1.55f;                         // beyond this stretch a foot leaves the ground
 
-    /// <summary>0 the feet stand, 1 they hang from the hips. Slope: how far the ground falls or rises, in degrees.</summary>
+    /// <summary>Channels. Loose: 0 plants the feet, 1 hangs them from the hips. Slope: the ground's angle in degrees.</summary>
     static readonly int loose = Channel.Of("loose"), slopes = Channel.Of("slope");
 
     Matrix4x4 ground;
@@ -36,7 +36,9 @@ sealed class Limbs(Physique body, Bone root, Bone hips, Bone chest)
         root.Frame = level;
     }
 
-    /// <summary>Both halves of an arm point on their own: how far lifted, and how far round from the side (0) to the front (90).</summary>
+    /// <summary>
+    /// Aims the upper arm and the forearm separately, each by its elevation and its azimuth from the side (0) to the front (90).
+    /// </summary>
     public void PlaceArm(Pose pose, Bone arm, Bone hand, int side)
     {
         var shoulder = arm.Joint * chest.Scale + Outward(pose[arm.Shift], side);
@@ -87,7 +89,7 @@ sealed class Limbs(Physique body, Bone root, Bone hips, Bone chest)
         leg.Place = Matrix4x4.CreateScale(across, along, across) * leg.Frame;
     }
 
-    /// <summary>The shortest turn from one direction to another.</summary>
+    /// <summary>The shortest rotation from one direction to another.</summary>
     static Matrix4x4 Between(Vector3 from, Vector3 to)
     {
         var axis = Vector3.Cross(from, to);

@@ -4,8 +4,8 @@ using Engine.Rendering;
 namespace Art;
 
 /// <summary>
-/// The shapes of a rig's parts, until their meshes take them. When the detail changes, the whole rig is modelled once
-/// more, on a stage that nobody sees.
+/// The mesh builders of a rig's bones, kept until their meshes are built. When the detail level changes, the rig is modelled
+/// again on a hidden object.
 /// </summary>
 sealed class Model(Func<Dictionary<string, MeshBuilder>> build)
 {

@@ -3,7 +3,7 @@ namespace Art;
 /// <summary>The eleven rigid parts of every person.</summary>
 public enum Part { Hips, Chest, Head, ArmL, HandL, ArmR, HandR, LegL, FootL, LegR, FootR }
 
-/// <summary>Where the joints of a body sit; one skeleton serves everybody.</summary>
+/// <summary>The joint positions of a body; all figures share one skeleton.</summary>
 public sealed record Physique
 {
     public float Hip { get; init; } = .34f;              // height of the pelvis above the ground

@@ -5,10 +5,10 @@ using Engine.Rendering;
 namespace Art;
 
 /// <summary>
-/// Layers added on top of any clip: breathing, blinking, looking at a point, standing on a slope,
-/// and knees that take up the bumps of a vehicle.
+/// Procedural animation on top of any clip: breathing, blinking, looking at a point, standing on a slope, and knees that absorb
+/// the bumps of a vehicle.
 /// </summary>
-/// <param name="seed">Different for each, so that no two breathe together.</param>
+/// <param name="seed">A random seed per character, so that no two breathe in sync.</param>
 public sealed class ProceduralMotion(int seed)
 {
     static readonly int body = Channel.Of("body"), hipsAt = Channel.Of("hips.at"), chest = Channel.Of("chest"),
@@ -25,10 +25,10 @@ public sealed class ProceduralMotion(int seed)
     public float Breath { get; set; } = 1;
     public bool Blinks { get; set; } = true;
 
-    /// <summary>A point in the world to look at, or nothing.</summary>
+    /// <summary>The world position to look at, or null.</summary>
     public Vector3? LookAt { get; set; }
 
-    /// <summary>The ground under the feet: -26.5 falls to the right, 26.5 rises.</summary>
+    /// <summary>The ground's slope in degrees: -26.5 falls to the right, 26.5 rises.</summary>
     public float Lean { get; set; }
 
     public void AddTo(Pose pose, in Matrix4x4 at, float seconds)
@@ -51,7 +51,7 @@ public sealed class ProceduralMotion(int seed)
         pose[armR].X += 1.6f * late * Breath;
     }
 
-    /// <summary>Clips only say how much: "shiver .01".</summary>
+    /// <summary>Adds a tremble whose amplitude clips set, as in "shiver .01".</summary>
     void Tremble(Pose pose)
     {
         float much = pose[shiver].X, wave = MathF.Sin(time * 82), other = MathF.Sin(time * 69 + 1);

@@ -5,9 +5,8 @@ using Engine.Physics;
 namespace Art;
 
 /// <summary>
-/// The bodies inside a figure. They sleep while the animator moves it; switch the animator off and take the bodies'
-/// <see cref="Body.Kinematic"/> away, and the figure falls from the pose that it is in, held together by its joints.
-/// <see cref="GoLimp"/> does both.
+/// The rigid bodies of a figure. They are kinematic while the animator moves it; <see cref="GoLimp"/> disables the animator and
+/// clears <see cref="Body.Kinematic"/>, so that the figure falls from its current pose, held together by its joints.
 /// </summary>
 public sealed class Ragdoll : Component
 {
@@ -15,7 +14,7 @@ public sealed class Ragdoll : Component
     [Authored] List<Collider> colliders = [];
     [Authored] List<Joint> joints = [];
 
-    /// <summary>Pelvis first.</summary>
+    /// <summary>The bodies, pelvis first.</summary>
     public IReadOnlyList<Body> Bodies => bodies;
 
     public IReadOnlyList<Collider> Colliders => colliders;
@@ -23,7 +22,7 @@ public sealed class Ragdoll : Component
     public bool IsLimp { get; private set; }
 
     /// <summary>Lets the figure fall.</summary>
-    /// <param name="push">A force on each part, for one step.</param>
+    /// <param name="push">A force on each body, for one physics step.</param>
     public void GoLimp(Vector3 push = default)
     {
         GetComponent<Animator>()?.Enabled = false;
@@ -33,7 +32,7 @@ public sealed class Ragdoll : Component
         foreach (var body in bodies) body.AddForce(push);
     }
 
-    /// <summary>Back into the animator's hands.</summary>
+    /// <summary>Returns control to the animator.</summary>
     public void Recover()
     {
         foreach (var collider in colliders) collider.Enabled = false;
@@ -44,7 +43,7 @@ public sealed class Ragdoll : Component
 
     protected override void OnCreated()
     {
-        // The limbs overlap: they would push each other away without end.
+        // The limbs overlap, so they must not collide with each other.
         for (int i = 0; i < colliders.Count; i++)
             for (int k = 0; k < i; k++) colliders[i].Ignore(colliders[k]);
     }
@@ -60,7 +59,7 @@ public sealed class Ragdoll : Component
         if (IsLimp) foreach (var joint in joints) joint.Enabled = true;
     }
 
-    /// <summary>Gives a figure its bodies, while it is built.</summary>
+    /// <summary>Adds the bodies to a figure during modelling.</summary>
     internal void Build(Figure figure)
     {
         var form = figure.Physique;

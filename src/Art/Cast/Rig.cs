@@ -5,8 +5,8 @@ using Engine.Rendering;
 namespace Art;
 
 /// <summary>
-/// Parts in a hierarchy, posed by the animator on the same object. Chests and vehicles are plain rigs; people add limbs
-/// and a face.
+/// A hierarchy of bones, posed by the animator on the same object. Chests and vehicles are plain rigs; figures add limbs and a
+/// face.
 /// </summary>
 public class Rig : Component, IPosable
 {
@@ -14,7 +14,7 @@ public class Rig : Component, IPosable
 
     Dictionary<string, MeshBuilder> shapes = [];
 
-    /// <summary>Moves, turns and squashes everything, from the ground up.</summary>
+    /// <summary>The root bone, which moves, rotates and squashes the whole rig about the ground.</summary>
     [Authored] public Bone Body { get; private set; } = null!;
 
     public IReadOnlyList<Bone> Bones => bones;
@@ -31,17 +31,17 @@ public class Rig : Component, IPosable
 
     // ---- building ----
 
-    /// <summary>Comes first when a rig is modelled; see <see cref="Model.Build{T}"/>.</summary>
+    /// <summary>The first step of modelling a rig; see <see cref="Model.Build{T"/>}.</summary>
     public virtual void Begin() => Body = Add("body", null, Vector3.Zero);
 
-    /// <summary>A further part, drawn in the space of the one above and turning around the joint.</summary>
+    /// <summary>Adds a bone that is modelled in its parent's space and rotates about the joint.</summary>
     public MeshBuilder Extra(string name, string above, Vector3 joint, Spring? spring = null) =>
         Shape(Add(name, this[above], joint, isBuiltAbove: true, spring: spring));
 
-    /// <summary>Something that only some clips show, built around 0, 0, 0.</summary>
+    /// <summary>Adds a prop that only some clips show, modelled around the origin.</summary>
     public MeshBuilder Prop(string name, string above, Vector3 joint = default) => Shape(Add(name, this[above], joint, isProp: true));
 
-    /// <summary>A place that carries things: hang them below it.</summary>
+    /// <summary>Adds a socket to parent carried items to.</summary>
     public Transform Slot(string name, string above, Vector3 place) => Add(name, this[above], place).Transform;
 
     protected MeshBuilder Shape(Bone bone) => shapes.TryGetValue(bone.Name, out var shape) ? shape : shapes[bone.Name] = new();
@@ -53,7 +53,7 @@ public class Rig : Component, IPosable
         return taken;
     }
 
-    /// <summary>Gives the parts their looks, and takes the rest pose.</summary>
+    /// <summary>Gives the bones their meshes and materials, and applies the rest pose.</summary>
     internal virtual void Finish(Model model)
     {
         foreach (var bone in bones) if (model.Has(bone.Name)) bone.Show(model.MeshOf(bone.Name));

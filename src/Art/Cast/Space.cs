@@ -1,13 +1,13 @@
 namespace Art;
 
 /// <summary>
-/// Characters are modelled and posed as they stand before the viewer: x to the right, y up, z towards him, looking out
-/// of the picture. The world's z points away from him. This is the one place where poses change sides, as
-/// <see cref="Engine.Rendering.MeshBuilder"/> is for shapes.
+/// The conversion between model space (x to the right, y up, z towards the viewer), in which characters are modelled and posed,
+/// and world space, whose z points away. Poses change handedness only here, as meshes do in
+/// <see cref="Engine.Rendering.MeshBuilder"/>.
 /// </summary>
 static class Space
 {
-    /// <summary>From one side to the other; twice is no change.</summary>
+    /// <summary>Converts a matrix between the two spaces; it is its own inverse.</summary>
     public static Matrix4x4 Mirrored(Matrix4x4 m)
     {
         m.M13 = -m.M13;

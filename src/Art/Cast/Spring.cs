@@ -3,11 +3,11 @@ using Engine;
 namespace Art;
 
 /// <summary>
-/// Follow-through: the tip of a part is tied to its rest place by a spring, so it lags, swings on and settles.
-/// It feels every movement, also that of a vehicle below.
+/// A spring bone for follow-through: the tip is pulled to its rest position, so it lags, overshoots and settles. It reacts to all
+/// movement, including that of a vehicle.
 /// </summary>
 [Authored]
-public sealed class Spring(Vector3 tip, float stiffness, float damping, float most = 55)
+public sealed class Spring(Vector3 tip, float stiffness, float damping, float maxAngle = 55)
 {
     const float LongestStep = 1 / 240f;             // small steps keep stiff springs calm
 
@@ -36,7 +36,7 @@ public sealed class Spring(Vector3 tip, float stiffness, float damping, float mo
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(rest, now), -1, 1));
         var axis = Vector3.Cross(rest, now);
         if (!(axis.LengthSquared() > 1e-10f)) return;
-        float limit = most * Euler.ToRadians;
+        float limit = maxAngle * Euler.ToRadians;
         angle = limit * MathF.Tanh(angle / limit);          // the further it swings, the harder it gets
         var swing = Matrix4x4.CreateFromAxisAngle(Vector3.Normalize(axis), angle);
         bone.Frame = bone.Frame * Matrix4x4.CreateTranslation(-joint) * swing * Matrix4x4.CreateTranslation(joint);

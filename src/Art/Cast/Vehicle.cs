@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Art;
 
-/// <summary>A transport. Its wheels roll by the way it really covers.</summary>
+/// <summary>A transport, whose wheels roll by the distance that it really covers.</summary>
 public sealed class Vehicle : Rig
 {
     [Authored] List<Bone> wheels = [];
@@ -14,7 +14,7 @@ public sealed class Vehicle : Rig
     float? lastX;
     float way;
 
-    /// <summary>Where the rider stands. It goes along with the cart but stays upright: on a slope the rider leans by himself.</summary>
+    /// <summary>The rider's socket. It moves with the cart but stays upright; on a slope the rider leans by himself.</summary>
     [Authored] public Transform Seat { get; private set; } = null!;
 
     /// <param name="seat">Where the rider's feet go.</param>

@@ -6,7 +6,7 @@ namespace Art;
 /// <summary>Transports: they stand on y = 0 and drive towards +x. Seat is where the rider's feet go.</summary>
 static class Vehicles
 {
-    /// <summary>A wheel in the plane of the picture.</summary>
+    /// <summary>A wheel in the screen plane.</summary>
     public static void Wheel(MeshBuilder mesh, float x, float z, float radius, Color disc, int spokes = 0)
     {
         mesh.Place(x, radius, z, turnX: 90);

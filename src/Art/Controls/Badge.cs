@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Art.Controls;
 
-/// <summary>A red dot with a number or a mark of exclamation; empty, it is not to be seen.</summary>
+/// <summary>A red notification badge with a number or an exclamation mark; invisible while empty.</summary>
 public sealed class Badge : Graphic
 {
     [Authored] string text = "";

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Art.Controls;
 
-/// <summary>A bar in a groove that fills from the left, plank by plank if wanted.</summary>
+/// <summary>A progress bar that fills from the left, optionally in segments.</summary>
 public sealed class BarGraphic : Graphic
 {
     [Authored] Tone tone = Tone.Go;
@@ -13,10 +13,10 @@ public sealed class BarGraphic : Graphic
 
     public Tone Tone { get => tone; set => Set(ref tone, value); }
 
-    /// <summary>0 empty to 1 full.</summary>
+    /// <summary>The fill, from 0 (empty) to 1 (full).</summary>
     public float NormalizedValue { get => share; set => Set(ref share, Math.Clamp(value, 0, 1)); }
 
-    /// <summary>Marks between so many parts.</summary>
+    /// <summary>The number of segments to mark.</summary>
     public int Planks { get => planks; set => Set(ref planks, value); }
 
     public string Text { get => text; set => Set(ref text, value); }
@@ -28,7 +28,7 @@ public sealed class BarGraphic : Graphic
         DrawFill(paint, area with { Width = MathF.Max(area.Height, area.Width * share) }, tone);
     }
 
-    /// <summary>Only what is full, for bars whose parts move by themselves.</summary>
+    /// <summary>Draws only the fill, for bars whose fill is a separate element.</summary>
     public static void DrawFill(Painter paint, Rect fill, Tone tone)
     {
         paint.Box(fill, fill.Height / 2, tone.Lip);

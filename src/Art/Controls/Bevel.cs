@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Art.Controls;
 
-/// <summary>The body that all solid controls share: a toy block with a dark edge, a lip and a lit top.</summary>
+/// <summary>The bevelled body shared by all solid controls: a toy block with a dark outline, a lip and a lit top.</summary>
 public static class Bevel
 {
     public const float Edge = 4.5f;
@@ -11,13 +11,13 @@ public static class Bevel
     /// <summary>Width of the light rim around a highlighted block.</summary>
     const float Halo = 3.5f;
 
-    /// <summary>How far the face of a pressed block sinks, as a share of its lip.</summary>
+    /// <summary>How far the face of a pressed block sinks, as a fraction of its lip.</summary>
     public const float Sink = .75f;
 
-    /// <param name="paint">Where to.</param>
-    /// <param name="area">All but the dark edge.</param>
-    /// <param name="radius">Of the corners.</param>
-    /// <param name="tone">Its colours.</param>
+    /// <param name="paint">The painter.</param>
+    /// <param name="area">The rectangle, excluding the outline.</param>
+    /// <param name="radius">The corner radius.</param>
+    /// <param name="tone">The colours.</param>
     /// <param name="press">0 released to 1 held down.</param>
     /// <param name="lip">Thickness below the face.</param>
     /// <param name="highlight">0 plain to 1 lit up under the mouse.</param>

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Art.Controls;
 
-/// <summary>A building part in the level's palette, with the number that is left.</summary>
+/// <summary>The card of a building block in the level's palette, with the remaining count.</summary>
 public sealed class BlockCard : Component
 {
     public const float Width = 92, Height = 134;

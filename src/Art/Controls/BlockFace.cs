@@ -3,19 +3,19 @@ using Engine.Interface;
 
 namespace Art.Controls;
 
-/// <summary>A solid block that can be pressed down. What lies on it hangs below its <see cref="Top"/> and sinks along.</summary>
+/// <summary>A solid block that can be pressed down. Its content is parented to <see cref="Top"/> and sinks with it.</summary>
 public sealed class BlockFace : Graphic
 {
     [Authored] Tone tone = Tone.Water;
     [Authored] float radius = -1, lip = 9, press, highlight;
     [Authored] bool hasJoints, isOff;
 
-    /// <summary>The face as a rectangle, for texts and icons.</summary>
+    /// <summary>The rectangle of the face, for labels and icons.</summary>
     [Authored] public RectTransform? Top { get; set; }
 
     public Tone Tone { get => tone; set => Set(ref tone, value); }
 
-    /// <summary>Of the corners; below 0 it follows the height.</summary>
+    /// <summary>The corner radius; a negative value derives it from the height.</summary>
     public float Radius { get => radius; set => Set(ref radius, value); }
 
     /// <summary>Thickness below the face.</summary>
@@ -30,7 +30,7 @@ public sealed class BlockFace : Graphic
     /// <summary>Steel joints at both ends, as signs have them.</summary>
     public bool HasJoints { get => hasJoints; set => Set(ref hasJoints, value); }
 
-    /// <summary>Turned to stone, for what can't be pressed.</summary>
+    /// <summary>Whether it is drawn in grey stone, as disabled.</summary>
     public bool IsOff { get => isOff; set => Set(ref isOff, value); }
 
     public override void Repaint()

@@ -3,18 +3,18 @@ using Engine.Interface;
 
 namespace Art.Controls;
 
-/// <summary>Words that belong to a place: what somebody says, or what a thing is. They stand on a label of their own.</summary>
+/// <summary>A speech bubble or tooltip. The text is a separate label.</summary>
 public sealed class Bubble : Graphic
 {
     [Authored] float tail = .5f;
     [Authored] bool tailIsAbove, isDark;
 
-    /// <summary>Where the tail is, as a share of the width.</summary>
+    /// <summary>The tail's position, as a fraction of the width.</summary>
     public float Tail { get => tail; set => Set(ref tail, value); }
 
     public bool TailIsAbove { get => tailIsAbove; set => Set(ref tailIsAbove, value); }
 
-    /// <summary>A dark tip about a thing instead of speech.</summary>
+    /// <summary>Whether it has the dark tooltip style instead of the speech style.</summary>
     public bool IsDark { get => isDark; set => Set(ref isDark, value); }
 
     protected override void Paint(Painter painter)
@@ -30,7 +30,7 @@ public sealed class Bubble : Graphic
     }
 }
 
-/// <summary>Which page of several is open.</summary>
+/// <summary>A page indicator.</summary>
 public sealed class PageDots : Graphic
 {
     [Authored] int count, current;

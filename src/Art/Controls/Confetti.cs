@@ -7,11 +7,11 @@ public static partial class Kit
 {
     static readonly (Color, Color)[] paper = [(Palette.Gold, Palette.Coat), (Palette.Sky, Palette.Go), (Palette.Cream, Color.White)];
 
-    /// <summary>Scraps of paper of all colours that burst out of a place when played; also while game time stands still.</summary>
-    /// <param name="parent">Above them.</param>
-    /// <param name="order">Their place above the canvas that they belong to.</param>
-    /// <param name="count">Of all colours together.</param>
-    /// <param name="prepare">Changes each of the systems.</param>
+    /// <summary>Creates a confetti burst that waits to be played. It runs on unscaled time.</summary>
+    /// <param name="parent">The parent transform.</param>
+    /// <param name="order">The sorting order, relative to the canvas.</param>
+    /// <param name="count">The total number of particles over all colours.</param>
+    /// <param name="prepare">A callback that configures each particle system, or null.</param>
     public static Particles Confetti(Transform parent, int order = 1, int count = 78, Action<Particles>? prepare = null)
     {
         Particles? first = null;

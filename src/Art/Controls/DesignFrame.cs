@@ -4,8 +4,8 @@ using Engine.Interface;
 namespace Art.Controls;
 
 /// <summary>
-/// A sheet of 720x1280 in the middle of its parent, which shrinks where the screen is lower. Windows are laid out on it;
-/// bars hang from the canvas itself.
+/// A 720x1280 layout area centred in its parent, which is scaled down on a shorter screen. Windows are laid out on it; bars are
+/// anchored to the canvas itself.
 /// </summary>
 public sealed class DesignFrame : Component
 {

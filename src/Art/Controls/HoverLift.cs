@@ -3,12 +3,12 @@ using Engine.Interface;
 
 namespace Art.Controls;
 
-/// <summary>The hover look of cards and pictures that have no <see cref="BlockFace"/>: they rise a little under the mouse.</summary>
+/// <summary>The hover effect of cards and images that have no <see cref="BlockFace"/>: they rise a little under the mouse.</summary>
 public sealed class HoverLift : Component, IPointerEnter, IPointerExit
 {
     const float Rise = 9;
 
-    /// <summary>What moves. This object itself stays, so that the pointer doesn't lose it.</summary>
+    /// <summary>The rectangle that moves. This object itself stays in place, so that the pointer doesn't lose it.</summary>
     [Authored] public RectTransform Lifted = null!;
 
     bool isHovered;

@@ -13,7 +13,7 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>The one green button of a screen that goes on.</summary>
+    /// <summary>The green primary button of a screen.</summary>
     public static Button MainButton(Transform parent, string text, float width = 420, float height = 116)
     {
         var button = Button(parent, text, Tone.Go, width, height, height * .48f);
@@ -45,7 +45,7 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>A square tile with a coloured picture and its name below, for the lobby.</summary>
+    /// <summary>A square tile with a coloured icon and its name below, for the lobby.</summary>
     public static Button Tile(Transform parent, string icon, string name, Tone? tone = null, float size = 108)
     {
         var (button, face) = Solid(parent, name, tone ?? Tone.Cream, size, size);

@@ -43,20 +43,20 @@ public static partial class Kit
         });
     }
 
-    /// <summary>What somebody says.</summary>
-    /// <param name="parent">Above it.</param>
-    /// <param name="text">With marks.</param>
-    /// <param name="width">Of the bubble.</param>
-    /// <param name="height">Of the bubble.</param>
-    /// <param name="tail">Where its tail is, as a share of the width.</param>
+    /// <summary>Creates a speech bubble.</summary>
+    /// <param name="parent">The parent transform.</param>
+    /// <param name="text">The text, with markup.</param>
+    /// <param name="width">The width in canvas units.</param>
+    /// <param name="height">The height in canvas units.</param>
+    /// <param name="tail">The tail's position, as a fraction of the width.</param>
     public static Bubble Speech(Transform parent, string text, float width, float height, float tail = .2f) =>
         Bubble(parent, text, width, height, tail, TextStyles.Label, false);
 
-    /// <summary>What a thing is.</summary>
+    /// <summary>Creates a tooltip.</summary>
     public static Bubble Tooltip(Transform parent, string text, float width, float height = 56, float tail = .5f) =>
         Bubble(parent, text, width, height, tail, TextStyles.Body.In(Palette.Cream), true);
 
-    /// <summary>A tab of a row; they stand in one <see cref="ToggleGroup"/>.</summary>
+    /// <summary>Creates a tab; the tabs of a row share one <see cref="ToggleGroup"/>.</summary>
     public static Toggle Tab(Transform parent, string text, ToggleGroup group, float width = 128, float height = 70)
     {
         var at = Group(parent, text, width, height);
@@ -66,7 +66,7 @@ public static partial class Kit
         return toggle;
     }
 
-    /// <summary>A window on a column that grows with what is hung below its content, and is dragged up and down.</summary>
+    /// <summary>Creates a vertical scroll view whose content is a column that grows with its children.</summary>
     public static ScrollView List(Transform parent, float width, float height, float spacing = 12)
     {
         var at = Group(parent, "List", width, height);

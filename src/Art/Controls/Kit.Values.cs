@@ -5,7 +5,7 @@ namespace Art.Controls;
 
 public static partial class Kit
 {
-    /// <summary>A purse: icon, amount, and a plus when more can be had.</summary>
+    /// <summary>Creates a currency counter: icon, amount and an optional plus button.</summary>
     public static Counter Counter(Transform parent, string icon, string amount, bool hasMore = false, float width = 150)
     {
         var at = Group(parent, icon, width, 58);
@@ -55,7 +55,7 @@ public static partial class Kit
         return slider;
     }
 
-    /// <summary>Four sliders and a swatch.</summary>
+    /// <summary>Creates a colour picker with four sliders and a swatch.</summary>
     public static ColorPicker ColorPicker(Transform parent, Color color, float width = 300)
     {
         var at = Group(parent, "Colour", width, 4 * 46);

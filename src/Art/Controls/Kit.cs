@@ -4,12 +4,12 @@ using Engine.Interface;
 namespace Art.Controls;
 
 /// <summary>
-/// Builds the game's controls for screens. Each call makes one below a parent, in its usual size, in the middle; place it
-/// with its Rect: <c>Kit.RoundButton(bar, "home").Rect.At(Anchors.TopLeft, 52, -54)</c>. All of them may stand in templates.
+/// Factory methods for the game's controls. Each creates one under a parent, centred and at its default size; position it through
+/// its Rect: <c>Kit.RoundButton(bar, "home").Rect.At(Anchors.TopLeft, 52, -54)</c>. All may be used in templates.
 /// </summary>
 public static partial class Kit
 {
-    /// <summary>A rectangle to hang other things below.</summary>
+    /// <summary>Creates an empty container.</summary>
     public static RectTransform Group(Transform? parent, string name, float width = 0, float height = 0)
     {
         var made = RectTransform.Make(name, parent);
@@ -17,7 +17,7 @@ public static partial class Kit
         return made;
     }
 
-    /// <summary>One that fills its parent up to a margin.</summary>
+    /// <summary>Creates a container that fills its parent, inset by a margin.</summary>
     public static RectTransform Filling(Transform parent, string name, float margin = 0) => Group(parent, name).Fill(margin);
 
     public static Label Text(Transform parent, string text, TextStyle style, float width = 300, float height = 0)
@@ -31,7 +31,7 @@ public static partial class Kit
         });
     }
 
-    /// <summary>Longer words on a calm ground, in lines.</summary>
+    /// <summary>Creates a wrapping label for body text on a plain background.</summary>
     public static Label Paragraph(Transform parent, string text, float width, float height, float size = 25)
     {
         var label = Text(parent, text, TextStyles.Body.At(size), width, height);
@@ -39,9 +39,9 @@ public static partial class Kit
         return label;
     }
 
-    /// <param name="parent">Above it.</param>
-    /// <param name="name">Of the icon's file.</param>
-    /// <param name="height">On the canvas; the width follows.</param>
+    /// <param name="parent">The parent transform.</param>
+    /// <param name="name">The icon's file name, without extension.</param>
+    /// <param name="height">The height in canvas units; the width keeps the aspect ratio.</param>
     public static Image Icon(Transform parent, string name, float height)
     {
         var size = IconAtlas.SizeOf(name);
@@ -56,11 +56,11 @@ public static partial class Kit
         return rays;
     }
 
-    /// <summary>One of the grounds of <see cref="Surfaces"/>.</summary>
+    /// <summary>Creates a background panel in one of the styles of <see cref="Surfaces"/>.</summary>
     public static Surface Ground(Transform? parent, Action<Painter> look, float width = 0, float height = 0, string name = "Ground") =>
         Group(parent, name, width, height).AddComponent<Surface>(surface => surface.Look = look);
 
-    /// <summary>A sheet of 720x1280 that fits every screen.</summary>
+    /// <summary>Creates a 720x1280 <see cref="DesignFrame"/>, which fits every screen.</summary>
     public static RectTransform Stage(Transform parent)
     {
         var made = Group(parent, "Stage", Canvas.Width, Controls.DesignFrame.Height);
@@ -68,7 +68,7 @@ public static partial class Kit
         return made;
     }
 
-    /// <summary>A ground that reaches to the edges of the window, where it reaches those of the screen.</summary>
+    /// <summary>Creates a background that extends to the window's edges wherever it touches the screen's.</summary>
     public static Surface Backdrop(Transform parent, Action<Painter> look)
     {
         var made = Ground(parent, look, name: "Backdrop");
@@ -77,7 +77,9 @@ public static partial class Kit
         return made;
     }
 
-    /// <summary>Dims and blurs everything behind, and catches touches that miss the window on it.</summary>
+    /// <summary>
+    /// Creates a dimmer that darkens and blurs everything behind it, and blocks pointers that miss the window in front.
+    /// </summary>
     public static Surface Dim(Transform parent)
     {
         var dim = Backdrop(parent, Surfaces.Dim);

@@ -5,7 +5,7 @@ namespace Art.Controls;
 
 public enum LevelState { Done, Current, Locked, Boss, Bonus }
 
-/// <summary>A station of the journey.</summary>
+/// <summary>The icon of a level on the progress map.</summary>
 public sealed class LevelIcon : Graphic
 {
     static readonly TextStyle quiet = TextStyles.Count.At(34).In(Color.Hex(0xEFE6DC)) with { Edge = Color.Hex(0x655856) };
@@ -17,7 +17,7 @@ public sealed class LevelIcon : Graphic
 
     public int Number { get => number; set => Set(ref number, value); }
 
-    /// <summary>Won so far, of three.</summary>
+    /// <summary>The number of stars won, out of three.</summary>
     public int Stars { get => stars; set => Set(ref stars, value); }
 
     protected override void Paint(Painter painter)
@@ -54,7 +54,7 @@ public sealed class LevelIcon : Graphic
     }
 }
 
-/// <summary>The plank between two stations, built or still missing.</summary>
+/// <summary>The plank between two level icons, built or still missing.</summary>
 public sealed class LevelLink : Graphic
 {
     [Authored] bool isBuilt;

@@ -3,33 +3,37 @@ using Engine.Interface;
 
 namespace Art.Controls;
 
-/// <summary>How controls move. The curves take seconds since the start and give a scale or a share from 0 to 1.</summary>
+/// <summary>
+/// The animation curves and tweens of controls. The curves take seconds since the start and return a scale or a fraction.
+/// </summary>
 public static class Motion
 {
     public const float PressTime = .07f, ReleaseTime = .22f, PopTime = .34f, LeaveTime = .16f, BounceTime = .6f, HoverTime = .09f;
 
-    /// <summary>How deep a button is: down at once, back with a small overshoot. Not yet released is below 0.</summary>
+    /// <summary>
+    /// A button's press depth: down at once, back with a small overshoot. A negative release time means it is still held.
+    /// </summary>
     public static float Press(float sincePressed, float sinceReleased) =>
         sinceReleased < 0 ? Math.Clamp(sincePressed / PressTime, 0, 1) : 1 - Overshoot(Math.Clamp(sinceReleased / ReleaseTime, 0, 1));
 
-    /// <summary>Moves a highlight's share on by one frame, towards 1 under the mouse and towards 0 elsewhere.</summary>
-    public static float Hover(float share, bool isHovered) =>
-        Math.Clamp(share + (isHovered ? 1 : -1) * Time.UnscaledDelta / HoverTime, 0, 1);
+    /// <summary>Advances a highlight by one frame, towards 1 under the mouse and towards 0 otherwise.</summary>
+    public static float Hover(float highlight, bool isHovered) =>
+        Math.Clamp(highlight + (isHovered ? 1 : -1) * Time.UnscaledDelta / HoverTime, 0, 1);
 
-    /// <summary>Windows, badges and rewards appear: from 0 past 1 and back.</summary>
+    /// <summary>The scale of an appearing window, badge or reward: from 0 past 1 and back.</summary>
     public static float Pop(float time) => Overshoot(Math.Clamp(time / PopTime, 0, 1));
 
-    /// <summary>Stars and coins land: falls to 1 and rebounds twice, ever lower.</summary>
+    /// <summary>The progress of a landing star or coin: falls to 1 and rebounds twice, each time lower.</summary>
     public static float Bounce(float time)
     {
         float t = Math.Clamp(time / BounceTime, 0, 1);
         return 1 - MathF.Abs(MathF.Cos(t * MathF.PI * 2.5f)) * MathF.Pow(1 - t, 2);
     }
 
-    /// <summary>The one control that wants a touch breathes by 4 %.</summary>
+    /// <summary>The scale of a call to action, which pulses by 4 %.</summary>
     public static float Breathe(float time) => 1 + .04f * MathF.Sin(time * MathF.Tau / 1.4f);
 
-    /// <summary>Lets an element appear.</summary>
+    /// <summary>Scales an element in with an overshoot.</summary>
     public static Tween PopIn(this RectTransform it, float delay = 0)
     {
         it.LocalScale = new(.001f);
@@ -37,10 +41,10 @@ public static class Motion
             .Eased(Ease.Linear).WithTarget(it).Unscaled().Delayed(delay);
     }
 
-    /// <summary>Lets it go, quickly.</summary>
+    /// <summary>Scales an element out quickly.</summary>
     public static Tween PopOut(this RectTransform it) => it.ScaleTo(.001f, LeaveTime).Eased(Ease.InQuad).Unscaled();
 
-    /// <summary>A star or coin falls into place, from twice its size.</summary>
+    /// <summary>Drops a star or coin into place, from twice its size.</summary>
     public static Tween LandIn(this RectTransform it, float delay = 0)
     {
         it.LocalScale = new(.001f);
@@ -55,7 +59,7 @@ public static class Motion
     }
 }
 
-/// <summary>Breathes, for the one control of a screen that waits for a touch.</summary>
+/// <summary>A pulsing scale, for the one control of a screen that waits for a press.</summary>
 public sealed class Breathing : Component
 {
     protected override void OnFrame() => Transform.LocalScale = new(Motion.Breathe((float)(Time.Real % 1.4)));
@@ -63,7 +67,7 @@ public sealed class Breathing : Component
     protected override void OnDisabled() => Transform.LocalScale = Vector3.One;
 }
 
-/// <summary>Pops up whenever it is switched on.</summary>
+/// <summary>Plays a pop-in whenever it is enabled.</summary>
 public sealed class Popping : Component
 {
     protected override void OnEnabled()

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Art.Controls;
 
-/// <summary>The look of a button: lit under the mouse, sunk while pressed, and stone while its control is off.</summary>
+/// <summary>The visual states of a button: lit under the mouse, sunk while pressed, and grey while its control is disabled.</summary>
 public sealed class PressLook : Component
 {
     const float Resting = 10;
@@ -15,12 +15,12 @@ public sealed class PressLook : Component
 
     [Authored] public BlockFace? Face { get; set; }
 
-    /// <summary>Text on the face, which loses its colour when off.</summary>
+    /// <summary>The label on the face, which is greyed out while disabled; or null.</summary>
     [Authored] public Label? Label { get; set; }
 
     [Authored] public Graphic? Icon { get; set; }
 
-    /// <summary>The face stays up under the finger; the control works as ever.</summary>
+    /// <summary>Whether the press animation is suppressed; the control still works.</summary>
     public bool IgnoresPresses { get; set; }
 
     protected override void OnEnabled()
@@ -58,7 +58,7 @@ public sealed class PressLook : Component
 
     void ShowWhetherOff()
     {
-        // What only waits for an animation to end, with a whole group, keeps its colours.
+        // A control that is only blocked by its group during an animation keeps its colours.
         bool isOff = !Control!.Interactable;
         if (Face!.IsOff == isOff) return;
         Face.IsOff = isOff;

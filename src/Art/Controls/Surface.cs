@@ -3,12 +3,12 @@ using Engine.Interface;
 
 namespace Art.Controls;
 
-/// <summary>A ground that looks the same all its life: sheets, frames, grooves, glows.</summary>
+/// <summary>A static background graphic: sheets, frames, grooves, glows.</summary>
 public sealed class Surface : Graphic
 {
     [Authored] Action<Painter>? look;
 
-    /// <summary>Paints it. A plain function, since templates share it.</summary>
+    /// <summary>The paint callback. It must be stateless, since all instances of a template share it.</summary>
     public Action<Painter>? Look
     {
         get => look;
@@ -22,7 +22,7 @@ public sealed class Surface : Graphic
     protected override void Paint(Painter painter) => look?.Invoke(painter);
 }
 
-/// <summary>Blurs what lies behind the canvas, as much as the graphic beside it can be seen.</summary>
+/// <summary>Blurs what is behind the canvas, in proportion to the alpha of the graphic on the same object.</summary>
 public sealed class Frosting : Component
 {
     Canvas? canvas;
@@ -36,7 +36,7 @@ public sealed class Frosting : Component
     protected override void OnDisabled() => canvas?.Veil = null;
 }
 
-/// <summary>The looks of grounds. Each fills the paper.</summary>
+/// <summary>The background styles. Each fills the painter's area.</summary>
 public static class Surfaces
 {
     static readonly Color sheetLow = Color.Hex(0xFAE6C3), sheetLip = Color.Hex(0xD9B98C);
@@ -112,7 +112,7 @@ public static class Surfaces
         paint.Box(area, radius, Color.Hex(0x4A3A4E), Color.Hex(0x65536A));
     }
 
-    /// <summary>The dark ground behind an amount.</summary>
+    /// <summary>The dark background of a currency counter.</summary>
     public static void Purse(Painter paint)
     {
         var area = paint.Area;
@@ -131,6 +131,6 @@ public static class Surfaces
     /// <summary>Dims and cools the game so that a window stands out.</summary>
     public static void Dim(Painter paint) => paint.Box(paint.Area.Widen(2), 0, Palette.Night.Fade(.62f), Palette.Ink.Fade(.62f));
 
-    /// <summary>Calms the sky behind a bar at the top.</summary>
+    /// <summary>Darkens the sky behind a top bar.</summary>
     public static void TopShade(Painter paint) => paint.Box(paint.Area.Widen(2), 0, Palette.Night.Fade(.4f), Palette.Night.Fade(0));
 }

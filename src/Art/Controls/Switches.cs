@@ -12,7 +12,7 @@ public sealed class SwitchFace : Graphic
 
     [Authored] public Toggle? Toggle { get; set; }
 
-    /// <summary>For one that follows no toggle.</summary>
+    /// <summary>The state to show when there is no toggle to follow.</summary>
     public bool IsOn { get; set; }
 
     float Goal => (Toggle != null ? Toggle.IsOn : IsOn) ? 1 : 0;
@@ -44,7 +44,7 @@ public sealed class SwitchFace : Graphic
     }
 }
 
-/// <summary>A field with or without a check mark.</summary>
+/// <summary>A checkbox graphic.</summary>
 public sealed class CheckFace : Graphic
 {
     bool shown;
@@ -79,7 +79,7 @@ public sealed class SliderFace : Graphic
         Repaint();
     }
 
-    /// <summary>The bar is thinner than what a finger finds.</summary>
+    /// <summary>Paints the bar thinner than its hit area.</summary>
     protected override void Paint(Painter painter)
     {
         var bar = Areas.Around(painter.Area.Center, painter.Area.Width, 24);

@@ -14,7 +14,7 @@ public sealed class SystemPopupView : Component, ISystemPopupView
 
     [Authored] public Label Text { get; set; } = null!;
 
-    /// <summary>Where the buttons go.</summary>
+    /// <summary>The container of the buttons.</summary>
     [Authored] public RectTransform Row { get; set; } = null!;
 
     public static void Build(SceneObject root)

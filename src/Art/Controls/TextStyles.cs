@@ -4,8 +4,8 @@ using Engine.Interface;
 namespace Art.Controls;
 
 /// <summary>
-/// The game's ways to write. Those with a dark edge read on any background; label and body stand on calm panels only.
-/// Nothing is written smaller than 18.
+/// The game's text styles. Those with a dark outline are legible on any background; label and body need a plain panel. No text is
+/// smaller than 18.
 /// </summary>
 public static class TextStyles
 {

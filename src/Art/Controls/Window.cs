@@ -3,12 +3,12 @@ using Engine.Interface;
 
 namespace Art.Controls;
 
-/// <summary>The parts of a window that a screen goes on with.</summary>
+/// <summary>The elements of a window, for the screen that fills it.</summary>
 public sealed class Window : Component
 {
     public RectTransform Rect => (RectTransform)Transform;
 
-    /// <summary>The free part of the sheet.</summary>
+    /// <summary>The content area of the window.</summary>
     [Authored] public RectTransform Sheet { get; set; } = null!;
 
     [Authored] public Label Title { get; set; } = null!;

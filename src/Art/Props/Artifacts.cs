@@ -5,7 +5,7 @@ namespace Art;
 /// <summary>Rare finds, each about half a unit high, standing on y = 0.</summary>
 public static class Artifacts
 {
-    /// <summary>However much one drinks, it is half full.</summary>
+    /// <summary>The half-full cup.</summary>
     public static void Cup(MeshBuilder mesh)
     {
         mesh.Paint(Palette.Gold, .6f).Lathe(22, true, new(.17f, 0), new(.17f, .03f), new(.05f, .09f), new(.045f, .17f), new(.10f, .21f),
@@ -17,7 +17,7 @@ public static class Artifacts
         mesh.Paint(Palette.Coat, .9f).Ball(new(0, .33f, .195f), new(.045f, .045f, .02f));
     }
 
-    /// <summary>Found in a pond, on a clear night.</summary>
+    /// <summary>The moon lantern.</summary>
     public static void MoonLantern(MeshBuilder mesh)
     {
         mesh.Paint(Palette.WoodDark).Lathe(16, false, new(.19f, 0), new(.19f, .05f), new(.14f, .07f), new(0, .07f));
@@ -32,7 +32,7 @@ public static class Artifacts
         mesh.At = Matrix4x4.Identity;
     }
 
-    /// <summary>It always points to the longer way.</summary>
+    /// <summary>The compass.</summary>
     public static void Compass(MeshBuilder mesh)
     {
         mesh.Place(0, .27f, 0, turnX: 76);
@@ -46,7 +46,7 @@ public static class Artifacts
         mesh.Paint(Palette.GoldDark, .5f).Ring(new(0, .57f, -.03f), .05f, .016f);
     }
 
-    /// <summary>One day it will be a golden oak.</summary>
+    /// <summary>The golden acorn.</summary>
     public static void Acorn(MeshBuilder mesh)
     {
         mesh.Paint(Palette.Gold, .7f).Lathe(20, true, new(.005f, 0), new(.06f, .03f), new(.17f, .15f), new(.20f, .28f), new(.18f, .34f));
@@ -59,7 +59,7 @@ public static class Artifacts
         }
     }
 
-    /// <summary>Nobody has ever dared to eat it.</summary>
+    /// <summary>The last cookie.</summary>
     public static void LastCookie(MeshBuilder mesh)
     {
         mesh.Place(0, .27f, 0, turnX: 78);

@@ -12,10 +12,13 @@ public sealed class Bank(int side, float gap, Vector2 from, Vector2 to, float wa
 
     public int Side => side;
 
-    /// <summary>The other shore of the same ground; none if that has no end.</summary>
+    /// <summary>The other shore of the same ground; null if that ground is unbounded.</summary>
     public Bank? Opposite { get; set; }
 
-    /// <summary>Straight in the play zone. Then it opens, so that water lies behind the puzzle, and winds towards the horizon.</summary>
+    /// <summary>
+    /// The x of the shore at a z: straight in the play zone, then opening so that water lies behind the puzzle, and winding
+    /// towards the horizon.
+    /// </summary>
     public float Edge(float z)
     {
         float back = MathF.Max(-z - 1.6f, 0), wind = Noise.Smooth(0, 6, back);

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Art;
 
-/// <summary>How hard a joint works; the colour tells the player.</summary>
+/// <summary>The strain level of a joint, shown by its colour.</summary>
 public enum Strain { Calm, Warm, Hot, Breaking }
 
 /// <summary>Which way a portal leads.</summary>
@@ -12,7 +12,7 @@ public enum Gate { In, Out, Idle }
 /// <summary>The pieces the player builds with. Points are grid points; one piece spans one unit.</summary>
 public static class Blocks
 {
-    /// <summary>Puts the builder on the line from a to b; x runs along it from -length/2.</summary>
+    /// <summary>Aligns the mesh builder with the line from a to b, x running from -length/2, and returns the length.</summary>
     static float Along(MeshBuilder mesh, Vector2 a, Vector2 b)
     {
         var d = b - a;
@@ -176,7 +176,7 @@ public static class Blocks
             new(.24f, .71f), new(.13f, .79f), new(0, .815f));
     }
 
-    /// <summary>One link of a weight's chain, where the builder stands.</summary>
+    /// <summary>One link of a weight's chain, at the mesh builder's current transform.</summary>
     public static void ChainLink(MeshBuilder mesh, bool isEdgeOn)
     {
         mesh.At = MeshBuilder.Turned(90, isEdgeOn ? 70 : 0, 0) * mesh.At;
@@ -184,7 +184,7 @@ public static class Blocks
         mesh.At = Matrix4x4.Identity;
     }
 
-    /// <summary>The weight without its chain; it hangs below where the builder stands.</summary>
+    /// <summary>The weight without its chain, hanging below the mesh builder's current transform.</summary>
     public static void Weight(MeshBuilder mesh)
     {
         mesh.Paint(Palette.Metal, .5f).Box(.16f, .08f, .14f, .035f, new(0, -.01f, 0));
@@ -196,7 +196,9 @@ public static class Blocks
     /// <summary>Middle of a portal's opening above its foot.</summary>
     public const float PortalHeight = .6f;
 
-    /// <summary>A portal's ring stands this far back, so that a road which crosses its picture passes cleanly in front of it.</summary>
+    /// <summary>
+    /// The depth of a portal's ring, far enough back that a road which overlaps it on screen passes cleanly in front.
+    /// </summary>
     public const float PortalDepth = 1.04f;
 
     /// <summary>A ring of stones behind a steel threshold, with a key stone that shows which way it leads.</summary>
@@ -218,7 +220,7 @@ public static class Blocks
         mesh.At = Matrix4x4.Identity;
     }
 
-    /// <summary>What fills a portal's opening, around its own middle, so that it can turn. An idle one is open too, but dim.</summary>
+    /// <summary>The swirl in a portal's opening, centred so that it can rotate. An idle one is open too, but dim.</summary>
     public static void Swirl(MeshBuilder mesh, Gate gate)
     {
         var (light, dark) = Tones(gate);

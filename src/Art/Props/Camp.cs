@@ -11,13 +11,13 @@ public static class Camp
     /// <summary>The middle of the fire.</summary>
     public static readonly Vector3 Fire = new(-.95f, .04f, -.75f);
 
-    /// <summary>Gives the ground with all that grows on it.</summary>
-    /// <param name="parent">Above it.</param>
-    /// <param name="lens">Of the camera that sees it.</param>
-    /// <param name="mood">Its light.</param>
-    public static MeshRenderer Make(Transform parent, Lens lens, LightingPreset mood)
+    /// <summary>Creates the camp and returns the renderer of its ground and vegetation.</summary>
+    /// <param name="parent">The parent transform.</param>
+    /// <param name="lens">The lens of the camera that renders it.</param>
+    /// <param name="lighting">The lighting.</param>
+    public static MeshRenderer Make(Transform parent, Lens lens, LightingPreset lighting)
     {
-        new Vista(lens, mood).Show(parent, .62f, (-2.0f, 1.45f, .26f), (2.1f, 2.0f, .20f));
+        new Vista(lens, lighting).Show(parent, .62f, (-2.0f, 1.45f, .26f), (2.1f, 2.0f, .20f));
         var ground = parent.Show("Ground", Ground, Materials.Scenery, Materials.SceneryOrder, still: true);
         parent.ShowWater(WaterHeight);
         parent.Show("Camp", Things, Materials.Toy());
@@ -26,13 +26,13 @@ public static class Camp
         return ground;
     }
 
-    /// <summary>The fire's light.</summary>
-    public static void Light(SceneLighting surroundings)
+    /// <summary>Sets up the fire's point light.</summary>
+    public static void Light(SceneLighting sceneLighting)
     {
-        surroundings.ShadowSize = 18;
-        surroundings.LampPosition = Fire + new Vector3(.1f, .5f, -.3f);
-        surroundings.LampRange = 3.4f;
-        surroundings.LampTint = Palette.GoldDark * .45f;
+        sceneLighting.ShadowSize = 18;
+        sceneLighting.LampPosition = Fire + new Vector3(.1f, .5f, -.3f);
+        sceneLighting.LampRange = 3.4f;
+        sceneLighting.LampTint = Palette.GoldDark * .45f;
     }
 
     static void AddFire(Transform toys)
@@ -177,7 +177,7 @@ public static class Camp
 
 }
 
-/// <summary>Breathes like a fire.</summary>
+/// <summary>A fire-like flicker.</summary>
 public sealed class Flicker : Component
 {
     Vector3 size;

@@ -8,24 +8,24 @@ public static class Land
 {
     public const float Left = -3, Right = 3, WaterHeight = -4.1f;
 
-    /// <param name="parent">Above it; none for the scene itself.</param>
-    /// <param name="lens">Of the camera that sees it.</param>
-    /// <param name="mood">Its light.</param>
-    /// <param name="cameraX">Where the camera stands.</param>
-    /// <param name="left">Where the gap begins.</param>
-    /// <param name="right">Where it ends.</param>
-    public static SceneObject Make(Transform? parent, Lens lens, LightingPreset mood, float cameraX = 0, float left = Left, float right = Right) =>
-        Make(parent, lens, mood, cameraX, new Valley(left, right, WaterHeight));
+    /// <param name="parent">The parent transform; null for the scene's root.</param>
+    /// <param name="lens">The lens of the camera that renders it.</param>
+    /// <param name="lighting">The lighting.</param>
+    /// <param name="cameraX">The camera's x.</param>
+    /// <param name="left">The x at which the gap begins.</param>
+    /// <param name="right">The x at which the gap ends.</param>
+    public static SceneObject Make(Transform? parent, Lens lens, LightingPreset lighting, float cameraX = 0, float left = Left, float right = Right) =>
+        Make(parent, lens, lighting, cameraX, new Valley(left, right, WaterHeight));
 
-    /// <param name="seed">Where chance begins for what grows there.</param>
-    public static SceneObject Make(Transform? parent, Lens lens, LightingPreset mood, float cameraX, Valley valley, int seed = 1)
+    /// <param name="seed">The random seed of the vegetation.</param>
+    public static SceneObject Make(Transform? parent, Lens lens, LightingPreset lighting, float cameraX, Valley valley, int seed = 1)
     {
         var land = new SceneObject("Land", parent);
         var root = land.Transform;
-        new Vista(lens, mood, cameraX).Show(root);
+        new Vista(lens, lighting, cameraX).Show(root);
         // Behind the road the gorge lies in one blue shade, and its foam fades into the river.
-        var shade = Materials.Hazy(Palette.Mix(mood.WaterDeep, Palette.Night, .22f).WithAlpha(.82f), new(.4f, 2.2f));
-        var foam = Materials.Hazy(Palette.Mix(mood.WaterShallow, mood.WaterDeep, .45f), new(-.4f, 1.4f), glow: .75f);
+        var shade = Materials.Hazy(Palette.Mix(lighting.WaterDeep, Palette.Night, .22f).WithAlpha(.82f), new(.4f, 2.2f));
+        var foam = Materials.Hazy(Palette.Mix(lighting.WaterShallow, lighting.WaterDeep, .45f), new(-.4f, 1.4f), glow: .75f);
         root.Show("Ground", valley.Land, Materials.Scenery, Materials.SceneryOrder, shadow: false, still: true);
         root.Show("Cliffs", valley.Cliffs, shade, Materials.SceneryOrder, shadow: false, still: true);
         root.Show("Foam", valley.Foam, foam, Materials.SceneryOrder, shadow: false, still: true);

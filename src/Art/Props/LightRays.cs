@@ -20,7 +20,7 @@ public sealed class LightRays : Renderable
 
     [Authored] public Color Color { get; set; } = Palette.Gold;
 
-    /// <summary>Where the fan begins and how far it opens, in degrees.</summary>
+    /// <summary>The start angle and the opening angle of the fan, in degrees.</summary>
     [Authored] public float From { get; set; }
 
     [Authored] public float Opening { get; set; } = 360;

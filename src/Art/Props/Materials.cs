@@ -3,39 +3,39 @@ using Engine.Rendering;
 
 namespace Art;
 
-/// <summary>The shared materials of the world, and the order in which its parts are drawn.</summary>
+/// <summary>The shared materials of the world, and its sorting orders.</summary>
 public static class Materials
 {
-    /// <summary>Sorting orders: what is flat lies between the land and the toys, or over everything.</summary>
+    /// <summary>Sorting orders: non-opaque objects are drawn between the land and the toys, or on top of everything.</summary>
     public const int BackdropOrder = -40, SceneryOrder = -30, DriftOrder = -25, WaterOrder = -20, SignalOrder = -10, ToyOrder = 0,
         FaceOrder = 1, GlowOrder = 10;
 
     static readonly PerWorld<Dictionary<(float, float, float, float, Shader?), Material>> known = new(() => []);
 
-    /// <summary>Land and plants: no ink.</summary>
+    /// <summary>The material of land and plants, without an outline.</summary>
     public static Material Scenery => Of(0, 0, 0, 1);
 
     /// <summary>Scenery on which cast shadows would only look ragged.</summary>
     public static Material Unshadowed => Of(0, 0, 0, 1, Shader.Hazy);
 
-    /// <summary>What matters to the game.</summary>
-    /// <param name="outline">Width of the ink in pixels of a screen 1280 high.</param>
-    /// <param name="glow">0 is lit by the sun, 1 shows its own colour.</param>
-    /// <param name="bright">Added light, for hot things.</param>
+    /// <summary>The outlined material of gameplay objects.</summary>
+    /// <param name="outline">The outline width, in pixels of a screen 1280 high.</param>
+    /// <param name="glow">The emission: 0 is lit by the sun, 1 is unlit.</param>
+    /// <param name="bright">Added brightness, for hot objects.</param>
     public static Material Toy(float outline = 2.2f, float glow = 0, float bright = 0) => Of(outline, glow, bright, 1);
 
-    /// <summary>Blocks of the road, which show how hard they work. Each needs a copy of its own for that.</summary>
+    /// <summary>The material of road blocks, which shows strain. Each block needs its own instance.</summary>
     public static Material Block => Of(2.7f, .45f, 0, 1, Shader.Block);
 
-    /// <summary>Mountains and clouds, which no mist covers.</summary>
+    /// <summary>The material of mountains and clouds, which ignores fog.</summary>
     public static Material Backdrop(float glow) => Of(0, glow, 0, 0);
 
     /// <summary>Land that lies in no cast shadow and sinks into a haze, so that it stays calm behind a puzzle.</summary>
-    /// <param name="haze">Its opacity says how much of it there is at most.</param>
-    /// <param name="depths">Where it begins and where it is full; at every depth if null.</param>
-    /// <param name="heights">The same from the top down.</param>
-    /// <param name="glow">0 is lit by the sun, 1 shows its own colour.</param>
-    /// <param name="fog">How much of the mood's mist lies before it.</param>
+    /// <param name="haze">The haze colour; its alpha is the maximum density.</param>
+    /// <param name="depths">The depths at which the haze begins and is full; null for every depth.</param>
+    /// <param name="heights">The heights at which it begins and is full, from the top down.</param>
+    /// <param name="glow">The emission: 0 is lit by the sun, 1 is unlit.</param>
+    /// <param name="fog">The strength of the scene's fog on it, from 0 to 1.</param>
     public static Material Hazy(Color haze, Vector2? depths = null, Vector2? heights = null, float glow = 0, float fog = 1)
     {
         var material = new Material(Of(0, glow, 0, fog, Shader.Hazy));
@@ -55,7 +55,7 @@ public static class Materials
         return known.Value[(outline, glow, bright, fog, shader)] = material;
     }
 
-    /// <summary>Hangs a mesh below an object.</summary>
+    /// <summary>Adds a child object that renders a lazily built mesh.</summary>
     public static MeshRenderer Show(this Transform parent, string name, Action<MeshBuilder> build, Material look, int order = ToyOrder,
         bool shadow = true, bool still = false) => new SceneObject(name, parent).AddComponent<MeshRenderer>(shown =>
     {
@@ -80,7 +80,7 @@ public static class Materials
         });
     }
 
-    /// <summary>Water that has no dashes and no shadows behind the play zone, around an x.</summary>
+    /// <summary>Adds the distant water behind the play zone, without ripples or shadows, centred on an x.</summary>
     public static void ShowCalmWater(this Transform parent, float height, float middle)
     {
         parent.ShowWater(height, endsNear: true);
@@ -97,7 +97,7 @@ public static class Materials
         });
     }
 
-    /// <summary>A soft spot of light, or of colour if it is no light, below an object.</summary>
+    /// <summary>Adds a soft glow sprite as a child: additive for light, otherwise alpha-blended.</summary>
     public static SpriteRenderer Glow(this Transform parent, Vector3 place, float radius, Color color, int order = GlowOrder,
         bool light = true) =>
         Spot(parent, glow, place, radius, color, order, light);

@@ -149,7 +149,7 @@ public static class Nature
             if (Find(Noise.Between(.3f, 4, i, side, seed + 8), i % 2 == 0 ? .24f : -1.15f, .1f) is { } at)
                 Flower(mesh, at, i % 3 == 0 ? Palette.Gold : i % 3 == 1 ? Palette.Cream : Palette.Rosy, 1.15f);
 
-        // None if the ground ends before.
+        // Null if the ground ends before that.
         Vector3? Find(float inland, float z, float room) => inland + room < bank.Reach(z) ? bank.Ground(inland, z) : null;
 
         void Wood(Vector3 at, int i, int kind)

@@ -8,7 +8,7 @@ public sealed class Rotator : Component
     /// <summary>Degrees per second about the object's own axes.</summary>
     [Authored] public Vector3 speed;
 
-    /// <summary>Ignores the time scale, as parts of the interface do.</summary>
+    /// <summary>Whether it runs on unscaled time, as UI elements do.</summary>
     [Authored] public bool IsUnscaled;
 
     protected override void OnFrame() =>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Art;
 
-/// <summary>What a country is made of: its grass, rock and woods.</summary>
+/// <summary>The colours of a landscape: its grass, rock and woods.</summary>
 public sealed record Soil
 {
     public static readonly Soil Meadow = new();
@@ -47,9 +47,9 @@ public sealed record Soil
     public Color Rock { get; init; } = Palette.Rock;
     public Color RockDark { get; init; } = Palette.RockDark;
 
-    /// <summary>Of every other round tree.</summary>
+    /// <summary>The leaf colour of every other round tree.</summary>
     public Color Leaves { get; init; } = Palette.Mix(Palette.GoldDark, Palette.Gold, .4f);
 
-    /// <summary>Share of round trees among the trees.</summary>
+    /// <summary>The fraction of trees that are round.</summary>
     public float RoundTrees { get; init; } = .25f;
 }

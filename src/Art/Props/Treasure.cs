@@ -64,7 +64,7 @@ public static class Treasure
 
     const float ChestWidth = .86f, ChestDepth = .56f, ChestHeight = .40f;
 
-    /// <summary>Where the lid of a chest turns.</summary>
+    /// <summary>The hinge position of a chest's lid.</summary>
     public static readonly Vector3 ChestHinge = new(0, ChestHeight, -ChestDepth / 2);
 
     /// <summary>The lower half of a chest.</summary>

@@ -14,9 +14,9 @@ public sealed class Valley
     public Valley(float leftEdge, float rightEdge, float waterHeight)
         : this([(new(leftEdge - 1, 0), new(leftEdge, 0)), (new(rightEdge, 0), new(rightEdge + 1, 0))], waterHeight, Soil.Meadow) { }
 
-    /// <param name="grounds">The lines that one walks on. The outer ones go on for ever.</param>
-    /// <param name="waterHeight">Below all of them.</param>
-    /// <param name="soil">What they are made of.</param>
+    /// <param name="grounds">The ground lines. The outer ones extend without limit.</param>
+    /// <param name="waterHeight">The height of the water, below all grounds.</param>
+    /// <param name="soil">The colours of the grounds.</param>
     public Valley(IReadOnlyList<(Vector2 From, Vector2 To)> grounds, float waterHeight, Soil soil)
     {
         WaterHeight = waterHeight;
@@ -85,7 +85,7 @@ public sealed class Valley
         mesh.Bend = null;
     }
 
-    /// <summary>Lies a hair above the grass.</summary>
+    /// <summary>A stretch of road, just above the grass.</summary>
     public static void Road(MeshBuilder mesh, float fromX, float toX, float height = .012f)
     {
         if (fromX > toX) (fromX, toX) = (toX, fromX);

@@ -3,10 +3,10 @@ using Engine.Rendering;
 
 namespace Art;
 
-/// <summary>What stands at the far end of a vista. It is built for one lens, so that it rises from its horizon.</summary>
-sealed class Vista(Lens lens, LightingPreset mood, float cameraX = 0)
+/// <summary>The distant backdrop of a vista. It is built for one lens, so that it rises from that lens's horizon.</summary>
+sealed class Vista(Lens lens, LightingPreset lighting, float cameraX = 0)
 {
-    /// <summary>Hangs mountains and clouds below an object. The clouds drift away from their places, and others follow.</summary>
+    /// <summary>Adds mountains and clouds under a parent. The clouds drift away from their positions, and others follow.</summary>
     public void Show(Transform parent, float height = 1, params (float X, float Y, float Size)[] clouds)
     {
         parent.Show("Mountains", mesh => Mountains(mesh, height), Materials.Backdrop(1), Materials.BackdropOrder, shadow: false, still: true);
@@ -14,16 +14,16 @@ sealed class Vista(Lens lens, LightingPreset mood, float cameraX = 0)
         for (int i = 0; i < clouds.Length; i++) ShowClouds(parent, new(clouds[i].X, clouds[i].Y), clouds[i].Size, 5, i);
     }
 
-    /// <summary>A row of drifting clouds, the first of them so far beside the camera and above the horizon.</summary>
+    /// <summary>Adds a row of drifting clouds, the first at an offset from the camera and the horizon.</summary>
     public void ShowClouds(Transform parent, Vector2 place, float size, int count, int seed)
     {
         const float depth = 150;
         var middle = lens.Find(new(cameraX + place.X, lens.Horizon + place.Y, depth), cameraX);
-        var color = Palette.Mix(Palette.Cream, mood.SkyLow, .25f);
+        var color = Palette.Mix(Palette.Cream, lighting.SkyLow, .25f);
         Weather.Drift(parent, Materials.Backdrop(.55f), color, middle, 1 / lens.SizeAt(depth), size, count, seed);
     }
 
-    /// <summary>The place at which something appears at x, y in its own size, although it stands far behind.</summary>
+    /// <summary>The transform at which a distant object appears at x, y at its natural size.</summary>
     Matrix4x4 Behind(float x, float y, float depth)
     {
         var place = lens.Find(new(x, y, depth), cameraX);
@@ -33,7 +33,7 @@ sealed class Vista(Lens lens, LightingPreset mood, float cameraX = 0)
     /// <summary>Three ridges, each paler than the one before it, sinking into mist.</summary>
     void Mountains(MeshBuilder mesh, float height)
     {
-        var mist = Palette.Lighter(mood.SkyMiddle, .15f);
+        var mist = Palette.Lighter(lighting.SkyMiddle, .15f);
         (float Depth, float Rise, Color Color)[] ridges =
         [
             (80, 1.0f, Palette.FarGreen),
@@ -43,7 +43,7 @@ sealed class Vista(Lens lens, LightingPreset mood, float cameraX = 0)
         for (int r = 0; r < ridges.Length; r++)
         {
             var (depth, rise, color) = ridges[r];
-            var tone = Palette.Mix(color, mood.FarTint, mood.FarTint.A);
+            var tone = Palette.Mix(color, lighting.FarTint, lighting.FarTint.A);
             float apart = 1.5f + .55f * r;
             int reach = (int)(24 / apart);                                       // to each side: enough for a wide window
             for (int i = -reach; i <= reach; i++)

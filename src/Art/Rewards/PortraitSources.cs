@@ -10,7 +10,7 @@ public sealed class PortraitSources : SettingsAsset
     /// <summary>Sums of coordinates differ a little between machines.</summary>
     const double Tolerance = .02;
 
-    /// <summary>By the name of the portrait.</summary>
+    /// <summary>The fingerprints, by portrait name.</summary>
     public Dictionary<string, double[]> models = [];
 
     /// <summary>The templates of all that has a portrait.</summary>
@@ -19,7 +19,7 @@ public sealed class PortraitSources : SettingsAsset
     /// <summary>The asset name of a subject's portrait.</summary>
     public static string PortraitOf(string subject) => $"portraits/{Path.GetFileName(subject)}";
 
-    /// <summary>The text of this asset's file for the models as they are now.</summary>
+    /// <summary>The JSON of this asset's file for the current models.</summary>
     public static string Write()
     {
         var lines = Subjects.Select(static path => $"    \"{Path.GetFileName(path)}\": [{Format(FingerprintOf(path))}]");

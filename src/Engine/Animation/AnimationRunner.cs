@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>What moves on by itself while its component is active.</summary>
+/// <summary>An animation source that is updated every frame while its component is active.</summary>
 interface IMoving
 {
     bool IsUnscaled { get; }
@@ -8,7 +8,7 @@ interface IMoving
     void Advance(float seconds);
 }
 
-/// <summary>Moves on all that is active each frame, after the tweens.</summary>
+/// <summary>Updates all active animators and skeletons each frame, after the tweens.</summary>
 sealed class AnimationRunner
 {
     static readonly PerWorld<AnimationRunner> current = new(() => new AnimationRunner());
@@ -21,13 +21,13 @@ sealed class AnimationRunner
         World.Current.At(FramePhase.Animation, Step);
     }
 
-    public static void Add(IMoving one) => current.Value.members.Add(one);
+    public static void Add(IMoving member) => current.Value.members.Add(member);
 
-    public static void Remove(IMoving one)
+    public static void Remove(IMoving member)
     {
         var members = current.Value.members;
-        int place = members.IndexOf(one);
-        if (place >= 0) members[place] = null;
+        int index = members.IndexOf(member);
+        if (index >= 0) members[index] = null;
     }
 
     void Step()
@@ -35,16 +35,16 @@ sealed class AnimationRunner
         int count = members.Count;
         for (int i = 0; i < count; i++)
         {
-            if (members[i] is not { } one) continue;
+            if (members[i] is not { } member) continue;
             try
             {
-                one.Advance(one.IsUnscaled ? Time.UnscaledDelta : Time.Delta);
+                member.Advance(member.IsUnscaled ? Time.UnscaledDelta : Time.Delta);
             }
             catch (Exception error)
             {
-                Log.Unhandled(error, one as Component);
+                Log.Unhandled(error, member as Component);
             }
         }
-        members.RemoveAll(static one => one is null);
+        members.RemoveAll(static member => member is null);
     }
 }

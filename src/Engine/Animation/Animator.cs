@@ -3,20 +3,20 @@ using System.Collections.Concurrent;
 namespace Engine.Animation;
 
 /// <summary>
-/// Plays the states of a controller on its object: on the component there that takes poses (a character), or on the
-/// objects below, by their paths. A trigger waits until a way uses it up; the ways are looked through once a frame, after
+/// An animation state machine that plays a controller's states on its object's <see cref="IPosable"/> (a character), or on its
+/// descendants by path. A trigger stays set until a transition consumes it; transitions are evaluated once per frame, after
 /// the tweens.
-/// <para>Events of the clips are told by <see cref="EventFired"/>; one written with brackets, as "AnimationEvent()", calls
+/// <para>Clip events are raised through <see cref="EventFired"/>; one written with brackets, as "AnimationEvent()", calls
 /// the method of that name on the components of this object.</para>
 /// </summary>
 public sealed class Animator : Component, IMoving
 {
-    const int MostWaysAtOnce = 8;
+    const int MaxTransitionsPerFrame = 8;
     const float SwapFade = .2f;
 
     static readonly ConcurrentDictionary<string, int> ids = new();
 
-    readonly Dictionary<int, float> numbers = [];
+    readonly Dictionary<int, float> parameters = [];
     readonly HashSet<int> triggers = [];
     readonly Dictionary<string, StateBehaviour[]> behaviours = [];
 
@@ -25,12 +25,12 @@ public sealed class Animator : Component, IMoving
     IPosable? body;
     bool isBodyKnown;
 
-    public Animator() => Player.EventFired += Tell;
+    public Animator() => Player.EventFired += Dispatch;
 
-    /// <summary>Each event of the clips as its moment passes: for sound and dust.</summary>
+    /// <summary>Raised for each clip event as its time passes, for sounds and effects.</summary>
     public event Action<ClipEvent>? EventFired;
 
-    /// <summary>May be swapped at any time; the new one begins at its start, and the movement goes over into it.</summary>
+    /// <summary>The controller, or null. Swapping it cross-fades into the new controller's start state.</summary>
     public AnimatorController? Controller
     {
         get => controller;
@@ -47,20 +47,20 @@ public sealed class Animator : Component, IMoving
         }
     }
 
-    /// <summary>Goes on where it was after the object was inactive, instead of beginning anew.</summary>
+    /// <summary>Whether the state is kept while the object is inactive; otherwise the animator restarts.</summary>
     [Authored] public bool KeepsState { get; set; }
 
-    /// <summary>Runs in real time, whatever the time scale.</summary>
+    /// <summary>Whether the animator runs on unscaled time.</summary>
     [Authored] public bool IsUnscaled { get; set; }
 
     public ClipPlayer Player { get; } = new();
 
     public AnimatorState? State => state ?? controller?.Start;
 
-    /// <summary>Names of all triggers, in the order of the controller.</summary>
+    /// <summary>The names of all triggers, in the controller's order.</summary>
     public IReadOnlyList<string> Triggers => controller?.Triggers ?? [];
 
-    /// <summary>A number that stands for the name of a parameter or state, the same for as long as the program runs.</summary>
+    /// <summary>The id of a parameter or state name, stable for the lifetime of the process.</summary>
     public static int IdOf(string name) => ids.GetOrAdd(name, static _ => ids.Count + 1);
 
     public void SetTrigger(string name) => triggers.Add(IdOf(name));
@@ -69,15 +69,17 @@ public sealed class Animator : Component, IMoving
     public void ResetTrigger(int id) => triggers.Remove(id);
 
     public void SetFlag(string name, bool value) => SetFlag(IdOf(name), value);
-    public void SetFlag(int id, bool value) => numbers[id] = value ? 1 : 0;
+    public void SetFlag(int id, bool value) => parameters[id] = value ? 1 : 0;
     public bool GetFlag(string name) => GetNumber(name) != 0;
 
     public void SetNumber(string name, float value) => SetNumber(IdOf(name), value);
-    public void SetNumber(int id, float value) => numbers[id] = value;
+    public void SetNumber(int id, float value) => parameters[id] = value;
     public float GetNumber(string name) => GetNumber(IdOf(name));
-    public float GetNumber(int id) => numbers.GetValueOrDefault(id);
+    public float GetNumber(int id) => parameters.GetValueOrDefault(id);
 
-    /// <summary>Goes to a state whatever the ways say. One that is still playing goes on.</summary>
+    /// <summary>
+    /// Enters a state regardless of transitions, with a cross-fade in seconds. A state that is still playing is not restarted.
+    /// </summary>
     public void Play(string name, float fade = 0)
     {
         if (controller?.Find(name) is not { } next) Log.Warning($"\"{SceneObject.Path}\" has no state \"{name}\" to play.", this);
@@ -89,7 +91,7 @@ public sealed class Animator : Component, IMoving
         if (controller != null) foreach (var next in controller.States) if (IdOf(next.Name) == id) Play(next.Name, fade);
     }
 
-    /// <summary>The behaviour of that class that a state of this animator carries.</summary>
+    /// <summary>This animator's first state behaviour of a class, or null.</summary>
     public T? GetBehaviour<T>() where T : StateBehaviour
     {
         if (controller == null) return null;
@@ -98,23 +100,23 @@ public sealed class Animator : Component, IMoving
         return null;
     }
 
-    /// <summary>All behaviours of that class, in the order of the states.</summary>
+    /// <summary>All state behaviours of a class, in state order.</summary>
     public IEnumerable<T> GetBehaviours<T>() where T : StateBehaviour => controller?.States.SelectMany(BehavioursOf).OfType<T>() ?? [];
 
-    /// <summary>Back to the start state and its pose; triggers and numbers are forgotten.</summary>
+    /// <summary>Resets to the start state and its pose, and clears all triggers and parameters.</summary>
     public void Rebind()
     {
         Reset();
-        numbers.Clear();
+        parameters.Clear();
         Advance(0);
     }
 
-    /// <summary>Uses up triggers and shows the pose at once; the world does this each frame with the time gone by.</summary>
+    /// <summary>Evaluates transitions and applies the pose after a time step in seconds. The world calls this every frame.</summary>
     public void Advance(float seconds)
     {
         if (controller == null) return;
         if (state == null) Enter(controller.Start, SwapFade);
-        TakeWays();
+        TakeTransitions();
         if (state?.Rate is { } rate) Player.Rate = GetNumber(rate);
         var target = Body;
         if (!Player.IsAtRest || target.IsAlive)
@@ -151,22 +153,22 @@ public sealed class Animator : Component, IMoving
         Player.Stop();
     }
 
-    void TakeWays()
+    void TakeTransitions()
     {
-        for (int i = 0; i < MostWaysAtOnce && FindWay() is { } way; i++) Enter(way.To, way.Fade);
+        for (int i = 0; i < MaxTransitionsPerFrame && FindTransition() is { } transition; i++) Enter(transition.To, transition.Fade);
     }
 
-    Transition? FindWay()
+    Transition? FindTransition()
     {
         if (controller == null) return null;
-        foreach (var way in controller.Transitions)
+        foreach (var transition in controller.Transitions)
         {
-            if (way.From != null && way.From != state) continue;
-            if (way.Trigger is { } trigger && !triggers.Contains(trigger)) continue;
-            if (way.AtEnd && Player.Time < state!.Clip.Length) continue;
-            if (!Holds(way.Conditions)) continue;
-            if (way.Trigger is { } used) triggers.Remove(used);
-            if (way.To != state || way.Again) return way;
+            if (transition.From != null && transition.From != state) continue;
+            if (transition.Trigger is { } trigger && !triggers.Contains(trigger)) continue;
+            if (transition.AtEnd && Player.Time < state!.Clip.Length) continue;
+            if (!Holds(transition.Conditions)) continue;
+            if (transition.Trigger is { } used) triggers.Remove(used);
+            if (transition.To != state || transition.Again) return transition;
         }
         return null;
     }
@@ -184,14 +186,14 @@ public sealed class Animator : Component, IMoving
         float rate = next.Rate == null ? 1 : GetNumber(next.Rate), offset = next.Offset == null ? 0 : GetNumber(next.Offset);
         Player.Play(next.Clip, fade, rate, offset * next.Clip.Length);
         if (last != null) foreach (var behaviour in BehavioursOf(last)) Guard(behaviour.OnLeave);
-        // Leaving may have led elsewhere already.
+        // A behaviour's OnLeave may already have entered another state.
         if (state == next) foreach (var behaviour in BehavioursOf(next)) Guard(behaviour.OnEnter);
     }
 
     StateBehaviour[] BehavioursOf(AnimatorState at)
     {
         if (at.Behaviours.Count == 0) return [];
-        if (behaviours.TryGetValue(at.Name, out var made)) return made;
+        if (behaviours.TryGetValue(at.Name, out var created)) return created;
         return behaviours[at.Name] = [.. at.Behaviours.Select(Make).OfType<StateBehaviour>()];
 
         StateBehaviour? Make(string name)
@@ -203,12 +205,12 @@ public sealed class Animator : Component, IMoving
         }
     }
 
-    void Tell(ClipEvent happened)
+    void Dispatch(ClipEvent clipEvent)
     {
         try
         {
-            EventFired?.Invoke(happened);
-            if (happened.IsCall) MethodCalls.Call(SceneObject, happened.Name, happened.Text);
+            EventFired?.Invoke(clipEvent);
+            if (clipEvent.IsCall) MethodCalls.Call(SceneObject, clipEvent.Name, clipEvent.Text);
         }
         catch (Exception error)
         {

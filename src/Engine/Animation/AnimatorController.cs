@@ -1,8 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// The states of an animator and the ways between them, read from text by <see cref="ControllerReader"/>. One
-/// controller serves many animators.
+/// An animation state machine: states and transitions, parsed by <see cref="ControllerReader"/>. Many animators share one
+/// controller.
 /// </summary>
 public sealed class AnimatorController : EngineObject
 {
@@ -10,10 +10,10 @@ public sealed class AnimatorController : EngineObject
 
     internal Transition[] Transitions { get; init; } = [];
 
-    /// <summary>Names of all triggers, in the order of the file.</summary>
+    /// <summary>The names of all triggers, in file order.</summary>
     public IReadOnlyList<string> Triggers { get; init; } = [];
 
-    /// <summary>The first state is where an animator begins.</summary>
+    /// <summary>The start state, which is the first one.</summary>
     public AnimatorState Start => States[0];
 
     public AnimatorState? Find(string name)
@@ -23,7 +23,7 @@ public sealed class AnimatorController : EngineObject
     }
 }
 
-/// <summary>A state plays one clip.</summary>
+/// <summary>A state of an animator, which plays one clip.</summary>
 public sealed class AnimatorState
 {
     public required string Name { get; init; }
@@ -32,13 +32,13 @@ public sealed class AnimatorState
 
     public IReadOnlyList<string> Tags { get; init; } = [];
 
-    /// <summary>Classes derived from <see cref="StateBehaviour"/> that each animator makes for itself.</summary>
+    /// <summary>The names of the <see cref="StateBehaviour"/> classes that each animator instantiates for this state.</summary>
     public IReadOnlyList<string> Behaviours { get; init; } = [];
 
-    /// <summary>A number that says how far into the clip to begin, from 0 to 1.</summary>
+    /// <summary>The name of the parameter that holds the normalized start time (0 to 1), or null.</summary>
     public string? Offset { get; init; }
 
-    /// <summary>A number that sets the tempo.</summary>
+    /// <summary>The name of the parameter that holds the playback speed, or null.</summary>
     public string? Rate { get; init; }
 
     public bool Has(string tag)
@@ -48,17 +48,17 @@ public sealed class AnimatorState
     }
 }
 
-/// <summary>One way to another state.</summary>
-/// <param name="From">None for every state.</param>
-/// <param name="To">Where it leads.</param>
-/// <param name="Trigger">What sets it off; without one, it is taken as soon as the rest holds.</param>
-/// <param name="AtEnd">Only when the clip is over; a loop has an end each round.</param>
-/// <param name="Again">Also from the state that it leads to.</param>
-/// <param name="Fade">Seconds of cross-fade.</param>
-/// <param name="Conditions">All must hold.</param>
+/// <summary>A transition between animator states.</summary>
+/// <param name="From">The source state; null for any state.</param>
+/// <param name="To">The destination state.</param>
+/// <param name="Trigger">The id of the trigger that it consumes; null if it fires as soon as its conditions hold.</param>
+/// <param name="AtEnd">Whether it waits for the clip's end; for a loop, the end of the first cycle.</param>
+/// <param name="Again">Whether it may re-enter the current state.</param>
+/// <param name="Fade">The cross-fade duration in seconds.</param>
+/// <param name="Conditions">The conditions, all of which must hold.</param>
 sealed record Transition(AnimatorState? From, AnimatorState To, int? Trigger, bool AtEnd, bool Again, float Fade, Condition[] Conditions);
 
-/// <summary>Compares a parameter; flags are 0 and 1.</summary>
+/// <summary>A comparison of a parameter with a constant; flags are 0 or 1.</summary>
 readonly record struct Condition(int Parameter, char Sign, float Value)
 {
     public bool Holds(float now) => Sign switch

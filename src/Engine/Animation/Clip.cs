@@ -1,11 +1,11 @@
 namespace Engine.Animation;
 
-/// <summary>A moment in a clip. Some call a method of that name, with a text for it.</summary>
+/// <summary>An animation event at a time in seconds. If IsCall, it calls the method of that name, with Text as its argument.</summary>
 public readonly record struct ClipEvent(float Time, string Name, bool IsCall = false, string? Text = null);
 
 readonly record struct WordKey(float Time, int Channel, string? Word);
 
-/// <summary>One movement: a track for each channel that it uses, words such as the face, and named events.</summary>
+/// <summary>An animation clip: a track per channel, string keys (such as the facial expression) and named events.</summary>
 public sealed class Clip
 {
     public required string Name { get; init; }
@@ -14,7 +14,7 @@ public sealed class Clip
 
     public required bool Loops { get; init; }
 
-    /// <summary>Units a second for which the feet stay put.</summary>
+    /// <summary>The ground speed at which the feet don't slide, in units per second.</summary>
     public float Speed { get; init; }
 
     public required IReadOnlyList<ClipEvent> Events { get; init; }
@@ -30,11 +30,11 @@ public sealed class Clip
         foreach (var key in Words) if (key.Time <= now + 1e-4f) pose.SetWord(key.Channel, key.Word);
     }
 
-    /// <summary>The same movement seen in a mirror.</summary>
+    /// <summary>A copy of the clip, mirrored left to right.</summary>
     internal Clip Mirror(string name) => Copy(name, 1, [.. Tracks.Select(t =>
         (Channel.Mirrored(t.Channel), t.Track.Changed(Length, key => key with { Value = Flip(t.Channel, key.Value) })))]);
 
-    /// <summary>The same movement, faster (above 1) or slower.</summary>
+    /// <summary>A copy of the clip at another speed: above 1 is faster.</summary>
     internal Clip Retime(string name, float rate) => Copy(name, rate, [.. Tracks.Select(t =>
         (t.Channel, t.Track.Changed(Length / rate, key => key with { Time = key.Time / rate })))]);
 
@@ -45,7 +45,7 @@ public sealed class Clip
         Events = [.. Events.Select(e => e with { Time = e.Time / rate })],
     };
 
-    /// <summary>Limbs count outwards on both sides, so only parts in the middle change sign.</summary>
+    /// <summary>Limb values are relative to their own side, so only central bones change sign.</summary>
     static Vector3 Flip(int channel, Vector3 v) =>
         Channel.IsSided(channel) || Channel.PropertyOf(Channel.Name(channel)) is not ("" or "at") ? v
         : Channel.IsTurn(channel) ? new(v.X, -v.Y, -v.Z) : new(-v.X, v.Y, v.Z);

@@ -1,32 +1,34 @@
 namespace Engine.Animation;
 
-/// <summary>Plays clips into one pose: cross-fades in which both movements go on, and events.</summary>
+/// <summary>
+/// The clip mixer: samples clips into one pose, with cross-fades during which both clips advance, and raises their events.
+/// </summary>
 public sealed class ClipPlayer
 {
     readonly List<Voice> voices = [];
-    readonly Stack<Voice> spare = new();
+    readonly Stack<Voice> voicePool = new();
 
     public Pose Pose { get; } = new();
 
-    /// <summary>Each event as its moment passes; only of the newest clip.</summary>
+    /// <summary>Raised for each event of the newest clip as its time passes.</summary>
     public event Action<ClipEvent>? EventFired;
 
     public Clip? Current => voices.Count > 0 ? voices[^1].Clip : null;
 
-    /// <summary>Seconds since the current clip began, in its own tempo.</summary>
+    /// <summary>The playback time of the current clip, in seconds of clip time.</summary>
     public float Time => voices.Count > 0 ? voices[^1].Time : 0;
 
-    /// <summary>A clip that does not loop has shown its last key.</summary>
+    /// <summary>Whether a non-looping clip has reached its end, or nothing is playing.</summary>
     public bool IsFinished => voices.Count == 0 || !voices[^1].Clip.Loops && voices[^1].Time >= voices[^1].Clip.Length;
 
-    /// <summary>Nothing will change any more until another clip is played.</summary>
+    /// <summary>Whether the pose stays constant until another clip is played.</summary>
     public bool IsAtRest => voices.Count == 0 || voices.Count == 1 && IsFinished && voices[0].WasShownAtEnd;
 
-    /// <summary>Starts a clip; rate changes its tempo, from says where in it to begin.</summary>
+    /// <summary>Starts a clip with a cross-fade in seconds, at a speed factor, from a time in seconds.</summary>
     public void Play(Clip clip, float fade = .14f, float rate = 1, float from = 0)
     {
-        var next = spare.TryPop(out var old) ? old : new Voice();
-        // From walk to run the feet keep their step.
+        var next = voicePool.TryPop(out var old) ? old : new Voice();
+        // Locomotion clips keep their phase, so that the feet stay in step from walk to run.
         if (Current is { Speed: > 0 } last && clip.Speed > 0) from = Time / last.Length % 1 * clip.Length;
         next.Start(clip, voices.Count == 0 ? 0 : fade, rate, from);
         voices.Add(next);
@@ -38,7 +40,7 @@ public sealed class ClipPlayer
         Pose.Clear();
     }
 
-    /// <summary>Tempo of the current clip.</summary>
+    /// <summary>The speed factor of the current clip.</summary>
     public float Rate
     {
         set
@@ -47,13 +49,15 @@ public sealed class ClipPlayer
         }
     }
 
-    /// <summary>While walking: fits the steps to the real speed and to the size the actor is drawn in, so that no foot slides.</summary>
+    /// <summary>Matches a locomotion clip's rate to the actor's real speed and scale, so that the feet don't slide.</summary>
     public void Travel(float speed, float scale = 1)
     {
         if (Current is { Speed: > 0 } clip) voices[^1].Rate = speed / (clip.Speed * scale);
     }
 
-    /// <summary>Moves on and mixes the pose. Events come with <see cref="Report"/>, when the pose has been used.</summary>
+    /// <summary>
+    /// Advances the clips and blends the pose. Call <see cref="Report"/> for the events after the pose has been applied.
+    /// </summary>
     public void Update(float seconds)
     {
         if (voices.Count == 0) return;
@@ -65,10 +69,10 @@ public sealed class ClipPlayer
         foreach (var voice in voices) voice.Clip.Sample(voice.Time, voice.Pose);
         Pose.CopyFrom(voices[0].Pose);
         for (int i = 1; i < voices.Count; i++)
-            Pose.Blend(voices[i].Pose, voices[i].Weight, voices[i].Ways, voices[i].Clip.Speed != voices[i - 1].Clip.Speed);
+            Pose.Blend(voices[i].Pose, voices[i].Weight, voices[i].RotationDeltas, voices[i].Clip.Speed != voices[i - 1].Clip.Speed);
     }
 
-    /// <summary>Tells what has happened since the last time. A listener may start the next clip, which ends the telling.</summary>
+    /// <summary>Raises the events since the last call. It stops early if a listener starts another clip.</summary>
     public void Report()
     {
         if (voices.Count == 0) return;
@@ -92,7 +96,7 @@ public sealed class ClipPlayer
 
     void Release(int i)
     {
-        spare.Push(voices[i]);
+        voicePool.Push(voices[i]);
         voices.RemoveAt(i);
     }
 
@@ -106,14 +110,14 @@ public sealed class ClipPlayer
 
         public Pose Pose { get; } = new();
 
-        /// <summary>How each part turns towards this clip.</summary>
-        public Pose Ways { get; } = new();
+        /// <summary>The previous rotation deltas of the blend towards this clip, which keep its direction stable.</summary>
+        public Pose RotationDeltas { get; } = new();
 
         public float Time { get; private set; }
 
         public float Rate { get; set; }
 
-        /// <summary>Time up to which events were told.</summary>
+        /// <summary>The time up to which events have been raised.</summary>
         public float Reported { get; set; }
 
         public bool WasShownAtEnd { get; private set; }
@@ -130,7 +134,7 @@ public sealed class ClipPlayer
             WasShownAtEnd = false;
             Reported = from - BeforeStart;
             Pose.Clear();
-            Ways.Zero();
+            RotationDeltas.Zero();
         }
 
         public void Advance(float seconds)

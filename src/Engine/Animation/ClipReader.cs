@@ -21,7 +21,9 @@ public sealed class ClipReader
     /// </summary>
     static readonly (string Part, float Seconds)[] drag = [("chest", .010f), ("arm", .014f), ("head", .028f), ("hand", .042f)];
 
-    /// <summary>A channel that every line has, to remember the ease of a line for channels it does not mention.</summary>
+    /// <summary>
+    /// A pseudo-channel present in every line, which stores the line's ease for the channels that it doesn't mention.
+    /// </summary>
     static readonly int rest = Channel.Of("rest");
 
     sealed class Line(float time)
@@ -137,7 +139,7 @@ public sealed class ClipReader
         }
     }
 
-    /// <summary>Missing numbers are 0; a single one for a scale means all axes.</summary>
+    /// <summary>Parses a value. Missing components are 0; a single number for a scale applies to all axes.</summary>
     Vector3 Value(int channel, string[] words)
     {
         if (words.Length > 4) throw Wrong($"\"{words[0]}\" has more than three numbers");
@@ -165,7 +167,7 @@ public sealed class ClipReader
                 if (named) value = set.Value;
                 keys.Add(new(line.Time, value, named ? set.Ease : line.Values[rest].Ease));
             }
-            // A key at the very end of a loop is only needed by what spins on (20 to 380 degrees).
+            // A key at the very end of a loop is only needed for continuous rotation (20 to 380 degrees).
             if (loops && keys.Count > 1 && keys[^1].Time >= length && keys[^1].Value == keys[0].Value) keys.RemoveAt(keys.Count - 1);
             string name = Channel.Name(channel);
             tracks.Add((channel, new(keys, length, loops)
@@ -184,7 +186,7 @@ public sealed class ClipReader
             Array.IndexOf(head, name) is > 0 and var i && i + 1 < head.Length ? Number(head[i + 1]) : normal;
     }
 
-    /// <summary>The face leads: it changes when the body sets out for the pose, not when it arrives.</summary>
+    /// <summary>The face leads: a string key switches when the body starts towards its pose, not when it arrives.</summary>
     static IEnumerable<WordKey> WordsOf(List<Line> lines)
     {
         var now = new Dictionary<int, string>();

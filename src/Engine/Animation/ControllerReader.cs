@@ -8,10 +8,10 @@ namespace Engine.Animation;
 /// clips Animation/Hero                              where the clips are; several lines for several files
 /// state Idle tag Idle                               plays the clip of its name
 /// state Boo clip Scary with Class                   another clip; a class derived from StateBehaviour
-/// state Nap from Offset rate Tempo                  numbers that say where in the clip to begin, and how fast
-/// like Animation/Hero                               takes over all states and ways of another one that are not here yet
+/// state Nap from Offset rate Tempo                  parameters for the start time and the speed
+/// like Animation/Hero                               takes over all states and transitions of another one that are not here yet
 /// each                                              all clips that have no state yet become states with a trigger of their name
-/// any > Fall on Fall if Variant = 1 fade .1         a way: trigger, conditions on numbers and flags, seconds of fade
+/// any > Fall on Fall if Variant = 1 fade .1         a transition: trigger, conditions on parameters, seconds of fade
 /// any > Hit on Hit again                            also while it is being hit
 /// Boo > Idle end                                    when the clip is over
 /// </code>
@@ -91,8 +91,8 @@ public sealed class ControllerReader
     void AddLike(AnimatorController other)
     {
         foreach (var state in other.States) if (!states.Exists(own => own.Name == state.Name)) states.Add(state);
-        foreach (var way in other.Transitions)
-            transitions.Add(way with { From = way.From == null ? null : FindState(way.From.Name), To = FindState(way.To.Name) });
+        foreach (var transition in other.Transitions)
+            transitions.Add(transition with { From = transition.From == null ? null : FindState(transition.From.Name), To = FindState(transition.To.Name) });
         triggers.AddRange(other.Triggers.Except(triggers));
     }
 

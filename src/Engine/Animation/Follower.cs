@@ -1,11 +1,11 @@
 namespace Engine.Animation;
 
-/// <summary>Keeps its object where another one is, without hanging below it.</summary>
+/// <summary>A constraint that copies another transform's world position, without parenting.</summary>
 public sealed class Follower : Component
 {
     [Authored] public Transform? Leader { get; set; }
 
-    /// <summary>Turns with it too.</summary>
+    /// <summary>Whether the rotation is copied too.</summary>
     [Authored] public bool Turns { get; set; } = true;
 
     protected internal override void OnEnabled() => OnLateFrame();

@@ -1,12 +1,14 @@
 namespace Engine.Animation;
 
-/// <summary>A component that takes the poses of the animator on the same object. Without one, the objects below it are moved.</summary>
+/// <summary>
+/// A component that receives the poses of the animator on its object. Without one, the animator moves child objects by path.
+/// </summary>
 public interface IPosable
 {
-    /// <summary>It moves by itself (breathes, swings), so it wants a pose in every frame.</summary>
+    /// <summary>Whether it has procedural motion (breathing, swinging), and so needs a pose every frame.</summary>
     bool IsAlive { get; }
 
-    /// <param name="pose">May be changed; it is mixed anew each time.</param>
-    /// <param name="seconds">Since the last one.</param>
+    /// <param name="pose">The blended pose. It may be modified, as it is recomputed each time.</param>
+    /// <param name="seconds">The time since the previous pose.</param>
     void Take(Pose pose, float seconds);
 }

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>How a value travels to its key. Clips write these names in small letters.</summary>
+/// <summary>The interpolation towards a key. Clip files write these names in lower case.</summary>
 enum KeyEase
 {
     /// <summary>The default: a smooth curve through all keys, slow at turning points.</summary>
@@ -19,7 +19,7 @@ enum KeyEase
 
 static class KeyEases
 {
-    /// <summary>Share of the way after a share of the time. Flow is handled by the track, which knows its neighbours.</summary>
+    /// <summary>The eased progress for a normalized time. Flow is handled by the track, which knows the neighbouring keys.</summary>
     public static float At(this KeyEase ease, float t) => ease switch
     {
         KeyEase.Snap => 1 - MathF.Pow(1 - MathF.Pow(t, 1.6f), 3),

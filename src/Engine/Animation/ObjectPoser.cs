@@ -1,29 +1,29 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// Moves plain objects by their paths below the animator, "self" being the animator's own: "Panel/Star 0 0 90" turns,
-/// "Panel/Star.at 0 1" shifts and "Panel/Star.scale 2" stretches it; <see cref="ObjectProperties"/> has the rest. All counts
-/// from how it was at first. Only what has changed is set, so that others may move the same object while no clip does.
+/// Applies poses to plain objects by their paths below the animator ("self" is its own object): "Panel/Star 0 0 90" rotates,
+/// "Panel/Star.at 0 1" translates and "Panel/Star.scale 2" scales; <see cref="ObjectProperties"/> has the rest. Values are
+/// relative to the initial state. Only changed values are set, so other code may move an object while no clip does.
 /// </summary>
 sealed class ObjectPoser : IPosable
 {
-    readonly List<(int Channel, Action<Vector3> Set)> moves = [];
+    readonly List<(int Channel, Action<Vector3> Set)> bindings = [];
     readonly Vector3[] last;
 
-    /// <param name="root">What the paths begin at.</param>
-    /// <param name="name">Of the clips' owner, for messages.</param>
-    /// <param name="clips">All that will be played.</param>
+    /// <param name="root">The transform that the paths start from.</param>
+    /// <param name="name">The name of the clips' owner, for messages.</param>
+    /// <param name="clips">All clips that may be played.</param>
     public ObjectPoser(Transform root, string name, IEnumerable<Clip> clips)
     {
         foreach (int channel in clips.SelectMany(clip => clip.Tracks).Select(track => track.Channel).Distinct())
         {
             string moved = Channel.Name(channel), path = Channel.PartOf(moved);
-            if ((path is "" or "self" ? root : root.Find(path)) is not { } part)
+            if ((path is "" or "self" ? root : root.Find(path)) is not { } target)
                 Log.Warning($"The clips of \"{name}\" move \"{path}\", which is not below \"{root.SceneObject.Path}\".", root);
-            else if (ObjectProperties.Setter(part, Channel.PropertyOf(moved)) is { } set) moves.Add((channel, set));
-            else Log.Warning($"The clips of \"{name}\" ask for \"{moved}\", which nothing there has.", part);
+            else if (ObjectProperties.Setter(target, Channel.PropertyOf(moved)) is { } set) bindings.Add((channel, set));
+            else Log.Warning($"The clips of \"{name}\" ask for \"{moved}\", which nothing there has.", target);
         }
-        last = [.. moves.Select(move => Channel.Rest(move.Channel))];
+        last = [.. bindings.Select(move => Channel.Rest(move.Channel))];
     }
 
     public bool IsAlive => false;
@@ -32,16 +32,16 @@ sealed class ObjectPoser : IPosable
     {
         for (int i = 0; i < last.Length; i++)
         {
-            var value = pose[moves[i].Channel];
+            var value = pose[bindings[i].Channel];
             if (value == last[i]) continue;
             last[i] = value;
-            moves[i].Set(value);
+            bindings[i].Set(value);
         }
     }
 
-    /// <summary>Puts everything back to where it was found.</summary>
+    /// <summary>Restores every animated property to its initial value.</summary>
     public void Release()
     {
-        for (int i = 0; i < last.Length; i++) moves[i].Set(last[i] = Channel.Rest(moves[i].Channel));
+        for (int i = 0; i < last.Length; i++) bindings[i].Set(last[i] = Channel.Rest(bindings[i].Channel));
     }
 }

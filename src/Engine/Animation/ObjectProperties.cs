@@ -3,29 +3,31 @@ using Engine.Rendering;
 
 namespace Engine.Animation;
 
-/// <summary>What clips can move of a plain object. To add a property, name it here and its rest in <see cref="Channel"/>.</summary>
+/// <summary>
+/// The animatable properties of plain objects. To add one, add its setter here and its rest value in <see cref="Channel"/>.
+/// </summary>
 static class ObjectProperties
 {
-    /// <summary>Sets a property relative to how it is now; none if the object has no such one.</summary>
-    public static Action<Vector3>? Setter(Transform part, string property)
+    /// <summary>A setter relative to the property's current value; null if the object has no such property.</summary>
+    public static Action<Vector3>? Setter(Transform target, string property)
     {
         switch (property)
         {
             case "":
-                var angles = part.LocalAngles;
-                return value => part.LocalAngles = angles + value;
-            case "at" when part is RectTransform rectangle:
+                var angles = target.LocalAngles;
+                return value => target.LocalAngles = angles + value;
+            case "at" when target is RectTransform rectangle:
                 var anchored = rectangle.AnchoredPosition;
                 return value => rectangle.AnchoredPosition = anchored + new Vector2(value.X, value.Y);
             case "at":
-                var place = part.LocalPosition;
-                return value => part.LocalPosition = place + value;
+                var position = target.LocalPosition;
+                return value => target.LocalPosition = position + value;
             case "scale":
-                var scale = part.LocalScale;
-                return value => part.LocalScale = scale * value;
-            case "active": return value => part.SceneObject.SetActive(value.X >= .5f);
+                var scale = target.LocalScale;
+                return value => target.LocalScale = scale * value;
+            case "active": return value => target.SceneObject.SetActive(value.X >= .5f);
         }
-        foreach (var component in part.SceneObject.Components) if (Setter(component, property) is { } set) return set;
+        foreach (var component in target.SceneObject.Components) if (Setter(component, property) is { } set) return set;
         return null;
     }
 

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>One moment: a value for each channel, and the words of those that have words, such as a face.</summary>
+/// <summary>A pose: a value for each channel, and a string for the channels that have one, such as a facial expression.</summary>
 public sealed class Pose
 {
     const float StepHeight = .055f, FaceChange = .15f;
@@ -30,7 +30,7 @@ public sealed class Pose
         }
     }
 
-    /// <summary>The word of a channel, such as "Joy" for "eyes"; none where no clip says one.</summary>
+    /// <summary>The string value of a channel, such as "Joy" for "eyes"; null if no clip sets one.</summary>
     public string? Word(int channel) => channel < words.Length ? words[channel] : null;
 
     public void SetWord(int channel, string? word)
@@ -39,7 +39,7 @@ public sealed class Pose
         words[channel] = word;
     }
 
-    /// <summary>Back to rest.</summary>
+    /// <summary>Resets all channels to their rest values.</summary>
     public void Clear()
     {
         if (values.Length < Channel.Count) Grow();
@@ -58,31 +58,31 @@ public sealed class Pose
     }
 
     /// <summary>
-    /// Moves this pose towards another; share 1 arrives. Words change at the start of a mix. Feet that have to stand
-    /// elsewhere, or on ground that begins to pass below, are lifted on the way instead of sliding.
+    /// Blends this pose towards another. String values switch early in the blend. Feet that must move to another spot, or that
+    /// change between ground speeds, are lifted instead of sliding.
     /// </summary>
-    /// <param name="other">Where to.</param>
-    /// <param name="share">How far.</param>
-    /// <param name="ways">Belongs to this mix, from its begin: turns keep the side on which they set out, also when one spins on.</param>
-    /// <param name="otherSpeed">The other one walks at another speed.</param>
-    internal void Blend(Pose other, float share, Pose ways, bool otherSpeed)
+    /// <param name="other">The target pose.</param>
+    /// <param name="weight">The blend weight, from 0 to 1.</param>
+    /// <param name="deltas">The rotation deltas of the previous frame of this blend, so that a rotation keeps its direction.</param>
+    /// <param name="otherSpeed">Whether the other pose's clip has another ground speed.</param>
+    internal void Blend(Pose other, float weight, Pose deltas, bool otherSpeed)
     {
         if (values.Length < other.values.Length) Grow();
         if (other.values.Length < values.Length) other.Grow();
-        float lift = otherSpeed || StandsElsewhere(other) ? StepHeight * MathF.Sqrt(4 * share * (1 - share)) : 0;
+        float lift = otherSpeed || StandsElsewhere(other) ? StepHeight * MathF.Sqrt(4 * weight * (1 - weight)) : 0;
         for (int i = 0; i < values.Length; i++)
         {
-            var way = other.values[i] - values[i];
+            var delta = other.values[i] - values[i];
             if (Channel.IsTurn(i))
             {
-                ref var last = ref ways[i];
-                way = last = new(Near(way.X, last.X), Near(way.Y, last.Y), Near(way.Z, last.Z));
+                ref var last = ref deltas[i];
+                delta = last = new(Unwrap(delta.X, last.X), Unwrap(delta.Y, last.Y), Unwrap(delta.Z, last.Z));
             }
-            values[i] += way * share;
+            values[i] += delta * weight;
         }
         this[footL].Y += lift;
         this[footR].Y += lift;
-        if (share > FaceChange) Array.Copy(other.words, words, words.Length);
+        if (weight > FaceChange) Array.Copy(other.words, words, words.Length);
     }
 
     void Grow()
@@ -94,16 +94,16 @@ public sealed class Pose
     }
 
     bool StandsElsewhere(Pose other) => Away(footL, other) > .01f || Away(footR, other) > .01f || Away(bodyAt, other) > .01f
-        || MathF.Abs(ShortWay(other[body].Y - this[body].Y)) > 4;
+        || MathF.Abs(ShortestArc(other[body].Y - this[body].Y)) > 4;
 
     float Away(int channel, Pose other)
     {
-        var way = other[channel] - this[channel];
-        return MathF.Abs(way.X) + MathF.Abs(way.Z);
+        var delta = other[channel] - this[channel];
+        return MathF.Abs(delta.X) + MathF.Abs(delta.Z);
     }
 
-    static float ShortWay(float degrees) => Near(degrees, 0);
+    static float ShortestArc(float degrees) => Unwrap(degrees, 0);
 
-    /// <summary>The same direction, counted so that it is next to another one.</summary>
-    static float Near(float degrees, float other) => degrees - 360 * MathF.Round((degrees - other) / 360);
+    /// <summary>The equivalent angle that is closest to another one, in degrees.</summary>
+    static float Unwrap(float degrees, float other) => degrees - 360 * MathF.Round((degrees - other) / 360);
 }

@@ -1,9 +1,9 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// Plays clips by name on the objects below, as cartoons of flat parts do: several tracks over each other, each with a
-/// queue. An object below is a bone; a slot is one whose children are its attachments, of which one shows. Objects tagged
-/// with the name of a skin show only with that skin.
+/// A cut-out animation player: plays clips by name on its descendants, on several layered tracks, each with a queue. Every
+/// descendant is a bone; a slot is a bone whose children are attachments, one of which is visible. Objects tagged with a skin's
+/// name are visible only with that skin.
 /// </summary>
 public sealed class Skeleton : Component, IMoving
 {
@@ -13,29 +13,29 @@ public sealed class Skeleton : Component, IMoving
 
     [Authored] public ClipSet? Clips { get; set; }
 
-    /// <summary>Played on the first track from the beginning, again and again.</summary>
+    /// <summary>The animation that loops on the first track from the start.</summary>
     [Authored] public string StartAnimation { get; set; } = "";
 
     [Authored] public bool IsUnscaled { get; set; }
 
-    /// <summary>Names of the skins; others change nothing.</summary>
+    /// <summary>The names of the skins; <see cref="SetSkin"/> ignores others.</summary>
     [Authored] public List<string> Skins { get; set; } = [];
 
-    /// <summary>Tempo of everything.</summary>
+    /// <summary>The speed factor of all tracks.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>The events of all clips as their moments pass.</summary>
+    /// <summary>Raised for each event of every clip as its time passes.</summary>
     public event Action<TrackEntry, ClipEvent>? EventFired;
 
-    /// <summary>What plays on a track now.</summary>
+    /// <summary>The entry playing on a track, or null.</summary>
     public TrackEntry? this[int track] => track < tracks.Count ? tracks[track] : null;
 
-    /// <summary>Seconds, or 0 if there is no such animation.</summary>
+    /// <summary>The duration of an animation in seconds; 0 if it doesn't exist.</summary>
     public float LengthOf(string animation) => Clips?.Find(animation)?.Length ?? 0;
 
     public bool Has(string animation) => Clips?.Find(animation) != null;
 
-    /// <summary>Replaces all that a track plays and has queued; none if there is no such animation.</summary>
+    /// <summary>Replaces a track's current and queued animations; null if the animation doesn't exist.</summary>
     public TrackEntry? Set(string animation, bool loops = false, int track = 0)
     {
         if (Clips?.Find(animation) is not { } clip) return null;
@@ -44,11 +44,11 @@ public sealed class Skeleton : Component, IMoving
         return entry;
     }
 
-    /// <summary>Plays it after what the track has queued so far.</summary>
-    /// <param name="animation">Its name.</param>
-    /// <param name="loops">Again and again, until the next one.</param>
-    /// <param name="track">Later tracks move what earlier ones move too.</param>
-    /// <param name="delay">Seconds after the start of the entry before; 0 or less for when that has been shown once.</param>
+    /// <summary>Queues an animation on a track; null if it doesn't exist.</summary>
+    /// <param name="animation">The animation's name.</param>
+    /// <param name="loops">Whether it loops until the next one starts.</param>
+    /// <param name="track">The track index; higher tracks override lower ones.</param>
+    /// <param name="delay">Seconds after the start of the previous entry; 0 or less waits until that has played once.</param>
     public TrackEntry? Add(string animation, bool loops = false, int track = 0, float delay = 0)
     {
         if (this[track] is not { } last) return Set(animation, loops, track);
@@ -59,19 +59,19 @@ public sealed class Skeleton : Component, IMoving
 
     public void Clear(int track) => Put(track, null);
 
-    /// <summary>Ends everything; the parts stay as they are until something moves them.</summary>
+    /// <summary>Clears all tracks; the bones keep their current pose.</summary>
     public void Clear()
     {
         for (int i = 0; i < tracks.Count; i++) Put(i, null);
     }
 
-    /// <summary>Puts all parts back to where they stood at first.</summary>
+    /// <summary>Restores the setup pose of all bones.</summary>
     public void Rest() => poser?.Release();
 
-    /// <summary>A part anywhere below, by its name.</summary>
-    public Transform? Bone(string name) => Below(Transform, name);
+    /// <summary>Finds a descendant by name; null if there is no such bone.</summary>
+    public Transform? Bone(string name) => FindDescendant(Transform, name);
 
-    /// <summary>Shows one child of a slot, or none; nothing happens if the slot has no such child.</summary>
+    /// <summary>Shows one child of a slot, or hides all for null. Does nothing if the slot has no such child.</summary>
     public void SetAttachment(string slot, string? attachment)
     {
         if (Bone(slot) is not { } at || attachment != null && at.Find(attachment) == null) return;
@@ -80,7 +80,7 @@ public sealed class Skeleton : Component, IMoving
 
     public void SetSkin(string skin)
     {
-        if (Skins.Contains(skin)) Dress(Transform, skin);
+        if (Skins.Contains(skin)) ApplySkin(Transform, skin);
     }
 
     public void Advance(float seconds)
@@ -120,17 +120,17 @@ public sealed class Skeleton : Component, IMoving
     {
         float from = entry.Time, to = from + seconds * entry.Speed;
         entry.Time = to;
-        Tell(entry, from, to);
-        for (int round = entry.RoundsAt(from); round < entry.RoundsAt(to); round++) entry.Complete();
+        RaiseEvents(entry, from, to);
+        for (int loop = entry.RoundsAt(from); loop < entry.RoundsAt(to); loop++) entry.Complete();
         if (!ReferenceEquals(this[track], entry) || entry.Next is not { } next) return;
         float start = next.Delay > 0 ? next.Delay : entry.Clip.Length;
         if (to < start) return;
         Put(track, next);
-        // What is left of this step belongs to the next one.
+        // The remainder of this time step belongs to the next entry.
         if (ReferenceEquals(this[track], next)) Move(track, next, to - start);
     }
 
-    void Tell(TrackEntry entry, float from, float to)
+    void RaiseEvents(TrackEntry entry, float from, float to)
     {
         if (EventFired == null || to <= from) return;
         foreach (var e in entry.Clip.Events)
@@ -140,21 +140,21 @@ public sealed class Skeleton : Component, IMoving
         }
     }
 
-    void Dress(Transform at, string skin)
+    void ApplySkin(Transform at, string skin)
     {
         foreach (var child in at.Children)
         {
             if (Skins.Contains(child.SceneObject.Tag)) child.SceneObject.SetActive(child.SceneObject.Tag == skin);
-            Dress(child, skin);
+            ApplySkin(child, skin);
         }
     }
 
-    static Transform? Below(Transform at, string name)
+    static Transform? FindDescendant(Transform at, string name)
     {
         foreach (var child in at.Children)
         {
             if (child.Name == name) return child;
-            if (Below(child, name) is { } found) return found;
+            if (FindDescendant(child, name) is { } found) return found;
         }
         return null;
     }

@@ -1,6 +1,9 @@
 namespace Engine.Animation;
 
-/// <summary>Code that belongs to a state: controllers name its class ("state Shown with Class"), and each animator has its own.</summary>
+/// <summary>
+/// Code attached to an animator state. Controllers name the class ("state Shown with Class"), and each animator has its own
+/// instance.
+/// </summary>
 public abstract class StateBehaviour
 {
     public Animator Animator { get; internal set; } = null!;

@@ -2,18 +2,18 @@ namespace Engine.Animation;
 
 readonly record struct Key(float Time, Vector3 Value, KeyEase Ease);
 
-/// <summary>The keys of one channel in order of time.</summary>
+/// <summary>The keyframes of one channel, sorted by time.</summary>
 sealed class Track(List<Key> keys, float length, bool loops)
 {
     public IReadOnlyList<Key> Keys => keys;
 
-    /// <summary>Plays this much later than the body: overlap.</summary>
+    /// <summary>A time offset in seconds, for overlapping action.</summary>
     public float Delay { get; init; }
 
-    /// <summary>For feet: a move from one standing place to another becomes a small step instead of a slide.</summary>
+    /// <summary>Whether a move between two ground positions lifts into a small step instead of sliding; for feet.</summary>
     public bool Steps { get; init; }
 
-    /// <summary>The same track with changed keys.</summary>
+    /// <summary>A copy of the track with transformed keys.</summary>
     public Track Changed(float newLength, Func<Key, Key> change) =>
         new([.. keys.Select(change)], newLength, loops) { Delay = Delay, Steps = Steps };
 
@@ -25,11 +25,11 @@ sealed class Track(List<Key> keys, float length, bool loops)
         int next = 0;
         while (next < keys.Count && keys[next].Time <= time) next++;
         if (!loops && (next == 0 || next == keys.Count)) return keys[next == 0 ? 0 : ^1].Value;
-        Key from = Near(next - 1), to = Near(next);
+        Key from = KeyAt(next - 1), to = KeyAt(next);
         float span = to.Time - from.Time, t = Math.Clamp((time - from.Time) / span, 0, 1);
         if (to.Ease != KeyEase.Flow) return Lifted(Vector3.Lerp(from.Value, to.Value, to.Ease.At(t)), from.Value, to.Value);
 
-        // A curve through the keys that never overshoots them.
+        // A monotone cubic Hermite spline, which never overshoots its keys.
         Vector3 a = Slope(next - 1) * span, b = Slope(next) * span;
         float t2 = t * t, t3 = t2 * t;
         var now = from.Value * (2 * t3 - 3 * t2 + 1) + a * (t3 - 2 * t2 + t) + to.Value * (3 * t2 - 2 * t3) + b * (t3 - t2);
@@ -38,25 +38,25 @@ sealed class Track(List<Key> keys, float length, bool loops)
 
     Vector3 Lifted(Vector3 now, Vector3 from, Vector3 to)
     {
-        float way = (to - from).Length();
-        if (!Steps || from.Y != 0 || to.Y != 0 || way < .004f) return now;
-        float done = (now - from).Length() / way;
-        return now with { Y = 4 * done * (1 - done) * (.03f + .25f * way) };
+        float distance = (to - from).Length();
+        if (!Steps || from.Y != 0 || to.Y != 0 || distance < .004f) return now;
+        float done = (now - from).Length() / distance;
+        return now with { Y = 4 * done * (1 - done) * (.03f + .25f * distance) };
     }
 
-    /// <summary>A key by number; in a loop the numbers go on past both ends.</summary>
-    Key Near(int i)
+    /// <summary>The key at an index; in a loop the index wraps past both ends.</summary>
+    Key KeyAt(int i)
     {
-        int round = (int)MathF.Floor((float)i / keys.Count);
-        var key = keys[i - round * keys.Count];
-        return key with { Time = key.Time + round * length };
+        int loop = (int)MathF.Floor((float)i / keys.Count);
+        var key = keys[i - loop * keys.Count];
+        return key with { Time = key.Time + loop * length };
     }
 
-    /// <summary>Speed while passing a key: none at turning points and beside keys with an ease of their own.</summary>
+    /// <summary>The tangent at a key: zero at extrema and next to keys with their own ease.</summary>
     Vector3 Slope(int i)
     {
         if (!loops && (i <= 0 || i >= keys.Count - 1)) return Vector3.Zero;
-        Key before = Near(i - 1), here = Near(i), after = Near(i + 1);
+        Key before = KeyAt(i - 1), here = KeyAt(i), after = KeyAt(i + 1);
         if (here.Time - before.Time < 1e-4f || after.Time - here.Time < 1e-4f) return Vector3.Zero;
         if (here.Ease != KeyEase.Flow || after.Ease != KeyEase.Flow) return Vector3.Zero;
         var arriving = (here.Value - before.Value) / (here.Time - before.Time);

@@ -14,23 +14,23 @@ public sealed class TrackEntry
 
     public bool Loops { get; set; }
 
-    /// <summary>Seconds since its start. Set it by hand with <see cref="Speed"/> 0 to show any moment.</summary>
+    /// <summary>The playback time in seconds. Set it with <see cref="Speed"/> 0 to scrub.</summary>
     public float Time { get; set; }
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Each time the clip has been shown once.</summary>
+    /// <summary>Raised each time the clip has played to its end.</summary>
     public event Action? Completed;
 
-    /// <summary>When something else takes its place.</summary>
+    /// <summary>Raised when the entry is replaced or cleared.</summary>
     public event Action? Ended;
 
     internal TrackEntry? Next { get; set; }
 
-    /// <summary>Seconds after the start of the entry before; 0 or less for when that has been shown once.</summary>
+    /// <summary>Seconds after the start of the previous entry; 0 or less waits until that has played once.</summary>
     internal float Delay { get; }
 
-    /// <summary>How many times the clip was over before a moment.</summary>
+    /// <summary>The number of completed cycles at a time.</summary>
     internal int RoundsAt(float time) => Loops ? (int)(time / Clip.Length) : time >= Clip.Length ? 1 : 0;
 
     internal float MomentAt(float time) => Loops ? time % Clip.Length : MathF.Min(time, Clip.Length);

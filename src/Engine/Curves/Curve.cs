@@ -6,8 +6,8 @@ namespace Engine;
 public enum CurveWrap { Hold, Loop, PingPong }
 
 /// <summary>
-/// A value over time, through keys with tangents. Curves never change once made, so they may be shared. Content files
-/// write one as a list of keys, see <see cref="CurveConverter"/>.
+/// An immutable animation curve through keys with tangents. Content files write it as a list of keys; see
+/// <see cref="CurveConverter"/>.
 /// </summary>
 [JsonConverter(typeof(CurveConverter))]
 public sealed class Curve
@@ -20,7 +20,7 @@ public sealed class Curve
         Array.Sort(this.keys, static (a, b) => a.Time.CompareTo(b.Time));
     }
 
-    /// <summary>From 0 to 1 in one second, slow at both ends.</summary>
+    /// <summary>An ease-in-out curve from 0 to 1 over one second.</summary>
     public static Curve Smooth { get; } = new(new CurveKey(0, 0), new CurveKey(1, 1));
 
     public static Curve Linear { get; } = Line(0, 0, 1, 1);
@@ -31,7 +31,7 @@ public sealed class Curve
 
     public CurveWrap After { get; init; }
 
-    /// <summary>Time of the last key, which many use as the length; 0 without keys.</summary>
+    /// <summary>The time of the last key, often used as the duration; 0 without keys.</summary>
     public float LastTime => keys.Length == 0 ? 0 : keys[^1].Time;
 
     /// <summary>A straight line between two points.</summary>
@@ -59,23 +59,23 @@ public sealed class Curve
         float first = keys[0].Time, span = keys[^1].Time - first;
         var wrap = time < first ? Before : time > first + span ? After : CurveWrap.Hold;
         if (wrap == CurveWrap.Hold || span <= 0) return time;
-        float rounds = (time - first) / span, round = MathF.Floor(rounds), share = rounds - round;
-        return first + span * (wrap == CurveWrap.PingPong && (long)round % 2 != 0 ? 1 - share : share);
+        float cycles = (time - first) / span, cycle = MathF.Floor(cycles), fraction = cycles - cycle;
+        return first + span * (wrap == CurveWrap.PingPong && (long)cycle % 2 != 0 ? 1 - fraction : fraction);
     }
 
     static float Between(in CurveKey a, in CurveKey b, float time)
     {
         if (!float.IsFinite(a.OutTangent) || !float.IsFinite(b.InTangent)) return a.Value;
         float span = b.Time - a.Time, t = (time - a.Time) / span;
-        // HasFlag would take memory until the runtime has optimised this.
+        // HasFlag would box until the JIT has optimised this.
         bool isOutWeighted = (a.Weights & KeyWeights.Out) != 0, isInWeighted = (b.Weights & KeyWeights.In) != 0;
         float leaving = isOutWeighted ? a.OutWeight : CurveKey.NormalWeight, arriving = isInWeighted ? b.InWeight : CurveKey.NormalWeight;
-        if (isOutWeighted || isInWeighted) t = ShareAt(t, leaving, 1 - arriving);
+        if (isOutWeighted || isInWeighted) t = SolveParameter(t, leaving, 1 - arriving);
         return Bezier(t, a.Value, a.Value + a.OutTangent * leaving * span, b.Value - b.InTangent * arriving * span, b.Value);
     }
 
-    /// <summary>How far along the handles a moment lies: halving never misses, however the handles cross.</summary>
-    static float ShareAt(float time, float leaving, float arriving)
+    /// <summary>The Bezier parameter for a time, by bisection, which converges however the handles cross.</summary>
+    static float SolveParameter(float time, float leaving, float arriving)
     {
         float low = 0, high = 1;
         for (int i = 0; i < 20; i++)

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Engine;
 
-/// <summary>Colours along a way from 0 to 1. It never changes once made, so it may be shared.</summary>
+/// <summary>An immutable colour gradient over the range 0 to 1.</summary>
 [JsonConverter(typeof(GradientConverter))]
 public sealed class Gradient
 {
@@ -15,7 +15,7 @@ public sealed class Gradient
         Array.Sort(this.keys, static (a, b) => a.At.CompareTo(b.At));
     }
 
-    /// <summary>Comes and goes softly in its own colour.</summary>
+    /// <summary>White, with alpha fading in and out.</summary>
     public static Gradient FadeInOut { get; } =
         new((0, Color.White.WithAlpha(0)), (.15f, Color.White), (.6f, Color.White), (1, Color.White.WithAlpha(0)));
 
@@ -23,14 +23,14 @@ public sealed class Gradient
 
     public IReadOnlyList<(float At, Color Color)> Keys => keys;
 
-    public Color Evaluate(float share)
+    public Color Evaluate(float t)
     {
         int next = 0;
-        while (next < keys.Length && keys[next].At <= share) next++;
+        while (next < keys.Length && keys[next].At <= t) next++;
         if (next == 0) return keys[0].Color;
         if (next == keys.Length) return keys[^1].Color;
         var from = keys[next - 1];
         var to = keys[next];
-        return Color.Lerp(from.Color, to.Color, (share - from.At) / (to.At - from.At));
+        return Color.Lerp(from.Color, to.Color, (t - from.At) / (to.At - from.At));
     }
 }

@@ -1,6 +1,8 @@
 namespace Engine.Hosting;
 
-/// <summary>The platform's advertising identifier. A desktop has none, so requests are refused unless a host sets a provider.</summary>
+/// <summary>
+/// The platform's advertising identifier. A desktop has no such id, so requests are refused unless a host sets a provider.
+/// </summary>
 public static class AdvertisingId
 {
     static readonly PerWorld<Action<Callback>?> provider = new(() => null);

@@ -3,7 +3,7 @@ using Engine.Rendering;
 namespace Engine.Hosting;
 
 /// <summary>
-/// Finds the finest picture that this machine draws smoothly: it steps down while frames take too long in the first seconds.
+/// Automatic quality selection: lowers supersampling and then detail while frames are too slow during the first seconds.
 /// </summary>
 sealed class DetailChooser
 {
@@ -14,7 +14,7 @@ sealed class DetailChooser
 
     int seen = -WarmUp, rounds;
 
-    /// <summary>Pixels drawn for each one of the window, in each direction.</summary>
+    /// <summary>The supersampling factor on each axis.</summary>
     public float Sharpness { get; private set; } = Detail.IsHigh ? 2 : 1;
 
     public void Watch(double seconds)

@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Hosting;
 
-/// <summary>Asks for a screen before the drawing library does, which would crash without one.</summary>
+/// <summary>A check for a display before the graphics library opens a window, as it would crash without one.</summary>
 static unsafe partial class Display
 {
-    // Stays open: some virtual screens start anew when the last program leaves them, just as our window wants to open.
+    // Kept open: some virtual X servers reset when their last client disconnects, just as our window wants to open.
     static nint connection;
 
     static bool Exists
@@ -24,7 +24,8 @@ static unsafe partial class Display
         }
     }
 
-    /// <summary>Throws <see cref="DisplayException"/> if there is none.</summary>
+    /// <summary>Checks that a display is available.</summary>
+    /// <exception cref="DisplayException">There is no display.</exception>
     public static void Require()
     {
         if (Exists) return;

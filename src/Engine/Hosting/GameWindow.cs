@@ -6,11 +6,11 @@ using Raylib_cs;
 
 namespace Engine.Hosting;
 
-/// <summary>The real window; a program opens only one. It gives the world its time and its pointer, and shows it.</summary>
+/// <summary>The native window and main loop; a process opens only one. It feeds time and input to the world and renders it.</summary>
 public sealed class GameWindow : IDisposable
 {
-    const float Shape = 9f / 16;
-    const int SmallestWidth = 200, SmallestHeight = 300;
+    const float AspectRatio = 9f / 16;
+    const int MinWidth = 200, MinHeight = 300;
 
     readonly LaunchOptions options;
     readonly FramePace pace = new();
@@ -19,13 +19,14 @@ public sealed class GameWindow : IDisposable
     DetailChooser? chooser;
     volatile bool isAskedToClose;
 
-    /// <summary>Throws <see cref="DisplayException"/> where there is no display, and ends the process where there is no OpenGL.</summary>
+    /// <summary>Opens the window. Exits the process if OpenGL is unavailable.</summary>
+    /// <exception cref="DisplayException">There is no display.</exception>
     public GameWindow(string title, LaunchOptions options)
     {
         Display.Require();
         this.options = options;
         LibraryLog.Listen();
-        // Done by the time that the first screen needs them.
+        // Warm-up in the background, finished by the time the first screen needs it.
         Task.Run(IconAtlas.LoadLibrary);
         Task.Run(static () => ContentModule.All);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint
@@ -35,20 +36,20 @@ public sealed class GameWindow : IDisposable
         Raylib.InitWindow(width, height, title);
         LibraryLog.WindowFailed = null;
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
+        Raylib.SetWindowMinSize(MinWidth, MinHeight);
         if (options.Size == null) FillHeight();
-        // Stopped from outside, the game ends as if its window were closed, so that nothing is lost.
+        // A termination signal closes the game like its window would, so that nothing is lost.
         foreach (var signal in new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP })
             signals.Add(PosixSignalRegistration.Create(signal, context => context.Cancel = isAskedToClose = true));
     }
 
     internal Renderer Renderer { get; } = new() { BetweenPasses = WindowInput.PollWhileDrawing };
 
-    /// <summary>An SVG file that stands for the game in the window's frame and the task bar.</summary>
+    /// <summary>The path of the SVG icon for the title bar and the task bar, or null.</summary>
     public string? Icon { get; set; }
 
     /// <summary>
-    /// Chooses how finely a new world is drawn, before anything is built in it: as asked for, or as the graphics card promises.
+    /// Sets the detail level of a new world before anything is built: from the options, or by whether there is a GPU.
     /// </summary>
     public void ChooseDetail()
     {
@@ -67,7 +68,7 @@ public sealed class GameWindow : IDisposable
         for (int frame = 1; !isAskedToClose && !world.IsOver && !WindowInput.IsCloseRequested; frame++)
         {
             double now = Raylib.GetTime();
-            // A counted run is the same each time, however fast the machine is.
+            // A run with a frame count uses a fixed time step, so that it is deterministic.
             Advance(world, frames == null ? (float)(now - last) : 1 / 60f);
             last = now;
             bool isLast = frame == frames;
@@ -75,7 +76,7 @@ public sealed class GameWindow : IDisposable
             else Rest();
             if (isLast) break;
             if (frames != null) continue;
-            // These can wait until the first picture stands.
+            // Deferred until the first frame has been shown.
             if (frame == 1) AudioDevice.Open();
             if (frame == 2 && Icon != null) WindowIcon.Show(Icon);
             chooser?.Watch(Raylib.GetTime() - now);
@@ -83,7 +84,7 @@ public sealed class GameWindow : IDisposable
         }
     }
 
-    /// <summary>Nobody sees a minimised game: it draws nothing and takes ten steps a second.</summary>
+    /// <summary>While minimised, the game renders nothing and updates ten times a second.</summary>
     static void Rest()
     {
         Thread.Sleep(100);
@@ -99,7 +100,7 @@ public sealed class GameWindow : IDisposable
         world.Advance(seconds);
     }
 
-    /// <summary>Shows the world as it is now, and saves the picture if a file is given.</summary>
+    /// <summary>Renders and presents a frame, and saves a screenshot if a file is given.</summary>
     public void Draw(string? shot = null)
     {
         Raylib.BeginDrawing();
@@ -118,21 +119,21 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
-    /// <summary>As tall as the screen allows, in the middle of it.</summary>
+    /// <summary>Makes the window as tall as the monitor allows, and centres it.</summary>
     static void FillHeight()
     {
         int monitor = Raylib.GetCurrentMonitor();
         int screenWidth = Raylib.GetMonitorWidth(monitor), screenHeight = Raylib.GetMonitorHeight(monitor);
-        int height = (int)MathF.Min(screenHeight * .92f, screenWidth / Shape), width = (int)(height * Shape);
+        int height = (int)MathF.Min(screenHeight * .92f, screenWidth / AspectRatio), width = (int)(height * AspectRatio);
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition((screenWidth - width) / 2, (screenHeight - height) / 2);
     }
 
     static void Save(string file)
     {
-        var picture = Raylib.LoadImageFromScreen();
-        if (!TryCreateFolderOf(file) || !Raylib.ExportImage(picture, file)) Log.Error($"The picture \"{file}\" could not be saved.");
-        Raylib.UnloadImage(picture);
+        var image = Raylib.LoadImageFromScreen();
+        if (!TryCreateFolderOf(file) || !Raylib.ExportImage(image, file)) Log.Error($"The picture \"{file}\" could not be saved.");
+        Raylib.UnloadImage(image);
     }
 
     static bool TryCreateFolderOf(string file)

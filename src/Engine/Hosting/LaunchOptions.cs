@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.Hosting;
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>The command line options.</summary>
 public sealed record LaunchOptions
 {
     /// <summary>What "--help" prints.</summary>
@@ -26,20 +26,20 @@ public sealed record LaunchOptions
 
     static readonly PerWorld<LaunchOptions> current = new(() => new());
 
-    /// <summary>Those of this program; the host sets them.</summary>
+    /// <summary>The options of this process, set by the host.</summary>
     public static LaunchOptions Current
     {
         get => current.Value;
         set => current.Value = value;
     }
 
-    /// <summary>A showcase instead of the game.</summary>
+    /// <summary>The name of a showcase to open instead of the game, or null.</summary>
     public string? Scene { get; init; }
 
-    /// <summary>Where to save the last frame's picture; then the program ends.</summary>
+    /// <summary>The file for a screenshot of the last frame, after which the program exits; or null.</summary>
     public string? Shot { get; init; }
 
-    /// <summary>How many frames to run; without it, until the window is closed.</summary>
+    /// <summary>The number of frames to run; null runs until the window is closed.</summary>
     public int? Frames { get; init; }
 
     public (int Width, int Height)? Size { get; init; }
@@ -47,7 +47,7 @@ public sealed record LaunchOptions
     /// <summary>Null lets the measured speed decide.</summary>
     public bool? HighDetail { get; init; }
 
-    /// <summary>Where the player's progress is kept instead of the usual folder.</summary>
+    /// <summary>The save folder; null for the default one.</summary>
     public string? SaveFolder { get; init; }
 
     /// <summary>Switches the developer tools on.</summary>
@@ -60,7 +60,8 @@ public sealed record LaunchOptions
 
     public bool WantsSceneList { get; init; }
 
-    /// <summary>Throws <see cref="FormatException"/> with a sentence for the user.</summary>
+    /// <summary>Parses the command line.</summary>
+    /// <exception cref="FormatException">An option is unknown or invalid; the message is a sentence for the user.</exception>
     public static LaunchOptions Parse(IReadOnlyList<string> arguments)
     {
         var options = new LaunchOptions();

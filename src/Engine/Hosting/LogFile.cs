@@ -1,8 +1,8 @@
 namespace Engine.Hosting;
 
 /// <summary>
-/// The log of one run as a file, beside that of the run before. Lines wait in memory until the folder is known. Thread-safe; a
-/// file that can't be written is done without.
+/// The log file of one run; that of the previous run is kept. Lines are buffered until the folder is known. Thread-safe; write
+/// failures are ignored.
 /// </summary>
 public sealed class LogFile : IDisposable
 {

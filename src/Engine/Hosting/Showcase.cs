@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A tiny scene that shows one capability. To add one, write one small class in the Showcases project: it is found by
-/// itself, opens with "--scene name", and is run without a window by the tests, where any logged error fails it.
+/// A small demo scene of one capability. To add one, write a subclass in the Showcases project: it is discovered by reflection,
+/// opens with "--scene name", and the tests run it headless and fail on any logged error.
 /// </summary>
 public abstract class Showcase
 {

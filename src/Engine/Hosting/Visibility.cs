@@ -2,7 +2,7 @@ using Engine.Sound;
 
 namespace Engine.Hosting;
 
-/// <summary>Whether the player can see the game at all. The window tells it; a minimised one can't be seen.</summary>
+/// <summary>Whether the game's window is visible, which is false while it is minimised. The window sets it.</summary>
 public static class Visibility
 {
     sealed class State
@@ -16,7 +16,7 @@ public static class Visibility
             IsVisible = isVisible;
             Changed?.Invoke(isVisible);
             Mixer.Current.IsAside = !isVisible;
-            // Who puts a game aside may well end it from there.
+            // A minimised game may be killed without being restored.
             if (!isVisible) Preferences.Flush();
         }
     }

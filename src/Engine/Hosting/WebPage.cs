@@ -14,12 +14,12 @@ public static class WebPage
     }
 
     /// <summary>
-    /// A whole address of the web. Everything else is refused, since addresses come from outside, and the system would also
-    /// open files and start programs.
+    /// Whether a string is an absolute http or https URL. Everything else is refused, since URLs come from outside, and the shell
+    /// would also open files and start programs.
     /// </summary>
     public static bool IsAddress(string? text) => Read(text) != null;
 
-    /// <summary>False for what is no address of the web.</summary>
+    /// <summary>Opens a URL; false if it is not an http or https one.</summary>
     public static bool Open(string? address)
     {
         if (Read(address) is not { } page) return false;

@@ -1,48 +1,48 @@
 namespace Engine;
 
-/// <summary>Keys that went down or are held. They serve text fields and the developer's switches; the game is played by pointer.</summary>
+/// <summary>The keyboard state, for text fields and developer shortcuts; the game itself is played by pointer.</summary>
 public static class Keys
 {
-    static readonly PerWorld<Board> board = new(() => new());
+    static readonly PerWorld<KeyboardState> state = new(() => new());
 
-    public static bool IsHeld(Key key) => board.Value.Held.Contains(key);
+    public static bool IsHeld(Key key) => state.Value.Held.Contains(key);
 
-    public static bool IsPressed(Key key) => board.Value.Pressed.Contains(key);
+    public static bool IsPressed(Key key) => state.Value.Pressed.Contains(key);
 
-    /// <summary>The letters typed since the last frame.</summary>
-    public static IReadOnlyList<char> Typed => board.Value.Typed;
+    /// <summary>The characters typed since the last frame.</summary>
+    public static IReadOnlyList<char> Typed => state.Value.Typed;
 
     public static void Report(Key key, bool isDown)
     {
-        var now = board.Value;
-        if (isDown) now.Coming.Add(key);
+        var now = state.Value;
+        if (isDown) now.Pending.Add(key);
         if (isDown) now.Held.Add(key);
         else now.Held.Remove(key);
     }
 
-    /// <summary>A repeated or new press that does not change what is held.</summary>
-    public static void ReportRepeat(Key key) => board.Value.Coming.Add(key);
+    /// <summary>Reports a key repeat: a press that doesn't change which keys are held.</summary>
+    public static void ReportRepeat(Key key) => state.Value.Pending.Add(key);
 
-    public static void ReportTyped(char letter) => board.Value.ComingLetters.Add(letter);
+    public static void ReportTyped(char character) => state.Value.PendingTyped.Add(character);
 
     internal static void BeginFrame()
     {
-        var now = board.Value;
-        (now.Pressed, now.Coming) = (now.Coming, now.Pressed);
-        (now.Typed, now.ComingLetters) = (now.ComingLetters, now.Typed);
-        now.Coming.Clear();
-        now.ComingLetters.Clear();
+        var now = state.Value;
+        (now.Pressed, now.Pending) = (now.Pending, now.Pressed);
+        (now.Typed, now.PendingTyped) = (now.PendingTyped, now.Typed);
+        now.Pending.Clear();
+        now.PendingTyped.Clear();
     }
 
-    sealed class Board
+    sealed class KeyboardState
     {
         public readonly HashSet<Key> Held = [];
-        public HashSet<Key> Pressed = [], Coming = [];
-        public List<char> Typed = [], ComingLetters = [];
+        public HashSet<Key> Pressed = [], Pending = [];
+        public List<char> Typed = [], PendingTyped = [];
     }
 }
 
-/// <summary>Numbered as the window library numbers them.</summary>
+/// <summary>Key codes, with the values of the window library.</summary>
 public enum Key
 {
     Space = 32,

@@ -3,49 +3,49 @@ using Engine.Interface;
 namespace Engine;
 
 /// <summary>
-/// The fingers and the mouse, in pixels from the window's lower left corner. The mouse is pointer 0. Whatever moves a
-/// pointer reports it here, tests too; what was reported since the last frame is played back at the start of the next one,
-/// in order, so that a click shorter than a frame counts.
+/// The state of the mouse and touches, in pixels from the screen's lower left corner. The mouse is pointer 0. The window and
+/// tests report input here; reports are queued and replayed in order at the start of the next frame, so that a click shorter than
+/// a frame counts.
 /// </summary>
 public static class Pointers
 {
-    static readonly PerWorld<Board> board = new(() => new());
+    static readonly PerWorld<PointerState> state = new(() => new());
 
     /// <summary>The first pointer.</summary>
     public static Pointer Primary => Get(0);
 
-    public static IReadOnlyList<Pointer> All => board.Value.Pointers;
+    public static IReadOnlyList<Pointer> All => state.Value.Pointers;
 
-    /// <summary>Off: only the first finger counts.</summary>
-    public static bool AllowsMultiTouch { get => board.Value.AllowsMany; set => board.Value.AllowsMany = value; }
+    /// <summary>Whether several pointers may be down at once; otherwise only pointer 0 counts.</summary>
+    public static bool AllowsMultiTouch { get => state.Value.IsMultiTouch; set => state.Value.IsMultiTouch = value; }
 
-    /// <summary>How many are held down.</summary>
+    /// <summary>The number of pointers that are down.</summary>
     public static int HeldCount
     {
         get
         {
             int count = 0;
-            foreach (var pointer in board.Value.Pointers) if (pointer.IsHeld) count++;
+            foreach (var pointer in state.Value.Pointers) if (pointer.IsHeld) count++;
             return count;
         }
     }
 
     /// <summary>The mouse's secondary button went down in this frame. The interface never sees that button.</summary>
-    public static bool IsSecondaryPressed => board.Value.SecondaryPressFrame == Time.Frame;
+    public static bool IsSecondaryPressed => state.Value.SecondaryPressFrame == Time.Frame;
 
     /// <summary>The secondary button went down; like every report it counts in the next frame.</summary>
-    public static void ReportSecondaryPress() => board.Value.SecondaryPressFrame = Time.Frame + 1;
+    public static void ReportSecondaryPress() => state.Value.SecondaryPressFrame = Time.Frame + 1;
 
     /// <summary>Hides this frame's presses and releases from all who ask later in it, and takes held pointers from the world.</summary>
     public static void ResetInput()
     {
-        board.Value.SecondaryPressFrame = -1;
-        foreach (var pointer in board.Value.Pointers) pointer.Reset();
+        state.Value.SecondaryPressFrame = -1;
+        foreach (var pointer in state.Value.Pointers) pointer.Reset();
     }
 
     public static Pointer Get(int id)
     {
-        var all = board.Value.Pointers;
+        var all = state.Value.Pointers;
         foreach (var pointer in all) if (pointer.Id == id) return pointer;
         var added = new Pointer(id);
         all.Add(added);
@@ -55,26 +55,26 @@ public static class Pointers
     /// <summary>Reports a pointer's position and button state. It is a mouse unless it is called a touch.</summary>
     public static void Report(int id, Vector2 position, bool isDown, int button = 0, bool isTouch = false)
     {
-        // Also where there is nothing to press.
+        // Reports must be dispatched even in a scene without UI.
         EventSystem.Start();
-        var (last, lastDown) = board.Value.LastOf(id);
+        var (last, lastDown) = state.Value.LastOf(id);
         if (last == position && lastDown == isDown || id != 0 && !AllowsMultiTouch && !lastDown) return;
-        board.Value.Reports.Enqueue(new(id, position, isDown, button, default, isTouch));
-        board.Value.Last[id] = (position, isDown);
+        state.Value.Reports.Enqueue(new(id, position, isDown, button, default, isTouch));
+        state.Value.Last[id] = (position, isDown);
     }
 
-    /// <summary>The wheel or two fingers on a pad, in steps.</summary>
+    /// <summary>Reports scrolling by mouse wheel or trackpad, in steps.</summary>
     public static void ReportScroll(int id, Vector2 steps)
     {
-        var (last, lastDown) = board.Value.LastOf(id);
-        if (steps != default) board.Value.Reports.Enqueue(new(id, last, lastDown, 0, steps, IsTouch: false));
+        var (last, lastDown) = state.Value.LastOf(id);
+        if (steps != default) state.Value.Reports.Enqueue(new(id, last, lastDown, 0, steps, IsTouch: false));
     }
 
-    internal static bool TakeReport(out PointerReport report) => board.Value.Reports.TryDequeue(out report);
+    internal static bool TakeReport(out PointerReport report) => state.Value.Reports.TryDequeue(out report);
 
-    sealed class Board
+    sealed class PointerState
     {
-        public bool AllowsMany = true;
+        public bool IsMultiTouch = true;
         public int SecondaryPressFrame = -1;
         public readonly List<Pointer> Pointers = [];
         public readonly Queue<PointerReport> Reports = new();
@@ -86,7 +86,7 @@ public static class Pointers
 
 readonly record struct PointerReport(int Id, Vector2 Position, bool IsDown, int Button, Vector2 Scroll, bool IsTouch);
 
-/// <summary>A pointer as this frame sees it.</summary>
+/// <summary>The state of one pointer in the current frame.</summary>
 public sealed class Pointer(int id)
 {
     int pressedFrame = -1, releasedFrame = -1;
@@ -97,18 +97,18 @@ public sealed class Pointer(int id)
 
     public bool IsHeld { get; private set; }
 
-    /// <summary>A finger, which covers what it points at; false for a mouse.</summary>
+    /// <summary>Whether this is a finger, which hides what it points at, rather than a mouse.</summary>
     public bool IsTouch { get; private set; }
 
-    /// <summary>Went down in this frame; also when it is up again already.</summary>
+    /// <summary>Whether it went down in this frame, even if it is already up again.</summary>
     public bool IsPressed => pressedFrame == Time.Frame;
 
     public bool IsReleased => releasedFrame == Time.Frame;
 
-    /// <summary>The interface has what this pointer is doing: the world must leave it alone.</summary>
+    /// <summary>Whether the UI has captured this pointer, so that the world must ignore it.</summary>
     public bool IsTaken { get; internal set; }
 
-    /// <summary>Held, and left to the world.</summary>
+    /// <summary>Whether it is down and not captured by the UI.</summary>
     public bool IsHeldOverWorld => IsHeld && !IsTaken;
 
     internal void Reset()

@@ -9,26 +9,26 @@ namespace Engine;
 /// </summary>
 static class WindowInput
 {
-    /// <summary>Where frames take longer, a short click may fall into one whole.</summary>
+    /// <summary>The duration of a short click in seconds; a longer frame could miss one entirely.</summary>
     const float ShortClick = .04f;
 
     static readonly Key[] keys = Enum.GetValues<Key>();
-    static readonly PerWorld<(Vector2 Place, bool IsDown)> mouse = new(static () => default);
+    static readonly PerWorld<(Vector2 Position, bool IsDown)> mouse = new(static () => default);
 
     /// <summary>The user has asked to close the window. Latched, because the window library forgets it at its next poll.</summary>
     public static bool IsCloseRequested { get; private set; }
 
-    /// <param name="fetch">Fetch new events from the system first; at the start of a frame the window has done it already.</param>
+    /// <param name="fetch">Whether to poll the system for events first; at the start of a frame the window has already done so.</param>
     public static void Poll(bool fetch = true)
     {
         if (fetch) Raylib.PollInputEvents();
         IsCloseRequested |= Raylib.WindowShouldClose();
         var at = Raylib.GetMousePosition() * new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight())
             / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var place = new Vector2(at.X, Screen.WindowHeight - at.Y) - Screen.Margin;
-        // A mouse that rests says nothing, so that a robot may play in its place.
-        var now = (place, Raylib.IsMouseButtonDown(MouseButton.Left));
-        if (now != mouse.Value) Pointers.Report(0, place, now.Item2);
+        var position = new Vector2(at.X, Screen.WindowHeight - at.Y) - Screen.Margin;
+        // A resting mouse reports nothing, so that a scripted player can use pointer 0.
+        var now = (position, Raylib.IsMouseButtonDown(MouseButton.Left));
+        if (now != mouse.Value) Pointers.Report(0, position, now.Item2);
         mouse.Value = now;
         if (Raylib.IsMouseButtonPressed(MouseButton.Right)) Pointers.ReportSecondaryPress();
         Pointers.ReportScroll(0, Raylib.GetMouseWheelMoveV());
@@ -38,13 +38,13 @@ static class WindowInput
             if (isDown != Keys.IsHeld(key)) Keys.Report(key, isDown);
             else if (Raylib.IsKeyPressedRepeat((KeyboardKey)key)) Keys.ReportRepeat(key);
         }
-        for (int letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
-            if (letter <= char.MaxValue) Keys.ReportTyped((char)letter);
+        for (int character = Raylib.GetCharPressed(); character > 0; character = Raylib.GetCharPressed())
+            if (character <= char.MaxValue) Keys.ReportTyped((char)character);
     }
 
     /// <summary>
-    /// Between the passes of a frame. On a slow machine it first waits for what has been drawn so far; otherwise all waiting
-    /// would come at the frame's end, where nothing is heard.
+    /// Polls between render passes. On a slow machine it first waits for the GPU; otherwise all waiting would happen at the end
+    /// of the frame, where no input is polled.
     /// </summary>
     public static unsafe void PollWhileDrawing()
     {

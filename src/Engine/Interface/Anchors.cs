@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>Points of a rectangle, as shares of its width and height.</summary>
+/// <summary>Anchor presets: points of a rectangle in normalized coordinates (0 to 1, y up).</summary>
 public static class Anchors
 {
     public static readonly Vector2 TopLeft = new(0, 1), Top = new(.5f, 1), TopRight = new(1, 1), Left = new(0, .5f), Center = new(.5f, .5f),

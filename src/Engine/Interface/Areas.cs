@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>Rectangles by their middle.</summary>
+/// <summary>Factory methods for rectangles given by their centre.</summary>
 public static class Areas
 {
     public static Rect Around(Vector2 center, float width, float height) => new(center.X - width / 2, center.Y - height / 2, width, height);

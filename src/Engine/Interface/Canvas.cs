@@ -3,18 +3,18 @@ using Engine.Rendering;
 namespace Engine.Interface;
 
 /// <summary>
-/// The root of a part of the interface. One without a canvas above it fills the screen: it is always 720 wide, and its
-/// height follows the window. Its scale to the world is fixed, so that particles and flying coins share its space. One below
-/// another takes part in its drawing, unless it <see cref="OverridesSorting"/>. Renderers and particles on the layer
-/// <see cref="Layers.Interface"/> stand among canvases by their order.
+/// The root of a UI hierarchy. A root canvas fills the screen: it is always 720 units wide, and its height follows the window.
+/// Its scale in world space is fixed, so that particles and flying coins share its space. A nested canvas is drawn by its parent
+/// unless it <see cref="OverridesSorting"/>. Renderers and particles on the layer <see cref="Layers.Interface"/> are sorted among
+/// the canvases.
 /// </summary>
 public sealed class Canvas : Renderable
 {
     public const float Width = 720;
 
-    const float LeastWindowHeight = 1280;
+    const float MinWindowHeight = 1280;
 
-    /// <summary>World units of one canvas unit, in every window.</summary>
+    /// <summary>World units per canvas unit, independent of the window size.</summary>
     public const float WorldScale = .01f;
 
     static readonly PerWorld<Camera?> sharedCamera = new(() => null);
@@ -23,12 +23,12 @@ public sealed class Canvas : Renderable
 
     [Authored] bool overridesSorting, isInWorld;
 
-    /// <summary>Of the whole screen, in canvas units.</summary>
+    /// <summary>The size of the screen in canvas units.</summary>
     public static Vector2 ScreenSize => new(Width, Width / Screen.Aspect);
 
     public static float PixelsPerUnit => Screen.Width / Width;
 
-    /// <summary>Shows all canvases that have no camera of their own.</summary>
+    /// <summary>The camera that renders all canvases without a camera of their own; created on first use.</summary>
     public static Camera SharedCamera
     {
         get
@@ -37,49 +37,52 @@ public sealed class Canvas : Renderable
             var holder = new SceneObject("Interface Camera") { Layer = Layers.Interface };
             holder.Transform.LocalPosition = new(0, 0, -500);
             holder.KeepAcrossScenes();
-            return sharedCamera.Value = holder.AddComponent<Camera>(made =>
+            return sharedCamera.Value = holder.AddComponent<Camera>(created =>
             {
-                made.Depth = 100;
-                made.Clear = ClearMode.Depth;
-                made.LayerMask = 1 << Layers.Interface;
-                made.Size = ScreenSize.Y / 2 * WorldScale;
+                created.Depth = 100;
+                created.Clear = ClearMode.Depth;
+                created.LayerMask = 1 << Layers.Interface;
+                created.Size = ScreenSize.Y / 2 * WorldScale;
             });
         }
     }
 
-    /// <summary>Set for one that an own camera shows; see <see cref="Camera"/>.</summary>
+    /// <summary>The camera that renders this canvas; null for the default, see <see cref="Camera"/>.</summary>
     [Authored] public Camera? WorldCamera { get; set; }
 
     /// <summary>
-    /// Stands in the world like any other thing, with its own size and place, for signs and amounts at things. The cameras of the
-    /// world show it, by its object's layer.
+    /// Whether this is a world-space canvas, for signs and labels on objects. It has its own size and position, and world cameras
+    /// render it according to its layer.
     /// </summary>
     public bool IsInWorld { get => isInWorld; set => isInWorld = value; }
 
     /// <summary>
-    /// Covers the whole window instead of the upright screen, so that its bars reach the window's edges. It is then at least
-    /// 720 units wide and 1280 high, and is scaled down where the window is lower than that. It leaves the screen's insets free.
+    /// Whether the canvas covers the whole window (except the screen's insets) instead of the portrait screen. It is then at
+    /// least 720 units wide and 1280 high, and is scaled down in a window that is less high.
     /// </summary>
     [Authored] public bool FillsWindow { get; set; }
 
-    /// <summary>Darkens all that lies below this canvas. In high detail that is blurred as well, as far as the veil has come.</summary>
+    /// <summary>
+    /// The graphic that dims everything behind this canvas, or null. In high detail the background is also blurred, in proportion
+    /// to this graphic's alpha.
+    /// </summary>
     public Graphic? Veil { get; set; }
 
-    public Camera Camera => WorldCamera ?? (isInWorld ? Camera.Main : null) ?? (Above is { } above ? above.Camera : SharedCamera);
+    public Camera Camera => WorldCamera ?? (isInWorld ? Camera.Main : null) ?? (ParentCanvas is { } parentCanvas ? parentCanvas.Camera : SharedCamera);
 
     public RectTransform Rect => (RectTransform)Transform;
 
-    public bool IsRoot => Above is null;
+    public bool IsRoot => ParentCanvas is null;
 
-    /// <summary>The one that fills the screen, from here upwards.</summary>
-    public Canvas Root => Above is { } above ? above.Root : this;
+    /// <summary>The topmost canvas among this one and its ancestors.</summary>
+    public Canvas Root => ParentCanvas is { } parentCanvas ? parentCanvas.Root : this;
 
-    /// <summary>Draws for itself, by its own order. Root canvases always do.</summary>
+    /// <summary>Whether the canvas is drawn separately, with its own sorting order. Always true for root canvases.</summary>
     public bool OverridesSorting { get => overridesSorting || IsRoot; set => overridesSorting = value; }
 
-    Canvas? Above => Of(Transform.Parent);
+    Canvas? ParentCanvas => Of(Transform.Parent);
 
-    /// <summary>A canvas that fills the screen.</summary>
+    /// <summary>Creates a screen-space canvas.</summary>
     public static Canvas Make(string name, int sortingOrder = 0, Transform? parent = null) =>
         new SceneObject(name, new RectTransform(), parent) { Layer = Layers.Interface }
             .AddComponent<Canvas>(canvas =>
@@ -88,7 +91,7 @@ public sealed class Canvas : Renderable
                 canvas.overridesSorting = true;
             });
 
-    /// <summary>A canvas in the world; its <see cref="WorldScale"/> is that of the screen.</summary>
+    /// <summary>Creates a world-space canvas, with the same <see cref="WorldScale"/> as screen-space ones.</summary>
     public static Canvas MakeInWorld(string name, float width, float height, Transform? parent = null)
     {
         var at = RectTransform.Make(name, parent);
@@ -97,7 +100,7 @@ public sealed class Canvas : Renderable
         return at.AddComponent<Canvas>(canvas => (canvas.isInWorld, canvas.overridesSorting) = (true, true));
     }
 
-    /// <summary>The nearest canvas from an object upwards.</summary>
+    /// <summary>The nearest active canvas on a transform or its ancestors, or null.</summary>
     public static Canvas? Of(Transform? at)
     {
         for (; at is not null; at = at.Parent)
@@ -123,7 +126,9 @@ public sealed class Canvas : Renderable
         mesh.Release();
     }
 
-    /// <summary>Paints what is new. Drawing does this by itself; without a window it tells whether painting works.</summary>
+    /// <summary>
+    /// Rebuilds the mesh of dirty graphics. Rendering does this automatically; headless tests call it to exercise painting.
+    /// </summary>
     public void Refresh()
     {
         if (OverridesSorting) mesh.Update(this);
@@ -132,18 +137,18 @@ public sealed class Canvas : Renderable
     protected internal override void Draw(DrawContext context)
     {
         if (!OverridesSorting || !isInWorld && !ReferenceEquals(context.Camera, Camera)) return;
-        if (Detail.IsHigh && Veil is { IsActive: true, Alpha: > 0 } veil) context.Frost.Draw(context, veil.Alpha);
+        if (Detail.IsHigh && Veil is { IsActive: true, Alpha: > 0 } veil) context.Blur.Draw(context, veil.Alpha);
         mesh.Draw(this, context);
     }
 
-    /// <summary>Gives a root canvas the size of the screen, or of the window.</summary>
+    /// <summary>Resizes a root canvas to the screen or the window.</summary>
     internal void Fit()
     {
         if (!IsRoot || isInWorld) return;
         Rect.Anchor(new(.5f), new(.5f), new(.5f));
         var window = new Vector2(Screen.WindowWidth, Screen.WindowHeight - Screen.TopInset - Screen.BottomInset);
         var size = FillsWindow ? window / PixelsPerUnit : ScreenSize;
-        float scale = FillsWindow ? MathF.Min(1, size.Y / LeastWindowHeight) : 1;
+        float scale = FillsWindow ? MathF.Min(1, size.Y / MinWindowHeight) : 1;
         Rect.SizeDelta = size / scale;
         Rect.LocalScale = new(WorldScale * scale);
         float lift = (Screen.BottomInset - Screen.TopInset) / 2f / PixelsPerUnit * WorldScale;

@@ -1,27 +1,27 @@
 namespace Engine.Interface;
 
-/// <summary>Fades, silences or lets touches through for everything from its object down.</summary>
+/// <summary>Alpha, interactability and hit testing for an object and all its descendants.</summary>
 public sealed class CanvasGroup : Component
 {
     [Authored] float alpha = 1;
 
     public float Alpha { get => alpha; set => alpha = Math.Clamp(value, 0, 1); }
 
-    /// <summary>Off: no button, toggle, slider or field below answers.</summary>
+    /// <summary>Whether the controls in this group accept input.</summary>
     [Authored] public bool Interactable { get; set; } = true;
 
-    /// <summary>Off: touches go through to what lies behind.</summary>
+    /// <summary>Whether the group is hit-testable; if false, pointers pass through to what is behind.</summary>
     [Authored] public bool BlocksTouches { get; set; } = true;
 
-    /// <summary>Stands on its own: groups above don't matter.</summary>
+    /// <summary>Whether the alpha and interactability of parent groups are ignored.</summary>
     [Authored] public bool IgnoresGroupsAbove { get; set; }
 
-    /// <summary>Whether the groups from an object upwards let it answer.</summary>
+    /// <summary>Whether all groups on a transform and its ancestors are interactable.</summary>
     public static bool Allows(Transform at)
     {
-        for (var above = at; above != null; above = above.Parent)
+        for (var ancestor = at; ancestor != null; ancestor = ancestor.Parent)
         {
-            if (above is not RectTransform { Group: { } group }) continue;
+            if (ancestor is not RectTransform { Group: { } group }) continue;
             if (!group.Interactable) return false;
             if (group.IgnoresGroupsAbove) break;
         }

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Engine.Interface;
 
-/// <summary>All active canvases of the world, and their part in each frame.</summary>
+/// <summary>The registry of active canvases, which runs their per-frame resizing and layout.</summary>
 static class Canvases
 {
     static readonly Comparison<Canvas> byOrder = (a, b) =>
@@ -15,7 +15,7 @@ static class Canvases
 
     static readonly PerWorld<State> state = new(() => new());
 
-    /// <summary>The nearest to the player last.</summary>
+    /// <summary>The active canvases in draw order, back to front.</summary>
     public static List<Canvas> Sorted
     {
         get

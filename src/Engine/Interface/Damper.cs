@@ -1,13 +1,13 @@
 namespace Engine.Interface;
 
-/// <summary>Follows a target like a damper that never swings past it.</summary>
+/// <summary>A critically damped spring (smooth damp): follows a target without overshooting.</summary>
 public static class Damper
 {
-    /// <param name="now">The value.</param>
-    /// <param name="target">Where it wants to be.</param>
-    /// <param name="speed">Kept between the calls, in units a second.</param>
-    /// <param name="time">About how long it takes.</param>
-    /// <param name="delta">Length of this frame.</param>
+    /// <param name="now">The current value.</param>
+    /// <param name="target">The target value.</param>
+    /// <param name="speed">The velocity in units per second; keep it between calls.</param>
+    /// <param name="time">The approximate time to reach the target, in seconds.</param>
+    /// <param name="delta">The duration of this frame, in seconds.</param>
     public static float Follow(float now, float target, ref float speed, float time, float delta)
     {
         float stiffness = 2 / MathF.Max(time, 1e-4f), x = stiffness * delta;

@@ -3,31 +3,30 @@ using Engine.Rendering;
 namespace Engine.Interface;
 
 /// <summary>
-/// Something to see in the interface, filling its rectangle. It paints itself once and again after <see cref="Repaint"/> or
-/// when its size changes; moving, turning, fading and tinting it costs no painting. Classes that override OnEnabled or
-/// OnDisabled call the base.
+/// Base class of visible UI elements. The painted quads are cached until <see cref="Repaint"/> is called or the size changes;
+/// moving, rotating, fading and tinting need no repaint. Overrides of OnEnabled and OnDisabled must call the base.
 /// </summary>
 public abstract class Graphic : Component
 {
     internal Quad[] Quads = [];
     internal int QuadCount;
 
-    /// <summary>How its canvas has shown it last.</summary>
+    /// <summary>How its canvas last drew it.</summary>
     internal Shown Shown;
 
     Rect painted = new(0, 0, float.NaN, 0);
     int paintedEdition;
-    bool isOld = true;
+    bool isDirty = true;
 
     [Authored] Color color = Color.White;
     [Authored] Material? material;
 
-    /// <summary>Counts all changes that its canvas must see.</summary>
+    /// <summary>A counter of the changes that require the canvas to rebuild its mesh.</summary>
     internal int Revision { get; private set; }
 
     public RectTransform Rect => (RectTransform)Transform;
 
-    /// <summary>Multiplies everything that it paints.</summary>
+    /// <summary>The tint, which multiplies all painted colours.</summary>
     public Color Color
     {
         get => color;
@@ -43,8 +42,8 @@ public abstract class Graphic : Component
     public float Alpha { get => color.A; set => Color = color.WithAlpha(value); }
 
     /// <summary>
-    /// A look of its own instead of the common one, from a shader that includes "Interface.glsl". Changes to its values show
-    /// by themselves.
+    /// A custom material whose shader includes "Interface.glsl"; null for the default. Changes to its properties are picked up
+    /// automatically.
     /// </summary>
     public Material? Material
     {
@@ -57,32 +56,32 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>Whether pointers find it; what is not found lets them through to what lies behind.</summary>
+    /// <summary>Whether pointers hit this graphic; if false, they pass through to what is behind.</summary>
     [Authored] public bool IsHitTestable { get; set; } = true;
 
-    /// <summary>What it catches counts as left to the world too; see <see cref="Pointer.IsTaken"/>.</summary>
+    /// <summary>Whether pointers that hit this graphic also reach the world; see <see cref="Pointer.IsTaken"/>.</summary>
     [Authored] public bool SharesTouches { get; set; }
 
     /// <summary>
-    /// Where it reaches an edge of the screen it goes on to the edge of the window, as covers and shades do. All else ends with
-    /// the screen in windows that have another shape.
+    /// Whether the graphic extends to the window's edge on the sides where it touches the screen's edge, as backgrounds and
+    /// dimmers do. Other graphics are clipped to the screen.
     /// </summary>
     [Authored] public bool Bleeds { get; set; }
 
     /// <summary>What the canvas multiplies the painted colours by.</summary>
     internal virtual Color Tint => color;
 
-    /// <summary>Paints anew before the next frame is shown.</summary>
-    public virtual void Repaint() => isOld = true;
+    /// <summary>Marks the graphic for repainting before the next frame is rendered.</summary>
+    public virtual void Repaint() => isDirty = true;
 
-    /// <summary>Whether a point of its rectangle's space counts as on it.</summary>
+    /// <summary>Hit test for a point in local space.</summary>
     protected internal virtual bool IsHit(Vector2 point) => Rect.Rect.Contains(point);
 
     protected abstract void Paint(Painter painter);
 
     protected virtual void OnColorChanged() { }
 
-    /// <summary>For properties that the painting depends on.</summary>
+    /// <summary>Sets a backing field and repaints if the value changed.</summary>
     protected void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
@@ -101,18 +100,18 @@ public abstract class Graphic : Component
         if (ReferenceEquals(Rect.Graphic, this)) Rect.Graphic = null;
     }
 
-    /// <summary>Paints if something has changed.</summary>
+    /// <summary>Repaints the graphic if it is dirty.</summary>
     internal void Update(Painter painter)
     {
         int edition = GlyphAtlas.Edition + IconAtlas.Edition * 1000;
-        var paper = new Rect(default, Rect.Size);
-        if (Bleeds && Screen.Margin != default) paper = Reach(paper);
-        if (!isOld && painted == paper && paintedEdition == edition) return;
-        isOld = false;
-        painted = paper;
+        var bounds = new Rect(default, Rect.Size);
+        if (Bleeds && Screen.Margin != default) bounds = ExtendToWindow(bounds);
+        if (!isDirty && painted == bounds && paintedEdition == edition) return;
+        isDirty = false;
+        painted = bounds;
         paintedEdition = edition;
         Revision++;
-        painter.Begin(paper);
+        painter.Begin(bounds);
         try
         {
             Paint(painter);
@@ -126,21 +125,21 @@ public abstract class Graphic : Component
         painter.Quads.CopyTo(Quads);
     }
 
-    /// <summary>The paper with what lies between the screen and the window, on the sides where it touches.</summary>
-    Rect Reach(Rect paper)
+    /// <summary>Extends the paint area to the window's edges, on the sides where it touches the screen's.</summary>
+    Rect ExtendToWindow(Rect bounds)
     {
-        if (Canvas.Of(Transform)?.Root.Rect is not { } screen) return paper;
+        if (Canvas.Of(Transform)?.Root.Rect is not { } screen) return bounds;
         Span<Vector3> corners = stackalloc Vector3[4];
         Rect.GetWorldCorners(corners);
         Vector3 low = screen.ToLocal(corners[0]), high = screen.ToLocal(corners[2]);
         var margin = Screen.Margin / Canvas.PixelsPerUnit + new Vector2(2);
         float left = low.X <= screen.Rect.Min.X + 1 ? margin.X : 0, right = high.X >= screen.Rect.Max.X - 1 ? margin.X : 0;
         float bottom = low.Y <= screen.Rect.Min.Y + 1 ? margin.Y : 0, top = high.Y >= screen.Rect.Max.Y - 1 ? margin.Y : 0;
-        return paper.Cut(-left, -top, -right, -bottom);
+        return bounds.Cut(-left, -top, -right, -bottom);
     }
 }
 
-/// <summary>A graphic in the last picture of its canvas: a number for its look, its place in the order, and the box it filled.</summary>
+/// <summary>How a graphic was last drawn by its canvas: a hash of its appearance, its draw order and its bounds.</summary>
 struct Shown
 {
     public CanvasMesh? By;

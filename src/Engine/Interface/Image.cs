@@ -5,8 +5,8 @@ namespace Engine.Interface;
 public enum FillKind { Horizontal, Vertical, Radial }
 
 /// <summary>
-/// A sprite, an icon, or a plain coloured box with round corners. A sprite with a border keeps its corners when stretched;
-/// with a fill below 1 only a part shows, as bars and cooldowns need it.
+/// A UI image: a sprite, an icon, or a plain rounded box. A sprite with a border is nine-sliced. With a fill below 1 it is partly
+/// shown, for bars and cooldowns.
 /// </summary>
 public class Image : Graphic, ILayoutSized, ICheckedInTemplate
 {
@@ -14,28 +14,28 @@ public class Image : Graphic, ILayoutSized, ICheckedInTemplate
     [Authored] string icon = "";
     [Authored] float fill = 1, radius;
     [Authored] FillKind fillKind;
-    [Authored] bool fillsFromEnd, keepsShape;
+    [Authored] bool fillsFromEnd, preservesAspect;
 
     public Sprite? Sprite { get => sprite; set => Set(ref sprite, value); }
 
-    /// <summary>Name of an icon, for an image without a sprite.</summary>
+    /// <summary>The name of an atlas icon, used if there is no sprite; empty for no icon.</summary>
     public string Icon { get => icon; set => Set(ref icon, value); }
 
-    /// <summary>How much shows, from 0 to 1.</summary>
+    /// <summary>The visible fraction, from 0 to 1.</summary>
     public float Fill { get => fill; set => Set(ref fill, Math.Clamp(value, 0, 1)); }
 
     public FillKind FillKind { get => fillKind; set => Set(ref fillKind, value); }
 
-    /// <summary>Fills from the right or the top, or against the clock.</summary>
+    /// <summary>Whether the fill starts from the right or the top, or runs counter-clockwise.</summary>
     public bool FillsFromEnd { get => fillsFromEnd; set => Set(ref fillsFromEnd, value); }
 
-    /// <summary>Of the corners of a plain box.</summary>
+    /// <summary>The corner radius of a plain box, in canvas units.</summary>
     public float Radius { get => radius; set => Set(ref radius, value); }
 
-    /// <summary>Stays in proportion and stands in the middle of its rectangle.</summary>
-    public bool PreservesAspect { get => keepsShape; set => Set(ref keepsShape, value); }
+    /// <summary>Whether the image keeps its aspect ratio, centred in its rectangle.</summary>
+    public bool PreservesAspect { get => preservesAspect; set => Set(ref preservesAspect, value); }
 
-    /// <summary>The picture's own size on the canvas; none for a plain box.</summary>
+    /// <summary>The size of the sprite or icon in canvas units; zero for a plain box.</summary>
     public Vector2 NativeSize =>
         sprite != null ? sprite.Size * (100 / sprite.PixelsPerUnit) : icon != "" ? IconAtlas.SizeOf(icon) : default;
 
@@ -56,7 +56,7 @@ public class Image : Graphic, ILayoutSized, ICheckedInTemplate
         if (fill <= 0) return;
         var area = painter.Area;
         var native = NativeSize;
-        if (keepsShape && native.X > 0 && native.Y > 0)
+        if (preservesAspect && native.X > 0 && native.Y > 0)
         {
             float scale = MathF.Min(area.Width / native.X, area.Height / native.Y);
             area = Areas.Around(area.Center, native.X * scale, native.Y * scale);
@@ -72,21 +72,21 @@ public class Image : Graphic, ILayoutSized, ICheckedInTemplate
         return new(0, fillsFromEnd ? 0 : 1 - fill, 1, fill);
     }
 
-    void PaintPart(Painter painter, Rect area, Rect part)
+    void PaintPart(Painter painter, Rect area, Rect region)
     {
-        var seen = area.Part(part);
+        var destination = area.Part(region);
         float hidden = fillKind == FillKind.Radial ? (1 - fill) * (fillsFromEnd ? -1 : 1) : 0;
         // A material of its own gets the sprite's texture coordinates, not those of the icon atlas.
         if (Material == null && sprite?.Texture is IconSprites.Picture { Icon: { } known })
-            painter.Icon(known, seen, part, Color.White, hidden);
-        else if (sprite != null) painter.Picture(sprite.Texture, seen, AreaOf(sprite).Part(part), Color.White, hidden);
-        else if (icon != "") painter.Icon(icon, seen, part, Color.White, hidden);
-        else painter.Box(seen, radius, Color.White);
+            painter.Icon(known, destination, region, Color.White, hidden);
+        else if (sprite != null) painter.Picture(sprite.Texture, destination, AreaOf(sprite).Part(region), Color.White, hidden);
+        else if (icon != "") painter.Icon(icon, destination, region, Color.White, hidden);
+        else painter.Box(destination, radius, Color.White);
     }
 
     static Rect AreaOf(Sprite sprite) => new(sprite.Area.X, sprite.Area.Y, sprite.Area.Z, sprite.Area.W);
 
-    /// <summary>Nine pieces: corners keep their size, edges stretch one way, the middle both.</summary>
+    /// <summary>Nine-slice scaling: the corners keep their size, the edges stretch on one axis and the centre on both.</summary>
     static void PaintSliced(Painter painter, Rect area, Sprite sprite)
     {
         float scale = 100 / sprite.PixelsPerUnit;
@@ -95,7 +95,7 @@ public class Image : Graphic, ILayoutSized, ICheckedInTemplate
         // In a rectangle smaller than its corners, these shrink.
         var corners = Vector2.Max(new Vector2(border.X + border.Z, border.Y + border.W) * scale, Vector2.One);
         scale *= MathF.Min(1, MathF.Min(area.Width / corners.X, area.Height / corners.Y));
-        // Border is left, bottom, right, top; paper and textures run from the top.
+        // The border is left, bottom, right, top; paint space and textures have y down.
         Span<float> x = [0, border.X * scale, area.Width - border.Z * scale, area.Width];
         Span<float> y = [0, border.W * scale, area.Height - border.Y * scale, area.Height];
         Span<float> u = [0, border.X / size.X, 1 - border.Z / size.X, 1], v = [0, border.W / size.Y, 1 - border.Y / size.Y, 1];
@@ -104,8 +104,8 @@ public class Image : Graphic, ILayoutSized, ICheckedInTemplate
             {
                 var piece = new Rect(area.X + x[column], area.Y + y[row], x[column + 1] - x[column], y[row + 1] - y[row]);
                 if (piece.Width <= 0 || piece.Height <= 0) continue;
-                var part = new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]);
-                painter.Picture(sprite.Texture, piece, AreaOf(sprite).Part(part), Color.White);
+                var region = new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]);
+                painter.Picture(sprite.Texture, piece, AreaOf(sprite).Part(region), Color.White);
             }
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>Moves and fades of interface elements.</summary>
+/// <summary>Tweens for UI elements. Durations are in seconds.</summary>
 public static class InterfaceTweens
 {
     public static Tween AnchoredMoveTo(this RectTransform it, Vector2 position, float seconds) =>

@@ -1,22 +1,22 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// Text with marks (see <see cref="RichText"/>) in a rectangle. It wraps if it may, and shrinks rather than leave its rectangle.
+/// A text label with markup (see <see cref="RichText"/>). It optionally wraps, and shrinks its font to fit its rectangle.
 /// </summary>
 public sealed class Label : Graphic, ILayoutSized
 {
-    /// <summary>Text is not made smaller than this by itself, on the canvas.</summary>
-    const float Smallest = 12;
+    /// <summary>The smallest font size that auto-fitting uses, in canvas units.</summary>
+    const float MinFontSize = 12;
 
     [Authored] string text = "";
     [Authored] TextStyle style = new(28, Color.White);
     [Authored] Align align = Align.Center;
-    [Authored] float height = .5f;
+    [Authored] float verticalAlign = .5f;
     [Authored] bool wraps, isPlain, overflows;
 
-    // What was measured last: the text on long lines, and broken to a width.
-    Vector2? natural, broken;
-    float brokenTo;
+    // Cached measurements: without wrapping, and wrapped to a width.
+    Vector2? unwrappedSize, wrappedSize;
+    float wrappedWidth;
 
     public string Text { get => text; set => Set(ref text, value ?? ""); }
 
@@ -36,30 +36,30 @@ public sealed class Label : Graphic, ILayoutSized
 
     public Align Align { get => align; set => Set(ref align, value); }
 
-    /// <summary>Where the lines stand in a rectangle that is higher: 0 at the top, 1 at the bottom.</summary>
-    public float VerticalAlign { get => height; set => Set(ref height, value); }
+    /// <summary>The vertical alignment: 0 is top, 1 is bottom.</summary>
+    public float VerticalAlign { get => verticalAlign; set => Set(ref verticalAlign, value); }
 
-    /// <summary>Begins a new line where a word does not fit any more.</summary>
+    /// <summary>Whether word wrapping is on.</summary>
     public bool Wraps { get => wraps; set => Set(ref wraps, value); }
 
-    /// <summary>Shows braces as they are, for words that somebody typed.</summary>
+    /// <summary>Whether markup is ignored, for user input.</summary>
     public bool IsPlain { get => isPlain; set => Set(ref isPlain, value); }
 
-    /// <summary>Keeps its size even if it leaves the rectangle.</summary>
+    /// <summary>Whether the text keeps its font size even if it overflows the rectangle.</summary>
     public bool Overflows { get => overflows; set => Set(ref overflows, value); }
 
     internal override Color Tint => Color.White.WithAlpha(Color.A);
 
-    /// <summary>Width and height of the text at its full size, in lines no longer than a width (0: any).</summary>
+    /// <summary>The size of the text at its full font size, in canvas units, wrapped to a width (0 for no wrapping).</summary>
     public Vector2 Measure(float maxWidth = 0)
     {
-        if (maxWidth <= 0) return natural ??= SizeOf(Lay(0), style.Size);
-        if (broken is { } known && brokenTo == maxWidth) return known;
-        brokenTo = maxWidth;
-        return (broken = SizeOf(Lay(maxWidth / style.Size), style.Size)).Value;
+        if (maxWidth <= 0) return unwrappedSize ??= SizeOf(LayOut(0), style.Size);
+        if (wrappedSize is { } known && wrappedWidth == maxWidth) return known;
+        wrappedWidth = maxWidth;
+        return (wrappedSize = SizeOf(LayOut(maxWidth / style.Size), style.Size)).Value;
     }
 
-    /// <summary>Where a letter of a single line begins, from the rectangle's left edge; for carets.</summary>
+    /// <summary>The width of the text before a character index, for positioning the caret in a single line.</summary>
     internal float PlaceOf(int index) => new TextLayout(text[..index], style.Font, false).Width * style.Size;
 
     public LayoutSize GetLayoutSize(int axis)
@@ -73,41 +73,41 @@ public sealed class Label : Graphic, ILayoutSized
         if (text.Length == 0) return;
         var area = painter.Area;
         float size = overflows ? style.Size : FitSize(area.Size);
-        var lines = Lay(wraps ? area.Width / size : 0);
-        var look = (Color.Rgb == style.Top.Rgb ? style : style.In(Color.WithAlpha(1))).At(size);
+        var lines = LayOut(wraps ? area.Width / size : 0);
+        var drawStyle = (Color.Rgb == style.Top.Rgb ? style : style.In(Color.WithAlpha(1))).At(size);
         float lineHeight = size * style.LineHeight, total = lineHeight * lines.Lines.Count;
-        float x = area.X + area.Width * (int)align / 2, y = area.Y + (area.Height - total) * height + lineHeight / 2;
-        painter.Write(lines, new(x, y), look, align);
+        float x = area.X + area.Width * (int)align / 2, y = area.Y + (area.Height - total) * verticalAlign + lineHeight / 2;
+        painter.Write(lines, new(x, y), drawStyle, align);
     }
 
     protected override void OnColorChanged() => Repaint();
 
     /// <summary>The largest size up to the style's at which the text fits.</summary>
-    float FitSize(Vector2 room)
+    float FitSize(Vector2 available)
     {
         float size = style.Size;
         if (!wraps)
         {
             var needed = Measure() * (size / style.Size);
-            return needed.X <= room.X ? size : MathF.Max(MathF.Min(Smallest, size), size * room.X / needed.X);
+            return needed.X <= available.X ? size : MathF.Max(MathF.Min(MinFontSize, size), size * available.X / needed.X);
         }
-        while (size > Smallest)
+        while (size > MinFontSize)
         {
-            var needed = SizeOf(Lay(room.X / size), size);
-            if (needed.X <= room.X + .5f && needed.Y <= room.Y + .5f) break;
-            size = MathF.Max(Smallest, size * .94f);
+            var needed = SizeOf(LayOut(available.X / size), size);
+            if (needed.X <= available.X + .5f && needed.Y <= available.Y + .5f) break;
+            size = MathF.Max(MinFontSize, size * .94f);
         }
         return size;
     }
 
     Vector2 SizeOf(TextLayout lines, float size) => new(lines.Width * size, lines.Lines.Count * size * style.LineHeight);
 
-    TextLayout Lay(float maxWidth) => new(text, style.Font, !isPlain, maxWidth);
+    TextLayout LayOut(float maxWidth) => new(text, style.Font, !isPlain, maxWidth);
 
     public override void Repaint()
     {
-        natural = null;
-        broken = null;
+        unwrappedSize = null;
+        wrappedSize = null;
         base.Repaint();
     }
 }

@@ -1,8 +1,8 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// An upright rectangle. In a rectangle's own space y points up and (X, Y) is the lower left corner; on the paper that
-/// graphics paint on y points down and (X, Y) is the upper left one.
+/// An axis-aligned rectangle. In local space y points up and (X, Y) is the lower left corner; in the paint space of a
+/// <see cref="Painter"/> y points down and (X, Y) is the upper left corner.
 /// </summary>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
@@ -21,12 +21,12 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public Rect Move(float x, float y) => new(X + x, Y + y, Width, Height);
 
-    /// <summary>Takes strips off a rectangle on paper.</summary>
+    /// <summary>The rectangle inset on each side, in paint space (y down).</summary>
     public Rect Cut(float left = 0, float top = 0, float right = 0, float bottom = 0) =>
         new(X + left, Y + top, Width - left - right, Height - top - bottom);
 
-    /// <summary>A part of it, given in shares of its size.</summary>
-    public Rect Part(Rect share) => new(Min + Size * share.Min, Size * share.Size);
+    /// <summary>A sub-rectangle given in normalized coordinates.</summary>
+    public Rect Part(Rect normalized) => new(Min + Size * normalized.Min, Size * normalized.Size);
 
     public Rect Overlap(Rect other)
     {

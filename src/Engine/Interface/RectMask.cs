@@ -1,9 +1,9 @@
 namespace Engine.Interface;
 
-/// <summary>Shows what is below it only inside its rectangle, and lets touches find it only there.</summary>
+/// <summary>A rectangular mask, which clips the rendering and hit testing of its descendants.</summary>
 public sealed class RectMask : Component
 {
-    /// <summary>Of the corners, in canvas units.</summary>
+    /// <summary>The corner radius, in canvas units.</summary>
     [Authored] public float Radius { get; set; }
 
     protected internal override void OnEnabled() => ((RectTransform)Transform).Mask = this;

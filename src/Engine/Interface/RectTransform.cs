@@ -1,9 +1,9 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// The transform of everything in the interface: a rectangle that holds on to its parent's by two anchors (shares of the
-/// parent's width and height). Where both anchors are one point the rectangle keeps its size; where they lie apart it
-/// stretches. Positions count from the pivot, y up. Moving <see cref="Transform.LocalPosition"/> moves the anchored position too.
+/// The transform of UI elements: a rectangle attached to its parent's by two normalized anchors. Where the anchors coincide it
+/// keeps its size; where they differ it stretches. Positions refer to the pivot, with y up. Setting
+/// <see cref="Transform.LocalPosition"/> also updates the anchored position.
 /// </summary>
 public sealed class RectTransform : Transform
 {
@@ -12,7 +12,7 @@ public sealed class RectTransform : Transform
     Vector2 anchorMin = half, anchorMax = half, pivot = half, sizeDelta = new(100), anchored, size = new(100);
     Vector2 placed;         // the local position that "anchored" stands for; another one means that somebody moved the transform
 
-    /// <summary>What stands on this object, for the walks that draw it and look for what lies under a pointer.</summary>
+    /// <summary>Cached components of this object, for drawing and hit testing.</summary>
     internal Graphic? Graphic;
     internal CanvasGroup? Group;
     internal Canvas? Canvas;
@@ -21,12 +21,12 @@ public sealed class RectTransform : Transform
     /// <summary>Raised when <see cref="Rect"/> has changed: its size or its pivot.</summary>
     public event Action? RectChanged;
 
-    /// <summary>Makes an object that has a rectangle.</summary>
+    /// <summary>Creates an object with a rect transform.</summary>
     public static RectTransform Make(string name, Transform? parent = null)
     {
-        var made = new RectTransform();
-        _ = new SceneObject(name, made, parent);
-        return made;
+        var created = new RectTransform();
+        _ = new SceneObject(name, created, parent);
+        return created;
     }
 
     public Vector2 AnchorMin
@@ -41,7 +41,7 @@ public sealed class RectTransform : Transform
         set { if (anchorMax != value) Change(anchorMin, value, pivot, sizeDelta); }
     }
 
-    /// <summary>The point of the rectangle that stands at its position and that it turns about, as shares of its size.</summary>
+    /// <summary>The normalized point of the rectangle that it is positioned by, and rotates and scales about.</summary>
     public Vector2 Pivot
     {
         get => pivot;
@@ -55,7 +55,7 @@ public sealed class RectTransform : Transform
         set { if (sizeDelta != value) Change(anchorMin, anchorMax, pivot, value); }
     }
 
-    /// <summary>Where the pivot is, seen from the anchors.</summary>
+    /// <summary>The position of the pivot relative to the anchors.</summary>
     public Vector2 AnchoredPosition
     {
         get
@@ -70,21 +70,21 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The lower left corner, seen from the lower left anchor.</summary>
+    /// <summary>The offset of the lower left corner from the lower left anchor.</summary>
     public Vector2 OffsetMin
     {
         get => AnchoredPosition - sizeDelta * pivot;
         set => SetOffsets(value, OffsetMax);
     }
 
-    /// <summary>The upper right corner, seen from the upper right anchor.</summary>
+    /// <summary>The offset of the upper right corner from the upper right anchor.</summary>
     public Vector2 OffsetMax
     {
         get => AnchoredPosition + sizeDelta * (Vector2.One - pivot);
         set => SetOffsets(OffsetMin, value);
     }
 
-    /// <summary>The real size, whatever the anchors. Setting it keeps the anchors.</summary>
+    /// <summary>The actual size in canvas units. Setting it keeps the anchors.</summary>
     public Vector2 Size
     {
         get => size;
@@ -95,12 +95,12 @@ public sealed class RectTransform : Transform
 
     public float Height { get => size.Y; set => Size = new(size.X, value); }
 
-    /// <summary>The rectangle in its own space: the pivot is at zero.</summary>
+    /// <summary>The rectangle in local space, with the pivot at the origin.</summary>
     public Rect Rect => new(-size * pivot, size);
 
-    Rect ParentRect => Parent is RectTransform above ? above.Rect : default;
+    Rect ParentRect => Parent is RectTransform parentRect ? parentRect.Rect : default;
 
-    /// <summary>Lower left, upper left, upper right, lower right.</summary>
+    /// <summary>Writes the four corners in world space: lower left, upper left, upper right, lower right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
         var min = Rect.Min;
@@ -112,7 +112,7 @@ public sealed class RectTransform : Transform
         corners[3] = Vector3.Transform(new Vector3(max.X, min.Y, 0), world);
     }
 
-    /// <summary>The smallest upright rectangle around this one, in another transform's local space.</summary>
+    /// <summary>The axis-aligned bounds of this rectangle in another transform's local space.</summary>
     public Rect BoundsIn(Transform space)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -127,17 +127,17 @@ public sealed class RectTransform : Transform
         return new(min, max - min);
     }
 
-    /// <summary>Middle of the rectangle in the world, where things fly to.</summary>
+    /// <summary>The rectangle's centre in world space.</summary>
     public Vector3 WorldCenter => ToWorld(new Vector3(Rect.Center, 0));
 
-    /// <summary>Sets both anchors, and pivot if given, in one go.</summary>
+    /// <summary>Sets both anchors and, unless null, the pivot.</summary>
     public RectTransform Anchor(Vector2 min, Vector2 max, Vector2? newPivot = null)
     {
         Change(min, max, newPivot ?? pivot, sizeDelta);
         return this;
     }
 
-    /// <summary>Fills the parent up to a margin.</summary>
+    /// <summary>Stretches the rectangle over its parent, inset by a margin.</summary>
     public RectTransform Fill(float margin = 0) => Fill(margin, margin, margin, margin);
 
     public RectTransform Fill(float left, float top, float right, float bottom)
@@ -147,7 +147,9 @@ public sealed class RectTransform : Transform
         return this;
     }
 
-    /// <summary>Stands with its pivot at a point of its parent (see <see cref="Anchors"/>), moved by x and y.</summary>
+    /// <summary>
+    /// Anchors the rectangle to one point of its parent (see <see cref="Anchors"/>), with its pivot offset by x and y.
+    /// </summary>
     public RectTransform At(Vector2 anchor, float x, float y) => At(anchor, x, y, size.X, size.Y);
 
     public RectTransform At(Vector2 anchor, float x, float y, float width, float height)
@@ -186,25 +188,25 @@ public sealed class RectTransform : Transform
         NoticeMove();
         foreach (var child in Children) (child as RectTransform)?.NoticeMove();
 
-        var before = Rect;
+        var previous = Rect;
         anchorMin = newMin;
         anchorMax = newMax;
         pivot = newPivot;
         sizeDelta = newDelta;
         size = sizeDelta + ParentRect.Size * (anchorMax - anchorMin);
         Place();
-        if (Rect == before) return;
+        if (Rect == previous) return;
         for (int i = 0; i < Children.Count; i++) (Children[i] as RectTransform)?.FollowParent();
         RectChanged?.Invoke();
     }
 
     void FollowParent() => Change(anchorMin, anchorMax, pivot, sizeDelta);
 
-    /// <summary>Where the anchors are in the parent's space, at this rectangle's pivot.</summary>
+    /// <summary>The anchor reference point in the parent's space: the anchors interpolated by the pivot.</summary>
     Vector2 Reference()
     {
-        var above = ParentRect;
-        return above.Min + above.Size * Vector2.Lerp(anchorMin, anchorMax, pivot);
+        var parentRect = ParentRect;
+        return parentRect.Min + parentRect.Size * Vector2.Lerp(anchorMin, anchorMax, pivot);
     }
 
     void Place()

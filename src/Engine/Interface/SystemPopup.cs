@@ -1,14 +1,14 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// A question of the system itself, above everything that the game shows, and there before the game has an interface. Each
-/// button has its place, whichever of them there are. Further popups wait until this one is answered.
+/// A modal system dialog, drawn above all game UI and available before that exists. It has three fixed button slots. Further
+/// dialogs are queued until this one is answered.
 /// </summary>
 public sealed class SystemPopup
 {
     public const int Positive = 0, Negative = 1, Neutral = 2;
 
-    /// <summary>The answer to one that was closed without a button.</summary>
+    /// <summary>The result of a dialog that was closed without a button.</summary>
     public const int Dismissed = -1;
 
     /// <summary>Name of the template that shows popups; it has an <see cref="ISystemPopupView"/>.</summary>
@@ -30,28 +30,28 @@ public sealed class SystemPopup
         this.answered = answered;
     }
 
-    /// <summary>The one on the screen.</summary>
+    /// <summary>The dialog on screen, or null.</summary>
     public static SystemPopup? Current => state.Value.Waiting is [var first, ..] ? first : null;
 
-    /// <summary>Set by tests: gives the answer to each popup as it would come from the player; none leaves it open.</summary>
+    /// <summary>A test hook that answers each dialog in the player's stead; a null result leaves it open.</summary>
     public static Func<SystemPopup, int?>? Script { get => state.Value.Script; set => state.Value.Script = value; }
 
     public string Title { get; }
 
     public string Text { get; }
 
-    /// <summary>The player may close it without a button.</summary>
+    /// <summary>Whether the player may dismiss it without a button.</summary>
     public bool IsCancelable { get; private init; }
 
     public bool HasBoldAccept { get; private init; }
 
-    /// <summary>Shows a popup; without buttons it stays until <see cref="Close"/>.</summary>
-    /// <param name="title">One line.</param>
-    /// <param name="text">As long as need be.</param>
-    /// <param name="buttons">Labels by place: positive, negative, neutral. Null or missing for none.</param>
-    /// <param name="answered">Gets the place of the pressed button, or <see cref="Dismissed"/>.</param>
-    /// <param name="isCancelable">It may be closed without a button.</param>
-    /// <param name="hasBoldAccept">Draws the eye to the positive button.</param>
+    /// <summary>Shows or queues a dialog; one without buttons stays until <see cref="Close"/>.</summary>
+    /// <param name="title">A single-line title.</param>
+    /// <param name="text">The message, of any length.</param>
+    /// <param name="buttons">The labels by slot: positive, negative, neutral. A null or missing label means no button.</param>
+    /// <param name="answered">Called with the slot of the pressed button, or <see cref="Dismissed"/>.</param>
+    /// <param name="isCancelable">Whether it may be dismissed without a button.</param>
+    /// <param name="hasBoldAccept">Whether the positive button is emphasized.</param>
     public static SystemPopup Show(string title, string text, string?[] buttons, Action<int>? answered = null, bool isCancelable = false,
         bool hasBoldAccept = false)
     {
@@ -61,13 +61,13 @@ public sealed class SystemPopup
         return popup;
     }
 
-    /// <summary>The label at a place, if there is a button.</summary>
-    public string? ButtonAt(int place) => place >= 0 && place < buttons.Length ? buttons[place] : null;
+    /// <summary>The label of a slot; null if it has no button.</summary>
+    public string? ButtonAt(int slot) => slot >= 0 && slot < buttons.Length ? buttons[slot] : null;
 
-    /// <summary>Does what the player does with a button.</summary>
-    public void Press(int place)
+    /// <summary>Presses the button of a slot, if there is one.</summary>
+    public void Press(int slot)
     {
-        if (ButtonAt(place) != null) Answer(place);
+        if (ButtonAt(slot) != null) Answer(slot);
     }
 
     public void Cancel()
@@ -75,7 +75,7 @@ public sealed class SystemPopup
         if (IsCancelable) Answer(Dismissed);
     }
 
-    /// <summary>Takes it away without an answer, also while it still waits for others.</summary>
+    /// <summary>Closes the dialog without an answer, or removes it from the queue.</summary>
     public void Close()
     {
         bool wasShown = Current == this;
@@ -104,7 +104,7 @@ public sealed class SystemPopup
             view.KeepAcrossScenes();
             EngineObject.Instantiate(template, canvas.Transform).GetComponent<ISystemPopupView>()?.Show(this);
         }
-        // Answered next, as a player would, and not before the caller has the popup.
+        // Posted, so that the caller gets the popup before it is answered.
         if (Script is { } script) MainThread.Post(() => { if (script(this) is { } answer) Answer(answer); });
     }
 
@@ -115,7 +115,7 @@ public sealed class SystemPopup
     }
 }
 
-/// <summary>Shows a system popup, and tells it what is pressed.</summary>
+/// <summary>The view of a system popup, which displays it and reports button presses to it.</summary>
 public interface ISystemPopupView
 {
     void Show(SystemPopup popup);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine.Interface;
 
-/// <summary>A short notice of the system itself. It takes no input and goes by itself; a new one replaces the last.</summary>
+/// <summary>A system toast: a short message that takes no input and expires by itself. A new one replaces the previous one.</summary>
 public sealed class SystemToast : Component
 {
     /// <summary>Name of the template that shows toasts; it has an <see cref="ISystemToastView"/>.</summary>
@@ -10,7 +10,7 @@ public sealed class SystemToast : Component
 
     public const float Seconds = 3;
 
-    /// <summary>Above system popups.</summary>
+    /// <summary>The sorting order, above system popups.</summary>
     const int Order = 32001;
 
     static readonly PerWorld<SystemToast?> current = new(() => null);
@@ -39,7 +39,7 @@ public sealed class SystemToast : Component
     }
 }
 
-/// <summary>Draws a system toast.</summary>
+/// <summary>The view of a system toast.</summary>
 public interface ISystemToastView
 {
     void Show(string text);

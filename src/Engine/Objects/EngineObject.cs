@@ -37,7 +37,7 @@ public abstract class EngineObject
     /// </summary>
     public static void Destroy(EngineObject? target, float delay = 0)
     {
-        if (target != null) World.Current.Doomed.Add(target, delay);
+        if (target != null) World.Current.PendingDestruction.Add(target, delay);
     }
 
     /// <summary>

@@ -1,8 +1,8 @@
 namespace Engine.Rendering;
 
 /// <summary>
-/// How finely the world is drawn. Meshes and shaders both follow it, also when it changes while the game runs: low has
-/// fewer segments, harder shadows and no mirror in the water.
+/// The graphics quality level. Meshes and shaders follow it, also when it changes at run time: low has fewer segments, harder
+/// shadows and no water reflection.
 /// </summary>
 public static class Detail
 {
@@ -14,7 +14,7 @@ public static class Detail
         set => state.Value.IsHigh = value;
     }
 
-    /// <summary>Segments of a rounded edge or part of a circle.</summary>
+    /// <summary>Chooses a value, such as a segment count, by quality level.</summary>
     public static int Pick(int high, int low) => IsHigh ? high : low;
 
     sealed class State

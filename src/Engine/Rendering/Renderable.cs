@@ -1,9 +1,8 @@
 namespace Engine.Rendering;
 
 /// <summary>
-/// Anything that a camera shows. Meshes, sprites, particles, lines and interface canvases share one order: first the
-/// sorting layer, then the order number, then, for what has no depth of its own, the distance from far to near.
-/// Classes that override OnEnabled or OnDisabled call the base.
+/// Base class of everything that a camera draws. Meshes, sprites, particles, lines and canvases are sorted together: by sorting
+/// layer, then by sorting order, then back to front if not opaque. Overrides of OnEnabled and OnDisabled must call the base.
 /// </summary>
 public abstract class Renderable : Component
 {
@@ -11,10 +10,10 @@ public abstract class Renderable : Component
 
     public static IReadOnlyList<Renderable> Active => active.Value;
 
-    /// <summary>May be shared by many; see <see cref="OwnMaterial"/>.</summary>
+    /// <summary>The material, which may be shared; see <see cref="OwnMaterial"/>.</summary>
     [Authored] public Material? Material { get; set; }
 
-    /// <summary>Number of a layer of <see cref="SortingLayers"/>.</summary>
+    /// <summary>The id of a layer in <see cref="SortingLayers"/>.</summary>
     [Authored] public int SortingLayer { get; set; }
 
     [Authored] public int SortingOrder { get; set; }
@@ -25,13 +24,14 @@ public abstract class Renderable : Component
         set => SortingLayer = SortingLayers.IdOf(value);
     }
 
-    /// <summary>Solid things hide each other by depth; all else is drawn from far to near.</summary>
+    /// <summary>Whether the renderable is opaque and depth-tested; others are drawn back to front.</summary>
     public virtual bool IsOpaque => false;
 
-    /// <summary>Place by which equal orders are sorted from far to near.</summary>
+    /// <summary>The world position used for back-to-front sorting.</summary>
     public virtual Vector3 Center => Transform.World.Translation;
 
-    /// <summary>Gives this object a material of its own, if it still shares one, so that a change shows here alone.</summary>
+    /// <summary>A material instance for this object alone, copied from the shared material on first use.</summary>
+    /// <exception cref="InvalidOperationException">The object has no material.</exception>
     public Material OwnMaterial
     {
         get
@@ -44,7 +44,7 @@ public abstract class Renderable : Component
 
     Material? own;
 
-    /// <summary>In front of the camera that is drawing, for sorting.</summary>
+    /// <summary>The distance along the current camera's view direction, for sorting.</summary>
     internal float Distance;
 
     /// <summary>Called once a frame for each camera that shows this object, in order.</summary>

@@ -1,8 +1,8 @@
 namespace Engine.Rendering;
 
 /// <summary>
-/// Names for the coarse steps of the drawing order. Later layers lie on top; within a layer the order number decides.
-/// "Default" has the number 0 and always exists.
+/// The named sorting layers. Later layers draw on top; within a layer the sorting order decides. "Default" has the id 0 and
+/// always exists.
 /// </summary>
 public static class SortingLayers
 {
@@ -10,7 +10,7 @@ public static class SortingLayers
 
     public static IReadOnlyList<string> Names => names.Value;
 
-    /// <summary>Adds layers on top of those there are; known names keep their place.</summary>
+    /// <summary>Appends layers on top of the existing ones; known names keep their position.</summary>
     public static void Define(params ReadOnlySpan<string> layers)
     {
         foreach (string name in layers) if (!names.Value.Contains(name)) names.Value.Add(name);
@@ -18,7 +18,7 @@ public static class SortingLayers
 
     public static bool IsValid(int id) => id >= 0 && id < names.Value.Count;
 
-    /// <summary>The number of a layer; 0 for no name, and with a warning where there is none of that name.</summary>
+    /// <summary>The id of a layer; 0 for an empty name, and 0 with a warning for an unknown one.</summary>
     public static int IdOf(string name)
     {
         if (name == "") return 0;

@@ -17,7 +17,7 @@ public interface IAchievement
     void ReportProgress(Action<bool>? callback);
 }
 
-/// <summary>What an achievement is, whoever has it.</summary>
+/// <summary>The description of an achievement, independent of any player.</summary>
 public interface IAchievementDescription
 {
     string id { get; set; }

@@ -7,7 +7,7 @@ public interface ISocialPlatform
 
     void LoadUsers(string[] userIDs, Action<IUserProfile[]?>? callback);
 
-    /// <param name="achievementID">The service's name for it.</param>
+    /// <param name="achievementID">The achievement's id on the service.</param>
     /// <param name="progress">From 0 to 100.</param>
     /// <param name="callback">Whether the service took it.</param>
     void ReportProgress(string achievementID, double progress, Action<bool>? callback);

@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Engine.Sound;
 
 /// <summary>
-/// The sound device. The window's host opens it; from then on the device fetches from the mixer on a thread of its own.
-/// Without a device the game goes on in silence.
+/// The audio output device. The host opens it; it then pulls from the mixer on its own thread. Without a device the game runs
+/// silently.
 /// </summary>
 sealed unsafe class AudioDevice : IDisposable
 {
@@ -19,7 +19,7 @@ sealed unsafe class AudioDevice : IDisposable
 
     AudioDevice() { }
 
-    /// <summary>To be called once a window is open.</summary>
+    /// <summary>Opens the device. Call it once the window is open.</summary>
     public static void Open() => current.Value.Connect();
 
     public void Dispose()
@@ -50,7 +50,7 @@ sealed unsafe class AudioDevice : IDisposable
         Raylib.PlayAudioStream(stream);
     }
 
-    /// <summary>Where there is no sound card, Linux's sound library would fill the terminal with forty lines about it.</summary>
+    /// <summary>Suppresses the forty lines that Linux's sound library prints when there is no sound card.</summary>
     static void SilenceComplaints()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out nint library)) return;

@@ -1,8 +1,8 @@
 namespace Engine.Sound;
 
 /// <summary>
-/// Sums up what is playing. One reader at a time takes the result: the sound device, or a tool or test that writes it
-/// down. Reading neither waits nor allocates.
+/// The audio mixer, which sums the playing voices. It has one reader at a time: the audio device, or a tool or test that records
+/// it. Reading neither blocks nor allocates.
 /// </summary>
 public sealed class Mixer
 {
@@ -10,10 +10,10 @@ public sealed class Mixer
 
     const int Tracks = 32;
 
-    /// <summary>Numbers in a block, left and right in turn: three milliseconds.</summary>
+    /// <summary>The interleaved stereo samples per block: three milliseconds.</summary>
     const int Block = 256;
 
-    /// <summary>How much louder or softer all becomes in a block when the game is put aside or back.</summary>
+    /// <summary>The gain change per block when the game is minimised or restored.</summary>
     const float Fade = .02f;
 
     static readonly PerWorld<Mixer> current = new(() => new Mixer());
@@ -28,15 +28,13 @@ public sealed class Mixer
 
     public static Mixer Current => current.Value;
 
-    /// <summary>
-    /// Somebody listens. Without it nothing is made or mixed, but every sound takes the time that it would take.
-    /// </summary>
+    /// <summary>Whether anything reads the output. If not, nothing is synthesized or mixed, but voices keep their timing.</summary>
     public bool IsHeard { get; set; }
 
-    /// <summary>The game was put aside: all sounds go on, but none is heard.</summary>
+    /// <summary>Whether the game is minimised: voices keep playing, but are muted.</summary>
     internal bool IsAside { get; set; }
 
-    /// <summary>The next moments: left and right in turn, 44,100 pairs a second.</summary>
+    /// <summary>Fills a buffer with the next interleaved stereo samples, at 44,100 Hz.</summary>
     public void Read(Span<float> stereo)
     {
         while (stereo.Length > 0)
@@ -49,7 +47,7 @@ public sealed class Mixer
         }
     }
 
-    /// <summary>A free track, or that of the least important voice if it matters less than this one.</summary>
+    /// <summary>A free track, or null. If all are busy, starts stealing that of a voice with lower priority.</summary>
     internal Track? Take(Voice voice)
     {
         Track? least = null;
@@ -63,7 +61,7 @@ public sealed class Mixer
             if (track.Owner is { } owner && owner.Priority > (least?.Owner!.Priority ?? voice.Priority)) least = track;
         }
         if (least == null) return null;
-        // It is free a few milliseconds from now; until then the voice asks again on each frame.
+        // The track is free in a few milliseconds; until then the voice retries every frame.
         least.Owner!.Track = null;
         least.Owner = null;
         least.End();

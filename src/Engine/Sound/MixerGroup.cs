@@ -1,6 +1,6 @@
 namespace Engine.Sound;
 
-/// <summary>Voices whose loudness is set together.</summary>
+/// <summary>A mixer bus: a group of voices with a common volume.</summary>
 public sealed class MixerGroup : EngineObject
 {
     public float Volume { get; set; } = 1;

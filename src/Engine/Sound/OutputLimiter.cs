@@ -1,20 +1,19 @@
 namespace Engine.Sound;
 
 /// <summary>
-/// Keeps the sum of all sounds from clipping. It works a block behind, so that it turns down softly before a peak
-/// instead of cutting it off.
+/// A look-ahead limiter that keeps the mix from clipping. It delays by one block, so that it can lower the gain before a peak.
 /// </summary>
 sealed class OutputLimiter(int blockLength)
 {
     const float Highest = .95f;
 
-    /// <summary>How much louder it may get again in a block.</summary>
+    /// <summary>The gain recovered per block.</summary>
     const float Release = .02f;
 
     readonly float[] before = new float[blockLength];
     float gain = 1, allowed = 1;
 
-    /// <summary>Takes a new block and leaves the one before in its place.</summary>
+    /// <summary>Replaces a new block, in place, with the limited previous one.</summary>
     public void Pass(Span<float> block)
     {
         float peak = 0;

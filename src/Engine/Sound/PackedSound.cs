@@ -2,16 +2,13 @@ using System.Buffers.Binary;
 
 namespace Engine.Sound;
 
-/// <summary>
-/// Keeps samples in about half their size without losing anything. Each value is told by how far it lies from where the
-/// last ones were heading; a small distance takes few bits.
-/// </summary>
+/// <summary>Lossless audio compression to about half the size: linear prediction, with Rice-coded residuals.</summary>
 static class PackedSound
 {
     const uint Mark = 0x31535747;
     const int HeaderSize = 12, Block = 1024;
 
-    /// <summary>A distance with more leading zeros than these stands in full.</summary>
+    /// <summary>A residual whose unary prefix would be longer than this is stored verbatim.</summary>
     const int LongestRun = 24, FullBits = 24;
 
     public static byte[] Pack(Samples samples)
@@ -27,7 +24,7 @@ static class PackedSound
         return packed;
     }
 
-    /// <summary>None if the data is damaged.</summary>
+    /// <summary>Decodes packed samples; null if the data is damaged.</summary>
     public static Samples? Unpack(byte[] packed)
     {
         if (packed.Length < HeaderSize || BinaryPrimitives.ReadUInt32LittleEndian(packed) != Mark) return null;
@@ -56,7 +53,7 @@ static class PackedSound
         return bits.IsAtEnd ? new Samples(values, channels) : null;
     }
 
-    /// <summary>One row for one channel; for two, what they share and how they differ. Three zeros go before each.</summary>
+    /// <summary>One row for mono; mid and side rows for stereo. Each is preceded by three zeros.</summary>
     static int[][] Split(Samples samples)
     {
         short[] values = samples.Values;
@@ -97,7 +94,7 @@ static class PackedSound
         }
     }
 
-    /// <summary>The row still ends with the last three values of the block before.</summary>
+    /// <summary>Decodes a block. The row still ends with the last three samples of the previous one.</summary>
     static bool Unpack(int[] row, int length, ref BitReader bits)
     {
         int third = row[^3];
@@ -125,7 +122,7 @@ static class PackedSound
         return true;
     }
 
-    /// <summary>Where the last values lead: nowhere, to the same place, along a line or along a curve.</summary>
+    /// <summary>The fixed polynomial predictor of an order from 0 to 3.</summary>
     static int Expect(int order, int last, int second, int third) => order switch
     {
         0 => 0,
@@ -134,7 +131,7 @@ static class PackedSound
         _ => 3 * (last - second) + third,
     };
 
-    /// <summary>Both signs in turn, so that small distances are small numbers.</summary>
+    /// <summary>Zigzag encoding, which maps small residuals of either sign to small numbers.</summary>
     static uint Fold(int distance) => (uint)(distance << 1 ^ distance >> 31);
 
     sealed class BitWriter(int roughSize)
@@ -142,7 +139,7 @@ static class PackedSound
         byte[] bytes = new byte[roughSize + 16];
         long position = HeaderSize * 8;
 
-        /// <summary>At most 56 bits.</summary>
+        /// <summary>Writes at most 56 bits.</summary>
         public void Write(ulong value, int count)
         {
             int at = (int)(position >> 3);
@@ -162,7 +159,7 @@ static class PackedSound
 
         public readonly bool IsAtEnd => (position + 7) >> 3 == bytes.Length;
 
-        /// <summary>The next 57 bits and more, the first one on top; zeros after the end.</summary>
+        /// <summary>At least the next 57 bits, most significant first; zeros after the end.</summary>
         public readonly ulong Peek()
         {
             int at = (int)(position >> 3);

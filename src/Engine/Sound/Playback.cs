@@ -1,6 +1,6 @@
 namespace Engine.Sound;
 
-/// <summary>The voices that are playing: moves their clocks on each frame, then tells the mixer about them.</summary>
+/// <summary>The playing voices: advances their clocks each frame and then updates the mixer.</summary>
 sealed class Playback
 {
     static readonly PerWorld<Playback> current = new(() => new Playback());
@@ -17,8 +17,8 @@ sealed class Playback
 
     public static Playback Current => current.Value;
 
-    /// <summary>Its own, so that sounds don't change what the game draws by chance.</summary>
-    public Random Chance { get; } = new();
+    /// <summary>A separate random generator, so that audio doesn't disturb the game's sequence.</summary>
+    public Random Random { get; } = new();
 
     public void Add(Voice voice)
     {
@@ -29,7 +29,7 @@ sealed class Playback
 
     void Advance()
     {
-        // The whole time, also of a frame that took too long for the game: the device has played on.
+        // The unclamped frame time: the device keeps playing during a long frame.
         float seconds = (float)(Time.Real - last);
         last = Time.Real;
         int left = 0;

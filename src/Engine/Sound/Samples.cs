@@ -2,7 +2,7 @@ using Engine.Sound.Synthesis;
 
 namespace Engine.Sound;
 
-/// <summary>Finished sound as the mixer plays it: 16-bit values, the channels of each moment side by side.</summary>
+/// <summary>PCM data as the mixer plays it: 16-bit samples with interleaved channels.</summary>
 sealed class Samples(short[] values, int channels)
 {
     public const int Rate = Clock.Rate;
@@ -13,7 +13,7 @@ sealed class Samples(short[] values, int channels)
 
     public int Channels => channels;
 
-    /// <summary>In moments, whatever the number of channels.</summary>
+    /// <summary>The length in sample frames.</summary>
     public int Length { get; } = values.Length / channels;
 
     public float Seconds => (float)Length / Rate;

@@ -2,9 +2,7 @@ using Engine.Sound.Synthesis;
 
 namespace Engine.Sound;
 
-/// <summary>
-/// All sounds of a folder of recipes, by name. "Knock" is the sound with all its versions, "Knock_2" its second one.
-/// </summary>
+/// <summary>The sounds of a recipe folder, by name. "Knock" is the sound with all its variations, "Knock_2" its second one.</summary>
 public sealed class SoundBank : IDisposable
 {
     readonly Dictionary<string, SoundClip> clips = new(StringComparer.OrdinalIgnoreCase);
@@ -13,7 +11,7 @@ public sealed class SoundBank : IDisposable
     readonly Band band;
     readonly string recipes;
     readonly CancellationTokenSource end = new();
-    volatile SoundCache? shelf;
+    volatile SoundCache? cache;
 
     /// <param name="recipes">Folder with the recipe files.</param>
     public SoundBank(string recipes)
@@ -27,18 +25,18 @@ public sealed class SoundBank : IDisposable
         foreach (var (name, settings) in library.Names) Add(name, () => Add(name, settings));
     }
 
-    /// <summary>Every sound once, without its single versions and other names.</summary>
+    /// <summary>The name of every sound, without variations and aliases.</summary>
     public IEnumerable<string> Names => library.Pieces.Keys.Concat(library.Sounds.Keys);
 
-    /// <summary>By every name that <see cref="Find"/> knows.</summary>
+    /// <summary>The clips under every name that <see cref="Find"/> accepts.</summary>
     public IReadOnlyDictionary<string, SoundClip> Clips => clips;
 
     public SoundClip? Find(string name) => clips.GetValueOrDefault(name);
 
-    /// <summary>Keeps finished sounds in a folder for the next start. It may be emptied at any time.</summary>
-    public void KeepIn(string folder) => shelf = new SoundCache(folder, recipes);
+    /// <summary>Caches synthesized sounds in a folder for the next start. The folder may be emptied at any time.</summary>
+    public void KeepIn(string folder) => cache = new SoundCache(folder, recipes);
 
-    /// <summary>Makes one sound after another on another thread, music last, so that none has to be waited for later.</summary>
+    /// <summary>Synthesizes all sounds on a worker thread, music last, so that playback never has to wait.</summary>
     public Task PrepareAll() => Task.Run(async () =>
     {
         var all = Names.Select(name => clips[name]).SelectMany(clip => clip.Versions);
@@ -49,7 +47,7 @@ public sealed class SoundBank : IDisposable
         }
     });
 
-    /// <summary>Makes every sound and names what an ear would complain about.</summary>
+    /// <summary>Synthesizes every sound and returns its audible faults.</summary>
     internal IEnumerable<string> Inspect() =>
         library.Pieces.Values.Select(piece => Inspect(piece.Name, piece.Settings, "music", () => band.Play(piece)))
             .Concat(library.Sounds.Values.SelectMany(recipe => Enumerable.Range(0, recipe.Versions)
@@ -110,10 +108,10 @@ public sealed class SoundBank : IDisposable
 
     Samples Make(string name, Func<Recording> make, RecipeSettings[] lines)
     {
-        if (shelf?.Find(name) is { } found) return found;
+        if (cache?.Find(name) is { } found) return found;
         var samples = Samples.From(make().Channels);
         foreach (string complaint in lines.SelectMany(line => line.Complaints)) Log.Warning(complaint);
-        shelf?.Keep(name, samples);
+        cache?.Keep(name, samples);
         return samples;
     }
 }

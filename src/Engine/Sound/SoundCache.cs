@@ -3,8 +3,7 @@ using System.Security.Cryptography;
 namespace Engine.Sound;
 
 /// <summary>
-/// Finished sounds on disk. They belong to one set of recipes and one build of this program: when either changes, the old
-/// ones are thrown away.
+/// A disk cache of synthesized sounds. It is keyed by the recipes and the build; when either changes, old entries are deleted.
 /// </summary>
 sealed class SoundCache
 {
@@ -39,7 +38,7 @@ sealed class SoundCache
         }
     }
 
-    /// <summary>Whole or not at all, also when the process is killed meanwhile.</summary>
+    /// <summary>Stores a sound atomically, even if the process is killed meanwhile.</summary>
     public void Keep(string name, Samples samples)
     {
         string unfinished = PathOf(name) + Unfinished;
@@ -50,7 +49,7 @@ sealed class SoundCache
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // It is made again next time.
+            // It is synthesized again next time.
         }
     }
 

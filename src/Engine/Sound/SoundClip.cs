@@ -1,12 +1,12 @@
 namespace Engine.Sound;
 
 /// <summary>
-/// A sound that can be played. It is made, or read from disk, on another thread when it is first wanted; until then its
-/// length is a good guess. A clip may have several versions, so that a repeated sound is never twice the same.
+/// An audio clip. It is synthesized or loaded on a worker thread on first use; until then its length is an estimate. A clip may
+/// have several variations, so that repeats don't sound the same.
 /// </summary>
 public sealed class SoundClip : EngineObject
 {
-    /// <summary>Longer ones, which means music, leave the memory again when nobody plays them.</summary>
+    /// <summary>Clips longer than this, in seconds, are unloaded while they are not playing.</summary>
     const float LongSeconds = 12;
 
     readonly Func<Samples> make;
@@ -30,15 +30,17 @@ public sealed class SoundClip : EngineObject
     internal SoundClip(string name, SoundClip[] versions)
         : this(name, versions[0].Category, versions[0].seconds, versions[0].Loops, () => Samples.Silence) => Versions = versions;
 
-    /// <summary>A sound that code has worked out, from -1 to 1 at 44,100 values a second for one or two channels.</summary>
+    /// <summary>Creates a clip from one or two channels of samples, from -1 to 1, at 44,100 Hz.</summary>
     public SoundClip(string name, params float[][] channels)
         : this(name, "", (float)channels[0].Length / Samples.Rate, false, () => Samples.Silence) =>
         kept = Task.FromResult(Samples.From(channels));
 
     /// <summary>Decodes the bytes of an OGG Vorbis file. That takes a while, and may be done on any thread.</summary>
-    /// <param name="name">For messages.</param>
+    /// <param name="name">The clip's name, for messages.</param>
     /// <param name="file">The whole file.</param>
-    /// <param name="isStreamed">Keeps only the file's bytes while nobody plays the clip, and decodes them again when somebody does.</param>
+    /// <param name="isStreamed">
+    /// Whether only the file's bytes are kept while the clip is not playing, to be decoded again on demand.
+    /// </param>
     /// <exception cref="InvalidDataException">The file is no OGG Vorbis, or is damaged.</exception>
     public static SoundClip FromOgg(string name, byte[] file, bool isStreamed)
     {
@@ -49,23 +51,23 @@ public sealed class SoundClip : EngineObject
         return clip;
     }
 
-    /// <summary>Its samples leave the memory whenever nobody plays it, however short it is.</summary>
+    /// <summary>Whether its samples are unloaded while it is not playing, however short it is.</summary>
     public bool IsStreamed { get; private init; }
 
-    /// <summary>What its recipe counts it among, such as "music".</summary>
+    /// <summary>The category of its recipe, such as "music".</summary>
     public string Category { get; }
 
-    /// <summary>Made to be repeated without a seam.</summary>
+    /// <summary>Whether the clip is a seamless loop.</summary>
     public bool Loops { get; }
 
     public float Seconds => Versions[0] == this ? seconds : Versions[0].Seconds;
 
     public IReadOnlyList<SoundClip> Versions { get; }
 
-    /// <summary>Starts to make what is not there yet, all versions. The task ends when they can be heard at once.</summary>
+    /// <summary>Starts loading all variations. The task completes when they can be played without delay.</summary>
     public Task Prepare() => Versions.Count == 1 ? Load() : Task.WhenAll(Versions.Select(version => version.Load()));
 
-    /// <summary>Whoever holds the task keeps the samples in memory.</summary>
+    /// <summary>Loads the samples, which stay in memory while the task is referenced.</summary>
     internal Task<Samples> Load()
     {
         lock (gate)
@@ -79,11 +81,11 @@ public sealed class SoundClip : EngineObject
         }
     }
 
-    /// <summary>One of the versions by chance, but not the last one again.</summary>
-    internal SoundClip Pick(Random chance)
+    /// <summary>A random variation other than the previous one.</summary>
+    internal SoundClip Pick(Random random)
     {
         if (Versions.Count == 1) return Versions[0];
-        int next = chance.Next(lastVersion < 0 ? Versions.Count : Versions.Count - 1);
+        int next = random.Next(lastVersion < 0 ? Versions.Count : Versions.Count - 1);
         if (lastVersion >= 0 && next >= lastVersion) next++;
         lastVersion = next;
         return Versions[next];

@@ -17,7 +17,7 @@ public sealed class SoundContent : ContentModule
         foreach (string problem in Bank.Inspect()) report.Add(problem);
     }
 
-    /// <summary>Somebody listens from now on.</summary>
+    /// <summary>Starts synthesizing all sounds; called when an audio device has opened.</summary>
     internal static void PrepareAll()
     {
         Bank.KeepIn(Path.Combine(Preferences.SaveFolder, Folder));

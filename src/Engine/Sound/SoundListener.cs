@@ -1,6 +1,6 @@
 namespace Engine.Sound;
 
-/// <summary>The ears: sounds with a place in the world are heard from here. The one switched on last counts.</summary>
+/// <summary>The audio listener, from whose position spatial sounds are heard. The most recently enabled one is used.</summary>
 public sealed class SoundListener : Component
 {
     static readonly PerWorld<List<SoundListener>> listeners = new(() => []);

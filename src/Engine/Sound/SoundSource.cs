@@ -2,7 +2,7 @@ namespace Engine.Sound;
 
 public enum RolloffMode { Logarithmic, Linear, Custom }
 
-/// <summary>Plays a clip at its object's place in the world, or, with no spatial blend, simply in both ears.</summary>
+/// <summary>An audio source: plays a clip at its object's position or, with a spatial blend of 0, as plain stereo.</summary>
 public sealed class SoundSource : Component
 {
     const float SpeedOfSound = 343;
@@ -15,47 +15,47 @@ public sealed class SoundSource : Component
 
     public float Volume { get => voice.Volume; set => voice.Volume = value; }
 
-    /// <summary>Speed and pitch as one: 2 is an octave higher and half as long.</summary>
+    /// <summary>The playback rate: 2 is an octave higher and half as long.</summary>
     public float Pitch { get => voice.Pitch; set => voice.Pitch = value; }
 
-    /// <summary>From -1, left, to 1, right.</summary>
+    /// <summary>The stereo pan, from -1 (left) to 1 (right).</summary>
     public float Pan { get => voice.Pan; set => voice.Pan = value; }
 
     public bool Loop { get => voice.Loop; set => voice.Loop = value; }
 
-    /// <summary>Silent, but it goes on.</summary>
+    /// <summary>Whether the source is silenced; playback continues.</summary>
     public bool Muted { get => voice.Muted; set => voice.Muted = value; }
 
-    /// <summary>When there are too many sounds, larger numbers fall silent first.</summary>
+    /// <summary>The priority for voice stealing: higher numbers are dropped first.</summary>
     public int Priority { get => voice.Priority; set => voice.Priority = value; }
 
     public MixerGroup? Group { get => voice.Group; set => voice.Group = value; }
 
-    /// <summary>0 is heard the same everywhere, 1 only from its place.</summary>
+    /// <summary>The blend between 2D (0) and fully positional (1) sound.</summary>
     [Authored] public float SpatialBlend { get; set; }
 
-    /// <summary>How much movement changes the pitch.</summary>
+    /// <summary>The strength of the Doppler effect.</summary>
     [Authored] public float DopplerLevel { get; set; } = 1;
 
-    /// <summary>Degrees over which the sound spreads: 0 is a point, 360 comes from everywhere.</summary>
+    /// <summary>The angle in degrees that the sound spreads over: 0 is a point, 360 comes from everywhere.</summary>
     [Authored] public float Spread { get; set; }
 
     [Authored] public RolloffMode Rolloff { get; set; }
 
-    /// <summary>Loudness from the minimum distance (0) to the maximum (1), for the custom mode.</summary>
+    /// <summary>The volume over distance, from the minimum (0) to the maximum (1), for the custom rolloff mode.</summary>
     [Authored] public Curve? CustomRolloff { get; set; }
 
-    /// <summary>Up to here it is heard at full volume.</summary>
+    /// <summary>The distance up to which the sound has full volume.</summary>
     [Authored] public float MinDistance { get; set; } = 1;
 
-    /// <summary>From here on it gets no softer.</summary>
+    /// <summary>The distance beyond which attenuation stops.</summary>
     [Authored] public float MaxDistance { get; set; } = 500;
 
     public bool IsPlaying => voice.IsPlaying;
 
     public bool IsPaused => voice.IsPaused;
 
-    /// <summary>Seconds into the sound: kept while paused, 0 again after the end or a stop.</summary>
+    /// <summary>The playback position in seconds: kept while paused, 0 after the end or a stop.</summary>
     public float Position => voice.Position;
 
     public void Play()
@@ -84,14 +84,14 @@ public sealed class SoundSource : Component
     {
         if (SpatialBlend <= 0 || SoundListener.Current is not { } listener)
         {
-            voice.Hearing = Spatializer.Plain;
+            voice.Spatialization = Spatializer.Plain;
             return;
         }
         var way = Transform.Position - listener.Transform.Position;
         float distance = way.Length();
         float side = distance > 0 ? Vector3.Dot(way, listener.Transform.Right) / distance : 0;
         float point = Math.Clamp(1 - Spread / 180, -1, 1);
-        voice.Hearing = new Spatializer(float.Lerp(1, LevelAt(distance), SpatialBlend), side * point * SpatialBlend, PitchAt(distance));
+        voice.Spatialization = new Spatializer(float.Lerp(1, LevelAt(distance), SpatialBlend), side * point * SpatialBlend, PitchAt(distance));
         lastDistance = distance;
     }
 

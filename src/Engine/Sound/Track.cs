@@ -1,8 +1,8 @@
 namespace Engine.Sound;
 
 /// <summary>
-/// One of the mixer's fixed tracks. The game's thread sets what it wants to hear, the sound thread plays it; neither
-/// ever waits for the other. Every change of loudness is spread over a few milliseconds, or it would click.
+/// One of the mixer's fixed channels. The main thread sets its parameters and the audio thread plays it, without locks. Every
+/// gain change is ramped over a few milliseconds to avoid clicks.
 /// </summary>
 sealed class Track
 {
@@ -10,21 +10,21 @@ sealed class Track
 
     volatile int state;
 
-    // Set by the game's thread: the first group while the track is free, the second one at any time.
+    // Set by the main thread: the first group while the track is free, the second one at any time.
     Samples samples = Samples.Silence;
     double place;
     volatile float left, right, pitch;
     volatile bool loops, held;
 
-    // The sound thread's own.
+    // State of the audio thread.
     float nowLeft, nowRight;
 
     public bool IsFree => state == Free;
 
-    /// <summary>Whom the track plays for; the game's thread alone reads and sets it.</summary>
+    /// <summary>The voice that owns the track, or null. Main thread only.</summary>
     public Voice? Owner { get; set; }
 
-    /// <param name="from">Seconds into the sound; one that begins in the middle fades in.</param>
+    /// <param name="from">The start position in seconds; a start in mid-sound fades in.</param>
     public void Start(Samples samples, double from, float left, float right, float pitch, bool loops)
     {
         this.samples = samples;
@@ -43,13 +43,13 @@ sealed class Track
         this.held = held;
     }
 
-    /// <summary>Fades out at once, then the track is free.</summary>
+    /// <summary>Fades out quickly and then frees the track.</summary>
     public void End() => Interlocked.CompareExchange(ref state, Ending, Playing);
 
-    /// <summary>Plays its last moments by itself.</summary>
+    /// <summary>Lets the track play its remaining samples without an owner.</summary>
     public void RunOut() => (loops, held) = (false, false);
 
-    /// <summary>Adds the next moments to what the other tracks play. The sound thread calls this.</summary>
+    /// <summary>Mixes the next samples into a buffer. Called on the audio thread.</summary>
     public void AddTo(Span<float> stereo)
     {
         int now = state;
@@ -97,7 +97,7 @@ sealed class Track
         return true;
     }
 
-    /// <summary>The sound between two of its values, on a smooth curve through the four around it.</summary>
+    /// <summary>Cubic interpolation between two samples, from the four around the position.</summary>
     static float Value(short[] values, int at, float share, int length, int channels, int channel, bool loops)
     {
         const float scale = 1f / 32768;

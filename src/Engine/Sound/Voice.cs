@@ -1,8 +1,8 @@
 namespace Engine.Sound;
 
 /// <summary>
-/// One sound being played, or ready to be. Its clock runs with the frames, whether or not there is a device, a free
-/// track or anybody to hear it; pausing the game's time does not hold it.
+/// A playing or playable instance of a clip. Its clock advances in real time with the frames, even without a device or a free
+/// track, and regardless of the time scale.
 /// </summary>
 [Authored]
 public sealed class Voice
@@ -15,39 +15,39 @@ public sealed class Voice
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>Speed and pitch as one: 2 is an octave higher and half as long.</summary>
+    /// <summary>The playback rate: 2 is an octave higher and half as long.</summary>
     public float Pitch { get; set; } = 1;
 
-    /// <summary>From -1, left, to 1, right.</summary>
+    /// <summary>The stereo pan, from -1 (left) to 1 (right).</summary>
     public float Pan { get; set; }
 
     public bool Loop { get; set; }
 
-    /// <summary>Silent, but it goes on.</summary>
+    /// <summary>Whether the voice is silenced; playback continues.</summary>
     public bool Muted { get; set; }
 
-    /// <summary>When there are too many sounds, larger numbers fall silent first.</summary>
+    /// <summary>The priority for voice stealing: higher numbers are dropped first.</summary>
     public int Priority { get; set; } = 128;
 
     public MixerGroup? Group { get; set; }
 
-    /// <summary>Started, and neither paused nor over.</summary>
+    /// <summary>Whether the voice has been started and is neither paused nor finished.</summary>
     public bool IsPlaying { get; private set; }
 
     public bool IsPaused => playing != null && !IsPlaying;
 
-    /// <summary>Seconds into the sound: kept while paused, 0 again after the end or a stop.</summary>
+    /// <summary>The playback position in seconds: kept while paused, 0 after the end or a stop.</summary>
     public float Position => position;
 
     internal bool IsListed { get; set; }
 
-    /// <summary>Who plays it, until the voice is over or the track is taken away for a more important one.</summary>
+    /// <summary>The mixer track that plays it; null when the voice has finished or its track was stolen.</summary>
     internal Track? Track { get; set; }
 
-    /// <summary>What the place in the world does to the sound.</summary>
-    internal Spatializer Hearing { get; set; } = Spatializer.Plain;
+    /// <summary>The spatialization of the sound.</summary>
+    internal Spatializer Spatialization { get; set; } = Spatializer.Plain;
 
-    float Speed => Math.Clamp(Pitch * Hearing.Pitch, .01f, 8);
+    float Speed => Math.Clamp(Pitch * Spatialization.Pitch, .01f, 8);
 
     /// <summary>Starts from the beginning. Without a clip nothing happens.</summary>
     public void Play()
@@ -55,14 +55,14 @@ public sealed class Voice
         Stop();
         if (Clip == null) return;
         var playback = Playback.Current;
-        playing = Clip.Pick(playback.Chance);
+        playing = Clip.Pick(playback.Random);
         IsPlaying = true;
         playback.Add(this);
     }
 
     public void Pause() => IsPlaying = false;
 
-    /// <summary>Goes on after a pause.</summary>
+    /// <summary>Resumes after a pause.</summary>
     public void Resume()
     {
         if (playing == null) return;
@@ -77,7 +77,7 @@ public sealed class Voice
         Forget();
     }
 
-    /// <summary>After it was copied from another one, which may be playing.</summary>
+    /// <summary>Resets the playback state after cloning, as the original may be playing.</summary>
     internal void BeginAnew()
     {
         Forget();
@@ -93,7 +93,7 @@ public sealed class Voice
         IsPlaying = false;
     }
 
-    /// <summary>Moves the clock on. False when the sound is over.</summary>
+    /// <summary>Advances the clock; false when the sound has finished.</summary>
     internal bool Advance(float seconds)
     {
         if (playing == null) return false;
@@ -110,7 +110,7 @@ public sealed class Voice
         return false;
     }
 
-    /// <summary>Tells the mixer how this voice sounds now.</summary>
+    /// <summary>Sends this voice's current parameters to the mixer.</summary>
     internal void Send(Mixer mixer)
     {
         if (playing == null || !mixer.IsHeard) return;
@@ -129,9 +129,9 @@ public sealed class Voice
     (float Left, float Right) Levels()
     {
         if (Muted) return (0, 0);
-        float level = Math.Max(Volume, 0) * Hearing.Level * (Group?.Volume ?? 1);
-        float pan = Math.Clamp(Pan + Hearing.Pan, -1, 1);
-        // The louder side stays as it is, so that a sound in the middle plays as it was made.
+        float level = Math.Max(Volume, 0) * Spatialization.Level * (Group?.Volume ?? 1);
+        float pan = Math.Clamp(Pan + Spatialization.Pan, -1, 1);
+        // Balance panning: the louder side keeps its gain, so that a centred sound is unchanged.
         return (level * MathF.Min(1, 1 - pan), level * MathF.Min(1, 1 + pan));
     }
 }

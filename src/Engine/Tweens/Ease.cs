@@ -1,11 +1,9 @@
 namespace Engine;
 
-/// <summary>
-/// How a tween spreads its way over its time: "In" starts slowly, "Out" ends slowly. Content stores these numbers.
-/// </summary>
+/// <summary>Easing functions: "In" starts slowly, "Out" ends slowly. Content files store the numeric values.</summary>
 public enum Ease
 {
-    /// <summary>What a tween does that names no ease: out-quad.</summary>
+    /// <summary>The default ease, out-quad.</summary>
     Default = 0,
     Linear = 1,
     InSine, OutSine, InOutSine,
@@ -19,7 +17,7 @@ public enum Ease
     InBack, OutBack, InOutBack,
     InBounce, OutBounce, InOutBounce,
 
-    /// <summary>Follows a curve that is given beside the ease; linear without one.</summary>
+    /// <summary>A custom curve that is given alongside the ease; linear without one.</summary>
     Custom,
 }
 
@@ -27,7 +25,7 @@ public static class Eases
 {
     const float Overshoot = 1.70158f, Swing = .3f;
 
-    /// <summary>Share of the way after a share of the time. Back and elastic go past the ends.</summary>
+    /// <summary>The eased progress for a normalized time. Back and elastic overshoot the range 0 to 1.</summary>
     public static float Evaluate(this Ease ease, float t)
     {
         if (ease is Ease.Linear or Ease.Custom) return t;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The way of a shake: from jolt to jolt across the middle, and back to it at the end.</summary>
+/// <summary>The random path of a shake: offsets that alternate across the origin and return to it at the end.</summary>
 sealed class Jolts
 {
     readonly Vector3[] points;
@@ -14,16 +14,16 @@ sealed class Jolts
         for (int i = 1; i < points.Length - 1; i++)
         {
             angle += MathF.PI + GameRandom.Range(-randomness, randomness) * Euler.ToRadians;
-            float much = fadeOut ? 1 - (float)i / points.Length : 1;
-            points[i] = strength * much * new Vector3(MathF.Cos(angle), MathF.Sin(angle), GameRandom.Range(-1f, 1f));
+            float amplitude = fadeOut ? 1 - (float)i / points.Length : 1;
+            points[i] = strength * amplitude * new Vector3(MathF.Cos(angle), MathF.Sin(angle), GameRandom.Range(-1f, 1f));
         }
     }
 
-    public Vector3 At(float share)
+    public Vector3 At(float progress)
     {
-        float place = Math.Clamp(share, 0, 1) * (points.Length - 1);
-        int i = Math.Min((int)place, points.Length - 2);
-        float t = place - i;
+        float position = Math.Clamp(progress, 0, 1) * (points.Length - 1);
+        int i = Math.Min((int)position, points.Length - 2);
+        float t = position - i;
         var now = Vector3.Lerp(points[i], points[i + 1], t * t * (3 - 2 * t));
         return snapping ? new(MathF.Round(now.X), MathF.Round(now.Y), MathF.Round(now.Z)) : now;
     }

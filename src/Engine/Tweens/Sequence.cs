@@ -1,20 +1,20 @@
 namespace Engine;
 
 /// <summary>
-/// A time line of tweens, pauses and calls, which is itself a tween. What is put into it no longer plays by itself; an
-/// endless part runs one round.
+/// A timeline of tweens, intervals and callbacks, which is itself a tween. A nested tween no longer plays by itself; an infinite
+/// one is reduced to one loop.
 /// </summary>
 public sealed class Sequence : Tween
 {
-    readonly List<Part> parts = [];
+    readonly List<Entry> entries = [];
     float lastStart, shown;
 
     public Sequence() => Ease = Ease.Linear;
 
-    /// <summary>After everything so far.</summary>
+    /// <summary>Appends a tween at the end of the sequence.</summary>
     public Sequence Append(Tween tween) => Insert(Length, tween);
 
-    /// <summary>Together with what was put in last.</summary>
+    /// <summary>Inserts a tween at the start time of the last one added.</summary>
     public Sequence Join(Tween tween) => Insert(lastStart, tween);
 
     public Sequence Insert(float at, Tween tween)
@@ -24,7 +24,7 @@ public sealed class Sequence : Tween
         return Add(new(at, (float)(at + tween.Duration), tween, null));
     }
 
-    /// <summary>A pause after everything so far.</summary>
+    /// <summary>Appends an interval, in seconds.</summary>
     public Sequence Wait(float seconds)
     {
         lastStart = Length;
@@ -36,40 +36,40 @@ public sealed class Sequence : Tween
 
     public Sequence CallAt(float time, Action action) => Add(new(time, time, null, action));
 
-    Sequence Add(Part part)
+    Sequence Add(Entry entry)
     {
-        int place = parts.Count;
-        while (place > 0 && parts[place - 1].Start > part.Start) place--;
-        parts.Insert(place, part);
-        lastStart = part.Start;
-        Length = MathF.Max(Length, part.End);
+        int index = entries.Count;
+        while (index > 0 && entries[index - 1].Start > entry.Start) index--;
+        entries.Insert(index, entry);
+        lastStart = entry.Start;
+        Length = MathF.Max(Length, entry.End);
         return this;
     }
 
     private protected override void Begin() => shown = -1;              // so that calls at the very beginning are run
 
-    private protected override void Show(float share, bool silent)
+    private protected override void Show(float progress, bool silent)
     {
-        float from = shown, to = share * Length;
+        float from = shown, to = progress * Length;
         shown = to;
         if (to < from)
         {
-            for (int i = parts.Count - 1; i >= 0 && IsRunning; i--) Backwards(parts[i], from, to, silent);
+            for (int i = entries.Count - 1; i >= 0 && IsRunning; i--) Backwards(entries[i], from, to, silent);
             return;
         }
-        // A long jump goes from end to end of its parts, so that their callbacks keep their order.
+        // A long seek steps from one entry's end to the next, so that their callbacks keep their order.
         while (from < to && IsRunning)
         {
             float next = to;
-            foreach (var part in parts) if (part.End > from && part.End < next) next = part.End;
-            for (int i = 0; i < parts.Count && IsRunning; i++) Forwards(parts[i], from, next, silent);
+            foreach (var entry in entries) if (entry.End > from && entry.End < next) next = entry.End;
+            for (int i = 0; i < entries.Count && IsRunning; i++) Forwards(entries[i], from, next, silent);
             from = next;
         }
     }
 
     private protected override void ShowStart()
     {
-        for (int i = parts.Count - 1; i >= 0; i--) parts[i].Tween?.Rewind();
+        for (int i = entries.Count - 1; i >= 0; i--) entries[i].Tween?.Rewind();
         shown = -1;
     }
 
@@ -77,34 +77,34 @@ public sealed class Sequence : Tween
     {
         if (LoopKind == LoopKind.Yoyo) return;
         if (LoopKind == LoopKind.Restart) ShowStart();
-        else CarryParts();
+        else CarryEntries();
     }
 
     internal override void CarryOn()
     {
         base.CarryOn();
-        CarryParts();
+        CarryEntries();
     }
 
-    void CarryParts()
+    void CarryEntries()
     {
-        foreach (var part in parts) part.Tween?.CarryOn();
+        foreach (var entry in entries) entry.Tween?.CarryOn();
         shown = -1;
     }
 
-    void Forwards(in Part part, float from, float to, bool silent)
+    void Forwards(in Entry entry, float from, float to, bool silent)
     {
-        if (part.Start > to || part.End <= from) return;
-        if (part.Tween == null) Call(part.Action, silent);
-        else part.Tween.Go(to >= part.End ? part.Tween.Duration : to - part.Start, silent);
+        if (entry.Start > to || entry.End <= from) return;
+        if (entry.Tween == null) Call(entry.Action, silent);
+        else entry.Tween.Go(to >= entry.End ? entry.Tween.Duration : to - entry.Start, silent);
     }
 
-    void Backwards(in Part part, float from, float to, bool silent)
+    void Backwards(in Entry entry, float from, float to, bool silent)
     {
-        if (part.End < to || part.Start >= from) return;
-        if (part.Tween == null) Call(part.Action, silent);
-        else part.Tween.Go(MathF.Max(to - part.Start, 0), silent);
+        if (entry.End < to || entry.Start >= from) return;
+        if (entry.Tween == null) Call(entry.Action, silent);
+        else entry.Tween.Go(MathF.Max(to - entry.Start, 0), silent);
     }
 
-    readonly record struct Part(float Start, float End, Tween? Tween, Action? Action);
+    readonly record struct Entry(float Start, float End, Tween? Tween, Action? Action);
 }

@@ -2,7 +2,7 @@ namespace Engine;
 
 public abstract partial class Tween
 {
-    /// <summary>From one value to another through a setter.</summary>
+    /// <summary>Creates a tween from one value to another, passed to a setter.</summary>
     public static Tween Value(float from, float to, float seconds, Action<float> set) => new ValueTween<float>(from, to, seconds, set);
 
     public static Tween Value(Vector2 from, Vector2 to, float seconds, Action<Vector2> set) =>
@@ -16,7 +16,7 @@ public abstract partial class Tween
 
     public static Tween Value(Color from, Color to, float seconds, Action<Color> set) => new ValueTween<Color>(from, to, seconds, set);
 
-    /// <summary>From what the getter says when the delay is over.</summary>
+    /// <summary>Creates a tween whose start value is read from a getter when the delay is over.</summary>
     public static Tween Value(Func<float> get, Action<float> set, float to, float seconds) => new ValueTween<float>(get, to, seconds, set);
 
     public static Tween Value(Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds) =>
@@ -30,7 +30,7 @@ public abstract partial class Tween
 
     public static Tween Value(Func<Color> get, Action<Color> set, Color to, float seconds) => new ValueTween<Color>(get, to, seconds, set);
 
-    /// <summary>The shortest way round.</summary>
+    /// <summary>Creates a rotation tween along the shortest arc.</summary>
     public static Tween Value(Func<Quaternion> get, Action<Quaternion> set, Quaternion to, float seconds) =>
         new ValueTween<Quaternion>(get, to, seconds, set);
 }

@@ -1,31 +1,31 @@
 namespace Engine;
 
-/// <summary>Numbers as content stores them.</summary>
+/// <summary>The loop modes of a tween. Content files store the numeric values.</summary>
 public enum LoopKind
 {
-    /// <summary>Each round begins at the start value.</summary>
+    /// <summary>Each loop restarts from the start value.</summary>
     Restart,
-    /// <summary>There, and back again the same way.</summary>
+    /// <summary>Loops alternate between forwards and backwards.</summary>
     Yoyo,
-    /// <summary>Each round goes on from where the last one arrived.</summary>
+    /// <summary>Each loop continues from the previous loop's end value.</summary>
     Incremental,
 }
 
 /// <summary>
-/// Something that changes over time and ends by itself. It plays from the moment it is made, shows its first value in
-/// that frame and is then gone for good when it has arrived; settings are chained to its making:
+/// A tween: an animation of a value over time. It plays from its creation, applies its start value in that frame, and is
+/// discarded when it completes. Settings are chained to its creation:
 /// <code>
 /// door.MoveTo(open, .5f).Eased(Ease.OutBounce).Delayed(.2f).OnComplete(Enter);
 /// Tween.Value(0, 1, .3f, volume => source.Volume = volume).WithId(this).Unscaled();
 /// </code>
-/// It ends silently when its target, or an object that is its identity, is destroyed.
+/// It is killed when its target, or an object that is its id, is destroyed.
 /// </summary>
 public abstract partial class Tween
 {
-    readonly int bornIn = Time.Frame;
+    readonly int createdInFrame = Time.Frame;
 
     internal bool IsNested, IsUnscaled;
-    internal int Carried;                           // rounds of an incremental sequence around this tween
+    internal int Carried;                           // loops of an incremental sequence around this tween
     internal Action? Started, Updated, RoundEnded, Completed, Killed;
     internal Ease Ease;
     internal Curve? Curve;
@@ -33,47 +33,46 @@ public abstract partial class Tween
     object? id;
     EngineObject? idObject;
     double elapsed;
-    int round;
+    int loopIndex;
     bool hasBegun, isDone;
 
     protected Tween() => Tweens.Add(this);
 
-    /// <summary>Any object or text, by which <see cref="Tweens"/> finds it.</summary>
+    /// <summary>An id of any type by which <see cref="Tweens"/> finds this tween, or null.</summary>
     public object? Id
     {
         get => id;
         internal set => (id, idObject) = (value, value as EngineObject);
     }
 
-    /// <summary>What it changes, where that is an object; it can be found by this as well.</summary>
+    /// <summary>The object that is animated, or null. <see cref="Tweens"/> finds the tween by it too.</summary>
     public EngineObject? Target { get; internal set; }
 
-    /// <summary>Seconds of one round, without the delay.</summary>
+    /// <summary>The duration of one loop in seconds, without the delay.</summary>
     public float Length { get; private protected set; }
 
     public float Delay { get; internal set; }
 
-    /// <summary>Number of rounds; 0 or less for no end.</summary>
+    /// <summary>The number of loops; 0 or less for infinite.</summary>
     public int Loops { get; internal set; } = 1;
 
     public LoopKind LoopKind { get; internal set; }
 
     public bool IsPaused { get; set; }
 
-    /// <summary>Until it has arrived or was killed.</summary>
+    /// <summary>True until the tween completes or is killed.</summary>
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>It would go on forever. What has no length can't.</summary>
+    /// <summary>Whether it loops forever. A tween of zero length never does.</summary>
     public bool IsEndless => Loops <= 0 && Length > 0;
 
-    /// <summary>Everything together, or infinity.</summary>
+    /// <summary>The total duration in seconds, including delay and loops; infinite if <see cref="IsEndless"/>.</summary>
     public double Duration => IsEndless ? double.PositiveInfinity : Delay + (double)Length * Math.Max(Loops, 1);
 
     bool IsOrphan => idObject is { IsDestroyed: true } || Target is { IsDestroyed: true };
 
     /// <summary>
-    /// Ends it where it is; or first takes it to its end, callbacks included, before this call returns. What is endless
-    /// has no such end and stops where it is.
+    /// Stops the tween, optionally completing it first, with its callbacks, inside this call. An infinite tween just stops.
     /// </summary>
     public void Kill(bool complete = false)
     {
@@ -81,7 +80,7 @@ public abstract partial class Tween
         Stop();
     }
 
-    /// <summary>Takes it to its end inside this call, with or without the callbacks on the way.</summary>
+    /// <summary>Jumps to the end inside this call, with or without callbacks. Does nothing for an infinite tween.</summary>
     public void Complete(bool withCallbacks = true)
     {
         if (!IsRunning || IsEndless) return;
@@ -89,11 +88,11 @@ public abstract partial class Tween
         Stop();
     }
 
-    /// <summary>Back to the start value; the delay runs once more.</summary>
+    /// <summary>Rewinds to the start value; the delay runs again.</summary>
     public void Rewind()
     {
         elapsed = 0;
-        round = 0;
+        loopIndex = 0;
         isDone = false;
         if (hasBegun && !IsOrphan) ShowStart();
     }
@@ -102,12 +101,12 @@ public abstract partial class Tween
     {
         if (IsOrphan) Stop();
         if (!IsRunning || IsPaused) return;
-        // What was made earlier in this frame shows its first value now; its time begins with the next frame.
-        float step = bornIn == Time.Frame ? 0 : IsUnscaled ? Time.UnscaledDelta : Time.Delta;
+        // A tween created in this frame applies its start value now; its time starts with the next frame.
+        float step = createdInFrame == Time.Frame ? 0 : IsUnscaled ? Time.UnscaledDelta : Time.Delta;
         Go(elapsed + step, false);
     }
 
-    /// <summary>Moves to a time since the start, delay included. An error ends the tween and is logged.</summary>
+    /// <summary>Seeks to a time in seconds, delay included. An exception kills the tween and is logged.</summary>
     internal void Go(double time, bool silent)
     {
         try
@@ -124,20 +123,20 @@ public abstract partial class Tween
     /// <summary>Reads the start value, when the delay is over.</summary>
     private protected virtual void Begin() { }
 
-    /// <summary>Shows a share of the way, which an ease may take outside 0 to 1.</summary>
-    private protected abstract void Show(float share, bool silent);
+    /// <summary>Applies an eased progress, which may lie outside 0 to 1.</summary>
+    private protected abstract void Show(float progress, bool silent);
 
-    /// <summary>Everything as it was before the first round.</summary>
+    /// <summary>Restores the state before the first loop.</summary>
     private protected virtual void ShowStart() => Show(0, true);
 
     private protected virtual void BeginNextRound() { }
 
-    /// <summary>For the next round of an incremental sequence: from the start again, but beginning where it arrived.</summary>
+    /// <summary>Restarts for the next loop of an incremental sequence, offset by the distance already covered.</summary>
     internal virtual void CarryOn()
     {
         Carried++;
         elapsed = 0;
-        round = 0;
+        loopIndex = 0;
         isDone = false;
     }
 
@@ -154,8 +153,8 @@ public abstract partial class Tween
         }
     }
 
-    /// <summary>Whole rounds that an incremental value has covered before this one.</summary>
-    private protected int RoundsCovered => Carried + (LoopKind == LoopKind.Incremental ? round : 0);
+    /// <summary>The number of whole loops that an incremental tween has completed.</summary>
+    private protected int RoundsCovered => Carried + (LoopKind == LoopKind.Incremental ? loopIndex : 0);
 
     void Seek(double time, bool silent)
     {
@@ -171,16 +170,16 @@ public abstract partial class Tween
         }
         bool isOver = time >= Duration;
         int goal = isOver ? Math.Max(Loops, 1) - 1 : (int)((time - Delay) / Length);
-        while (round < goal && IsRunning)
+        while (loopIndex < goal && IsRunning)
         {
-            ShowRound(1, silent);
+            ShowLoop(1, silent);
             Call(RoundEnded, silent);
-            round++;
+            loopIndex++;
             BeginNextRound();
         }
         if (!IsRunning) return;
-        round = goal;
-        ShowRound(isOver ? 1 : (float)((time - Delay) / Length - round), silent);
+        loopIndex = goal;
+        ShowLoop(isOver ? 1 : (float)((time - Delay) / Length - loopIndex), silent);
         Call(Updated, silent);
         if (!isOver) isDone = false;
         else if (!isDone) Finish(silent);
@@ -203,9 +202,9 @@ public abstract partial class Tween
         Call(Completed, silent);
     }
 
-    void ShowRound(float share, bool silent)
+    void ShowLoop(float progress, bool silent)
     {
-        if (LoopKind == LoopKind.Yoyo && round % 2 == 1) share = 1 - share;
-        Show(Curve == null ? Ease.Evaluate(share) : Curve.Evaluate(share * Curve.LastTime), silent);
+        if (LoopKind == LoopKind.Yoyo && loopIndex % 2 == 1) progress = 1 - progress;
+        Show(Curve == null ? Ease.Evaluate(progress) : Curve.Evaluate(progress * Curve.LastTime), silent);
     }
 }

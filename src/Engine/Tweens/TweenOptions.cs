@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What is chained to the making of a tween.</summary>
+/// <summary>Fluent settings for tweens.</summary>
 public static class TweenOptions
 {
     public static T Eased<T>(this T tween, Ease ease) where T : Tween
@@ -10,7 +10,7 @@ public static class TweenOptions
         return tween;
     }
 
-    /// <summary>The curve, stretched over the tween's time, says the share of the way.</summary>
+    /// <summary>Uses a curve, stretched over the tween's duration, as the easing function.</summary>
     public static T Eased<T>(this T tween, Curve curve) where T : Tween
     {
         tween.Curve = curve;
@@ -30,8 +30,8 @@ public static class TweenOptions
     }
 
     /// <param name="tween">The tween.</param>
-    /// <param name="rounds">0 or less for no end.</param>
-    /// <param name="kind">How a round follows the last one.</param>
+    /// <param name="rounds">The number of loops; 0 or less for infinite.</param>
+    /// <param name="kind">The loop mode.</param>
     public static T Looped<T>(this T tween, int rounds = 0, LoopKind kind = LoopKind.Restart) where T : Tween
     {
         tween.Loops = rounds;
@@ -39,7 +39,7 @@ public static class TweenOptions
         return tween;
     }
 
-    /// <summary>Runs in real time, whatever the time scale.</summary>
+    /// <summary>Makes the tween run on unscaled time.</summary>
     public static T Unscaled<T>(this T tween, bool unscaled = true) where T : Tween
     {
         tween.IsUnscaled = unscaled;
@@ -58,52 +58,55 @@ public static class TweenOptions
         return tween;
     }
 
-    /// <summary>Waits until <see cref="Tween.IsPaused"/> is taken back.</summary>
+    /// <summary>Pauses the tween until <see cref="Tween.IsPaused"/> is cleared.</summary>
     public static T Paused<T>(this T tween) where T : Tween
     {
         tween.IsPaused = true;
         return tween;
     }
 
-    /// <summary>Shows its first value inside this call instead of later in the frame: for what would be heard or seen at once.</summary>
+    /// <summary>Applies the start value inside this call instead of later in the frame.</summary>
     public static T StartedNow<T>(this T tween) where T : Tween => tween.StartedAt(0);
 
-    /// <summary>Begins in the middle, at a time that counts the delay and whole rounds too. What lies before is not called.</summary>
+    /// <summary>Seeks to a time in seconds, including delay and loops, without running the callbacks before it.</summary>
     public static T StartedAt<T>(this T tween, float seconds) where T : Tween
     {
         tween.Go(seconds, true);
         return tween;
     }
 
-    /// <summary>When the delay is over.</summary>
+    /// <summary>Adds a callback for when the delay is over.</summary>
     public static T OnStart<T>(this T tween, Action call) where T : Tween
     {
         tween.Started += call;
         return tween;
     }
 
-    /// <summary>After each new value.</summary>
+    /// <summary>Adds a callback for after each update of the value.</summary>
     public static T OnUpdate<T>(this T tween, Action call) where T : Tween
     {
         tween.Updated += call;
         return tween;
     }
 
-    /// <summary>At the end of each round, the last one included.</summary>
+    /// <summary>Adds a callback for the end of each loop, including the last.</summary>
     public static T OnLoop<T>(this T tween, Action call) where T : Tween
     {
         tween.RoundEnded += call;
         return tween;
     }
 
-    /// <summary>When it has arrived; not when it was killed on the way.</summary>
+    /// <summary>Adds a callback for completion; it doesn't run if the tween is killed early.</summary>
     public static T OnComplete<T>(this T tween, Action call) where T : Tween
     {
         tween.Completed += call;
         return tween;
     }
 
-    /// <summary>When it ends without calling <see cref="OnComplete"/>: killed, completed silently, or left without its target.</summary>
+    /// <summary>
+    /// Adds a callback for when the tween stops without <see cref="OnComplete"/>: killed, completed silently, or its target
+    /// destroyed.
+    /// </summary>
     public static T OnKill<T>(this T tween, Action call) where T : Tween
     {
         tween.Killed += call;

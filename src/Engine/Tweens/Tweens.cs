@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All running tweens, found by identity or target. None of these calls finds anything for null.</summary>
+/// <summary>The registry of running tweens, searched by id or target. A null key matches nothing.</summary>
 public static class Tweens
 {
     static readonly PerWorld<Runner> runner = new(() => new Runner());
@@ -24,7 +24,7 @@ public static class Tweens
 
     internal static void Add(Tween tween) => runner.Value.Add(tween);
 
-    /// <summary>Makes sure that tweens come before whoever joins the animation phase next.</summary>
+    /// <summary>Ensures that tweens update before the next subscriber to the animation phase.</summary>
     internal static void JoinFrame() => _ = runner.Value;
 
     sealed class Runner
@@ -45,7 +45,7 @@ public static class Tweens
 
         public void Add(Tween tween) => running.Add(tween);
 
-        /// <summary>Those that there are now; the action may start and end others.</summary>
+        /// <summary>Visits the tweens that match on entry; the action may start and kill others.</summary>
         public void Each(object? key, Action<Tween> action)
         {
             int count = running.Count;

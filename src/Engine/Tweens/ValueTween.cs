@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Carries a value through a setter.</summary>
+/// <summary>A tween that passes an interpolated value to a setter.</summary>
 sealed class ValueTween<T> : Tween where T : struct
 {
     readonly Action<T> set;
@@ -23,10 +23,10 @@ sealed class ValueTween<T> : Tween where T : struct
         if (get != null) from = get();
     }
 
-    private protected override void Show(float share, bool silent) => set(Mix<T>.Of(from, to, share + RoundsCovered));
+    private protected override void Show(float progress, bool silent) => set(Mix<T>.Of(from, to, progress + RoundsCovered));
 }
 
-/// <summary>How values of a type are mixed; the share may lie outside 0 to 1.</summary>
+/// <summary>The unclamped interpolation function of a type.</summary>
 static class Mix<T>
 {
     public static readonly Func<T, T, float, T> Of = (Func<T, T, float, T>)Mixing.For(typeof(T));

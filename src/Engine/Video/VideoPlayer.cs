@@ -16,7 +16,7 @@ public sealed class VideoPlayer : Component
 
     public event Action? PrepareCompleted;
 
-    /// <summary>Raised when the last frame's time is over. If a listener pauses, that frame stays.</summary>
+    /// <summary>Raised when the last frame's time is over. If a listener pauses, that frame stays visible.</summary>
     public event Action? LoopPointReached;
 
     public event Action<string>? ErrorReceived;
@@ -30,7 +30,7 @@ public sealed class VideoPlayer : Component
     public bool IsPrepared => codec != null;
     public bool IsPlaying { get; private set; }
 
-    /// <summary>From 0.</summary>
+    /// <summary>The zero-based index of the current frame.</summary>
     public int Frame { get; private set; }
 
     /// <summary>0 until a video is prepared.</summary>

@@ -31,7 +31,7 @@ public sealed class World : IDisposable
     public bool IsOver { get; private set; }
 
     internal Calls Calls { get; } = new();
-    internal DestroyQueue Doomed { get; } = new();
+    internal DestroyQueue PendingDestruction { get; } = new();
     internal Routines Routines { get; } = new();
 
     /// <summary>Subscribes an engine system to a phase of every frame.</summary>
@@ -61,7 +61,7 @@ public sealed class World : IDisposable
         Calls.LateFrames.Run();
         Run(FramePhase.Late);
         Routines.StepLast();
-        Doomed.End();
+        PendingDestruction.End();
         Scenes.Switch();
         Run(FramePhase.Destruction);
     }

@@ -9,6 +9,6 @@ public class Button : Control, IPointerClick
         if (AcceptsInput) Click();
     }
 
-    /// <summary>Does what a click does, for code that presses it.</summary>
+    /// <summary>Raises <see cref="Clicked"/> from code, even if the button is not interactable.</summary>
     public void Click() => Clicked?.Invoke();
 }

@@ -1,6 +1,8 @@
 namespace Engine.Interface;
 
-/// <summary>A colour set by hue, saturation, brightness and opacity, each with a slider. One that code sets comes back unchanged.</summary>
+/// <summary>
+/// An HSV colour picker with sliders for hue, saturation, brightness and alpha. A colour set by code is returned unchanged.
+/// </summary>
 public sealed class ColorPicker : Component
 {
     [Authored] Color color = Color.White;
@@ -9,10 +11,10 @@ public sealed class ColorPicker : Component
     [Authored] public Slider Saturation { get; set; } = null!;
     [Authored] public Slider Brightness { get; set; } = null!;
 
-    /// <summary>Null where the opacity is set by other means.</summary>
+    /// <summary>The alpha slider; null if alpha is set by other means.</summary>
     [Authored] public Slider? Opacity { get; set; }
 
-    /// <summary>Shows the colour.</summary>
+    /// <summary>The graphic that previews the colour, or null.</summary>
     [Authored] public Graphic? Swatch { get; set; }
 
     public event Action<Color>? Changed;
@@ -27,7 +29,7 @@ public sealed class ColorPicker : Component
             if (color == value) return;
             color = value;
             ShowSliders();
-            Tell();
+            NotifyChanged();
         }
     }
 
@@ -45,10 +47,10 @@ public sealed class ColorPicker : Component
     {
         float alpha = Opacity != null ? Opacity.NormalizedValue : color.A;
         color = FromHsv(Hue.NormalizedValue, Saturation.NormalizedValue, Brightness.NormalizedValue).WithAlpha(alpha);
-        Tell();
+        NotifyChanged();
     }
 
-    void Tell()
+    void NotifyChanged()
     {
         if (Swatch != null) Swatch.Color = color;
         Changed?.Invoke(color);
@@ -56,23 +58,23 @@ public sealed class ColorPicker : Component
 
     void ShowSliders()
     {
-        float most = MathF.Max(color.R, MathF.Max(color.G, color.B)), span = most - MathF.Min(color.R, MathF.Min(color.G, color.B));
+        float max = MathF.Max(color.R, MathF.Max(color.G, color.B)), span = max - MathF.Min(color.R, MathF.Min(color.G, color.B));
         // Greys have no hue and black no saturation: these sliders stay where they are.
         if (span > 0) Hue.SetSilently(Hue.Min + color.Hue / 360 * (Hue.Max - Hue.Min));
-        if (most > 0) Saturation.SetSilently(Saturation.Min + span / most * (Saturation.Max - Saturation.Min));
-        Brightness.SetSilently(Brightness.Min + most * (Brightness.Max - Brightness.Min));
+        if (max > 0) Saturation.SetSilently(Saturation.Min + span / max * (Saturation.Max - Saturation.Min));
+        Brightness.SetSilently(Brightness.Min + max * (Brightness.Max - Brightness.Min));
         if (Opacity != null) Opacity.SetSilently(Opacity.Min + color.A * (Opacity.Max - Opacity.Min));
     }
 
     /// <summary>An opaque colour; all three arguments run from 0 to 1.</summary>
     public static Color FromHsv(float hue, float saturation, float brightness)
     {
-        return new(Part(5), Part(3), Part(1));
+        return new(Channel(5), Channel(3), Channel(1));
 
-        float Part(int offset)
+        float Channel(int offset)
         {
-            float place = (offset + hue * 6) % 6;
-            return brightness * (1 - saturation * Math.Clamp(MathF.Min(place, 4 - place), 0, 1));
+            float sector = (offset + hue * 6) % 6;
+            return brightness * (1 - saturation * Math.Clamp(MathF.Min(sector, 4 - sector), 0, 1));
         }
     }
 }

@@ -3,8 +3,8 @@ namespace Engine.Interface;
 public enum ControlState { Normal, Hovered, Pressed, Disabled }
 
 /// <summary>
-/// What buttons, toggles, sliders and fields have in common: they can be switched off, by themselves or by a group above,
-/// and know what a pointer does with them. How that looks is up to others: see <see cref="State"/>.
+/// Base class of buttons, toggles, sliders and input fields. It tracks hover, press and selection, and can be disabled directly
+/// or by a parent group. It has no visuals; those follow <see cref="State"/>.
 /// </summary>
 public abstract class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, ISelect, IDeselect
 {
@@ -12,7 +12,7 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
 
     public RectTransform Rect => (RectTransform)Transform;
 
-    /// <summary>Its own switch; <see cref="AcceptsInput"/> counts the groups above as well.</summary>
+    /// <summary>The control's own enabled flag; <see cref="AcceptsInput"/> also considers parent groups.</summary>
     public bool Interactable
     {
         get => interactable;
@@ -34,10 +34,10 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
     public ControlState State => !interactable || !CanvasGroup.Allows(Transform) ? ControlState.Disabled
         : IsPressed ? ControlState.Pressed : IsHovered ? ControlState.Hovered : ControlState.Normal;
 
-    /// <summary>A press that it answers.</summary>
+    /// <summary>Raised on a press while the control accepts input.</summary>
     public event Action? Pressed;
 
-    /// <summary>A press while it is switched off.</summary>
+    /// <summary>Raised on a press while the control is disabled.</summary>
     public event Action? Refused;
 
     public virtual void OnPointerEnter(PointerEvent e) => IsHovered = true;

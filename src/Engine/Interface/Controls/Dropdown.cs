@@ -1,8 +1,8 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// One of several entries. Touching it opens a list above everything else, made from two parts that its builder leaves
-/// switched off below it: the list, and in it one row.
+/// A dropdown list. Clicking it opens a list on top of all other UI, cloned from two inactive children that its builder provides:
+/// the list, and one row inside it.
 /// </summary>
 public sealed class Dropdown : Control, IPointerClick
 {
@@ -13,18 +13,18 @@ public sealed class Dropdown : Control, IPointerClick
     [Authored] List<string> options = [];
     [Authored] int value = -1;
 
-    SceneObject? cover;
+    SceneObject? blocker;
 
     [Authored] public Label? Caption { get; set; }
 
     [Authored] public RectTransform? List { get; set; }
 
-    /// <summary>A button with a label, on which an entry's name goes.</summary>
+    /// <summary>The row template: a button with a label for the option's name.</summary>
     [Authored] public Button? Row { get; set; }
 
     public event Action<int>? Changed;
 
-    /// <summary>The names. Replacing them keeps the value if it still exists.</summary>
+    /// <summary>The option names. Replacing them keeps the value if it is still in range.</summary>
     public IReadOnlyList<string> Options
     {
         get => options;
@@ -36,7 +36,7 @@ public sealed class Dropdown : Control, IPointerClick
         }
     }
 
-    /// <summary>Index of the chosen entry; -1 for none.</summary>
+    /// <summary>The index of the selected option; -1 if nothing is selected.</summary>
     public int Value
     {
         get => value;
@@ -48,7 +48,7 @@ public sealed class Dropdown : Control, IPointerClick
         }
     }
 
-    public bool IsOpen => cover != null;
+    public bool IsOpen => blocker != null;
 
     public void SetSilently(int index)
     {
@@ -64,20 +64,20 @@ public sealed class Dropdown : Control, IPointerClick
     public void Open()
     {
         if (IsOpen || List == null || Row == null || options.Count == 0) return;
-        // A clear sheet over the whole screen, below the list: a touch beside the list closes it.
-        cover = Canvas.Make("Dropdown", ListOrder).SceneObject;
-        cover.AddComponent<Image>(sheet => sheet.Color = Color.Clear);
-        cover.AddComponent<Button>().Clicked += Close;
-        var list = Instantiate(List, cover.Transform);
+        // A transparent full-screen blocker behind the list: a click outside the list closes it.
+        blocker = Canvas.Make("Dropdown", ListOrder).SceneObject;
+        blocker.AddComponent<Image>(overlay => overlay.Color = Color.Clear);
+        blocker.AddComponent<Button>().Clicked += Close;
+        var list = Instantiate(List, blocker.Transform);
         list.SceneObject.SetActive(true);
         var row = FindRow(list);
         for (int i = 0; i < options.Count; i++)
         {
             int index = i;
-            var made = Instantiate(row, row.Transform.Parent);
-            if (made.GetComponentInChildren<Label>(true) is { } label) label.Text = options[i];
-            made.SceneObject.SetActive(true);
-            made.Clicked += () => Choose(index);
+            var item = Instantiate(row, row.Transform.Parent);
+            if (item.GetComponentInChildren<Label>(true) is { } label) label.Text = options[i];
+            item.SceneObject.SetActive(true);
+            item.Clicked += () => Choose(index);
         }
         row.SceneObject.SetActive(false);
         PlaceBelow(list);
@@ -85,10 +85,10 @@ public sealed class Dropdown : Control, IPointerClick
 
     public void Close()
     {
-        if (cover == null) return;
-        cover.SetActive(false);
-        Destroy(cover);
-        cover = null;
+        if (blocker == null) return;
+        blocker.SetActive(false);
+        Destroy(blocker);
+        blocker = null;
     }
 
     protected internal override void OnEnabled() => ShowCaption();
@@ -111,18 +111,18 @@ public sealed class Dropdown : Control, IPointerClick
         throw new InvalidOperationException($"The list of \"{SceneObject.Path}\" lacks its row \"{Row!.Name}\".");
     }
 
-    /// <summary>Under the control as wide as it is, or above it where the screen ends.</summary>
+    /// <summary>Positions the list below the control, at its width; or above it if it would leave the screen.</summary>
     void PlaceBelow(RectTransform list)
     {
-        var sheet = (RectTransform)cover!.Transform;
+        var overlay = (RectTransform)blocker!.Transform;
         Span<Vector3> corners = stackalloc Vector3[4];
         Rect.GetWorldCorners(corners);
-        Vector3 low = sheet.ToLocal(corners[0]), high = sheet.ToLocal(corners[2]);
+        Vector3 low = overlay.ToLocal(corners[0]), high = overlay.ToLocal(corners[2]);
         list.Anchor(new(.5f), new(.5f), new(.5f, 1));
         list.SizeDelta = new(high.X - low.X, list.SizeDelta.Y);
         Layout.Rebuild(list);
-        bool fits = low.Y - list.Height > sheet.Rect.Min.Y;
-        list.AnchoredPosition = new((low.X + high.X) / 2, fits ? low.Y - 6 : MathF.Min(high.Y + 6 + list.Height, sheet.Rect.Max.Y));
+        bool fits = low.Y - list.Height > overlay.Rect.Min.Y;
+        list.AnchoredPosition = new((low.X + high.X) / 2, fits ? low.Y - 6 : MathF.Min(high.Y + 6 + list.Height, overlay.Rect.Max.Y));
     }
 
     void ShowCaption()

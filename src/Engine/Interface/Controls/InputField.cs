@@ -2,12 +2,14 @@ namespace Engine.Interface;
 
 public enum InputKind { Text, Integer, Number }
 
-/// <summary>A line that is typed in while it is selected. Enter or a touch elsewhere ends it, Escape takes the changes back.</summary>
+/// <summary>
+/// A single-line text input, edited while it is selected. Enter or a click elsewhere ends editing; Escape reverts the changes.
+/// </summary>
 public sealed class InputField : Control
 {
     [Authored] string text = "";
 
-    string before = "";
+    string textBeforeEdit = "";
     int caret;
 
     [Authored] public Label? Label { get; set; }
@@ -15,17 +17,17 @@ public sealed class InputField : Control
     /// <summary>Shown while the field is empty.</summary>
     [Authored] public Label? Placeholder { get; set; }
 
-    /// <summary>A thin graphic that stands where the next letter goes.</summary>
+    /// <summary>The caret graphic, positioned at the insertion point; may be null.</summary>
     [Authored] public RectTransform? Caret { get; set; }
 
     [Authored] public InputKind Kind { get; set; }
 
-    /// <summary>0 for any length.</summary>
+    /// <summary>The maximum number of characters; 0 for no limit.</summary>
     [Authored] public int MaxLength { get; set; }
 
     public event Action<string>? Changed;
 
-    /// <summary>The player has finished, with or without a change.</summary>
+    /// <summary>Raised when editing ends, whether or not the text changed.</summary>
     public event Action<string>? Ended;
 
     public string Text
@@ -52,7 +54,7 @@ public sealed class InputField : Control
     {
         if (!AcceptsInput) return;
         base.OnSelect(e);
-        before = text;
+        textBeforeEdit = text;
         caret = text.Length;
         Show();
     }
@@ -70,26 +72,26 @@ public sealed class InputField : Control
     protected internal override void OnFrame()
     {
         if (!IsSelected) return;
-        foreach (char letter in Keys.Typed) Type(letter);
+        foreach (char character in Keys.Typed) Type(character);
         if (Keys.IsPressed(Key.Backspace) && caret > 0) Replace(caret - 1, 1, "");
         if (Keys.IsPressed(Key.Delete) && caret < text.Length) Replace(caret, 1, "");
         if (Keys.IsPressed(Key.Left)) caret = Math.Max(caret - 1, 0);
         if (Keys.IsPressed(Key.Right)) caret = Math.Min(caret + 1, text.Length);
         if (Keys.IsPressed(Key.Home)) caret = 0;
         if (Keys.IsPressed(Key.End)) caret = text.Length;
-        if (Keys.IsPressed(Key.Escape)) Text = before;
+        if (Keys.IsPressed(Key.Escape)) Text = textBeforeEdit;
         if (Keys.IsPressed(Key.Enter) || Keys.IsPressed(Key.KeypadEnter) || Keys.IsPressed(Key.Escape)) EventSystem.Select(null);
         ShowCaret();
     }
 
-    void Type(char letter)
+    void Type(char character)
     {
-        if (char.IsControl(letter) || MaxLength > 0 && text.Length >= MaxLength || !IsAllowed(letter)) return;
-        Replace(caret, 0, letter.ToString());
+        if (char.IsControl(character) || MaxLength > 0 && text.Length >= MaxLength || !IsAllowed(character)) return;
+        Replace(caret, 0, character.ToString());
     }
 
-    bool IsAllowed(char letter) => Kind == InputKind.Text || char.IsAsciiDigit(letter) || letter == '-' && caret == 0 && !text.Contains('-')
-        || Kind == InputKind.Number && letter == '.' && !text.Contains('.');
+    bool IsAllowed(char character) => Kind == InputKind.Text || char.IsAsciiDigit(character) || character == '-' && caret == 0 && !text.Contains('-')
+        || Kind == InputKind.Number && character == '.' && !text.Contains('.');
 
     void Replace(int at, int count, string by)
     {

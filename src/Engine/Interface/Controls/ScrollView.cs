@@ -3,68 +3,70 @@ namespace Engine.Interface;
 public enum ScrollLimit { Unrestricted, Elastic, Clamped }
 
 /// <summary>
-/// Content that is dragged behind a window, with springy edges and swing. Views of their own kind derive from it: every
-/// step of a drag and the late step may be overridden, and <see cref="EndDrag"/> lets go before the finger does.
+/// A scroll view: content that is dragged inside a viewport, with elastic edges and inertia. Subclasses may override every drag
+/// handler and the late update; <see cref="EndDrag"/> ends a drag before the pointer is released.
 /// </summary>
 public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDrag, IScroll
 {
-    const float ScrollStep = 40, SlowestSpeed = 1;
+    const float ScrollStep = 40, MinSpeed = 1;
 
     Vector2 pressPoint, contentAtPress, lastPosition, lastSize, lastViewSize;
-    PointerEvent? dragger;
+    PointerEvent? dragEvent;
     bool isScrolling;
 
     [Authored] public RectTransform? Content { get; set; }
 
-    /// <summary>The window that the content moves behind; this object's own rectangle where there is none.</summary>
+    /// <summary>The viewport that the content moves in; null uses this object's own rectangle.</summary>
     [Authored] public RectTransform? Viewport { get; set; }
 
     [Authored] public bool Horizontal { get; set; } = true;
     [Authored] public bool Vertical { get; set; } = true;
     [Authored] public ScrollLimit Limit { get; set; } = ScrollLimit.Elastic;
 
-    /// <summary>How far the content follows the finger beyond its edge: less is stiffer.</summary>
+    /// <summary>How far the content follows the pointer beyond its edge: lower is stiffer.</summary>
     [Authored] public float RubberFactor { get; set; } = .55f;
 
-    /// <summary>Seconds of the way back from beyond the edge.</summary>
+    /// <summary>The time in seconds to spring back from beyond the edge.</summary>
     [Authored] public float Elasticity { get; set; } = .1f;
 
-    /// <summary>Goes on after release.</summary>
+    /// <summary>Whether the content keeps moving after release.</summary>
     [Authored] public bool Inertia { get; set; } = true;
 
-    /// <summary>Share of the speed that is left after a second.</summary>
+    /// <summary>The fraction of the velocity that remains after one second.</summary>
     [Authored] public float DecelerationRate { get; set; } = .135f;
 
     [Authored] public float ScrollSensitivity { get; set; } = 1;
     [Authored] public Scrollbar? HorizontalScrollbar { get; set; }
     [Authored] public Scrollbar? VerticalScrollbar { get; set; }
 
-    /// <summary>Hides bars while everything fits.</summary>
+    /// <summary>Whether the scrollbars are hidden while the content fits.</summary>
     [Authored] public bool HidesScrollbars { get; set; } = true;
 
-    /// <summary>After the content has moved, with the place as shares: 0, 0 is the lower left end.</summary>
+    /// <summary>Raised after the content has moved, with the normalized position: (0, 0) is the lower left.</summary>
     public event Action<Vector2>? Changed;
 
     public RectTransform Rect => (RectTransform)Transform;
 
     public RectTransform View => Viewport != null ? Viewport : Rect;
 
-    /// <summary>In canvas units a second.</summary>
+    /// <summary>The scroll velocity, in canvas units per second.</summary>
     public Vector2 Velocity { get; set; }
 
-    public bool IsDragging => dragger != null;
+    public bool IsDragging => dragEvent != null;
 
     public Vector2 NormalizedPosition
     {
-        get => new(GetShare(0), GetShare(1));
+        get => new(GetNormalized(0), GetNormalized(1));
         set
         {
-            SetShare(0, value.X);
-            SetShare(1, value.Y);
+            SetNormalized(0, value.X);
+            SetNormalized(1, value.Y);
         }
     }
 
-    /// <summary>How far content follows a pull beyond its edge: ever less, and never by the whole size of the view.</summary>
+    /// <summary>
+    /// The rubber band displacement for a pull beyond the edge. It approaches, but never reaches, the size of the view.
+    /// </summary>
     public static float Rubber(float overstretch, float size, float factor) =>
         size <= 0 ? 0 : MathF.Sign(overstretch) * (1 - 1 / (MathF.Abs(overstretch) * factor / size + 1)) * size;
 
@@ -74,12 +76,12 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
     {
         if (Content == null || e.Button != 0 || !e.TryGetLocal(View, out pressPoint)) return;
         contentAtPress = Content.AnchoredPosition;
-        dragger = e;
+        dragEvent = e;
     }
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (dragger == null || Content == null || !e.TryGetLocal(View, out var point)) return;
+        if (dragEvent == null || Content == null || !e.TryGetLocal(View, out var point)) return;
         var position = contentAtPress + point - pressPoint;
         var offset = EdgeOffset(position - Content.AnchoredPosition);
         position += offset;
@@ -87,27 +89,27 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
         MoveContent(position);
     }
 
-    public virtual void OnEndDrag(PointerEvent e) => dragger = null;
+    public virtual void OnEndDrag(PointerEvent e) => dragEvent = null;
 
     public virtual void OnScroll(PointerEvent e)
     {
         if (Content == null) return;
-        var way = new Vector2(e.Scroll.X, -e.Scroll.Y);
-        if (!Horizontal && MathF.Abs(way.X) > MathF.Abs(way.Y)) way = new(0, way.X);
-        if (!Vertical && MathF.Abs(way.Y) > MathF.Abs(way.X)) way = new(way.Y, 0);
+        var shift = new Vector2(e.Scroll.X, -e.Scroll.Y);
+        if (!Horizontal && MathF.Abs(shift.X) > MathF.Abs(shift.Y)) shift = new(0, shift.X);
+        if (!Vertical && MathF.Abs(shift.Y) > MathF.Abs(shift.X)) shift = new(shift.Y, 0);
         isScrolling = true;
-        var position = Content.AnchoredPosition + way * ScrollSensitivity * ScrollStep;
+        var position = Content.AnchoredPosition + shift * ScrollSensitivity * ScrollStep;
         if (Limit == ScrollLimit.Clamped) position += EdgeOffset(position - Content.AnchoredPosition);
         MoveContent(position);
     }
 
-    /// <summary>Ends a drag while the finger is still down; the content swings on.</summary>
+    /// <summary>Ends a drag while the pointer is still down; the content keeps its inertia.</summary>
     public void EndDrag()
     {
-        if (dragger is not { } e) return;
+        if (dragEvent is not { } e) return;
         OnEndDrag(e);
         if (e.Dragged == SceneObject) e.Dragged = null;
-        dragger = null;
+        dragEvent = null;
     }
 
     protected internal override void OnEnabled()
@@ -120,7 +122,7 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
     {
         if (HorizontalScrollbar != null) HorizontalScrollbar.Changed -= MoveToX;
         if (VerticalScrollbar != null) VerticalScrollbar.Changed -= MoveToY;
-        dragger = null;
+        dragEvent = null;
         Velocity = default;
     }
 
@@ -128,7 +130,7 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
     {
         if (Content == null) return;
         float delta = Time.UnscaledDelta;
-        if (!IsDragging) Swing(delta);
+        if (!IsDragging) Coast(delta);
         else if (Inertia && delta > 0)
             Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - lastPosition) / delta, MathF.Min(delta * 10, 1));
         if (Content.AnchoredPosition != lastPosition || Content.Size != lastSize || View.Size != lastViewSize)
@@ -150,19 +152,19 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
         if (position != now) Content.AnchoredPosition = position;
     }
 
-    /// <summary>How far the content must move to leave no gap, if it were shifted by a way first.</summary>
-    protected Vector2 EdgeOffset(Vector2 way)
+    /// <summary>The offset that would bring the content back within bounds, after a hypothetical shift.</summary>
+    protected Vector2 EdgeOffset(Vector2 shift)
     {
         if (Limit == ScrollLimit.Unrestricted) return default;
         var view = View.Rect;
         var content = ContentBounds();
-        Vector2 offset = default, min = content.Min + way, max = content.Max + way;
+        Vector2 offset = default, min = content.Min + shift, max = content.Max + shift;
         if (Horizontal) offset.X = view.Min.X < min.X ? view.Min.X - min.X : view.Max.X > max.X ? view.Max.X - max.X : 0;
         if (Vertical) offset.Y = view.Max.Y > max.Y ? view.Max.Y - max.Y : view.Min.Y < min.Y ? view.Min.Y - min.Y : 0;
         return offset;
     }
 
-    void Swing(float delta)
+    void Coast(float delta)
     {
         var offset = EdgeOffset(default);
         if (offset == default && Velocity == default || delta <= 0) return;
@@ -175,12 +177,12 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
             {
                 float time = Elasticity * (isScrolling ? 3 : 1);
                 position[axis] = Damper.Follow(position[axis], position[axis] + offset[axis], ref axisSpeed, time, delta);
-                if (MathF.Abs(axisSpeed) < SlowestSpeed) axisSpeed = 0;
+                if (MathF.Abs(axisSpeed) < MinSpeed) axisSpeed = 0;
             }
             else if (Inertia)
             {
                 axisSpeed *= MathF.Pow(DecelerationRate, delta);
-                if (MathF.Abs(axisSpeed) < SlowestSpeed) axisSpeed = 0;
+                if (MathF.Abs(axisSpeed) < MinSpeed) axisSpeed = 0;
                 position[axis] += axisSpeed * delta;
             }
             else axisSpeed = 0;
@@ -191,7 +193,7 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
         MoveContent(position);
     }
 
-    /// <summary>The content in the view's space, widened to the view where it is smaller.</summary>
+    /// <summary>The content's bounds in the viewport's space, expanded to at least the viewport's size.</summary>
     Rect ContentBounds()
     {
         var content = Content!;
@@ -202,7 +204,7 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
 
     float Rubber(float overstretch, float size) => Rubber(overstretch, size, RubberFactor);
 
-    float GetShare(int axis)
+    float GetNormalized(int axis)
     {
         if (Content == null) return 0;
         var view = View.Rect;
@@ -211,30 +213,30 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
         return hidden > .01f ? (view.Min[axis] - content.Min[axis]) / hidden : view.Min[axis] > content.Min[axis] ? 1 : 0;
     }
 
-    void SetShare(int axis, float share)
+    void SetNormalized(int axis, float normalized)
     {
         if (Content == null) return;
         var view = View.Rect;
         var content = ContentBounds();
-        float way = view.Min[axis] - (content.Size[axis] - view.Size[axis]) * share - content.Min[axis];
-        if (MathF.Abs(way) <= .01f) return;
+        float shift = view.Min[axis] - (content.Size[axis] - view.Size[axis]) * normalized - content.Min[axis];
+        if (MathF.Abs(shift) <= .01f) return;
         var position = Content.AnchoredPosition;
         var speed = Velocity;
-        position[axis] += way;
+        position[axis] += shift;
         speed[axis] = 0;
         Content.AnchoredPosition = position;
         Velocity = speed;
     }
 
-    void MoveToX(float share) => SetShare(0, share);
+    void MoveToX(float normalized) => SetNormalized(0, normalized);
 
-    void MoveToY(float share) => SetShare(1, share);
+    void MoveToY(float normalized) => SetNormalized(1, normalized);
 
     void Show(Scrollbar? bar, int axis)
     {
         if (bar == null) return;
         float length = ContentBounds().Size[axis], size = View.Size[axis];
-        bar.Set(GetShare(axis), length <= 0 ? 1 : (size - MathF.Abs(EdgeOffset(default)[axis])) / length);
+        bar.Set(GetNormalized(axis), length <= 0 ? 1 : (size - MathF.Abs(EdgeOffset(default)[axis])) / length);
         if (HidesScrollbars) bar.SceneObject.SetActive(length > size + .01f);
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>Shows which part of something longer is in view, and moves it.</summary>
+/// <summary>A scrollbar, which shows and moves the visible range of longer content.</summary>
 public sealed class Scrollbar : Control, IPressBeforeDrag, IDrag
 {
     [Authored] float value, size = .2f;
@@ -11,7 +11,7 @@ public sealed class Scrollbar : Control, IPressBeforeDrag, IDrag
 
     public event Action<float>? Changed;
 
-    /// <summary>0 at the left or lower end.</summary>
+    /// <summary>The position, from 0 (left or bottom) to 1.</summary>
     public float Value
     {
         get => value;
@@ -25,7 +25,7 @@ public sealed class Scrollbar : Control, IPressBeforeDrag, IDrag
         }
     }
 
-    /// <summary>Share of the whole that is in view.</summary>
+    /// <summary>The visible fraction of the content, from 0 to 1.</summary>
     public float Size
     {
         get => size;
@@ -56,8 +56,8 @@ public sealed class Scrollbar : Control, IPressBeforeDrag, IDrag
     {
         if (!AcceptsInput || size >= 1 || !e.TryGetLocal(Rect, out var point)) return;
         int axis = IsVertical ? 1 : 0;
-        float share = (point[axis] - Rect.Rect.Min[axis]) / Rect.Size[axis];
-        Value = (share - size / 2) / (1 - size);
+        float fraction = (point[axis] - Rect.Rect.Min[axis]) / Rect.Size[axis];
+        Value = (fraction - size / 2) / (1 - size);
     }
 
     void Show()

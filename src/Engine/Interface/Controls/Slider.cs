@@ -1,18 +1,21 @@
 namespace Engine.Interface;
 
-/// <summary>A value that is dragged along its rectangle. Parts named in <see cref="Fill"/> and <see cref="Handle"/> follow it.</summary>
+/// <summary>
+/// A slider, whose value is dragged along its rectangle. The optional <see cref="Fill"/> and <see cref="Handle"/> follow the
+/// value.
+/// </summary>
 public class Slider : Control, IPressBeforeDrag, IDrag
 {
     [Authored] float min, max = 1, value;
     [Authored] bool wholeNumbers, isVertical;
 
-    /// <summary>Reaches from the low end to the value.</summary>
+    /// <summary>The rectangle that stretches from the minimum to the value, or null.</summary>
     [Authored] public RectTransform? Fill { get; set; }
 
-    /// <summary>Stands at the value.</summary>
+    /// <summary>The rectangle that is positioned at the value, or null.</summary>
     [Authored] public RectTransform? Handle { get; set; }
 
-    /// <summary>After every change, by hand or by code.</summary>
+    /// <summary>Raised after every change by the player or by code, except <see cref="SetSilently"/>.</summary>
     public event Action<float>? Changed;
 
     public float Min { get => min; set => SetRange(value, max); }
@@ -39,12 +42,12 @@ public class Slider : Control, IPressBeforeDrag, IDrag
         }
     }
 
-    public float Value { get => value; set => Set(value, tell: true); }
+    public float Value { get => value; set => Set(value, notify: true); }
 
-    /// <summary>The value as a share of its range.</summary>
+    /// <summary>The value mapped to the range 0 to 1.</summary>
     public float NormalizedValue { get => max == min ? 0 : (value - min) / (max - min); set => Value = min + (max - min) * value; }
 
-    public void SetSilently(float newValue) => Set(newValue, tell: false);
+    public void SetSilently(float newValue) => Set(newValue, notify: false);
 
     public void SetRange(float newMin, float newMax)
     {
@@ -67,19 +70,19 @@ public class Slider : Control, IPressBeforeDrag, IDrag
         if (Rect.Size[axis] > 0) NormalizedValue = Math.Clamp((point[axis] - Rect.Rect.Min[axis]) / Rect.Size[axis], 0, 1);
     }
 
-    void Set(float wanted, bool tell)
+    void Set(float wanted, bool notify)
     {
         float next = Math.Clamp(wholeNumbers ? MathF.Round(wanted) : wanted, min, max);
         if (next == value || float.IsNaN(next)) return;
         value = next;
         Show();
-        if (tell) Changed?.Invoke(value);
+        if (notify) Changed?.Invoke(value);
     }
 
     void Show()
     {
-        float share = NormalizedValue;
-        if (Fill != null) Fill.AnchorMax = isVertical ? new(Fill.AnchorMax.X, share) : new(share, Fill.AnchorMax.Y);
-        if (Handle != null) Handle.Anchor(isVertical ? new(.5f, share) : new(share, .5f), isVertical ? new(.5f, share) : new(share, .5f));
+        float fraction = NormalizedValue;
+        if (Fill != null) Fill.AnchorMax = isVertical ? new(Fill.AnchorMax.X, fraction) : new(fraction, Fill.AnchorMax.Y);
+        if (Handle != null) Handle.Anchor(isVertical ? new(.5f, fraction) : new(fraction, .5f), isVertical ? new(.5f, fraction) : new(fraction, .5f));
     }
 }

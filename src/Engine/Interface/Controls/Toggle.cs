@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>On or off; of the toggles in a group, one at a time is on.</summary>
+/// <summary>A toggle (checkbox). In a <see cref="ToggleGroup"/> it acts as a radio button.</summary>
 public class Toggle : Control, IPointerClick
 {
     [Authored] bool isOn;
@@ -8,7 +8,7 @@ public class Toggle : Control, IPointerClick
 
     public event Action<bool>? Changed;
 
-    public bool IsOn { get => isOn; set => Set(value, tell: true); }
+    public bool IsOn { get => isOn; set => Set(value, notify: true); }
 
     public ToggleGroup? Group
     {
@@ -21,7 +21,7 @@ public class Toggle : Control, IPointerClick
         }
     }
 
-    public void SetSilently(bool on) => Set(on, tell: false);
+    public void SetSilently(bool on) => Set(on, notify: false);
 
     public void OnPointerClick(PointerEvent e)
     {
@@ -32,29 +32,29 @@ public class Toggle : Control, IPointerClick
 
     protected internal override void OnDestroyed() => group?.Remove(this);
 
-    void Set(bool on, bool tell)
+    void Set(bool on, bool notify)
     {
         if (isOn == on || !on && group != null && !group.MaySwitchOff(this)) return;
         isOn = on;
-        // The others go off first, so that whoever hears of this one finds it alone.
-        if (on && group != null) group.SwitchOthersOff(this, tell);
-        if (tell) Changed?.Invoke(on);
+        // The others are switched off first, so that this toggle's listeners see only it on.
+        if (on && group != null) group.SwitchOthersOff(this, notify);
+        if (notify) Changed?.Invoke(on);
     }
 
-    internal void GoOff(bool tell)
+    internal void GoOff(bool notify)
     {
         if (!isOn) return;
         isOn = false;
-        if (tell) Changed?.Invoke(false);
+        if (notify) Changed?.Invoke(false);
     }
 }
 
-/// <summary>Keeps one of its toggles on at a time, hidden ones included.</summary>
+/// <summary>A radio group: at most one of its toggles is on, including inactive ones.</summary>
 public sealed class ToggleGroup : Component
 {
     [Authored] List<Toggle> toggles = [];
 
-    /// <summary>The one that is on may be switched off.</summary>
+    /// <summary>Whether the selected toggle may be switched off, leaving no selection.</summary>
     [Authored] public bool AllowsNone { get; set; }
 
     public Toggle? Chosen
@@ -75,8 +75,8 @@ public sealed class ToggleGroup : Component
 
     internal bool MaySwitchOff(Toggle toggle) => AllowsNone || !toggles.Contains(toggle);
 
-    internal void SwitchOthersOff(Toggle chosen, bool tell)
+    internal void SwitchOthersOff(Toggle chosen, bool notify)
     {
-        for (int i = 0; i < toggles.Count; i++) if (toggles[i] != chosen) toggles[i].GoOff(tell);
+        for (int i = 0; i < toggles.Count; i++) if (toggles[i] != chosen) toggles[i].GoOff(notify);
     }
 }

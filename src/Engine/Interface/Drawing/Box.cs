@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>An upright box in the world.</summary>
+/// <summary>An axis-aligned bounding box in world space.</summary>
 readonly record struct Box(Vector3 Min, Vector3 Max)
 {
     public static readonly Box Empty = new(new(float.MaxValue), new(float.MinValue));

@@ -5,26 +5,26 @@ using Texture = Engine.Rendering.Texture;
 
 namespace Engine.Interface;
 
-/// <summary>Corners on the graphics card, in the order in which they lie over each other.</summary>
+/// <summary>The vertex buffer of a canvas, in draw order.</summary>
 sealed unsafe class CanvasBuffer
 {
-    /// <summary>How an <see cref="InterfaceVertex"/> lies in memory: parts, their type, bytes.</summary>
-    static readonly (int Parts, int Type, int Size)[] layout =
+    /// <summary>The attribute layout of <see cref="InterfaceVertex"/>: component count, type and size in bytes.</summary>
+    static readonly (int Components, int Type, int Size)[] layout =
     [
         (3, Rlgl.FLOAT, 12), (2, Rlgl.FLOAT, 8), (4, Rlgl.FLOAT, 16), (1, Rlgl.FLOAT, 4), (4, Rlgl.UNSIGNED_BYTE, 4),
         (2, Rlgl.FLOAT, 8), (3, Rlgl.FLOAT, 12),
     ];
 
     readonly List<Piece> pieces = [];
-    InterfaceVertex[] corners = new InterfaceVertex[6 * 64];
-    int count, room;
+    InterfaceVertex[] vertices = new InterfaceVertex[6 * 64];
+    int count, capacity;
     uint array, buffer;
-    bool isNew;
+    bool needsUpload;
 
-    /// <summary>The quads of a graphic that share what they are drawn with, and the box around them in the world.</summary>
+    /// <summary>A run of one graphic's quads with the same texture and material, and its bounds in world space.</summary>
     public record struct Piece(int Start, int End, Texture? Texture, Material Material, Box Box)
     {
-        /// <summary>The box on the screen, set by whoever draws parts.</summary>
+        /// <summary>The bounds in screen pixels, set by callers that redraw regions.</summary>
         public Rect Pixels;
     }
 
@@ -34,65 +34,67 @@ sealed unsafe class CanvasBuffer
     {
         count = 0;
         pieces.Clear();
-        isNew = true;
+        needsUpload = true;
     }
 
-    /// <returns>The box in the world that it fills.</returns>
-    public Box Add(Graphic graphic, in ElementContext around)
+    /// <returns>The bounds of the added quads in world space.</returns>
+    public Box Add(Graphic graphic, in ElementContext element)
     {
         var world = graphic.Rect.World;
         var area = graphic.Rect.Rect;
-        var tint = graphic.Tint.Fade(around.Alpha);
+        var tint = graphic.Tint.Fade(element.Alpha);
         if (tint.A <= 0) return Box.Empty;
         int needed = count + graphic.QuadCount * 6;
-        if (needed > corners.Length) Array.Resize(ref corners, Math.Max(needed, corners.Length * 2));
-        var corner = new Vector2(area.X, area.Y + area.Height);
+        if (needed > vertices.Length) Array.Resize(ref vertices, Math.Max(needed, vertices.Length * 2));
+        var origin = new Vector2(area.X, area.Y + area.Height);
         var piece = new Piece(count, count, null, graphic.Material!, Box.Empty);
-        var whole = Box.Empty;
+        var bounds = Box.Empty;
         for (int i = 0; i < graphic.QuadCount; i++)
         {
             ref readonly var quad = ref graphic.Quads[i];
             var min = quad.Place.Min;
             var max = quad.Place.Max;
             uint top = Tinted(quad.Top, tint), bottom = Tinted(quad.Bottom, tint);
-            var a = Make(quad, corner, quad.UpperLeft, min, top, world, around);
-            var b = Make(quad, corner, quad.LowerLeft, new(min.X, max.Y), bottom, world, around);
-            var c = Make(quad, corner, quad.LowerRight, max, bottom, world, around);
-            var d = Make(quad, corner, quad.UpperRight, new(max.X, min.Y), top, world, around);
-            if (around.IsMasked && IsHidden(a, b, c, d)) continue;
-            var material = graphic.Material ?? UiShaders.Of(quad.Kind, around.IsMasked);
+            var a = MakeVertex(quad, origin, quad.UpperLeft, min, top, world, element);
+            var b = MakeVertex(quad, origin, quad.LowerLeft, new(min.X, max.Y), bottom, world, element);
+            var c = MakeVertex(quad, origin, quad.LowerRight, max, bottom, world, element);
+            var d = MakeVertex(quad, origin, quad.UpperRight, new(max.X, min.Y), top, world, element);
+            if (element.IsMasked && IsHidden(a, b, c, d)) continue;
+            var material = graphic.Material ?? UiShaders.Of(quad.Kind, element.IsMasked);
             if (!ReferenceEquals(piece.Texture, quad.Texture) || !ReferenceEquals(piece.Material, material))
             {
                 if (piece.End > piece.Start) pieces.Add(piece);
                 piece = new(count, count, quad.Texture, material, Box.Empty);
             }
-            corners[count] = a;
-            corners[count + 1] = b;
-            corners[count + 2] = c;
-            corners[count + 3] = a;
-            corners[count + 4] = c;
-            corners[count + 5] = d;
+            vertices[count] = a;
+            vertices[count + 1] = b;
+            vertices[count + 2] = c;
+            vertices[count + 3] = a;
+            vertices[count + 4] = c;
+            vertices[count + 5] = d;
             count += 6;
             var box = Box.Around(a.Position, b.Position, c.Position, d.Position);
-            whole = whole.With(box);
+            bounds = bounds.With(box);
             piece = piece with { End = count, Box = piece.Box.With(box) };
         }
         if (piece.End > piece.Start) pieces.Add(piece);
-        return whole;
+        return bounds;
     }
 
-    /// <summary>Draws everything, or what touches a part of the screen; in one call for each row of quads of a kind.</summary>
-    public void Draw(DrawContext context, Rect? part = null)
+    /// <summary>
+    /// Draws everything, or only what overlaps a screen region, with one draw call per run of equal material and texture.
+    /// </summary>
+    public void Draw(DrawContext context, Rect? region = null)
     {
         if (count == 0) return;
         context.BeginOwn();
-        if (isNew) Send();
+        if (needsUpload) Upload();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
         var run = default(Piece);
         foreach (var piece in pieces)
         {
-            if (part is { } seen && !DirtyRegions.Touches(seen, piece.Pixels)) continue;
+            if (region is { } seen && !DirtyRegions.Touches(seen, piece.Pixels)) continue;
             if (piece.Start == run.End && ReferenceEquals(piece.Material, run.Material) && ReferenceEquals(piece.Texture, run.Texture))
             {
                 run = run with { End = piece.End };
@@ -120,19 +122,19 @@ sealed unsafe class CanvasBuffer
         Rlgl.DrawVertexArray(run.Start, run.End - run.Start);
     }
 
-    static InterfaceVertex Make(in Quad quad, Vector2 corner, Vector2 onPaper, Vector2 place, uint color, in Matrix4x4 world,
-        in ElementContext around)
+    static InterfaceVertex MakeVertex(in Quad quad, Vector2 origin, Vector2 localPoint, Vector2 uv, uint color, in Matrix4x4 world,
+        in ElementContext element)
     {
-        var position = Vector3.Transform(new Vector3(corner.X + onPaper.X, corner.Y - onPaper.Y, 0), world);
-        var made = new InterfaceVertex { Position = position, Place = place, Shape = quad.Shape, Kind = (float)quad.Kind, Color = color };
-        if (!around.IsMasked) return made;
-        var seen = Vector3.Transform(position, around.ToMask);
-        made.MaskPlace = new Vector2(seen.X, seen.Y) - around.Mask.Center;
-        made.Mask = new(around.Mask.Size / 2, around.MaskRadius);
-        return made;
+        var position = Vector3.Transform(new Vector3(origin.X + localPoint.X, origin.Y - localPoint.Y, 0), world);
+        var vertex = new InterfaceVertex { Position = position, Place = uv, Shape = quad.Shape, Kind = (float)quad.Kind, Color = color };
+        if (!element.IsMasked) return vertex;
+        var seen = Vector3.Transform(position, element.ToMask);
+        vertex.MaskPlace = new Vector2(seen.X, seen.Y) - element.Mask.Center;
+        vertex.Mask = new(element.Mask.Size / 2, element.MaskRadius);
+        return vertex;
     }
 
-    /// <summary>All four corners lie beyond one side of the mask.</summary>
+    /// <summary>Whether all four vertices are beyond one side of the mask.</summary>
     static bool IsHidden(in InterfaceVertex a, in InterfaceVertex b, in InterfaceVertex c, in InterfaceVertex d)
     {
         var half = new Vector2(a.Mask.X, a.Mask.Y);
@@ -144,32 +146,32 @@ sealed unsafe class CanvasBuffer
     static uint Tinted(uint color, Color tint)
     {
         if (tint == Color.White) return color;
-        return Part(0, tint.R) | Part(8, tint.G) | Part(16, tint.B) | Part(24, tint.A);
+        return Channel(0, tint.R) | Channel(8, tint.G) | Channel(16, tint.B) | Channel(24, tint.A);
 
-        uint Part(int shift, float by) => (uint)Math.Clamp((color >> shift & 255) * by + .5f, 0, 255) << shift;
+        uint Channel(int shift, float by) => (uint)Math.Clamp((color >> shift & 255) * by + .5f, 0, 255) << shift;
     }
 
-    void Send()
+    void Upload()
     {
-        isNew = false;
+        needsUpload = false;
         if (array == 0) array = Rlgl.LoadVertexArray();
-        if (room < count)
+        if (capacity < count)
         {
             if (buffer != 0) Rlgl.UnloadVertexBuffer(buffer);
-            room = corners.Length;
+            capacity = vertices.Length;
             Rlgl.EnableVertexArray(array);
-            buffer = Rlgl.LoadVertexBuffer(null, room * sizeof(InterfaceVertex), true);
+            buffer = Rlgl.LoadVertexBuffer(null, capacity * sizeof(InterfaceVertex), true);
             int at = 0;
             for (uint slot = 0; slot < layout.Length; slot++)
             {
-                var (parts, type, size) = layout[slot];
-                Rlgl.SetVertexAttribute(slot, parts, type, type == Rlgl.UNSIGNED_BYTE, sizeof(InterfaceVertex), at);
+                var (components, type, size) = layout[slot];
+                Rlgl.SetVertexAttribute(slot, components, type, type == Rlgl.UNSIGNED_BYTE, sizeof(InterfaceVertex), at);
                 Rlgl.EnableVertexAttribute(slot);
                 at += size;
             }
             Rlgl.DisableVertexArray();
         }
-        fixed (InterfaceVertex* first = corners) Rlgl.UpdateVertexBuffer(buffer, first, count * sizeof(InterfaceVertex), 0);
+        fixed (InterfaceVertex* first = vertices) Rlgl.UpdateVertexBuffer(buffer, first, count * sizeof(InterfaceVertex), 0);
     }
 
     ~CanvasBuffer()

@@ -5,13 +5,13 @@ using Shader = Engine.Rendering.Shader;
 namespace Engine.Interface;
 
 /// <summary>
-/// What a canvas looked like last, kept as pixels: each frame only what has changed is drawn again, and the rest is taken
-/// over. Where most of it moves, it is drawn directly instead.
+/// A render cache for a canvas: each frame only the dirty regions are redrawn, and the rest is reused. When much of the screen
+/// changes, the canvas is drawn directly instead.
 /// </summary>
 sealed class CanvasTexture
 {
-    /// <summary>Share of the screen from which on drawing directly is cheaper.</summary>
-    const float TooMuch = .4f;
+    /// <summary>The dirty fraction of the screen above which drawing directly is cheaper.</summary>
+    const float MaxDirtyFraction = .4f;
 
     static readonly Shader shader = Shader.Add("Layer", "Layer.frag", "Full.vert");
 
@@ -19,12 +19,12 @@ sealed class CanvasTexture
     Framebuffer? target;
     Matrix4x4 view;
 
-    /// <param name="buffer">All that there is on the canvas.</param>
-    /// <param name="context">Whose camera looks at it.</param>
-    /// <param name="changed">Boxes in the world in which something is new since the last call.</param>
+    /// <param name="buffer">The canvas's vertices.</param>
+    /// <param name="context">The draw context of the canvas's camera.</param>
+    /// <param name="changed">The world-space bounds of everything that changed since the last call.</param>
     public void Draw(CanvasBuffer buffer, DrawContext context, List<Box> changed)
     {
-        float screen = context.Width * context.Height, news = 0;
+        float screen = context.Width * context.Height, dirtyArea = 0;
         if (buffer.Pieces.Count == 0)
         {
             Release();
@@ -32,33 +32,33 @@ sealed class CanvasTexture
         }
         if (target?.Width != context.Width || target.Height != context.Height || view != context.ViewProjection)
         {
-            if (target?.Width != context.Width || target.Height != context.Height) Renew(context);
+            if (target?.Width != context.Width || target.Height != context.Height) RecreateTarget(context);
             view = context.ViewProjection;
             pending.Clear();
             pending.Add(new(0, 0, context.Width, context.Height));
             FindOccupied(buffer, context);
-            news = screen;
+            dirtyArea = screen;
         }
         else if (changed.Count > 0)
         {
             foreach (var box in changed)
             {
                 var area = ToPixels(box, context);
-                news += area.Width * area.Height;
+                dirtyArea += area.Width * area.Height;
                 pending.Add(area);
             }
             FindOccupied(buffer, context);
         }
-        if (news > screen * TooMuch)
+        if (dirtyArea > screen * MaxDirtyFraction)
         {
             buffer.Draw(context);
             return;
         }
-        if (pending.Areas.Length > 0) Repair(buffer, context);
-        TakeOver(context);
+        if (pending.Areas.Length > 0) RedrawDirty(buffer, context);
+        Composite(context);
     }
 
-    /// <summary>Gives the memory back, while there is nothing to see. May be called at any time.</summary>
+    /// <summary>Frees the framebuffer while the canvas is empty or hidden. May be called at any time.</summary>
     public void Release()
     {
         if (target == null) return;
@@ -66,7 +66,7 @@ sealed class CanvasTexture
         target = null;
     }
 
-    /// <summary>By itself, so that nothing is allocated for the call where there is nothing to give back.</summary>
+    /// <summary>A separate method, so that no closure is allocated when there is nothing to free.</summary>
     void FindOccupied(CanvasBuffer buffer, DrawContext context)
     {
         occupied.Clear();
@@ -78,7 +78,7 @@ sealed class CanvasTexture
         }
     }
 
-    /// <summary>The pixels around a box, with one more on each side.</summary>
+    /// <summary>The screen rectangle around a box, with one pixel of padding.</summary>
     Rect ToPixels(in Box box, DrawContext context)
     {
         Vector2 low = new(float.MaxValue), high = new(float.MinValue), size = new(context.Width, context.Height);
@@ -86,8 +86,8 @@ sealed class CanvasTexture
         {
             var side = new Vector3(i & 1, i >> 1 & 1, i >> 2);
             var corner = box.Min + (box.Max - box.Min) * side;
-            var seen = Vector4.Transform(corner, view);
-            var pixel = (new Vector2(seen.X, seen.Y) / MathF.Max(seen.W, 1e-6f) + Vector2.One) / 2 * size;
+            var clip = Vector4.Transform(corner, view);
+            var pixel = (new Vector2(clip.X, clip.Y) / MathF.Max(clip.W, 1e-6f) + Vector2.One) / 2 * size;
             low = Vector2.Min(low, pixel);
             high = Vector2.Max(high, pixel);
         }
@@ -96,7 +96,7 @@ sealed class CanvasTexture
         return new(low, high - low);
     }
 
-    void Renew(DrawContext context)
+    void RecreateTarget(DrawContext context)
     {
         target?.Dispose();
         target = new(context.Width, context.Height, hasDepth: false);
@@ -105,7 +105,7 @@ sealed class CanvasTexture
         context.Target.Begin();
     }
 
-    void Repair(CanvasBuffer buffer, DrawContext context)
+    void RedrawDirty(CanvasBuffer buffer, DrawContext context)
     {
         context.BeginOwn();
         target!.Begin();
@@ -122,7 +122,7 @@ sealed class CanvasTexture
         context.Target.Begin();
     }
 
-    void TakeOver(DrawContext context)
+    void Composite(DrawContext context)
     {
         context.BeginOwn();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);

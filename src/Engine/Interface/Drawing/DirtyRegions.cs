@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Interface;
 
-/// <summary>The parts of a picture that must be drawn again, in pixels. Those that touch become one.</summary>
+/// <summary>The regions of a render target that must be redrawn, in pixels. Touching regions are merged.</summary>
 sealed class DirtyRegions
 {
-    const int Most = 6;
+    const int MaxRegions = 6;
 
     readonly List<Rect> areas = [];
 
@@ -18,7 +18,7 @@ sealed class DirtyRegions
         if (area.Width <= 0 || area.Height <= 0) return;
         for (int i = areas.Count - 1; i >= 0; i--)
         {
-            if (!Touches(areas[i], area) && areas.Count < Most) continue;
+            if (!Touches(areas[i], area) && areas.Count < MaxRegions) continue;
             var min = Vector2.Min(areas[i].Min, area.Min);
             var max = Vector2.Max(areas[i].Max, area.Max);
             area = new(min, max - min);

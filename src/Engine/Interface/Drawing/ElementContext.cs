@@ -1,16 +1,16 @@
 namespace Engine.Interface;
 
-/// <summary>What the groups and masks from the root down to an object make of it.</summary>
-/// <param name="Alpha">All groups together.</param>
-/// <param name="ToMask">From the world to the space of the nearest mask.</param>
-/// <param name="Mask">What shows, in that space; none where it has no width.</param>
-/// <param name="MaskRadius">Of its corners.</param>
-/// <param name="IsScreen">The mask is the screen itself, in a window of another shape.</param>
+/// <summary>The alpha and clipping that a UI element inherits from the groups and masks of its ancestors.</summary>
+/// <param name="Alpha">The product of all group alphas.</param>
+/// <param name="ToMask">The matrix from world space to the nearest mask's space.</param>
+/// <param name="Mask">The clip rectangle in that space; a width of 0 means no mask.</param>
+/// <param name="MaskRadius">The mask's corner radius.</param>
+/// <param name="IsScreen">Whether the mask is the screen itself, in a window of another aspect ratio.</param>
 readonly record struct ElementContext(float Alpha, Matrix4x4 ToMask, Rect Mask, float MaskRadius, bool IsScreen)
 {
     public bool IsMasked => Mask.Width > 0;
 
-    /// <summary>With the object's own group and mask.</summary>
+    /// <summary>The context of an element, including its own group and mask.</summary>
     public static ElementContext Of(RectTransform at, RectTransform? screen)
     {
         if (at.Parent is RectTransform parent) return Of(parent, screen).Below(at);
@@ -27,12 +27,12 @@ readonly record struct ElementContext(float Alpha, Matrix4x4 ToMask, Rect Mask, 
         var area = at.Rect;
         if (IsMasked && Matrix4x4.Invert(ToMask, out var fromOuter))
         {
-            // A mask in a mask leaves what both show; the outer one's corners are looked at from the inner one.
+            // Nested masks intersect; the outer rectangle is transformed into the inner one's space.
             var min = Vector3.Transform(new Vector3(Mask.Min, 0), fromOuter * toMask);
             var max = Vector3.Transform(new Vector3(Mask.Max, 0), fromOuter * toMask);
             area = area.Overlap(new(new Vector2(min.X, min.Y), new Vector2(max.X - min.X, max.Y - min.Y)));
         }
-        // An empty mask shows nothing, which is something else than no mask.
+        // An empty mask must hide everything, while a width of 0 would mean no mask.
         area = area with { Width = MathF.Max(area.Width, 1e-4f) };
         return here with { ToMask = toMask, Mask = area, MaskRadius = mask.Radius, IsScreen = false };
     }

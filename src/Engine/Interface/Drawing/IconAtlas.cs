@@ -5,9 +5,9 @@ using Engine.Rendering;
 namespace Engine.Interface;
 
 /// <summary>
-/// The icons: every SVG file in "icons", drawn at the window's own resolution into one texture, and drawn again in the
-/// background when the window's size has changed. An icon's width and height in its file are the largest size at which the
-/// canvas shows it. A file that can't be drawn is named in the log and shows as a chequered square.
+/// The icon atlas: every SVG file in "icons", rasterized at the window's resolution into one texture, and again in the background
+/// after a resize. The width and height in an icon's file are its largest size on the canvas. A broken file is logged and shows
+/// as a checkerboard.
 /// </summary>
 public static partial class IconAtlas
 {
@@ -17,18 +17,18 @@ public static partial class IconAtlas
 
     internal static Texture Texture => state.Value.Sheet?.Texture ?? Texture.White;
 
-    /// <summary>Changes when the places of all icons do.</summary>
+    /// <summary>A version that changes whenever the atlas is rebuilt, which invalidates all UVs.</summary>
     internal static int Edition => state.Value.Edition;
 
     public static bool Has(string name) => state.Value.Sizes.ContainsKey(name);
 
-    /// <summary>Largest size on the canvas; one that does not exist is square.</summary>
+    /// <summary>An icon's largest size in canvas units; 64 by 64 for an unknown name.</summary>
     public static Vector2 SizeOf(string name) => state.Value.Sizes.TryGetValue(name, out var size) ? size : new(64);
 
-    /// <summary>Begins to draw the icons, in the background. The first screen waits for them if they are not ready.</summary>
+    /// <summary>Starts rasterizing the icons in the background. The first screen blocks until they are ready.</summary>
     public static void WarmUp() => state.Value.Begin(Canvas.PixelsPerUnit);
 
-    /// <summary>Draws one icon for nothing: the first one takes much longer than all others.</summary>
+    /// <summary>Rasterizes and discards one icon to warm up the SVG library, whose first use is slow.</summary>
     internal static void LoadLibrary()
     {
         string folder = Path.Combine(ContentFolder.Default.Root, "icons");
@@ -40,18 +40,18 @@ public static partial class IconAtlas
     {
         var now = state.Value;
         now.Update(wait: now.Sheet == null);
-        if (now.Sheet!.Places.TryGetValue(name, out var place)) return new(place, SizeOf(name).X / SizeOf(name).Y);
+        if (now.Sheet!.Places.TryGetValue(name, out var uv)) return new(uv, SizeOf(name).X / SizeOf(name).Y);
         if (now.Missing.Add(name)) Log.Error($"There is no icon \"{name}\".");
         return new(now.Sheet.StandIn, 1);
     }
 
-    /// <summary>Takes over a newly drawn sheet, and begins one when the window has another size.</summary>
+    /// <summary>Adopts a finished sheet, and starts a new one if the window's size has changed.</summary>
     internal static void Update()
     {
         if (state.Value.Sheet != null) state.Value.Update(wait: false);
     }
 
-    /// <summary>Width and height that an SVG file gives for itself.</summary>
+    /// <summary>The width and height that an SVG file declares.</summary>
     internal static Vector2 ReadSize(string file)
     {
         var size = SizePattern().Match(File.ReadAllText(file));

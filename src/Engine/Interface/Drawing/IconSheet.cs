@@ -5,14 +5,14 @@ using Texture = Engine.Rendering.Texture;
 
 namespace Engine.Interface;
 
-/// <summary>All icons on one texture, drawn for one resolution.</summary>
+/// <summary>All icons packed into one texture, for one resolution.</summary>
 sealed class IconSheet
 {
     const int Gap = 4;
 
     public Dictionary<string, Rect> Places { get; } = [];
 
-    /// <summary>For names without a picture.</summary>
+    /// <summary>The UV rectangle of the placeholder for unknown names.</summary>
     public Rect StandIn { get; private set; }
 
     public Texture Texture { get; }
@@ -21,7 +21,7 @@ sealed class IconSheet
 
     public static IconSheet Draw(IEnumerable<string> files, float pixelsPerUnit)
     {
-        // The files are independent, so they are read and drawn side by side.
+        // The files are independent, so they are rasterized in parallel.
         var icons = files.AsParallel()
             .Select(file => (Name: Path.GetFileNameWithoutExtension(file), Image: SvgPicture.Draw(file, pixelsPerUnit)))
             .Append((Name: "", Image: SvgPicture.Chequered()))
@@ -34,7 +34,7 @@ sealed class IconSheet
     static IconSheet Pack(List<(string Name, SKBitmap Image)> icons, int width)
     {
         int x = Gap, y = Gap, row = 0;
-        var spots = new List<(int X, int Y)>();
+        var origins = new List<(int X, int Y)>();
         foreach (var (_, image) in icons)
         {
             if (x + image.Width + Gap > width)
@@ -43,7 +43,7 @@ sealed class IconSheet
                 y = y + row + Gap;
                 row = 0;
             }
-            spots.Add((x, y));
+            origins.Add((x, y));
             x += image.Width + Gap;
             row = Math.Max(row, image.Height);
         }
@@ -51,22 +51,22 @@ sealed class IconSheet
 
         using var bitmap = SvgPicture.Blank(width, height);
         using (var canvas = new SKCanvas(bitmap))
-            for (int i = 0; i < icons.Count; i++) canvas.DrawBitmap(icons[i].Image, spots[i].X, spots[i].Y, SKSamplingOptions.Default);
+            for (int i = 0; i < icons.Count; i++) canvas.DrawBitmap(icons[i].Image, origins[i].X, origins[i].Y, SKSamplingOptions.Default);
         var sheet = new IconSheet(bitmap);
         for (int i = 0; i < icons.Count; i++)
         {
-            var spot = spots[i];
+            var origin = origins[i];
             var image = icons[i].Image;
-            var whole = new Vector2(width, height);
-            var place = new Rect(new Vector2(spot.X, spot.Y) / whole, new Vector2(image.Width, image.Height) / whole);
-            if (icons[i].Name == "") sheet.StandIn = place;
-            else sheet.Places[icons[i].Name] = place;
+            var sheetSize = new Vector2(width, height);
+            var uv = new Rect(new Vector2(origin.X, origin.Y) / sheetSize, new Vector2(image.Width, image.Height) / sheetSize);
+            if (icons[i].Name == "") sheet.StandIn = uv;
+            else sheet.Places[icons[i].Name] = uv;
             icons[i].Image.Dispose();
         }
         return sheet;
     }
 
-    /// <summary>Smaller copies keep small icons calm; a bias towards the larger copy keeps them crisp.</summary>
+    /// <summary>Mipmaps keep small icons from shimmering; a negative LOD bias keeps them crisp.</summary>
     sealed unsafe class MipmappedTexture(SKBitmap sheet) : Texture(sheet.Width, sheet.Height, sheet.GetPixelSpan().ToArray(), "Icons")
     {
         const int PercentOfLevel = -60;

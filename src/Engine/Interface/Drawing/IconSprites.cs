@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine.Interface;
 
-/// <summary>Lets code load an SVG file as a sprite: "icons/coin". In the interface it is as sharp as any icon.</summary>
+/// <summary>The loader for SVG files as sprites, such as "icons/coin". In the UI these are drawn from the icon atlas.</summary>
 sealed class IconSprites : ContentModule
 {
-    /// <summary>Pixels of a unit in the file, for where it stands in the world.</summary>
+    /// <summary>Pixels per SVG unit, for sprites in world space.</summary>
     const int Sharpness = 2;
 
     public override void Register() => Assets.AddLoader(Read, ".svg");
@@ -17,12 +17,12 @@ sealed class IconSprites : ContentModule
         return new(new Picture(file, isIcon)) { Name = file.Name, PixelsPerUnit = 100 * Sharpness };
     }
 
-    /// <summary>Is drawn when its pixels are first asked for, which no interface does.</summary>
+    /// <summary>A texture that is rasterized on first access to its pixels, which atlas drawing never needs.</summary>
     internal sealed class Picture(ContentFile file, bool isIcon) : Texture(WidthOf(file), HeightOf(file), null, file.Name)
     {
         byte[]? pixels;
 
-        /// <summary>Its name in the atlas, if it has one.</summary>
+        /// <summary>The icon's name in the atlas; null if the file is not an icon.</summary>
         public string? Icon => isIcon ? file.Name : null;
 
         public override Span<byte> Pixels => pixels ??= Draw();

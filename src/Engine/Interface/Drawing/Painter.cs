@@ -5,8 +5,8 @@ namespace Engine.Interface;
 public enum Align { Left, Center, Right }
 
 /// <summary>
-/// What a graphic draws itself with: boxes, icons, pictures and text on its own sheet of paper, x to the right and y down
-/// from the upper left corner, one over the other in the order of the calls. The result is kept until the graphic changes.
+/// The drawing API of a <see cref="Graphic"/>: boxes, icons, textures and text, layered in call order. Paint space has its origin
+/// at the graphic's upper left corner, x to the right and y down. The result is cached until the graphic changes.
 /// </summary>
 public sealed class Painter
 {
@@ -16,7 +16,7 @@ public sealed class Painter
 
     internal Painter() => text = new(this);
 
-    /// <summary>The whole paper.</summary>
+    /// <summary>The graphic's rectangle in paint space.</summary>
     public Rect Area { get; private set; }
 
     internal int Count { get; private set; }
@@ -37,7 +37,7 @@ public sealed class Painter
     public void Disc(Vector2 center, float radius, Color top, Color? bottom = null, float blur = 0) =>
         Box(Areas.Around(center, radius * 2, radius * 2), radius, top, bottom, blur);
 
-    /// <summary>An icon by its file's name, at a height.</summary>
+    /// <summary>Draws an icon by its file name, at a height in canvas units.</summary>
     public void Icon(string name, Vector2 center, float height, Color? tint = null)
     {
         var icon = IconAtlas.Find(name);
@@ -45,27 +45,27 @@ public sealed class Painter
         Add(QuadKind.Icon, Areas.Around(center, height * icon.Aspect, height), icon.Place, default, color, color);
     }
 
-    /// <summary>Part of an icon (from 0 to 1, y down) in an area.</summary>
-    /// <param name="name">Of the icon.</param>
-    /// <param name="area">On the paper.</param>
-    /// <param name="part">Of the icon.</param>
-    /// <param name="tint">Multiplies its colours.</param>
-    /// <param name="hidden">Share that a hand turning from the top hides; below 0 it turns against the clock.</param>
+    /// <summary>Draws a region of an icon into a rectangle.</summary>
+    /// <param name="name">The icon's name.</param>
+    /// <param name="area">The destination, in paint space.</param>
+    /// <param name="part">The source region, normalized from 0 to 1 with y down.</param>
+    /// <param name="tint">The colour to multiply by.</param>
+    /// <param name="hidden">The fraction hidden by a radial wipe from the top; negative values wipe counter-clockwise.</param>
     public void Icon(string name, Rect area, Rect part, Color tint, float hidden = 0)
     {
-        var place = IconAtlas.Find(name).Place;
-        var seen = place.Part(part);
-        Add(QuadKind.Icon, area, seen, Hand(seen, hidden), tint, tint);
+        var uv = IconAtlas.Find(name).Place;
+        var seen = uv.Part(part);
+        Add(QuadKind.Icon, area, seen, RadialFill(seen, hidden), tint, tint);
     }
 
-    /// <summary>A part of a picture, like a part of an icon.</summary>
+    /// <summary>Draws a normalized region of a texture; the parameters are those of an icon.</summary>
     public void Picture(Texture texture, Rect area, Rect part, Color tint, float hidden = 0) =>
-        Add(QuadKind.Picture, area, part, Hand(part, hidden), tint, tint, texture);
+        Add(QuadKind.Picture, area, part, RadialFill(part, hidden), tint, tint, texture);
 
-    static Vector4 Hand(Rect place, float hidden) => hidden == 0 ? default : new(place.Center, hidden, place.Height / place.Width);
+    static Vector4 RadialFill(Rect uv, float hidden) => hidden == 0 ? default : new(uv.Center, hidden, uv.Height / uv.Width);
 
     /// <summary>
-    /// Text whose first line's capitals are centred on the point's height. Wider text than "maxWidth" shrinks to it.
+    /// Draws text with the first line's capitals vertically centred on the point. Text wider than maxWidth is scaled down.
     /// </summary>
     public void Write(string words, Vector2 at, TextStyle style, Align align = Align.Center, float maxWidth = 0)
     {
@@ -76,30 +76,30 @@ public sealed class Painter
 
     public static float Measure(string words, TextStyle style) => TextCache.Get(words, style.Font).Width * style.Size;
 
-    /// <summary>Scales and turns (clockwise, in degrees) what is painted about a point, until the result is disposed.</summary>
+    /// <summary>Scales and rotates (clockwise, in degrees) further drawing about a point, until the result is disposed.</summary>
     public Turned Around(Vector2 center, float scale = 1, float degrees = 0)
     {
-        var before = transform;
-        transform = Matrix3x2.CreateScale(scale, center) * Matrix3x2.CreateRotation(degrees * Euler.ToRadians, center) * before;
-        return new(this, before);
+        var previous = transform;
+        transform = Matrix3x2.CreateScale(scale, center) * Matrix3x2.CreateRotation(degrees * Euler.ToRadians, center) * previous;
+        return new(this, previous);
     }
 
     internal void Write(TextLayout layout, Vector2 at, TextStyle style, Align align) => text.Write(layout, at, style, align);
 
-    internal void Begin(Rect paper)
+    internal void Begin(Rect bounds)
     {
-        Area = paper;
+        Area = bounds;
         Count = 0;
         transform = Matrix3x2.Identity;
     }
 
-    internal void Add(QuadKind kind, Rect area, Rect place, Vector4 shape, Color top, Color bottom, Texture? texture = null) =>
-        Add(kind, area, place, shape, top, bottom, texture, Matrix3x2.Identity);
+    internal void Add(QuadKind kind, Rect area, Rect uv, Vector4 shape, Color top, Color bottom, Texture? texture = null) =>
+        Add(kind, area, uv, shape, top, bottom, texture, Matrix3x2.Identity);
 
-    internal void Add(QuadKind kind, Rect area, Rect place, Vector4 shape, Color top, Color bottom, Texture? texture, in Matrix3x2 bend)
+    internal void Add(QuadKind kind, Rect area, Rect uv, Vector4 shape, Color top, Color bottom, Texture? texture, in Matrix3x2 extraTransform)
     {
         if (Count == quads.Length) Array.Resize(ref quads, Count * 2);
-        var all = bend.IsIdentity ? transform : bend * transform;
+        var all = extraTransform.IsIdentity ? transform : extraTransform * transform;
         var min = area.Min;
         var max = area.Max;
         quads[Count++] = new()
@@ -108,7 +108,7 @@ public sealed class Painter
             LowerLeft = Vector2.Transform(new(min.X, max.Y), all),
             LowerRight = Vector2.Transform(max, all),
             UpperRight = Vector2.Transform(new(max.X, min.Y), all),
-            Place = place,
+            Place = uv,
             Shape = shape,
             Kind = kind,
             Top = top.ToBytes(),
@@ -120,10 +120,10 @@ public sealed class Painter
     public readonly ref struct Turned
     {
         readonly Painter painter;
-        readonly Matrix3x2 before;
+        readonly Matrix3x2 previous;
 
-        internal Turned(Painter painter, Matrix3x2 before) => (this.painter, this.before) = (painter, before);
+        internal Turned(Painter painter, Matrix3x2 previous) => (this.painter, this.previous) = (painter, previous);
 
-        public void Dispose() => painter.transform = before;
+        public void Dispose() => painter.transform = previous;
     }
 }

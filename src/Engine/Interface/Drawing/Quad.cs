@@ -3,13 +3,10 @@ using Engine.Rendering;
 
 namespace Engine.Interface;
 
-/// <summary>What the shader makes of a quad. The numbers are the shader's.</summary>
+/// <summary>How the shader draws a quad. The values must match the shader's.</summary>
 enum QuadKind { Box, Icon, Letter, Picture }
 
-/// <summary>
-/// One four-cornered piece of a graphic: its corners on the graphic's paper, what they mean to the shader, and its colours
-/// above and below.
-/// </summary>
+/// <summary>One quad of a graphic: its vertices in paint space, its UVs and shape parameters, and its top and bottom colours.</summary>
 struct Quad
 {
     public Vector2 UpperLeft, LowerLeft, LowerRight, UpperRight;
@@ -18,11 +15,11 @@ struct Quad
     public QuadKind Kind;
     public uint Top, Bottom;
 
-    /// <summary>For pictures that are in no atlas.</summary>
+    /// <summary>The texture; null for boxes and for quads from an atlas.</summary>
     public Texture? Texture;
 }
 
-/// <summary>A corner as the shader gets it.</summary>
+/// <summary>The vertex format of the UI shaders.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 struct InterfaceVertex
 {
@@ -32,7 +29,7 @@ struct InterfaceVertex
     public float Kind;
     public uint Color;
 
-    /// <summary>Where this corner is from the middle of the mask around it, and the mask's half size and radius.</summary>
+    /// <summary>The vertex position relative to the mask's centre; then the mask's half size and corner radius.</summary>
     public Vector2 MaskPlace;
     public Vector3 Mask;
 }

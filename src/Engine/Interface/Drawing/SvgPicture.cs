@@ -4,16 +4,16 @@ using Svg.Skia;
 
 namespace Engine.Interface;
 
-/// <summary>Draws SVG files to pixels.</summary>
+/// <summary>The SVG rasterizer.</summary>
 static class SvgPicture
 {
     public static SKBitmap Draw(string file, float scale, SKAlphaType alpha = SKAlphaType.Premul) => Draw(file, _ => scale, alpha);
 
-    /// <summary>As large as fits a square.</summary>
+    /// <summary>Rasterizes a file scaled to fit a square of a side in pixels.</summary>
     public static SKBitmap DrawFitted(string file, int side, SKAlphaType alpha) =>
         Draw(file, size => side / MathF.Max(size.Width, size.Height), alpha);
 
-    /// <summary>A file with an error is named in the log, and comes out chequered.</summary>
+    /// <summary>Rasterizes a file. A broken one is logged and gives a checkerboard.</summary>
     static SKBitmap Draw(string file, Func<SKSize, float> scaleFor, SKAlphaType alpha)
     {
         try

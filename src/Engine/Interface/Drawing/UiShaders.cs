@@ -3,8 +3,8 @@ using Engine.Rendering;
 namespace Engine.Interface;
 
 /// <summary>
-/// A shader for each kind of quad, with and without a mask. One for all would do, but without a graphics card every pixel
-/// pays for all that a shader might do.
+/// The UI shader variants: one per quad kind, with and without a mask. A single shader would work, but a software renderer pays
+/// for every branch on every pixel.
 /// </summary>
 static class UiShaders
 {
@@ -14,7 +14,7 @@ static class UiShaders
 
     static Material Make(QuadKind kind, bool isMasked)
     {
-        // The engine's files are known once one of its shaders is.
+        // Touching a built-in shader registers the engine's embedded shader files.
         _ = Shader.Flat;
         string name = $"Interface {kind}{(isMasked ? " masked" : "")}";
         ShaderText.Add(name, $"#define ONLY {(int)kind}\n#define MASKED {(isMasked ? 1 : 0)}\n#include Interface.frag");

@@ -1,58 +1,60 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// Brings pointers to the elements of the interface. What an element begins it also ends: the press and the drag stay with
-/// who took them, wherever the pointer goes, until that one hides or ends.
+/// The UI event system, which routes pointer input to elements. A press or drag is captured by the element that received it,
+/// wherever the pointer moves, until that element is hidden or destroyed.
 /// </summary>
 public static class EventSystem
 {
-    static readonly PerWorld<PointerDispatcher> deliverer = new(() => new());
+    static readonly PerWorld<PointerDispatcher> dispatcher = new(() => new());
 
-    /// <summary>Off: the interface gets nothing at all, and what was pressed is let go without a click.</summary>
+    /// <summary>Whether the UI receives input. Disabling it releases pressed elements without a click.</summary>
     public static bool Enabled
     {
-        get => deliverer.Value.Enabled;
-        set => deliverer.Value.Enabled = value;
+        get => dispatcher.Value.Enabled;
+        set => dispatcher.Value.Enabled = value;
     }
 
-    /// <summary>What was touched last, or is being typed in.</summary>
-    public static SceneObject? Selected => deliverer.Value.Selected;
+    /// <summary>The focused object (the last one pressed, or the one being typed in), or null.</summary>
+    public static SceneObject? Selected => dispatcher.Value.Selected;
 
-    public static void Select(SceneObject? target, PointerEvent? e = null) => deliverer.Value.Select(target, e ?? MakeEvent());
+    public static void Select(SceneObject? target, PointerEvent? e = null) => dispatcher.Value.Select(target, e ?? MakeEvent());
 
-    /// <summary>A fresh record at the place of the first pointer, for events that code sends by itself.</summary>
+    /// <summary>Creates an event at the primary pointer's position, for events sent from code.</summary>
     public static PointerEvent MakeEvent() => new(0) { Position = Pointers.Primary.Position };
 
-    /// <summary>Calls every active component of one kind on an object.</summary>
+    /// <summary>Calls every active component of type T on an object; a null target is ignored.</summary>
     public static void Send<T>(SceneObject? target, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {
         if (target == null || !target.IsActive) return;
-        var parts = target.Components;
-        for (int i = 0; i < parts.Count; i++)
+        var components = target.Components;
+        for (int i = 0; i < components.Count; i++)
         {
-            if (parts[i] is not T receiver || !parts[i].IsActive) continue;
-            var part = parts[i];
+            if (components[i] is not T receiver || !components[i].IsActive) continue;
+            var component = components[i];
             try
             {
                 call(receiver, e);
             }
             catch (Exception error)
             {
-                Log.Unhandled(error, part);
+                Log.Unhandled(error, component);
             }
         }
     }
 
-    /// <summary>The nearest object from an element upwards that takes part in an event.</summary>
+    /// <summary>
+    /// The nearest object with an active T component, from a transform up through its ancestors; null if there is no such object.
+    /// </summary>
     public static SceneObject? FindReceiver<T>(Transform? from) where T : class
     {
         for (var at = from; at != null; at = at.Parent)
         {
-            var parts = at.SceneObject.Components;
-            for (int i = 0; i < parts.Count; i++) if (parts[i] is T && parts[i].IsActive) return at.SceneObject;
+            var components = at.SceneObject.Components;
+            for (int i = 0; i < components.Count; i++) if (components[i] is T && components[i].IsActive) return at.SceneObject;
         }
         return null;
     }
 
-    internal static void Start() => _ = deliverer.Value;
+    internal static void Start() => _ = dispatcher.Value;
 }

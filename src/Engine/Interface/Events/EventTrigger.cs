@@ -1,11 +1,11 @@
 namespace Engine.Interface;
 
-/// <summary>What can happen to an element; stored by number.</summary>
+/// <summary>The kinds of pointer event. The numeric values are stored.</summary>
 public enum EventKind { Enter, Exit, Down, Up, Click, Drag, Scroll = 8, Select, Deselect = 10, PressBeforeDrag = 12, BeginDrag, EndDrag }
 
 /// <summary>
-/// Hands pointer events to callbacks, kind by kind, for code that is no component. It knows the kinds it was made with; like
-/// any receiver, it keeps all events from what lies above it.
+/// Forwards pointer events to callbacks, for code that is not a component. Only the listed <see cref="Kinds"/> can be subscribed
+/// to, but like any receiver it stops all events from reaching its ancestors.
 /// </summary>
 public sealed class EventTrigger : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick, IPressBeforeDrag,
     IBeginDrag, IDrag, IEndDrag, IScroll, ISelect, IDeselect
@@ -14,7 +14,7 @@ public sealed class EventTrigger : Component, IPointerEnter, IPointerExit, IPoin
 
     [Authored] public List<EventKind> Kinds { get; set; } = [];
 
-    /// <summary>False if it was not made for this kind.</summary>
+    /// <summary>Subscribes a callback; false if the kind is not in <see cref="Kinds"/>.</summary>
     public bool Add(EventKind kind, Action<PointerEvent> callback)
     {
         if (!Kinds.Contains(kind)) return false;
@@ -25,23 +25,23 @@ public sealed class EventTrigger : Component, IPointerEnter, IPointerExit, IPoin
     public bool Remove(EventKind kind, Action<PointerEvent> callback)
     {
         if (!Kinds.Contains(kind)) return false;
-        if (callbacks.GetValueOrDefault(kind) - callback is { } left) callbacks[kind] = left;
+        if (callbacks.GetValueOrDefault(kind) - callback is { } remaining) callbacks[kind] = remaining;
         else callbacks.Remove(kind);
         return true;
     }
 
-    public void OnPointerEnter(PointerEvent e) => Tell(EventKind.Enter, e);
-    public void OnPointerExit(PointerEvent e) => Tell(EventKind.Exit, e);
-    public void OnPointerDown(PointerEvent e) => Tell(EventKind.Down, e);
-    public void OnPointerUp(PointerEvent e) => Tell(EventKind.Up, e);
-    public void OnPointerClick(PointerEvent e) => Tell(EventKind.Click, e);
-    public void OnPressBeforeDrag(PointerEvent e) => Tell(EventKind.PressBeforeDrag, e);
-    public void OnBeginDrag(PointerEvent e) => Tell(EventKind.BeginDrag, e);
-    public void OnDrag(PointerEvent e) => Tell(EventKind.Drag, e);
-    public void OnEndDrag(PointerEvent e) => Tell(EventKind.EndDrag, e);
-    public void OnScroll(PointerEvent e) => Tell(EventKind.Scroll, e);
-    public void OnSelect(PointerEvent e) => Tell(EventKind.Select, e);
-    public void OnDeselect(PointerEvent e) => Tell(EventKind.Deselect, e);
+    public void OnPointerEnter(PointerEvent e) => Raise(EventKind.Enter, e);
+    public void OnPointerExit(PointerEvent e) => Raise(EventKind.Exit, e);
+    public void OnPointerDown(PointerEvent e) => Raise(EventKind.Down, e);
+    public void OnPointerUp(PointerEvent e) => Raise(EventKind.Up, e);
+    public void OnPointerClick(PointerEvent e) => Raise(EventKind.Click, e);
+    public void OnPressBeforeDrag(PointerEvent e) => Raise(EventKind.PressBeforeDrag, e);
+    public void OnBeginDrag(PointerEvent e) => Raise(EventKind.BeginDrag, e);
+    public void OnDrag(PointerEvent e) => Raise(EventKind.Drag, e);
+    public void OnEndDrag(PointerEvent e) => Raise(EventKind.EndDrag, e);
+    public void OnScroll(PointerEvent e) => Raise(EventKind.Scroll, e);
+    public void OnSelect(PointerEvent e) => Raise(EventKind.Select, e);
+    public void OnDeselect(PointerEvent e) => Raise(EventKind.Deselect, e);
 
-    void Tell(EventKind kind, PointerEvent e) => callbacks.GetValueOrDefault(kind)?.Invoke(e);
+    void Raise(EventKind kind, PointerEvent e) => callbacks.GetValueOrDefault(kind)?.Invoke(e);
 }

@@ -1,9 +1,9 @@
 namespace Engine.Interface;
 
-/// <summary>Finds what lies under a point of the screen.</summary>
+/// <summary>Hit testing of the UI at a screen position.</summary>
 public static class Picking
 {
-    /// <summary>The topmost element that catches touches there; none where the point is left to the world.</summary>
+    /// <summary>The topmost hit-testable element at a screen position in pixels; null if no UI is there.</summary>
     public static RectTransform? Find(Vector2 position)
     {
         var canvases = Canvases.Sorted;
@@ -12,14 +12,14 @@ public static class Picking
             var canvas = canvases[i];
             if (!canvas.OverridesSorting) continue;
             var ray = canvas.Camera.ScreenToRay(position);
-            if (IsOpenAbove(canvas.Rect, ray) && FindIn(canvas.Rect, ray, isCanvas: true) is { } found) return found;
+            if (IsHittableInParents(canvas.Rect, ray) && FindIn(canvas.Rect, ray, isCanvas: true) is { } found) return found;
         }
         return null;
     }
 
-    /// <summary>A point of the screen in a rectangle's own space.</summary>
+    /// <summary>Converts a screen position to a rectangle's local space; false if the ray misses its plane.</summary>
     public static bool TryGetLocal(RectTransform rect, Vector2 position, out Vector2 point) =>
-        Meet(rect, Canvas.CameraOf(rect).ScreenToRay(position), out point);
+        Intersect(rect, Canvas.CameraOf(rect).ScreenToRay(position), out point);
 
     static RectTransform? FindIn(RectTransform at, in Ray ray, bool isCanvas = false)
     {
@@ -28,28 +28,28 @@ public static class Picking
         var children = at.Children;
         for (int i = children.Count - 1; i >= 0; i--)
             if (children[i] is RectTransform child && FindIn(child, ray) is { } found) return found;
-        return at.Graphic is { IsHitTestable: true } graphic && Meet(at, ray, out var point) && graphic.IsHit(point) ? at : null;
+        return at.Graphic is { IsHitTestable: true } graphic && Intersect(at, ray, out var point) && graphic.IsHit(point) ? at : null;
     }
 
-    /// <summary>Groups and masks above a canvas that draws for itself still hold for touches.</summary>
-    static bool IsOpenAbove(RectTransform canvas, in Ray ray)
+    /// <summary>The groups and masks of a separately sorted canvas's ancestors still apply to hit testing.</summary>
+    static bool IsHittableInParents(RectTransform canvas, in Ray ray)
     {
-        for (var above = canvas.Parent as RectTransform; above is not null; above = above.Parent as RectTransform)
-            if (above.Group is { BlocksTouches: false } || above.Mask is not null && !Covers(above, ray)) return false;
+        for (var ancestor = canvas.Parent as RectTransform; ancestor is not null; ancestor = ancestor.Parent as RectTransform)
+            if (ancestor.Group is { BlocksTouches: false } || ancestor.Mask is not null && !Covers(ancestor, ray)) return false;
         return true;
     }
 
-    static bool Covers(RectTransform rect, in Ray ray) => Meet(rect, ray, out var point) && rect.Rect.Contains(point);
+    static bool Covers(RectTransform rect, in Ray ray) => Intersect(rect, ray, out var point) && rect.Rect.Contains(point);
 
-    static bool Meet(RectTransform rect, in Ray ray, out Vector2 point)
+    static bool Intersect(RectTransform rect, in Ray ray, out Vector2 point)
     {
         point = default;
         if (!Matrix4x4.Invert(rect.World, out var inverse)) return false;
         var from = Vector3.Transform(ray.Origin, inverse);
         var along = Vector3.TransformNormal(ray.Direction, inverse);
         if (along.Z == 0) return false;
-        var met = from - along * (from.Z / along.Z);
-        point = new(met.X, met.Y);
+        var intersection = from - along * (from.Z / along.Z);
+        point = new(intersection.X, intersection.Y);
         return true;
     }
 }

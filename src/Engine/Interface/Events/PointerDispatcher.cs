@@ -1,9 +1,9 @@
 namespace Engine.Interface;
 
-/// <summary>Plays back what pointers have done since the last frame.</summary>
+/// <summary>Dispatches the pointer reports queued since the last frame as UI events.</summary>
 sealed class PointerDispatcher
 {
-    /// <summary>A finger that stays within this many canvas units of its press is not dragging.</summary>
+    /// <summary>The distance in canvas units that a pointer must move from its press to start a drag.</summary>
     const float DragThreshold = 10;
 
     readonly Dictionary<int, Touch> touches = [];
@@ -21,16 +21,16 @@ sealed class PointerDispatcher
             if (enabled == value) return;
             enabled = value;
             if (value) return;
-            foreach (var touch in touches.Values) LetGo(touch);
+            foreach (var touch in touches.Values) Cancel(touch);
         }
     }
 
     public void Select(SceneObject? target, PointerEvent e)
     {
         if (target == Selected) return;
-        var before = Selected;
+        var previous = Selected;
         Selected = target;
-        EventSystem.Send<IDeselect>(before, e, static (receiver, e) => receiver.OnDeselect(e));
+        EventSystem.Send<IDeselect>(previous, e, static (receiver, e) => receiver.OnDeselect(e));
         EventSystem.Send<ISelect>(target, e, static (receiver, e) => receiver.OnSelect(e));
     }
 
@@ -61,14 +61,14 @@ sealed class PointerDispatcher
         e.Delta = report.Position - e.Position;
         e.Position = report.Position;
         e.Scroll = report.Scroll;
-        LookUnder(touch);
+        HitTest(touch);
         if (touch.DragTarget == null || e.Delta == default) return;
 
-        if (!e.IsDragging && HasLeft(e))
+        if (!e.IsDragging && ExceedsDragThreshold(e))
         {
             e.IsDragging = true;
             e.Dragged = touch.DragTarget;
-            // Whoever drags something else than what was pressed takes the press away from it: a list, from its buttons.
+            // Dragging another object than the pressed one cancels the press, as a list does for its buttons.
             if (e.Pressed != touch.DragTarget) LiftPress(touch);
             EventSystem.Send<IBeginDrag>(e.Dragged, e, static (receiver, e) => receiver.OnBeginDrag(e));
         }
@@ -83,7 +83,7 @@ sealed class PointerDispatcher
         e.IsDragging = false;
         e.Delta = default;
         touch.HitAtPress = e.Hit;
-        if (e.Hit != null) touch.PlaceAtPress = e.Hit.ToLocal(e.WorldPosition);
+        if (e.Hit != null) touch.LocalPointAtPress = e.Hit.ToLocal(e.WorldPosition);
         if (!enabled) return;
         Select(EventSystem.FindReceiver<ISelect>(e.Hit), e);
         touch.ClickTarget = EventSystem.FindReceiver<IPointerClick>(e.Hit);
@@ -104,31 +104,31 @@ sealed class PointerDispatcher
         if (isClick) EventSystem.Send<IPointerClick>(clicked, e, static (receiver, e) => receiver.OnPointerClick(e));
         EndDrag(touch);
         touch.Forget();
-        LookUnder(touch);
+        HitTest(touch);
     }
 
     /// <summary>
-    /// On the element that was pressed. Where that one moved away from under a resting finger, as a button does that sinks
-    /// or breathes, the point of it that was pressed counts, unless something covers it now.
+    /// Whether the pointer is still over the pressed element. If the element moved away under a resting pointer (a button that
+    /// sinks or pulses), the originally pressed point counts, unless something now covers it.
     /// </summary>
     static bool IsStillOn(Touch touch)
     {
         var e = touch.Event;
         var hit = touch.HitAtPress;
         if (EventSystem.FindReceiver<IPointerClick>(e.Hit) == touch.ClickTarget) return true;
-        if (hit == null || !hit.SceneObject.IsActive || HasLeft(e)) return false;
-        var now = Canvas.CameraOf(hit).WorldToScreen(hit.ToWorld(touch.PlaceAtPress));
+        if (hit == null || !hit.SceneObject.IsActive || ExceedsDragThreshold(e)) return false;
+        var now = Canvas.CameraOf(hit).WorldToScreen(hit.ToWorld(touch.LocalPointAtPress));
         return EventSystem.FindReceiver<IPointerClick>(Picking.Find(new(now.X, now.Y))) == touch.ClickTarget;
     }
 
-    static bool HasLeft(PointerEvent e) => Vector2.Distance(e.Position, e.PressPosition) >= DragThreshold * Canvas.PixelsPerUnit;
+    static bool ExceedsDragThreshold(PointerEvent e) => Vector2.Distance(e.Position, e.PressPosition) >= DragThreshold * Canvas.PixelsPerUnit;
 
-    static void LetGo(Touch touch)
+    static void Cancel(Touch touch)
     {
         LiftPress(touch);
         EndDrag(touch);
         touch.Forget();
-        TellHover(touch, null);
+        UpdateHover(touch, null);
     }
 
     static void LiftPress(Touch touch)
@@ -147,33 +147,33 @@ sealed class PointerDispatcher
         e.Dragged = null;
     }
 
-    void LookUnder(Touch touch)
+    void HitTest(Touch touch)
     {
         var e = touch.Event;
         e.Hit = enabled ? Picking.Find(e.Position) : null;
         if (e.Hit is not null && Picking.TryGetLocal(e.Hit, e.Position, out var local)) e.WorldPosition = e.Hit.ToWorld(new(local, 0));
-        TellHover(touch, e.Hit);
+        UpdateHover(touch, e.Hit);
     }
 
-    /// <summary>Tells those that the pointer has left, and then those that it has come to, from the inside out.</summary>
-    static void TellHover(Touch touch, Transform? now)
+    /// <summary>Sends exit events and then enter events, each from the innermost element outwards.</summary>
+    static void UpdateHover(Touch touch, Transform? now)
     {
         if (ReferenceEquals(touch.HoveredAt, now)) return;
         touch.HoveredAt = now;
-        var before = touch.Hovered;
+        var previous = touch.Hovered;
         var next = touch.Spare;
         var e = touch.Event;
         next.Clear();
         for (var at = now; at != null; at = at.Parent) next.Add(at.SceneObject);
         touch.Hovered = next;
-        touch.Spare = before;
-        for (int i = 0; i < before.Count; i++)
-            if (!next.Contains(before[i])) EventSystem.Send<IPointerExit>(before[i], e, static (receiver, e) => receiver.OnPointerExit(e));
+        touch.Spare = previous;
+        for (int i = 0; i < previous.Count; i++)
+            if (!next.Contains(previous[i])) EventSystem.Send<IPointerExit>(previous[i], e, static (receiver, e) => receiver.OnPointerExit(e));
         for (int i = 0; i < next.Count; i++)
-            if (!before.Contains(next[i])) EventSystem.Send<IPointerEnter>(next[i], e, static (receiver, e) => receiver.OnPointerEnter(e));
+            if (!previous.Contains(next[i])) EventSystem.Send<IPointerEnter>(next[i], e, static (receiver, e) => receiver.OnPointerEnter(e));
     }
 
-    /// <summary>What one pointer is doing with the interface.</summary>
+    /// <summary>The UI state of one pointer.</summary>
     sealed class Touch(in PointerReport first)
     {
         public readonly PointerEvent Event = new(first.Id) { Position = first.Position };
@@ -181,7 +181,7 @@ sealed class PointerDispatcher
         public Transform? HoveredAt;
         public SceneObject? ClickTarget, DragTarget;
         public RectTransform? HitAtPress;
-        public Vector3 PlaceAtPress;
+        public Vector3 LocalPointAtPress;
 
         public void Forget()
         {

@@ -1,8 +1,8 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// What a receiver learns about a pointer. One record serves a pointer all its life, so read it and don't keep it.
-/// Places are pixels of the screen from the lower left.
+/// The data of a pointer event. One instance is reused per pointer, so don't keep it. Positions are screen pixels from the lower
+/// left.
 /// </summary>
 public sealed class PointerEvent(int pointerId)
 {
@@ -10,7 +10,7 @@ public sealed class PointerEvent(int pointerId)
 
     public Vector2 Position { get; internal set; }
 
-    /// <summary>Way since the last event.</summary>
+    /// <summary>The movement since the last event, in pixels.</summary>
     public Vector2 Delta { get; internal set; }
 
     public Vector2 PressPosition { get; internal set; }
@@ -22,18 +22,18 @@ public sealed class PointerEvent(int pointerId)
 
     public bool IsDragging { get; internal set; }
 
-    /// <summary>The topmost element under the pointer.</summary>
+    /// <summary>The topmost element under the pointer, or null.</summary>
     public RectTransform? Hit { get; internal set; }
 
-    /// <summary>The place in the world where the pointer meets that element, or met the last one.</summary>
+    /// <summary>The world position at which the pointer hits that element, or hit the last one.</summary>
     public Vector3 WorldPosition { get; internal set; }
 
-    /// <summary>Who took the press.</summary>
+    /// <summary>The object that received the press, or null.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    /// <summary>Who is being dragged. A receiver may hand the rest of the drag to another object, or to nobody.</summary>
+    /// <summary>The object being dragged, or null. A receiver may set it to hand the drag over or to cancel it.</summary>
     public SceneObject? Dragged { get; set; }
 
-    /// <summary>The pointer in a rectangle's own space; false where its line of sight misses the rectangle's plane.</summary>
+    /// <summary>The pointer's position in a rectangle's local space; false if its ray misses the rectangle's plane.</summary>
     public bool TryGetLocal(RectTransform rect, out Vector2 point) => Picking.TryGetLocal(rect, Position, out point);
 }

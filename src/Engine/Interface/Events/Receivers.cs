@@ -1,7 +1,7 @@
 namespace Engine.Interface;
 
-// A component takes part in an event by its interface. Each event goes to the nearest receiver from the element under the
-// pointer upwards; only entering and leaving are told to all of them. Inactive ones get nothing.
+// A component receives an event by implementing its interface. Events bubble from the element under the pointer to the nearest
+// receiver; only enter and exit go to all ancestors. Inactive components receive nothing.
 
 public interface IPointerEnter { void OnPointerEnter(PointerEvent e); }
 
@@ -9,13 +9,13 @@ public interface IPointerExit { void OnPointerExit(PointerEvent e); }
 
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
 
-/// <summary>Goes to whoever got the press, wherever the pointer is by then.</summary>
+/// <summary>Release handler, called on the object that received the press, wherever the pointer is by then.</summary>
 public interface IPointerUp { void OnPointerUp(PointerEvent e); }
 
-/// <summary>Down and up on the same element, without a drag of something else in between.</summary>
+/// <summary>Click handler: press and release on the same element, without another object being dragged in between.</summary>
 public interface IPointerClick { void OnPointerClick(PointerEvent e); }
 
-/// <summary>A press that may become a drag.</summary>
+/// <summary>Handler for a press on a draggable object, before any drag has begun.</summary>
 public interface IPressBeforeDrag { void OnPressBeforeDrag(PointerEvent e); }
 
 public interface IBeginDrag { void OnBeginDrag(PointerEvent e); }

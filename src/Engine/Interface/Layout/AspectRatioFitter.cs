@@ -1,15 +1,15 @@
 namespace Engine.Interface;
 
-/// <summary>Makes its rectangle as large as fits inside its parent while keeping a shape.</summary>
+/// <summary>Resizes its rectangle to the largest size of an aspect ratio that fits in its parent.</summary>
 public sealed class AspectRatioFitter : Component
 {
-    /// <summary>Width to height.</summary>
+    /// <summary>Width divided by height.</summary>
     [Authored] public float AspectRatio { get; set; } = 1;
 
     protected internal override void OnLateFrame()
     {
-        var room = ((RectTransform)Transform.Parent!).Size;
-        float width = MathF.Min(room.X, room.Y * AspectRatio);
+        var available = ((RectTransform)Transform.Parent!).Size;
+        float width = MathF.Min(available.X, available.Y * AspectRatio);
         ((RectTransform)Transform).Size = new(width, width / AspectRatio);
     }
 }

@@ -1,9 +1,11 @@
 namespace Engine.Interface;
 
-/// <summary>Makes its rectangle cover its parent at a resolution of its own, so that its children are laid out in those units.</summary>
+/// <summary>
+/// Scales its rectangle to cover its parent at a reference resolution, so that its children are laid out in those units.
+/// </summary>
 public sealed class CanvasScaler : Component
 {
-    /// <summary>Its width is kept; the height follows the parent's shape.</summary>
+    /// <summary>The reference resolution. Only its width is used; the height follows the parent's aspect ratio.</summary>
     [Authored] public Vector2 ReferenceResolution { get; set; } = new(Canvas.Width, 1280);
 
     protected internal override void OnLateFrame()

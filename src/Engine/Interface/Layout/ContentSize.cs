@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>Gives its object the size that the other components on it ask for, as a text that grows with its words.</summary>
+/// <summary>A content size fitter: resizes its object to the preferred size of its other components, such as a label.</summary>
 public sealed class ContentSize : LayoutGroup
 {
     public override LayoutSize GetLayoutSize(int axis) => default;

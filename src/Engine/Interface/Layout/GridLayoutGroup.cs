@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>Children in cells of one size, row by row from the top left.</summary>
+/// <summary>A grid layout: children in equally sized cells, row by row from the top left.</summary>
 public sealed class GridLayoutGroup : LayoutGroup
 {
     [Authored] public Vector2 CellSize { get; set; } = new(100);

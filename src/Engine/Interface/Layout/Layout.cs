@@ -1,15 +1,15 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// Sets rows, columns, grids and fitted sizes right once a frame, where something in them has changed: each group
-/// remembers what it was made from. Widths are settled from the leaves up and set from the root down, then heights.
+/// The layout system. Once per frame it rebuilds the groups whose inputs have changed. Widths are measured from the leaves up and
+/// arranged from the root down; then heights.
 /// </summary>
 public static class Layout
 {
     static readonly PerWorld<List<LayoutGroup>> groups = new(() => []);
     static readonly PerWorld<bool> hasNew = new(() => false);
 
-    /// <summary>Sets a rectangle with all below it right at once, for code that needs the sizes now.</summary>
+    /// <summary>Rebuilds the layout of a rectangle and its descendants immediately, for code that needs the sizes now.</summary>
     public static void Rebuild(RectTransform root)
     {
         for (int axis = 0; axis < 2; axis++)
@@ -19,19 +19,19 @@ public static class Layout
         }
     }
 
-    /// <summary>What an object asks for: its <see cref="LayoutElement"/> first, then the most that its other components ask.</summary>
+    /// <summary>An object's layout size: the maximum over its components, overridden by its <see cref="LayoutElement"/>.</summary>
     public static LayoutSize GetLayoutSize(RectTransform at, int axis)
     {
-        var most = new LayoutSize();
+        var largest = new LayoutSize();
         LayoutElement? element = null;
-        var parts = at.SceneObject.components;
-        for (int i = 1; i < parts.Count; i++)
+        var attached = at.SceneObject.components;
+        for (int i = 1; i < attached.Count; i++)
         {
-            if (!parts[i].Enabled) continue;
-            if (parts[i] is LayoutElement own) element = own;
-            else if (parts[i] is ILayoutSized sized) most = most.Or(sized.GetLayoutSize(axis));
+            if (!attached[i].Enabled) continue;
+            if (attached[i] is LayoutElement own) element = own;
+            else if (attached[i] is ILayoutSized sized) largest = largest.Or(sized.GetLayoutSize(axis));
         }
-        return element is null ? most : element.Over(most, axis);
+        return element is null ? largest : element.Over(largest, axis);
     }
 
     internal static void Add(LayoutGroup group)
@@ -42,7 +42,9 @@ public static class Layout
 
     internal static void Remove(LayoutGroup group) => groups.Value.Remove(group);
 
-    /// <summary>For what has come since: a scene that takes over at the end of a frame is drawn in the same one.</summary>
+    /// <summary>
+    /// Lays out groups enabled since the last rebuild: a scene loaded at the end of a frame is rendered in that frame.
+    /// </summary>
     internal static void RebuildNew()
     {
         if (hasNew.Value) RebuildChanged();
@@ -51,7 +53,7 @@ public static class Layout
     internal static void RebuildChanged()
     {
         hasNew.Value = false;
-        // What one pass sets may change another group's size, so look again; two passes settle all but odd cases.
+        // One pass may resize another group, so repeat; two passes settle all but rare cases.
         var all = groups.Value;
         for (int pass = 0; pass < 3; pass++)
         {
@@ -70,13 +72,13 @@ public static class Layout
     static RectTransform Topmost(RectTransform at)
     {
         var top = at;
-        while (top.Parent is RectTransform above && HasController(above)) top = above;
+        while (top.Parent is RectTransform parent && HasController(parent)) top = parent;
         return top;
     }
 
     static bool HasController(RectTransform at)
     {
-        foreach (var part in at.SceneObject.components) if (part is ILayoutController && part.Enabled) return true;
+        foreach (var component in at.SceneObject.components) if (component is ILayoutController && component.Enabled) return true;
         return false;
     }
 
@@ -85,14 +87,14 @@ public static class Layout
         var children = at.Children;
         for (int i = 0; i < children.Count; i++)
             if (children[i] is RectTransform child && child.SceneObject.ActiveSelf) Measure(child, axis);
-        var parts = at.SceneObject.components;
-        for (int i = 1; i < parts.Count; i++) if (parts[i] is ILayoutController controller && parts[i].Enabled) controller.Measure(axis);
+        var attached = at.SceneObject.components;
+        for (int i = 1; i < attached.Count; i++) if (attached[i] is ILayoutController controller && attached[i].Enabled) controller.Measure(axis);
     }
 
     static void Arrange(RectTransform at, int axis)
     {
-        var parts = at.SceneObject.components;
-        for (int i = 1; i < parts.Count; i++) if (parts[i] is ILayoutController controller && parts[i].Enabled) controller.Arrange(axis);
+        var attached = at.SceneObject.components;
+        for (int i = 1; i < attached.Count; i++) if (attached[i] is ILayoutController controller && attached[i].Enabled) controller.Arrange(axis);
         var children = at.Children;
         for (int i = 0; i < children.Count; i++)
             if (children[i] is RectTransform child && child.SceneObject.ActiveSelf) Arrange(child, axis);

@@ -1,15 +1,15 @@
 namespace Engine.Interface;
 
-/// <summary>Tells the layout above what this object wants, before anything else on it. What is below zero is left open.</summary>
+/// <summary>Overrides the layout size that an object's other components report. Negative values are not overridden.</summary>
 public sealed class LayoutElement : Component
 {
-    static readonly Vector2 open = new(-1);
+    static readonly Vector2 unset = new(-1);
 
-    [Authored] public Vector2 MinSize { get; set; } = open;
-    [Authored] public Vector2 PreferredSize { get; set; } = open;
-    [Authored] public Vector2 FlexibleSize { get; set; } = open;
+    [Authored] public Vector2 MinSize { get; set; } = unset;
+    [Authored] public Vector2 PreferredSize { get; set; } = unset;
+    [Authored] public Vector2 FlexibleSize { get; set; } = unset;
 
-    /// <summary>Stays out of its parent's row or grid.</summary>
+    /// <summary>Whether the parent's layout group ignores this object.</summary>
     [Authored] public bool IsIgnored { get; set; }
 
     public float MinWidth { get => MinSize.X; set => MinSize = new(value, MinSize.Y); }

@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>Free space inside a group's edges, in whole units or parts of them.</summary>
+/// <summary>The padding inside a group's edges, in canvas units.</summary>
 public record struct Margins(float Left, float Top, float Right, float Bottom)
 {
     public Margins(float all) : this(all, all, all, all) { }
@@ -9,31 +9,34 @@ public record struct Margins(float Left, float Top, float Right, float Bottom)
     internal readonly float Both(int axis) => axis == 0 ? Left + Right : Top + Bottom;
 }
 
-/// <summary>Places its active children. Switched off, re-ordered, added and resized ones are noticed by themselves.</summary>
+/// <summary>
+/// Base class of layouts that position their active children. Added, reordered, resized and deactivated children are detected
+/// automatically.
+/// </summary>
 public abstract class LayoutGroup : Component, ILayoutController
 {
     protected readonly List<RectTransform> Members = [];
 
-    readonly LayoutSize[] asked = new LayoutSize[2];
-    int madeFrom;
+    readonly LayoutSize[] measured = new LayoutSize[2];
+    int lastFingerprint;
 
     [Authored] public Margins Padding { get; set; }
 
-    /// <summary>Where the children stand when they don't fill the group: 0 is left or top, 1 right or bottom.</summary>
+    /// <summary>The alignment of children that don't fill the group: 0 is left or top, 1 is right or bottom.</summary>
     [Authored] public Vector2 Alignment { get; set; }
 
-    /// <summary>Takes the size that its children need, on each axis.</summary>
+    /// <summary>Whether the group resizes itself to its children's preferred size on this axis.</summary>
     [Authored] public bool FitsWidth { get; set; }
     [Authored] public bool FitsHeight { get; set; }
 
     public RectTransform Rect => (RectTransform)Transform;
 
-    public virtual LayoutSize GetLayoutSize(int axis) => asked[axis];
+    public virtual LayoutSize GetLayoutSize(int axis) => measured[axis];
 
     public void Measure(int axis)
     {
         Gather();
-        asked[axis] = Total(axis);
+        measured[axis] = Total(axis);
     }
 
     public void Arrange(int axis)
@@ -42,16 +45,16 @@ public abstract class LayoutGroup : Component, ILayoutController
         if (axis == 0 ? FitsWidth : FitsHeight)
         {
             var size = Rect.Size;
-            size[axis] = asked[axis].Preferred;
+            size[axis] = measured[axis].Preferred;
             if (size != Rect.Size) Rect.Size = size;
         }
         Place(axis);
-        if (axis == 1) madeFrom = Fingerprint();
+        if (axis == 1) lastFingerprint = Fingerprint();
     }
 
     protected internal override void OnEnabled()
     {
-        madeFrom = 0;
+        lastFingerprint = 0;
         Layout.Add(this);
     }
 
@@ -76,7 +79,7 @@ public abstract class LayoutGroup : Component, ILayoutController
     internal bool HasChanged()
     {
         Gather();
-        return Fingerprint() != madeFrom;
+        return Fingerprint() != lastFingerprint;
     }
 
     void Gather()
@@ -107,6 +110,6 @@ public abstract class LayoutGroup : Component, ILayoutController
         return hash.ToHashCode();
     }
 
-    /// <summary>A number that changes with the settings of the kind of group.</summary>
+    /// <summary>A hash of the subclass's settings, for change detection.</summary>
     protected abstract int Settings();
 }

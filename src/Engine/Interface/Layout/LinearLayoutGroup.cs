@@ -1,21 +1,21 @@
 namespace Engine.Interface;
 
-/// <summary>Children in a row, from the left.</summary>
+/// <summary>A layout of children in a row, from the left.</summary>
 public sealed class HorizontalLayoutGroup() : LinearLayoutGroup(0);
 
-/// <summary>Children in a column, from the top.</summary>
+/// <summary>A layout of children in a column, from the top.</summary>
 public sealed class VerticalLayoutGroup() : LinearLayoutGroup(1);
 
-/// <param name="along">The axis on which the children follow one another.</param>
+/// <param name="along">The main axis: 0 is horizontal, 1 is vertical.</param>
 public abstract class LinearLayoutGroup(int along) : LayoutGroup
 {
     [Authored] public float Spacing { get; set; }
 
-    /// <summary>Gives children the size that they ask for; otherwise they keep their own.</summary>
+    /// <summary>Whether the group controls its children's size on this axis; otherwise they keep their own.</summary>
     [Authored] public bool SizesWidth { get; set; }
     [Authored] public bool SizesHeight { get; set; }
 
-    /// <summary>Shares out what is left over among all children, asked for or not.</summary>
+    /// <summary>Whether leftover space on this axis is distributed among all children, flexible or not.</summary>
     [Authored] public bool SpreadsWidth { get; set; }
     [Authored] public bool SpreadsHeight { get; set; }
 
@@ -31,18 +31,18 @@ public abstract class LinearLayoutGroup(int along) : LayoutGroup
         float min = 0, preferred = 0, flexible = 0;
         foreach (var child in Members)
         {
-            var (least, best, share) = AskOf(child, axis);
+            var (childMin, childPreferred, childFlexible) = SizeOf(child, axis);
             if (axis == along)
             {
-                min = min + least + Spacing;
-                preferred = preferred + best + Spacing;
-                flexible = flexible + share;
+                min = min + childMin + Spacing;
+                preferred = preferred + childPreferred + Spacing;
+                flexible = flexible + childFlexible;
             }
             else
             {
-                min = MathF.Max(min, least);
-                preferred = MathF.Max(preferred, best);
-                flexible = MathF.Max(flexible, share);
+                min = MathF.Max(min, childMin);
+                preferred = MathF.Max(preferred, childPreferred);
+                flexible = MathF.Max(flexible, childFlexible);
             }
         }
         float extra = Padding.Both(axis) - (axis == along && Members.Count > 0 ? Spacing : 0);
@@ -60,9 +60,9 @@ public abstract class LinearLayoutGroup(int along) : LayoutGroup
     {
         foreach (var child in Members)
         {
-            var (min, preferred, flexible) = AskOf(child, axis);
-            float most = MathF.Max(min, flexible > 0 ? space : preferred);
-            float size = Sizes(axis) ? Math.Clamp(space, min, most) : child.Size[axis];
+            var (min, preferred, flexible) = SizeOf(child, axis);
+            float max = MathF.Max(min, flexible > 0 ? space : preferred);
+            float size = Sizes(axis) ? Math.Clamp(space, min, max) : child.Size[axis];
             Put(child, axis, Padding.Before(axis) + (space - size) * Alignment[axis], size);
         }
     }
@@ -70,24 +70,24 @@ public abstract class LinearLayoutGroup(int along) : LayoutGroup
     void PlaceAlong(int axis, float space)
     {
         var total = Total(axis);
-        float inner = Padding.Both(axis), left = space - (total.Preferred - inner);
-        float at = Padding.Before(axis) + (left > 0 && total.Flexible == 0 ? left * Alignment[axis] : 0);
-        // Between the least and the best size everybody gets the same part of the way; what is more goes to the flexible ones.
-        float part = total.Preferred > total.Min ? Math.Clamp((space + inner - total.Min) / (total.Preferred - total.Min), 0, 1) : 1;
-        float perShare = left > 0 && total.Flexible > 0 ? left / total.Flexible : 0;
+        float inner = Padding.Both(axis), leftover = space - (total.Preferred - inner);
+        float at = Padding.Before(axis) + (leftover > 0 && total.Flexible == 0 ? leftover * Alignment[axis] : 0);
+        // All children are interpolated equally between minimum and preferred size; any surplus goes to the flexible ones.
+        float t = total.Preferred > total.Min ? Math.Clamp((space + inner - total.Min) / (total.Preferred - total.Min), 0, 1) : 1;
+        float perWeight = leftover > 0 && total.Flexible > 0 ? leftover / total.Flexible : 0;
         foreach (var child in Members)
         {
-            var (min, preferred, flexible) = AskOf(child, axis);
-            float room = min + (preferred - min) * part + flexible * perShare;
-            float size = Sizes(axis) ? room : child.Size[axis];
-            Put(child, axis, at + (room - size) * Alignment[axis], size);
-            at += room + Spacing;
+            var (min, preferred, flexible) = SizeOf(child, axis);
+            float allotted = min + (preferred - min) * t + flexible * perWeight;
+            float size = Sizes(axis) ? allotted : child.Size[axis];
+            Put(child, axis, at + (allotted - size) * Alignment[axis], size);
+            at += allotted + Spacing;
         }
     }
 
-    LayoutSize AskOf(RectTransform child, int axis)
+    LayoutSize SizeOf(RectTransform child, int axis)
     {
-        var asked = Sizes(axis) ? Layout.GetLayoutSize(child, axis) : LayoutSize.Fixed(child.Size[axis]);
-        return Spreads(axis) ? asked with { Flexible = MathF.Max(asked.Flexible, 1) } : asked;
+        var requested = Sizes(axis) ? Layout.GetLayoutSize(child, axis) : LayoutSize.Fixed(child.Size[axis]);
+        return Spreads(axis) ? requested with { Flexible = MathF.Max(requested.Flexible, 1) } : requested;
     }
 }

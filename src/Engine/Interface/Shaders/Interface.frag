@@ -1,4 +1,4 @@
-// Boxes, icons, letters and pictures of the interface. Colours leave premultiplied.
+// Boxes, icons, glyphs and textures of the UI. The output is premultiplied.
 #include Interface.glsl
 
 void main() {

@@ -1,14 +1,14 @@
-// What a shader for interface elements has to start from: paint() is the element as it would look without it.
+// The base of UI shaders: paint() returns the element's default colour.
 in vec2 uv; in vec4 tint; in vec2 maskAt;
 flat in vec4 form; flat in float sort; flat in vec3 maskForm;
 out vec4 result;
 
 uniform sampler2D _Icons;       // premultiplied
-uniform sampler2D _Letters;     // distance to each letter's edge; in alpha with its eyes filled
-uniform sampler2D _MainTex;     // the picture of an image that is no icon
+uniform sampler2D _Letters;     // distance to each glyph's edge; in alpha with its counters filled
+uniform sampler2D _MainTex;     // the texture of an image that is not an icon
 uniform vec4 _LetterScale = vec4(56., .32, 0., 0.);     // texels of an em, and em between the least and the greatest distance
 
-// Share of the pixel that is inside, for a distance d (negative inside) and the size of a pixel.
+// The pixel's coverage, for a signed distance d (negative inside) and the size of a pixel.
 float cover(float d, float pixel, float blur) {
     if (blur > pixel) return 1. - smoothstep(-blur, blur, d);
     return clamp(.5 - d / pixel, 0., 1.);
@@ -19,7 +19,7 @@ float boxDistance(vec2 p, vec2 halfSize, float radius) {
     return length(max(q, 0.)) + min(max(q.x, q.y), 0.) - radius;
 }
 
-// Hides the share of a picture that a hand has swept from the top, or leaves it whole.
+// The radial fill: hides the fraction of a texture that is swept from the top.
 float sweep() {
     if (form.z == 0.) return 1.;
     vec2 way = (uv - form.xy) * vec2(form.w, 1.);
@@ -43,7 +43,7 @@ vec4 paintPicture() {
     return vec4(picture.rgb * picture.a, picture.a) * sweep();
 }
 
-// The engine's own shaders each know their only kind.
+// The engine's own shader variants are each compiled for one kind.
 vec4 paint() {
     float pixel = length(vec2(dFdx(uv.x), dFdy(uv.x)));
     vec4 ink = vec4(tint.rgb * tint.a, tint.a);

@@ -1,11 +1,11 @@
 // The whole interface is quads of one vertex format; see InterfaceVertex.cs.
 layout(location = 0) in vec3 position;
-layout(location = 1) in vec2 place;      // box: offset from its centre; icon, letter and picture: place on their texture
-layout(location = 2) in vec4 shape;      // box: half width, half height, corner radius, blur; letter: growth, blur, 1 for the dark edge
-layout(location = 3) in float kind;      // 0 box, 1 icon, 2 letter, 3 picture
+layout(location = 1) in vec2 place;      // box: offset from its centre; icon, glyph and texture: UV
+layout(location = 2) in vec4 shape;      // box: half width, half height, corner radius, blur; glyph: dilation, blur, 1 for the outline
+layout(location = 3) in float kind;      // 0 box, 1 icon, 2 glyph, 3 texture
 layout(location = 4) in vec4 color;
 layout(location = 5) in vec2 maskPlace;  // offset from the middle of the mask around it
-layout(location = 6) in vec3 mask;       // its half width, half height and corner radius; none where the width is 0
+layout(location = 6) in vec3 mask;       // its half width, half height and corner radius; a width of 0 means no mask
 
 uniform mat4 viewProjection;
 

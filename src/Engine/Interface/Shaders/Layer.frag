@@ -1,4 +1,4 @@
-// A stored part of the interface as it is, premultiplied.
+// Composites a cached, premultiplied canvas.
 in vec2 uv; out vec4 result;
 uniform sampler2D layer;
 void main() { result = texture(layer, uv); }

@@ -1,22 +1,22 @@
 namespace Engine.Interface;
 
-/// <summary>A letter's measures on the line, in em.</summary>
+/// <summary>A glyph's shape and metrics, in em.</summary>
 sealed class Glyph
 {
-    const int Bands = 12;                       // heights at which the gaps beside a letter are measured
+    const int Bands = 12;                       // heights at which the gaps beside a glyph are measured
     const float BandTop = -.72f, BandStep = .085f, DeepestGap = .2f;
 
     readonly float[] leftGaps = new float[Bands], rightGaps = new float[Bands];
 
-    public Glyph(GlyphShape form)
+    public Glyph(GlyphShape shape)
     {
-        Form = form;
-        if (form.Advance > 0) return;
+        Form = shape;
+        if (shape.Advance > 0) return;
         for (int band = 0; band < Bands; band++)
         {
             float y = BandTop + band * BandStep;
-            leftGaps[band] = GapAt(y, form.Min.X, 1);
-            rightGaps[band] = GapAt(y, form.Max.X, -1);
+            leftGaps[band] = GapAt(y, shape.Min.X, 1);
+            rightGaps[band] = GapAt(y, shape.Max.X, -1);
         }
     }
 
@@ -26,24 +26,24 @@ sealed class Glyph
 
     public float Right => Form.Max.X;
 
-    /// <summary>Where the atlas of distances keeps it; see <see cref="GlyphAtlas"/>.</summary>
+    /// <summary>Its region in the <see cref="GlyphAtlas"/>.</summary>
     internal GlyphRegion Place;
 
-    /// <summary>Space to the next letter so that the white between the two looks even.</summary>
+    /// <summary>The optical kerning: the spacing to the next glyph that makes the gap between them look even.</summary>
     public float SpaceTo(Glyph next)
     {
         const float between = .1f, touching = .055f;
-        float least = 1, sum = 0;
+        float minGap = 1, sum = 0;
         for (int band = 0; band < Bands; band++)
         {
             float gap = rightGaps[band] + next.leftGaps[band];
-            least = MathF.Min(least, gap);
+            minGap = MathF.Min(minGap, gap);
             sum += MathF.Min(gap, DeepestGap);
         }
-        return MathF.Max(between - .55f * sum / Bands, touching - least);
+        return MathF.Max(between - .55f * sum / Bands, touching - minGap);
     }
 
-    /// <summary>How far the ink is from the letter's side.</summary>
+    /// <summary>The distance from the glyph's side to its ink, at a height.</summary>
     float GapAt(float y, float side, int inwards)
     {
         float gap = 0;

@@ -3,35 +3,35 @@ using Texture = Engine.Rendering.Texture;
 
 namespace Engine.Interface;
 
-/// <summary>Where a letter is drawn, in em, and where the atlas has its distances, from 0 to 1.</summary>
+/// <summary>A glyph's quad in em, and its normalized UV rectangle in the atlas.</summary>
 readonly record struct GlyphRegion(Rect Area, Rect Texels, int Edition);
 
 /// <summary>
-/// One texture of distances to the edges of letters, sharp at every size. A letter gets in when it is first drawn, and costs
-/// about a millisecond then; <see cref="Font.WarmUp"/> does that while something loads. A full atlas starts anew.
+/// The signed distance field atlas of all glyphs, sharp at any size. A glyph is added on first use, which costs about a
+/// millisecond; <see cref="Font.WarmUp"/> does that during loading. A full atlas is cleared and refilled.
 /// </summary>
 static class GlyphAtlas
 {
     public const int Columns = 2048, Rows = 1024, TexelsPerEm = 56;
-    public const float Reach = .16f;           // em outside and inside the edge that the texture knows
+    public const float Reach = .16f;           // the distance field's range on each side of the edge, in em
 
     static readonly DistanceTexture texture = new();
     static int x = 1, y = 1, row;
 
     public static Texture Texture => texture;
 
-    /// <summary>Changes when the places of all letters do.</summary>
+    /// <summary>A version that changes whenever the atlas is cleared, which invalidates all regions.</summary>
     public static int Edition { get; private set; } = 1;
 
-    public static GlyphRegion Find(Glyph letter)
+    public static GlyphRegion Find(Glyph glyph)
     {
-        if (letter.Place.Edition != Edition) letter.Place = Add(letter.Form);
-        return letter.Place;
+        if (glyph.Place.Edition != Edition) glyph.Place = Add(glyph.Form);
+        return glyph.Place;
     }
 
-    static GlyphRegion Add(GlyphShape form)
+    static GlyphRegion Add(GlyphShape shape)
     {
-        Vector2 corner = form.Min - new Vector2(Reach), size = form.Max - form.Min + new Vector2(2 * Reach);
+        Vector2 origin = shape.Min - new Vector2(Reach), size = shape.Max - shape.Min + new Vector2(2 * Reach);
         int width = (int)MathF.Ceiling(size.X * TexelsPerEm) + 1, height = (int)MathF.Ceiling(size.Y * TexelsPerEm) + 1;
         if (x + width + 1 > Columns)
         {
@@ -53,7 +53,7 @@ static class GlyphAtlas
         {
             for (int column = 0; column < width; column++)
             {
-                var (face, solid) = form.Distance(corner + new Vector2(column + .5f, line + .5f) / TexelsPerEm);
+                var (face, solid) = shape.Distance(origin + new Vector2(column + .5f, line + .5f) / TexelsPerEm);
                 texture.Set(left + column, top + line, Texel(face), Texel(solid));
             }
         });
@@ -61,13 +61,13 @@ static class GlyphAtlas
 
         x += width + 1;
         row = Math.Max(row, height);
-        return new(new(corner, new Vector2(width, height) / TexelsPerEm),
+        return new(new(origin, new Vector2(width, height) / TexelsPerEm),
             new(left / (float)Columns, top / (float)Rows, width / (float)Columns, height / (float)Rows), Edition);
     }
 
     static byte Texel(float distance) => (byte)Math.Clamp(127.5f - distance / Reach * 127.5f, 0, 255);
 
-    /// <summary>Two numbers a texel: distance to the letter, and to the letter with its eyes filled.</summary>
+    /// <summary>A two-channel texture: the distance to the glyph, and to the glyph with its counters filled.</summary>
     sealed unsafe class DistanceTexture() : Texture(Columns, Rows, null, "Letters")
     {
         readonly byte[] texels = new byte[Columns * Rows * 2];

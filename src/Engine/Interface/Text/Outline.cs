@@ -2,17 +2,17 @@ using SkiaSharp;
 
 namespace Engine.Interface;
 
-/// <summary>A path turned into short straight pieces, and the distance to it.</summary>
+/// <summary>A path flattened to line segments, for distance queries.</summary>
 sealed class Outline
 {
-    readonly List<(Vector2 From, Vector2 To)> pieces = [];
+    readonly List<(Vector2 From, Vector2 To)> segments = [];
 
     public Vector2 Min = new(float.MaxValue), Max = new(float.MinValue);
 
     /// <param name="path">A Skia path.</param>
-    /// <param name="place">Turns the path's coordinates into em, y down, baseline at 0.</param>
-    /// <param name="steps">Pieces of each curve.</param>
-    public Outline(SKPath path, Func<SKPoint, Vector2> place, int steps = 10)
+    /// <param name="toEm">Converts the path's coordinates to em, y down, baseline at 0.</param>
+    /// <param name="steps">The number of segments per curve.</param>
+    public Outline(SKPath path, Func<SKPoint, Vector2> toEm, int steps = 10)
     {
         using var verbs = path.CreateRawIterator();
         var points = new SKPoint[4];
@@ -20,13 +20,13 @@ sealed class Outline
         SKPathVerb verb;
         while ((verb = verbs.Next(points)) != SKPathVerb.Done)
         {
-            if (verb == SKPathVerb.Move) start = last = place(points[0]);
+            if (verb == SKPathVerb.Move) start = last = toEm(points[0]);
             else if (verb == SKPathVerb.Close) Add(ref last, start);
-            else if (verb == SKPathVerb.Line) Add(ref last, place(points[1]));
+            else if (verb == SKPathVerb.Line) Add(ref last, toEm(points[1]));
             else
             {
                 float weight = verb == SKPathVerb.Conic ? verbs.ConicWeight() : 1;
-                for (int i = 1; i <= steps; i++) Add(ref last, place(Curve(verb, points, weight, i / (float)steps)));
+                for (int i = 1; i <= steps; i++) Add(ref last, toEm(Curve(verb, points, weight, i / (float)steps)));
             }
         }
     }
@@ -36,12 +36,12 @@ sealed class Outline
     {
         float nearest = float.MaxValue;
         inside = false;
-        foreach (var (from, to) in pieces)
+        foreach (var (from, to) in segments)
         {
             Vector2 along = to - from, away = point - from;
             float length = along.LengthSquared();
-            float share = length > 0 ? Math.Clamp(Vector2.Dot(away, along) / length, 0, 1) : 0;
-            nearest = MathF.Min(nearest, (away - along * share).LengthSquared());
+            float fraction = length > 0 ? Math.Clamp(Vector2.Dot(away, along) / length, 0, 1) : 0;
+            nearest = MathF.Min(nearest, (away - along * fraction).LengthSquared());
             bool crosses = from.Y > point.Y != to.Y > point.Y;
             if (crosses && away.X < along.X * away.Y / along.Y) inside = !inside;
         }
@@ -62,7 +62,7 @@ sealed class Outline
 
     void Add(ref Vector2 last, Vector2 next)
     {
-        pieces.Add((last, next));
+        segments.Add((last, next));
         Min = Vector2.Min(Min, Vector2.Min(last, next));
         Max = Vector2.Max(Max, Vector2.Max(last, next));
         last = next;

@@ -4,7 +4,7 @@ namespace Engine.Interface;
 
 /// <summary>The glyph outlines of a font file.</summary>
 /// <param name="file">A TrueType font.</param>
-/// <param name="growth">Em by which the outline swells; corners become round.</param>
+/// <param name="growth">The outline's dilation in em; it also rounds the corners.</param>
 sealed class OutlineFace(byte[] file, float growth = 0) : IFace
 {
     readonly SKFont font = new(SKTypeface.FromData(SKData.CreateCopy(file)), 1)

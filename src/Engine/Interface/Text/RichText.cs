@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Engine.Interface;
 
-/// <summary>A stretch of text with one look, or an icon.</summary>
+/// <summary>A run of text with one style, or an inline icon.</summary>
 readonly record struct TextRun(string Text, Color? Color, float Scale, bool IsIcon);
 
 /// <summary>
-/// Marks in texts: "Use {gold|two planks} for {coin} 50". "{name|text}" colours a stretch, "{#FF8800|text}" too, "{1.5|text}"
-/// makes it larger, "{name}" sets an icon; they may lie in one another. Anything else in braces stands as it is.
+/// The parser of text markup: "Use {gold|two planks} for {coin} 50". "{name|text}" and "{#FF8800|text}" colour a run,
+/// "{1.5|text}" scales it, "{name}" inserts an icon; tags may be nested. Anything else in braces is kept literally.
 /// </summary>
 static class RichText
 {
@@ -31,7 +31,7 @@ static class RichText
             if (bar < 0 && !IconAtlas.Has(name)) continue;
             var inner = color;
             float size = scale;
-            if (bar >= 0 && !TryReadLook(name, ref inner, ref size)) continue;
+            if (bar >= 0 && !TryReadStyle(name, ref inner, ref size)) continue;
 
             if (i > plain) to.Add(new(text[plain..i], color, scale, false));
             if (bar < 0) to.Add(new(name, null, scale, true));
@@ -42,7 +42,7 @@ static class RichText
         if (plain < text.Length) to.Add(new(text[plain..], color, scale, false));
     }
 
-    static bool TryReadLook(string name, ref Color? color, ref float scale)
+    static bool TryReadStyle(string name, ref Color? color, ref float scale)
     {
         if (colors.Value.TryGetValue(name, out var named) || Color.TryParse(name, out named))
         {
@@ -72,7 +72,7 @@ static class RichText
         return known;
     }
 
-    /// <summary>The brace that closes the one at an index, or -1.</summary>
+    /// <summary>The index of the brace that closes the one at an index, or -1.</summary>
     static int FindEnd(string text, int open)
     {
         int depth = 0;

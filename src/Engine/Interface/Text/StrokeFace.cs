@@ -4,18 +4,18 @@ using SkiaSharp;
 namespace Engine.Interface;
 
 /// <summary>
-/// Letters from a text file of pen strokes in SVG path notation, drawn with a round pen. A line is
-/// "letter [width] path [| area filled by the dark edge]"; capitals stand between y 0 and 60.
+/// A face whose glyphs are SVG path strokes from a text file, drawn with a round pen. A line is "character [width] path [|
+/// counter filled by the outline]"; capitals span y 0 to 60.
 /// </summary>
 sealed class StrokeFace : IFace
 {
     const float UnitsPerEm = 105, Baseline = 68;
     const float PenHeight = .9f;        // the pen is a little flat: thinner horizontals
-    const float Widening = 1.06f;       // letters are a little wider than written
+    const float Widening = 1.06f;       // glyphs are a little wider than written
 
-    readonly Dictionary<int, (float Width, string Path)> letters = [];
+    readonly Dictionary<int, (float Width, string Path)> glyphs = [];
 
-    /// <summary>A line that can't be read is named in the log, and its letter comes from the next face.</summary>
+    /// <summary>Parses the file. A malformed line is logged, and its glyph falls back to the next face.</summary>
     public StrokeFace(string file)
     {
         float width = 17;
@@ -27,25 +27,25 @@ sealed class StrokeFace : IFace
             string[] parts = line.Split(' ', 3);
             if (parts[0] == "pen" && parts.Length == 2 && TryRead(parts[1], out width)) continue;
             bool hasOwn = parts.Length == 3 & TryRead(parts.ElementAtOrDefault(1), out float own);
-            var letter = hasOwn ? (own, parts[2]) : (width, line[Math.Min(parts[0].Length + 1, line.Length)..]);
-            if (IsReadable(letter.Item2)) letters[char.ConvertToUtf32(parts[0], 0)] = letter;
+            var glyph = hasOwn ? (own, parts[2]) : (width, line[Math.Min(parts[0].Length + 1, line.Length)..]);
+            if (IsReadable(glyph.Item2)) glyphs[char.ConvertToUtf32(parts[0], 0)] = glyph;
             else Log.Error($"{file}:{number}: the strokes of \"{parts[0]}\" are no SVG path.");
         }
     }
 
     public GlyphShape? Find(int codepoint)
     {
-        if (!letters.TryGetValue(codepoint, out var letter)) return null;
-        string[] paths = letter.Path.Split('|');
+        if (!glyphs.TryGetValue(codepoint, out var glyph)) return null;
+        string[] paths = glyph.Path.Split('|');
         var strokes = Read(paths[0]);
-        var eye = paths.Length > 1 ? Read(paths[1]) : null;
-        float radius = letter.Width / 2 / UnitsPerEm;
+        var counter = paths.Length > 1 ? Read(paths[1]) : null;
+        float radius = glyph.Width / 2 / UnitsPerEm;
         var flat = new Vector2(1, PenHeight);
         return new((strokes.Min - new Vector2(radius)) * flat, (strokes.Max + new Vector2(radius)) * flat, 0, point =>
         {
             float face = strokes.Distance(point / flat, out _) - radius;
-            if (eye == null) return (face, face);
-            eye.Distance(point / flat, out bool inside);
+            if (counter == null) return (face, face);
+            counter.Distance(point / flat, out bool inside);
             return (face, inside ? -1 : face);
         });
     }

@@ -1,17 +1,17 @@
 namespace Engine.Interface;
 
-/// <summary>Layouts of single-line texts that were drawn or measured lately.</summary>
+/// <summary>A cache of the layouts of recently drawn or measured unwrapped strings.</summary>
 static class TextCache
 {
-    const int Most = 512;
+    const int Capacity = 512;
 
-    static readonly PerWorld<Dictionary<(string, Font), TextLayout>> known = new(() => []);
+    static readonly PerWorld<Dictionary<(string, Font), TextLayout>> cache = new(() => []);
 
     public static TextLayout Get(string text, Font font)
     {
-        var all = known.Value;
+        var all = cache.Value;
         if (all.TryGetValue((text, font), out var layout)) return layout;
-        if (all.Count >= Most) all.Clear();
+        if (all.Count >= Capacity) all.Clear();
         return all[(text, font)] = new(text, font);
     }
 }

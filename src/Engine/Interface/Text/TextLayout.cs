@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Engine.Interface;
 
-/// <summary>A letter or icon set on a line; X in em from the line's start.</summary>
+/// <summary>A glyph or icon positioned on a line; X is in em from the line's start.</summary>
 readonly record struct PlacedGlyph(float X, float Scale, Glyph? Letter, string? Icon, Color? Tint);
 
-/// <summary>Text set in lines, in em of its size: it may be drawn at any size and in any look.</summary>
+/// <summary>Text broken into lines of positioned glyphs. Units are em, so it can be drawn at any size and in any style.</summary>
 sealed class TextLayout
 {
     public const float IconSize = 1.25f;
@@ -17,10 +17,10 @@ sealed class TextLayout
     float wordWidth, pendingSpace;
     Glyph? previous;
 
-    /// <param name="text">With marks, unless it is not rich.</param>
-    /// <param name="font">For all of it.</param>
-    /// <param name="isRich">Whether marks count.</param>
-    /// <param name="maxWidth">In em: words that go beyond it begin a new line. 0 for none.</param>
+    /// <param name="text">The string to lay out.</param>
+    /// <param name="font">The font of the whole string.</param>
+    /// <param name="isRich">Whether markup is parsed.</param>
+    /// <param name="maxWidth">The wrap width in em; 0 for no wrapping.</param>
     public TextLayout(string text, Font font, bool isRich = true, float maxWidth = 0)
     {
         this.font = font;
@@ -34,7 +34,7 @@ sealed class TextLayout
 
     public List<Line> Lines { get; } = [];
 
-    /// <summary>Of the widest line, in em.</summary>
+    /// <summary>The width of the widest line, in em.</summary>
     public float Width { get; }
 
     void Add(TextRun run)
@@ -75,19 +75,19 @@ sealed class TextLayout
     {
         // Chinese and Japanese have no spaces: a line may end after each character.
         bool standsAlone = rune.Value is >= 0x3000 and < 0xA000 or >= 0xFF00 and < 0xFFF0;
-        var letter = font.Find(rune.Value);
-        if (letter.Form.Advance > 0)          // the face gives its own spacing
+        var glyph = font.Find(rune.Value);
+        if (glyph.Form.Advance > 0)          // the face gives its own spacing
         {
-            word.Add(new(wordWidth, run.Scale, letter, null, run.Color));
-            wordWidth += letter.Form.Advance * run.Scale;
+            word.Add(new(wordWidth, run.Scale, glyph, null, run.Color));
+            wordWidth += glyph.Form.Advance * run.Scale;
             previous = null;
         }
         else
         {
-            if (previous != null) wordWidth += previous.SpaceTo(letter) * run.Scale;
-            word.Add(new(wordWidth - letter.Left * run.Scale, run.Scale, letter, null, run.Color));
-            wordWidth += (letter.Right - letter.Left) * run.Scale;
-            previous = letter;
+            if (previous != null) wordWidth += previous.SpaceTo(glyph) * run.Scale;
+            word.Add(new(wordWidth - glyph.Left * run.Scale, run.Scale, glyph, null, run.Color));
+            wordWidth += (glyph.Right - glyph.Left) * run.Scale;
+            previous = glyph;
         }
         if (standsAlone && maxWidth > 0) EndWord(keepsPrevious: true);
     }

@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>Draws text in layers: soft shadow, dark edge, face. Each layer covers the whole text before the next begins.</summary>
+/// <summary>Draws text in layers: soft shadow, outline, fill. Each layer is drawn for the whole text before the next.</summary>
 sealed class TextPainter(Painter painter)
 {
     const float CapHeight = TextStyle.CapHeight;
@@ -44,17 +44,17 @@ sealed class TextPainter(Painter painter)
             if (layer.IsFace) painter.Icon(item.Icon, center, size * TextLayout.IconSize, Color.White.WithAlpha(style.Top.A));
             return;
         }
-        if (item.Letter is not { Form.IsBlank: false } letter) return;
+        if (item.Letter is not { Form.IsBlank: false } glyph) return;
 
-        var place = GlyphAtlas.Find(letter);
-        var area = new Rect(start + new Vector2(item.X * style.Size, 0) + place.Area.Min * size, place.Area.Size * size);
-        var (top, bottom) = layer.IsFace ? FaceColors(place.Area, item.Tint, layer) : (layer.Top, layer.Bottom);
-        var bend = style.Bow == 0 ? Matrix3x2.Identity : Bend(item.X + (letter.Left + letter.Right) / 2, lineWidth, start, style);
+        var region = GlyphAtlas.Find(glyph);
+        var area = new Rect(start + new Vector2(item.X * style.Size, 0) + region.Area.Min * size, region.Area.Size * size);
+        var (top, bottom) = layer.IsFace ? FaceColors(region.Area, item.Tint, layer) : (layer.Top, layer.Bottom);
+        var bend = style.Bow == 0 ? Matrix3x2.Identity : Bend(item.X + (glyph.Left + glyph.Right) / 2, lineWidth, start, style);
         var shape = new Vector4(layer.Growth / item.Scale, layer.Blur, layer.IsFace ? 0 : 1, 0);
-        painter.Add(QuadKind.Letter, area, place.Texels, shape, top, bottom, null, bend);
+        painter.Add(QuadKind.Letter, area, region.Texels, shape, top, bottom, null, bend);
     }
 
-    /// <summary>The gradient runs from the top of the capitals to the baseline, whatever the letter's own height.</summary>
+    /// <summary>The gradient runs from the cap height to the baseline, whatever the glyph's own height.</summary>
     static (Color Top, Color Bottom) FaceColors(Rect area, Color? tint, in Layer layer)
     {
         if (tint is { } color) return (color.Fade(layer.Top.A), color.Fade(layer.Top.A));
@@ -63,11 +63,11 @@ sealed class TextPainter(Painter painter)
         static Color At(in Layer layer, float y) => Color.Lerp(layer.Top, layer.Bottom, (y + CapHeight) / CapHeight);
     }
 
-    /// <summary>Letters of a bowed line stand on an arch and lean with it.</summary>
-    static Matrix3x2 Bend(float middle, float lineWidth, Vector2 start, TextStyle style)
+    /// <summary>The transform that positions and rotates a glyph along an arched line.</summary>
+    static Matrix3x2 Bend(float centerX, float lineWidth, Vector2 start, TextStyle style)
     {
-        float side = middle / lineWidth * 2 - 1;
-        var foot = start + new Vector2(middle * style.Size, 0);
+        float side = centerX / lineWidth * 2 - 1;
+        var foot = start + new Vector2(centerX * style.Size, 0);
         return Matrix3x2.CreateRotation(MathF.Atan(4 * style.Bow * side / lineWidth), foot)
             * Matrix3x2.CreateTranslation(0, style.Bow * side * side * style.Size);
     }

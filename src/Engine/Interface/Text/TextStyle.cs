@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>How a text looks. Sizes are canvas units; capitals are 0.73 of the size.</summary>
+/// <summary>A text style. Sizes are in canvas units; the cap height is 0.73 of the font size.</summary>
 public sealed record TextStyle(float Size, Color Top, Color Bottom)
 {
     public const float CapHeight = .73f;
@@ -11,13 +11,13 @@ public sealed record TextStyle(float Size, Color Top, Color Bottom)
     public Color Edge { get; init; } = Color.Black;
     public float EdgeWidth { get; init; }
 
-    /// <summary>How far the edge's lower lip hangs down.</summary>
+    /// <summary>The downward offset of the outline's hard shadow, in canvas units.</summary>
     public float Drop { get; init; }
 
     /// <summary>Strength of the soft shadow, 0 to 1.</summary>
     public float Shadow { get; init; }
 
-    /// <summary>Em by which the middle of a line stands above its ends, like a bridge.</summary>
+    /// <summary>The height of the line's arch in em: its middle is this far above its ends.</summary>
     public float Bow { get; init; }
 
     public float LineHeight { get; init; } = 1.16f;

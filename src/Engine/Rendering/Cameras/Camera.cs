@@ -1,11 +1,11 @@
 namespace Engine.Rendering;
 
-/// <summary>What a camera wipes before it draws.</summary>
+/// <summary>What a camera clears before it renders.</summary>
 public enum ClearMode { Sky, Color, Depth, Nothing }
 
 /// <summary>
-/// Shows the world from its transform, looking along +z. Cameras draw in the order of their depth. All projections work
-/// without a window; screen points are pixels of <see cref="Screen"/>, and their z is the distance from the camera.
+/// A camera, which looks along its transform's +z. Cameras render in order of <see cref="Depth"/>. All projections work without a
+/// window; screen points are pixels of <see cref="Screen"/>, with z as the distance from the camera.
 /// </summary>
 public sealed class Camera : Component
 {
@@ -15,10 +15,12 @@ public sealed class Camera : Component
 
     DepthTexture? depthTexture;
 
-    /// <summary>The active ones, in drawing order.</summary>
+    /// <summary>The active cameras, in render order.</summary>
     public static IReadOnlyList<Camera> Active => active.Value;
 
-    /// <summary>The first active camera whose object is tagged "MainCamera", or else the first that draws to the screen.</summary>
+    /// <summary>
+    /// The first active camera tagged "MainCamera", else the first that renders to the screen; null if there is neither.
+    /// </summary>
     public static Camera? Main
     {
         get
@@ -33,7 +35,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Later ones draw over earlier ones.</summary>
+    /// <summary>The render order: cameras with a higher depth draw on top.</summary>
     public float Depth
     {
         get => depth;
@@ -49,7 +51,7 @@ public sealed class Camera : Component
     /// <summary>Half the height of the screen in world units, for an orthographic camera.</summary>
     [Authored] public float Size { get; set; } = 5;
 
-    /// <summary>From the lower to the upper edge of the screen, in degrees, for a perspective camera.</summary>
+    /// <summary>The vertical field of view in degrees, for a perspective camera.</summary>
     [Authored] public float FieldOfView { get; set; } = 60;
 
     [Authored] public float Near { get; set; } = .3f;
@@ -60,46 +62,49 @@ public sealed class Camera : Component
 
     [Authored] public Color Background { get; set; } = Color.Hex(0x314D79);
 
-    /// <summary>One bit for each layer of objects that it shows.</summary>
+    /// <summary>The culling mask: one bit per rendered layer.</summary>
     [Authored] public int LayerMask { get; set; } = ~(1 << Layers.Interface);
 
-    /// <summary>Bends the world into a vista; only for an orthographic camera that is not turned.</summary>
+    /// <summary>The lens that warps the world into a vista, or null. Only for an unrotated orthographic camera.</summary>
     [Authored] public Lens? Lens { get; set; }
 
-    /// <summary>Where it draws to instead of the screen.</summary>
+    /// <summary>The render target; null for the screen.</summary>
     [Authored] public RenderTexture? Target { get; set; }
 
-    /// <summary>Keeping the depth costs a copy of the target in each frame.</summary>
+    /// <summary>Whether a depth texture is kept, which costs one copy per frame.</summary>
     [Authored] public DepthTextureMode DepthTextureMode { get; set; }
 
-    /// <summary>Null until the camera has drawn in the mode that keeps depth. It is a new texture after a change of size.</summary>
+    /// <summary>The depth texture; null until the camera has rendered with one enabled. It is recreated after a resize.</summary>
     public Texture? DepthTexture => depthTexture;
 
     public float Aspect => Target == null ? Screen.Aspect : (float)Target.Width / Target.Height;
 
     Vector2 PixelSize => Target == null ? new(Screen.Width, Screen.Height) : new(Target.Width, Target.Height);
 
-    /// <summary>World units that a pixel covers, at a distance for a perspective camera.</summary>
+    /// <summary>World units per pixel; for a perspective camera, at the given distance.</summary>
     public float UnitsPerPixel(float distance = 1) => 2 * HalfHeight(distance) / PixelSize.Y;
 
-    public bool Shows(SceneObject thing) => (LayerMask & 1 << thing.Layer) != 0;
+    public bool Shows(SceneObject sceneObject) => (LayerMask & 1 << sceneObject.Layer) != 0;
 
     // ---- projections ----
 
-    /// <summary>From 0, 0 at the lower left of the screen to 1, 1; z is the distance in front of the camera.</summary>
+    /// <summary>
+    /// Converts to viewport space: (0, 0) is the screen's lower left and (1, 1) its upper right; z is the distance from the
+    /// camera.
+    /// </summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         if (Lens != null) point = Lens.Place(point, Transform.Position.X);
-        var seen = Vector3.Transform(point - Transform.Position, Quaternion.Conjugate(Transform.Rotation));
-        float half = HalfHeight(Orthographic || seen.Z == 0 ? 1 : seen.Z);
-        return new(.5f + seen.X / (2 * half * Aspect), .5f + seen.Y / (2 * half), seen.Z);
+        var viewPoint = Vector3.Transform(point - Transform.Position, Quaternion.Conjugate(Transform.Rotation));
+        float half = HalfHeight(Orthographic || viewPoint.Z == 0 ? 1 : viewPoint.Z);
+        return new(.5f + viewPoint.X / (2 * half * Aspect), .5f + viewPoint.Y / (2 * half), viewPoint.Z);
     }
 
     public Vector3 ViewportToWorld(Vector3 point)
     {
         float half = HalfHeight(point.Z);
-        var seen = new Vector3((point.X - .5f) * 2 * half * Aspect, (point.Y - .5f) * 2 * half, point.Z);
-        var found = Transform.Position + Vector3.Transform(seen, Transform.Rotation);
+        var viewPoint = new Vector3((point.X - .5f) * 2 * half * Aspect, (point.Y - .5f) * 2 * half, point.Z);
+        var found = Transform.Position + Vector3.Transform(viewPoint, Transform.Rotation);
         return Lens == null ? found : Lens.Find(found, Transform.Position.X);
     }
 
@@ -109,7 +114,7 @@ public sealed class Camera : Component
 
     public Vector2 ScreenToViewport(Vector2 point) => point / PixelSize;
 
-    /// <summary>All that lies under a point of the screen. Through a lens, the ray holds within the play zone.</summary>
+    /// <summary>The picking ray through a viewport point. With a lens, it is valid only within the play zone.</summary>
     public Ray ViewportToRay(Vector2 point)
     {
         if (Lens != null) return Lens.RayThrough(ViewportToWorld(new(point, -Transform.Position.Z)));
@@ -120,8 +125,8 @@ public sealed class Camera : Component
     public Ray ScreenToRay(Vector2 point) => ViewportToRay(ScreenToViewport(point));
 
     /// <summary>
-    /// From the world to the clip space of the whole window or target. The drawing library is right-handed, the world is
-    /// not: here z is mirrored, once for everything that is drawn, and so triangles are wound the other way round.
+    /// The matrix from world space to the clip space of the whole window or target. The graphics library is right-handed and the
+    /// world is left-handed, so z is mirrored here, which reverses the winding order.
     /// </summary>
     public Matrix4x4 ViewProjection
     {
@@ -142,11 +147,11 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>How far from the camera drawing begins and ends.</summary>
+    /// <summary>The distances of the near and far clip planes.</summary>
     internal (float Near, float Far) DepthRange => Lens == null ? (Near, Far)
         : (Lens.Nearest - Transform.Position.Z, Lens.Farthest - Transform.Position.Z);
 
-    /// <summary>Called after the opaque things were drawn.</summary>
+    /// <summary>Copies the depth buffer; called after the opaque geometry was drawn.</summary>
     internal void KeepDepth(Framebuffer target)
     {
         if (DepthTextureMode == DepthTextureMode.None) return;

@@ -1,29 +1,28 @@
 namespace Engine.Rendering;
 
 /// <summary>
-/// Bends the world for a camera that looks straight along +z, so that a flat playing field stands in a deep landscape.
-/// The plane z = 0 keeps its x and y exactly. What lies behind it is shifted up (tilt), so that tops become visible;
-/// beyond the play zone the land is also drawn together towards a horizon. The vertex shader does the same as
-/// <see cref="Place"/>, and picking undoes it.
+/// A projection warp for a camera that looks along +z, which sets a flat playing field in a deep landscape. The plane z = 0 keeps
+/// its x and y exactly. Points behind it are sheared upwards (tilt), so that top faces become visible; beyond the play zone they
+/// also converge towards a horizon. The vertex shader mirrors <see cref="Place"/>, and picking inverts it.
 /// </summary>
 public sealed class Lens
 {
-    /// <summary>The depths between which things are drawn, wherever the camera stands.</summary>
+    /// <summary>The z range that is rendered, in world space, wherever the camera is.</summary>
     public const float Nearest = -39, Farthest = 200;
 
     /// <summary>
-    /// Before this depth nothing is picked. A point there counts as lying on the plane z = 0, so that whoever asks for the
-    /// place under the finger without a thought for its depth gets the right x and y.
+    /// The nearest z that picking considers. A nearer point is treated as lying on the plane z = 0, so that callers who unproject
+    /// the pointer without a depth get the right x and y.
     /// </summary>
     const float PickFrom = -3;
 
-    /// <summary>Rise on the screen per unit of depth.</summary>
+    /// <summary>The upward shift per unit of depth.</summary>
     public float Tilt = .42f;
 
-    /// <summary>Where the vista begins.</summary>
+    /// <summary>The z at which the play zone ends and the vista begins.</summary>
     public float PlayDepth = 1.6f;
 
-    /// <summary>How far behind that a thing has half its size.</summary>
+    /// <summary>The distance behind the play zone at which objects appear at half size.</summary>
     public float VistaLength = 9.5f;
 
     /// <summary>Height of the horizon in the plane z = 0.</summary>
@@ -33,25 +32,25 @@ public sealed class Lens
 
     public float RiseAt(float z) => Tilt * MathF.Min(z, PlayDepth);
 
-    /// <summary>Where a point appears, for a camera at an x.</summary>
+    /// <summary>The warped position of a point, for a camera at an x.</summary>
     public Vector3 Place(Vector3 p, float cameraX)
     {
         float size = SizeAt(p.Z);
         return new(cameraX + (p.X - cameraX) * size, Horizon + (p.Y + RiseAt(p.Z) - Horizon) * size, p.Z);
     }
 
-    /// <summary>The point of a depth that appears at x, y: the reverse of <see cref="Place"/>.</summary>
-    public Vector3 Find(Vector3 seen, float cameraX)
+    /// <summary>The inverse of <see cref="Place"/>: the point at a given z that appears at x, y.</summary>
+    public Vector3 Find(Vector3 warped, float cameraX)
     {
-        float size = SizeAt(seen.Z);
-        return new(cameraX + (seen.X - cameraX) / size, Horizon + (seen.Y - Horizon) / size - (seen.Z < PickFrom ? 0 : RiseAt(seen.Z)),
-            seen.Z);
+        float size = SizeAt(warped.Z);
+        return new(cameraX + (warped.X - cameraX) / size, Horizon + (warped.Y - Horizon) / size - (warped.Z < PickFrom ? 0 : RiseAt(warped.Z)),
+            warped.Z);
     }
 
-    /// <summary>The line of all points in the play zone that appear where one of the plane z = 0 does.</summary>
-    public Ray RayThrough(Vector3 place)
+    /// <summary>The ray of all points in the play zone that appear at the same position as a point on the plane z = 0.</summary>
+    public Ray RayThrough(Vector3 point)
     {
         var slope = new Vector3(0, -Tilt, 1);
-        return new(place with { Z = 0 } + slope * PickFrom, Vector3.Normalize(slope));
+        return new(point with { Z = 0 } + slope * PickFrom, Vector3.Normalize(slope));
     }
 }

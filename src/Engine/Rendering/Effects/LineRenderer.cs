@@ -2,17 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Rendering;
 
-/// <summary>A line through points: a rope, an arrow's shaft, a path.</summary>
+/// <summary>A renderer for a polyline, such as a rope or a path.</summary>
 public sealed class LineRenderer : Renderable
 {
     readonly List<Vector3> shown = [];
 
-    /// <summary>Where it runs, relative to the object unless <see cref="InWorld"/>.</summary>
+    /// <summary>The points, in local space unless <see cref="InWorld"/>.</summary>
     [Authored] public List<Vector3> Points { get; private set; } = [];
 
     [Authored] public bool InWorld { get; set; }
 
-    /// <summary>The end meets the start.</summary>
+    /// <summary>Whether the last point is connected to the first.</summary>
     [Authored] public bool IsClosed { get; set; }
 
     [Authored] public float StartWidth { get; set; } = .1f;
@@ -21,7 +21,7 @@ public sealed class LineRenderer : Renderable
 
     [Authored] public Gradient Colors { get; set; } = new((0, Color.White));
 
-    /// <summary>Width of a dark rim on both sides, as toys have it.</summary>
+    /// <summary>The width of the dark outline on each side, in world units.</summary>
     [Authored] public float Ink { get; set; }
 
     [Authored] public Color InkColor { get; set; } = Color.Hex(0x2B2430);

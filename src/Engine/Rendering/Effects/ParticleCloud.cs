@@ -9,7 +9,9 @@ public struct Particle
     public readonly float Remaining => Lifetime - Age;
 }
 
-/// <summary>The living particles of one source. It has its own random numbers, so that no effect changes the game's.</summary>
+/// <summary>
+/// The live particles of one emitter. It has its own random generator, so that effects don't disturb the game's sequence.
+/// </summary>
 sealed class ParticleCloud
 {
     Particle[] all = [];
@@ -26,16 +28,16 @@ sealed class ParticleCloud
         if (Count >= source.MaxParticles) return;
         if (Count == all.Length) Array.Resize(ref all, Math.Clamp(Count * 2, 16, Math.Max(source.MaxParticles, 16)));
         random ??= new Random(source.InstanceId);
-        var (place, way) = Start(source);
+        var (position, direction) = Start(source);
         if (!source.IsLocal)
         {
-            place = source.Transform.ToWorld(place);
-            way = source.Transform.DirectionToWorld(way);
+            position = source.Transform.ToWorld(position);
+            direction = source.Transform.DirectionToWorld(direction);
         }
         all[Count++] = new()
         {
-            Position = place,
-            Velocity = way * source.Speed.At(Next()),
+            Position = position,
+            Velocity = direction * source.Speed.At(Next()),
             Lifetime = MathF.Max(source.Lifetime.At(Next()), .001f),
             Size = source.Size.At(Next()),
             Rotation = source.StartRotation.At(Next()),
@@ -46,19 +48,19 @@ sealed class ParticleCloud
 
     public void Move(Particles source, float step)
     {
-        float slower = MathF.Pow(1 - Math.Clamp(source.Drag, 0, 1), step);
+        float damping = MathF.Pow(1 - Math.Clamp(source.Drag, 0, 1), step);
         for (int i = 0; i < Count; i++)
         {
-            ref var one = ref all[i];
-            one.Age += step;
-            if (one.Age >= one.Lifetime)
+            ref var particle = ref all[i];
+            particle.Age += step;
+            if (particle.Age >= particle.Lifetime)
             {
                 all[i--] = all[--Count];
                 continue;
             }
-            one.Velocity = (one.Velocity + source.Gravity * step) * slower;
-            one.Position += one.Velocity * step;
-            one.Rotation += one.Spin * step;
+            particle.Velocity = (particle.Velocity + source.Gravity * step) * damping;
+            particle.Position += particle.Velocity * step;
+            particle.Rotation += particle.Spin * step;
         }
     }
 
@@ -68,40 +70,40 @@ sealed class ParticleCloud
         var at = source.IsLocal ? source.Transform.RenderMatrix : Matrix4x4.Identity;
         if (source.Mesh is { } mesh)
         {
-            if (source.Material is { } look) foreach (ref var one in Living) context.Mesh(mesh, PoseOf(source, one) * at, look);
+            if (source.Material is { } meshMaterial) foreach (ref var particle in Living) context.Mesh(mesh, PoseOf(source, particle) * at, meshMaterial);
             return;
         }
         var material = source.Material ?? Material.Of(source.Texture ?? Dots.Soft, source.IsAdditive ? Blend.Add : Blend.Normal);
         var view = context.Camera.Transform;
         var right = view.Right;
         var up = view.Up;
-        foreach (ref var one in Living)
+        foreach (ref var particle in Living)
         {
-            var place = Vector3.Transform(one.Position, at);
-            float share = one.Age / one.Lifetime, size = SizeOf(source, one) / 2, length = size;
-            float angle = one.Rotation * Euler.ToRadians;
+            var position = Vector3.Transform(particle.Position, at);
+            float life = particle.Age / particle.Lifetime, size = SizeOf(source, particle) / 2, length = size;
+            float angle = particle.Rotation * Euler.ToRadians;
             if (source.Stretch > 0)
             {
-                angle = MathF.Atan2(Vector3.Dot(one.Velocity, up), Vector3.Dot(one.Velocity, right));
-                length += one.Velocity.Length() * source.Stretch;
+                angle = MathF.Atan2(Vector3.Dot(particle.Velocity, up), Vector3.Dot(particle.Velocity, right));
+                length += particle.Velocity.Length() * source.Stretch;
             }
             var x = (right * MathF.Cos(angle) + up * MathF.Sin(angle)) * length;
             var y = (up * MathF.Cos(angle) - right * MathF.Sin(angle)) * size;
-            var color = source.OtherColor is { } other ? Color.Lerp(source.StartColor, other, one.Tone) : source.StartColor;
-            context.Quad(material, place - x - y, place + x - y, place + x + y, place - x + y, new(0, 0, 1, 1),
-                color * source.Fade.Evaluate(share));
+            var color = source.OtherColor is { } other ? Color.Lerp(source.StartColor, other, particle.Tone) : source.StartColor;
+            context.Quad(material, position - x - y, position + x - y, position + x + y, position - x + y, new(0, 0, 1, 1),
+                color * source.Fade.Evaluate(life));
         }
     }
 
-    static float SizeOf(Particles source, in Particle one) => one.Size * (source.Growth?.Evaluate(one.Age / one.Lifetime) ?? 1);
+    static float SizeOf(Particles source, in Particle particle) => particle.Size * (source.Growth?.Evaluate(particle.Age / particle.Lifetime) ?? 1);
 
-    /// <summary>Solid ones tumble around an axis of their own, and shrink at the end instead of fading.</summary>
-    static Matrix4x4 PoseOf(Particles source, in Particle one)
+    /// <summary>Mesh particles tumble around their own axis, and shrink at the end of their life instead of fading.</summary>
+    static Matrix4x4 PoseOf(Particles source, in Particle particle)
     {
-        float end = Math.Clamp(one.Remaining / one.Lifetime * 5, 0, 1);
-        var axis = Vector3.Normalize(new Vector3(one.Tone - .5f, .3f, 1));
-        return Matrix4x4.CreateScale(MathF.Max(SizeOf(source, one) * end, 1e-4f))
-            * Matrix4x4.CreateFromAxisAngle(axis, one.Rotation * Euler.ToRadians) * Matrix4x4.CreateTranslation(one.Position);
+        float end = Math.Clamp(particle.Remaining / particle.Lifetime * 5, 0, 1);
+        var axis = Vector3.Normalize(new Vector3(particle.Tone - .5f, .3f, 1));
+        return Matrix4x4.CreateScale(MathF.Max(SizeOf(source, particle) * end, 1e-4f))
+            * Matrix4x4.CreateFromAxisAngle(axis, particle.Rotation * Euler.ToRadians) * Matrix4x4.CreateTranslation(particle.Position);
     }
 
     (Vector3 Place, Vector3 Way) Start(Particles source)
@@ -116,8 +118,8 @@ sealed class ParticleCloud
                 var side = new Vector3(MathF.Cos(around), 0, MathF.Sin(around));
                 return (side * outward * size.X, side * MathF.Sin(lean) + Vector3.UnitY * MathF.Cos(lean));
             default:
-                var way = Vector3.Normalize(new Vector3(Next() - .5f, Next() - .5f, Next() - .5f) + new Vector3(1e-5f));
-                return (way * size.X * Next(), way);
+                var direction = Vector3.Normalize(new Vector3(Next() - .5f, Next() - .5f, Next() - .5f) + new Vector3(1e-5f));
+                return (direction * size.X * Next(), direction);
         }
     }
 

@@ -1,64 +1,64 @@
 namespace Engine.Rendering;
 
-/// <summary>Where new particles appear, and which way they go.</summary>
+/// <summary>The emitter shape, which determines the start position and direction of particles.</summary>
 public enum ParticleSource
 {
-    /// <summary>From a ball, away from its middle.</summary>
+    /// <summary>A sphere, emitting outwards from its centre.</summary>
     Ball,
-    /// <summary>From a disc that looks up, within an angle around up.</summary>
+    /// <summary>A disc, emitting within an angle around +y.</summary>
     Cone,
-    /// <summary>From a box, straight up.</summary>
+    /// <summary>A box, emitting along +y.</summary>
     Box,
 }
 
-/// <summary>So many particles at once, at a time after the start.</summary>
+/// <summary>A number of particles emitted at once, at a time in seconds after the start.</summary>
 public readonly record struct Burst(float Time, int Count);
 
 /// <summary>
-/// Many small pictures or meshes that are born, fly and fade: bursts, loops, dust. They share one drawing order with
-/// everything else. Calls that take "withChildren" reach all particles below this object as well.
+/// A particle system of billboards or meshes, sorted with all other renderables. Methods with a "withChildren" parameter also
+/// affect the particle systems of descendants.
 /// </summary>
 public sealed class Particles : Renderable
 {
-    const float LongestStep = 1 / 30f;
+    const float MaxStep = 1 / 30f;
 
     readonly ParticleCloud cloud = new();
 
     float emitted, clock;                               // the clock starts below 0 where there is a delay
 
-    // ---- what comes out ----
+    // ---- emission ----
 
-    /// <summary>Seconds of a round; in a loop the bursts repeat with it.</summary>
+    /// <summary>The length of one cycle in seconds; bursts repeat with each loop.</summary>
     [Authored] public float Duration { get; set; } = 1;
 
     [Authored] public bool IsLooping { get; set; }
 
-    /// <summary>A loop begins as if it had run for a round already.</summary>
+    /// <summary>Whether a loop starts as if it had already run for one cycle.</summary>
     [Authored] public bool IsPrewarmed { get; set; }
 
     [Authored] public bool PlaysAtOnce { get; set; } = true;
 
     [Authored] public float StartDelay { get; set; }
 
-    /// <summary>Particles a second.</summary>
+    /// <summary>The emission rate, in particles per second.</summary>
     [Authored] public float Rate { get; set; }
 
     [Authored] public Burst[] Bursts { get; set; } = [];
 
-    /// <summary>Off lets those that live go on.</summary>
+    /// <summary>Whether new particles are emitted; live ones are unaffected.</summary>
     [Authored] public bool IsEmitting { get; set; } = true;
 
     [Authored] public int MaxParticles { get; set; } = 500;
 
     [Authored] public ParticleSource Source { get; set; }
 
-    /// <summary>Radius of a ball or disc in x; size of a box.</summary>
+    /// <summary>The radius of a sphere or disc (in x), or the size of a box.</summary>
     [Authored] public Vector3 SourceSize { get; set; }
 
-    /// <summary>How far a cone opens, in degrees.</summary>
+    /// <summary>The cone's half angle, in degrees.</summary>
     [Authored] public float Angle { get; set; } = 25;
 
-    // ---- how each one is ----
+    // ---- particle properties ----
 
     [Authored] public RandomRange Lifetime { get; set; } = 1;
 
@@ -66,42 +66,42 @@ public sealed class Particles : Renderable
 
     [Authored] public RandomRange Size { get; set; } = .2f;
 
-    /// <summary>In degrees, and then how much it turns a second.</summary>
+    /// <summary>The initial rotation in degrees; Spin is in degrees per second.</summary>
     [Authored] public RandomRange StartRotation { get; set; }
 
     [Authored] public RandomRange Spin { get; set; }
 
     [Authored] public Color StartColor { get; set; } = Color.White;
 
-    /// <summary>Each particle has a colour between this one and <see cref="StartColor"/>.</summary>
+    /// <summary>If not null, each particle gets a random colour between this one and <see cref="StartColor"/>.</summary>
     [Authored] public Color? OtherColor { get; set; }
 
     [Authored] public Gradient Fade { get; set; } = Gradient.FadeOut;
 
-    /// <summary>Size over its life, from 0 to 1.</summary>
+    /// <summary>The size multiplier over the normalized lifetime; null for a constant size.</summary>
     [Authored] public Curve? Growth { get; set; }
 
-    /// <summary>Added to the speed each second.</summary>
+    /// <summary>The acceleration, in units per second squared.</summary>
     [Authored] public Vector3 Gravity { get; set; }
 
-    /// <summary>Share of the speed that is lost in a second.</summary>
+    /// <summary>The fraction of the velocity that is lost per second.</summary>
     [Authored] public float Drag { get; set; }
 
-    /// <summary>Length along the way it flies, for each unit of speed.</summary>
+    /// <summary>The extra length along the direction of travel, per unit of speed.</summary>
     [Authored] public float Stretch { get; set; }
 
-    /// <summary>Moves along with the object; else what has left it stays behind.</summary>
+    /// <summary>Whether particles are simulated in local space and move with the object; otherwise in world space.</summary>
     [Authored] public bool IsLocal { get; set; }
 
-    /// <summary>Goes on while game time stands still.</summary>
+    /// <summary>Whether the system runs on unscaled time.</summary>
     [Authored] public bool IsUnscaled { get; set; }
 
-    /// <summary>The picture of each; a soft dot without one. A <see cref="Mesh"/> goes before it.</summary>
+    /// <summary>The billboard texture; null for a soft dot. Ignored if <see cref="Mesh"/> is set.</summary>
     [Authored] public Texture? Texture { get; set; }
 
     [Authored] public bool IsAdditive { get; set; }
 
-    /// <summary>Small solid things in place of pictures; they need a material.</summary>
+    /// <summary>A mesh to draw instead of billboards, or null. It requires a material.</summary>
     [Authored] public MeshShape? Mesh { get; set; }
 
     // ---- control ----
@@ -115,7 +115,7 @@ public sealed class Particles : Renderable
 
     public int Count => cloud.Count;
 
-    /// <summary>The living ones; changes count.</summary>
+    /// <summary>The live particles, which may be modified in place.</summary>
     public Span<Particle> Living => cloud.Living;
 
     public override bool IsOpaque => Mesh != null;
@@ -126,44 +126,44 @@ public sealed class Particles : Renderable
         return withChildren && IsAnyAlive(Transform);
     }
 
-    /// <summary>Starts, or goes on after a pause.</summary>
+    /// <summary>Starts playing, or resumes after a pause.</summary>
     public void Play(bool withChildren = true)
     {
-        if (withChildren) ForChildren(static one => one.Play(false));
-        bool goesOn = IsPaused;
+        if (withChildren) ForChildren(static particles => particles.Play(false));
+        bool isResuming = IsPaused;
         IsPlaying = true;
         IsPaused = false;
-        if (goesOn) return;
+        if (isResuming) return;
         clock = -StartDelay;
         emitted = 0;
         if (IsLooping && IsPrewarmed) Advance(Duration);
     }
 
-    /// <summary>Nothing new comes; what lives fades as it would.</summary>
+    /// <summary>Stops emitting; live particles finish their lives.</summary>
     public void Stop(bool withChildren = true)
     {
-        if (withChildren) ForChildren(static one => one.Stop(false));
+        if (withChildren) ForChildren(static particles => particles.Stop(false));
         IsPlaying = false;
         IsPaused = false;
     }
 
     public void Pause(bool withChildren = true)
     {
-        if (withChildren) ForChildren(static one => one.Pause(false));
+        if (withChildren) ForChildren(static particles => particles.Pause(false));
         IsPaused = IsPlaying || cloud.Count > 0;
     }
 
-    /// <summary>Takes away all that live.</summary>
+    /// <summary>Removes all live particles.</summary>
     public void Clear(bool withChildren = true)
     {
-        if (withChildren) ForChildren(static one => one.Clear(false));
+        if (withChildren) ForChildren(static particles => particles.Clear(false));
         cloud.Clear();
     }
 
-    /// <summary>Runs ahead by a time, from the start if asked, and pauses there.</summary>
+    /// <summary>Fast-forwards by a time in seconds, optionally from the start, and then pauses.</summary>
     public void Simulate(float seconds, bool withChildren = true, bool restart = true)
     {
-        if (withChildren) ForChildren(one => one.Simulate(seconds, false, restart));
+        if (withChildren) ForChildren(particles => particles.Simulate(seconds, false, restart));
         if (restart)
         {
             cloud.Clear();
@@ -175,7 +175,7 @@ public sealed class Particles : Renderable
         IsPaused = true;
     }
 
-    /// <summary>So many at once, whether it plays or not.</summary>
+    /// <summary>Emits particles immediately, even while stopped.</summary>
     public void Emit(int count)
     {
         for (int i = 0; i < count; i++) cloud.Add(this);
@@ -207,14 +207,14 @@ public sealed class Particles : Renderable
     {
         while (seconds > 0)
         {
-            float step = MathF.Min(seconds, LongestStep);
+            float step = MathF.Min(seconds, MaxStep);
             seconds -= step;
             cloud.Move(this, step);
-            if (IsPlaying) Birth(step);
+            if (IsPlaying) Spawn(step);
         }
     }
 
-    void Birth(float step)
+    void Spawn(float step)
     {
         float before = clock, now = clock += step;
         if (now <= 0) return;
@@ -226,11 +226,11 @@ public sealed class Particles : Renderable
         if (!IsEmitting) return;
         emitted += Rate * (now - MathF.Max(before, 0));
         for (; emitted >= 1; emitted--) cloud.Add(this);
-        float round = IsLooping ? MathF.Floor(MathF.Max(before, 0) / Duration) * Duration : 0;
+        float cycleStart = IsLooping ? MathF.Floor(MathF.Max(before, 0) / Duration) * Duration : 0;
         foreach (var burst in Bursts)
         {
-            // A round that ends within this step lets the next one's first burst in as well.
-            for (float due = round + burst.Time; due < now; due += Duration)
+            // If a cycle ends within this step, the next cycle's first burst is emitted too.
+            for (float due = cycleStart + burst.Time; due < now; due += Duration)
             {
                 if (due >= before || before < 0 && due == 0) Emit(burst.Count);
                 if (!IsLooping) break;
@@ -243,14 +243,14 @@ public sealed class Particles : Renderable
     // Walks by index, so that pooled effects play without allocating.
     void ForChildren(Transform at, Action<Particles> call)
     {
-        foreach (var part in at.SceneObject.components) if (part is Particles one && !ReferenceEquals(one, this)) call(one);
+        foreach (var component in at.SceneObject.components) if (component is Particles particles && !ReferenceEquals(particles, this)) call(particles);
         for (int i = 0; i < at.Children.Count; i++) ForChildren(at.Children[i], call);
     }
 
     static bool IsAnyAlive(Transform at)
     {
         if (!at.SceneObject.IsActive) return false;
-        foreach (var part in at.SceneObject.components) if (part is Particles one && one.IsAlive(false)) return true;
+        foreach (var component in at.SceneObject.components) if (component is Particles particles && particles.IsAlive(false)) return true;
         for (int i = 0; i < at.Children.Count; i++) if (IsAnyAlive(at.Children[i])) return true;
         return false;
     }

@@ -1,9 +1,9 @@
 namespace Engine.Rendering;
 
-/// <summary>A value that is a little different each time.</summary>
+/// <summary>A range from which random values are sampled.</summary>
 public readonly record struct RandomRange(float Low, float High)
 {
-    public float At(float share) => Low + (High - Low) * share;
+    public float At(float t) => Low + (High - Low) * t;
 
     public static implicit operator RandomRange(float value) => new(value, value);
 

@@ -1,15 +1,15 @@
 namespace Engine.Rendering;
 
-/// <summary>A flat band through points, always turned to the camera.</summary>
+/// <summary>A camera-facing strip of quads along a polyline.</summary>
 static class Ribbon
 {
-    /// <param name="context">Where to draw.</param>
-    /// <param name="material">Its picture runs once along the band.</param>
-    /// <param name="points">In the world.</param>
+    /// <param name="context">The draw context.</param>
+    /// <param name="material">The material, whose texture is stretched once along the strip.</param>
+    /// <param name="points">The points, in world space.</param>
     /// <param name="from">Width at the start.</param>
     /// <param name="to">Width at the end.</param>
-    /// <param name="colors">From start to end.</param>
-    /// <param name="closed">The end meets the start.</param>
+    /// <param name="colors">The colour gradient from start to end.</param>
+    /// <param name="closed">Whether the last point is connected to the first.</param>
     public static void Draw(DrawContext context, Material material, ReadOnlySpan<Vector3> points, float from, float to, Gradient colors,
         bool closed = false)
     {
@@ -19,17 +19,17 @@ static class Ribbon
         var before = Side(points, 0, closed, forward) * from / 2;
         for (int i = 0; i < steps; i++)
         {
-            float share = (i + 1f) / steps;
+            float t = (i + 1f) / steps;
             var a = points[i];
             var b = points[(i + 1) % points.Length];
-            var after = Side(points, (i + 1) % points.Length, closed, forward) * (from + (to - from) * share) / 2;
+            var after = Side(points, (i + 1) % points.Length, closed, forward) * (from + (to - from) * t) / 2;
             context.Quad(material, a - before, b - after, b + after, a + before, new((float)i / steps, 0, 1f / steps, 1),
-                colors.Evaluate(share - .5f / steps));
+                colors.Evaluate(t - .5f / steps));
             before = after;
         }
     }
 
-    /// <summary>Across the band at a point, a little longer in bends so that the width stays.</summary>
+    /// <summary>The miter vector at a point: across the strip, and longer in bends to keep the width constant.</summary>
     static Vector3 Side(ReadOnlySpan<Vector3> points, int i, bool closed, Vector3 forward)
     {
         int last = points.Length - 1;

@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>Shows a sprite in the plane of its object.</summary>
+/// <summary>A renderer for a sprite in its object's xy plane.</summary>
 public sealed class SpriteRenderer : Renderable
 {
     [Authored] public Sprite? Sprite { get; set; }
@@ -11,7 +11,7 @@ public sealed class SpriteRenderer : Renderable
 
     [Authored] public bool FlipY { get; set; }
 
-    /// <summary>Adds its light to what lies below; only without a material of its own.</summary>
+    /// <summary>Whether blending is additive; ignored with a custom material.</summary>
     [Authored] public bool IsAdditive { get; set; }
 
     protected internal override void Draw(DrawContext context)
@@ -24,8 +24,8 @@ public sealed class SpriteRenderer : Renderable
         if (FlipY) (low.Y, high.Y) = (high.Y, low.Y);
         var at = Transform.RenderMatrix;
         var material = Material ?? Material.Of(sprite.Texture, IsAdditive ? Blend.Add : Blend.Normal);
-        context.Quad(material, Place(low.X, low.Y), Place(high.X, low.Y), Place(high.X, high.Y), Place(low.X, high.Y), sprite.Area, Color);
+        context.Quad(material, ToWorld(low.X, low.Y), ToWorld(high.X, low.Y), ToWorld(high.X, high.Y), ToWorld(low.X, high.Y), sprite.Area, Color);
 
-        Vector3 Place(float x, float y) => Vector3.Transform(new Vector3(x, y, 0), at);
+        Vector3 ToWorld(float x, float y) => Vector3.Transform(new Vector3(x, y, 0), at);
     }
 }

@@ -2,35 +2,35 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Rendering;
 
-/// <summary>Follows its object and fades behind it.</summary>
+/// <summary>A renderer for a fading trail behind its object.</summary>
 public sealed class TrailRenderer : Renderable
 {
     readonly List<Vector3> points = [];                 // the oldest first
-    readonly List<double> births = [];
+    readonly List<double> pointTimes = [];
 
-    /// <summary>Seconds until a piece is gone.</summary>
+    /// <summary>The lifetime of each point, in seconds.</summary>
     [Authored] public float Lifetime { get; set; } = .5f;
 
     /// <summary>How far the object moves before the trail gets another point.</summary>
     [Authored] public float MinDistance { get; set; } = .05f;
 
-    /// <summary>At the object.</summary>
+    /// <summary>The width at the object, in world units.</summary>
     [Authored] public float StartWidth { get; set; } = .2f;
 
-    /// <summary>At the far end.</summary>
+    /// <summary>The width at the tail, in world units.</summary>
     [Authored] public float EndWidth { get; set; }
 
-    /// <summary>From the object to the far end.</summary>
+    /// <summary>The colour at the object; it blends to EndColor at the tail.</summary>
     [Authored] public Color StartColor { get; set; } = Color.White;
 
     [Authored] public Color EndColor { get; set; } = Color.White.WithAlpha(0);
 
     [Authored] public bool IsEmitting { get; set; } = true;
 
-    /// <summary>Goes on while game time stands still.</summary>
+    /// <summary>Whether the trail runs on unscaled time.</summary>
     [Authored] public bool IsUnscaled { get; set; }
 
-    /// <summary>How many points it has now.</summary>
+    /// <summary>The current number of points.</summary>
     public int Count => points.Count;
 
     Gradient? colors;
@@ -40,7 +40,7 @@ public sealed class TrailRenderer : Renderable
     public void Clear()
     {
         points.Clear();
-        births.Clear();
+        pointTimes.Clear();
     }
 
     protected internal override void OnDisabled()
@@ -51,14 +51,14 @@ public sealed class TrailRenderer : Renderable
 
     protected internal override void OnLateFrame()
     {
-        int gone = 0;
-        while (gone < births.Count && births[gone] < Now - Lifetime) gone++;
-        points.RemoveRange(0, gone);
-        births.RemoveRange(0, gone);
-        var place = Transform.Position;
-        if (!IsEmitting || points.Count > 0 && Vector3.Distance(points[^1], place) < MinDistance) return;
-        points.Add(place);
-        births.Add(Now);
+        int expired = 0;
+        while (expired < pointTimes.Count && pointTimes[expired] < Now - Lifetime) expired++;
+        points.RemoveRange(0, expired);
+        pointTimes.RemoveRange(0, expired);
+        var position = Transform.Position;
+        if (!IsEmitting || points.Count > 0 && Vector3.Distance(points[^1], position) < MinDistance) return;
+        points.Add(position);
+        pointTimes.Add(Now);
     }
 
     protected internal override void Draw(DrawContext context)

@@ -1,9 +1,9 @@
 namespace Engine.Rendering;
 
-/// <summary>The light of a scene: sky, sun, shade and mist.</summary>
+/// <summary>Lighting settings: sky, sun, shadow tint, fog and water colours.</summary>
 public sealed record LightingPreset
 {
-    /// <summary>Where no scene says otherwise.</summary>
+    /// <summary>The default, for scenes without a <see cref="SceneLighting"/>.</summary>
     public static readonly LightingPreset Plain = new();
 
     public Color SkyHigh { get; init; } = new(.50f, .77f, .91f);
@@ -11,10 +11,10 @@ public sealed record LightingPreset
     public Color SkyLow { get; init; } = new(1, .89f, .76f);
     public Color SunGlow { get; init; } = new(1, .96f, .89f);
 
-    /// <summary>Place on the picture, from the lower left.</summary>
+    /// <summary>The sun's position in the sky, normalized from the target's lower left.</summary>
     public Vector2 SunSpot { get; init; } = new(.18f, .80f);
 
-    /// <summary>Towards the sun.</summary>
+    /// <summary>The unit vector towards the sun.</summary>
     public Vector3 SunDirection { get; init; } = Vector3.Normalize(new(-.40f, .84f, -.52f));
 
     public Color SunTint { get; init; } = new(1.05f, 1.01f, .93f);
@@ -27,6 +27,6 @@ public sealed record LightingPreset
     public Color WaterDeep { get; init; } = new(.12f, .44f, .56f);
     public Color WaterFoam { get; init; } = new(.91f, .96f, .95f);
 
-    /// <summary>Colours the mountains, as much as it is opaque.</summary>
+    /// <summary>The tint of distant mountains; its alpha is the strength.</summary>
     public Color FarTint { get; init; } = Color.Clear;
 }

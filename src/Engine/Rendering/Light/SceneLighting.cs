@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>The light that a scene stands in. The last active one counts.</summary>
+/// <summary>The lighting of a scene. The most recently enabled one is used.</summary>
 public sealed class SceneLighting : Component
 {
     static readonly PerWorld<List<SceneLighting>> active = new(() => []);
@@ -9,12 +9,12 @@ public sealed class SceneLighting : Component
 
     [Authored] public LightingPreset Preset { get; set; } = new();
 
-    /// <summary>Middle and width of what throws and catches shadows.</summary>
+    /// <summary>The centre and width of the region that the shadow map covers, in world space.</summary>
     [Authored] public Vector3 ShadowCenter { get; set; }
 
     [Authored] public float ShadowSize { get; set; } = 26;
 
-    /// <summary>A small warm light, like a fire's: its place, and how far it reaches.</summary>
+    /// <summary>The position and range of a single point light, such as a fire.</summary>
     [Authored] public Vector3 LampPosition { get; set; }
 
     [Authored] public float LampRange { get; set; }

@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>A wide still water at the height of its object, from the front of the view to the horizon.</summary>
+/// <summary>A water plane at its object's height, from the front of the view to the horizon.</summary>
 public sealed class Water : Renderable
 {
     const float CalmFrom = 3.2f;
@@ -11,18 +11,22 @@ public sealed class Water : Renderable
     MeshShape? surface;
     Lens? builtFor;
 
-    /// <summary>Whose picture is mirrored: the last active one's.</summary>
+    /// <summary>The most recently enabled water, which gets the reflection; or null.</summary>
     public static Water? Current => active.Value is [.., var last] ? last : null;
 
-    /// <summary>Its dashes and shadows fade out just behind the play zone, and there it ends: see <see cref="Calm"/>.</summary>
+    /// <summary>
+    /// Whether ripples and shadows fade out just behind the play zone, where the mesh then ends; see <see cref="Calm"/>.
+    /// </summary>
     [Authored] public bool EndsNear { get; set; }
 
     public override bool IsOpaque => true;
 
-    /// <summary>What lies behind a water that ends near. Nothing on it moves, so it can be part of the stored picture.</summary>
-    public static (MeshShape Mesh, Material Material) Calm() => (new(mesh => Build(mesh, new(), 64, -CalmFrom, -150), "Water"), Look(true));
+    /// <summary>
+    /// The distant water behind one that <see cref="EndsNear"/>. It is not animated, so it can be in the static layer cache.
+    /// </summary>
+    public static (MeshShape Mesh, Material Material) Calm() => (new(mesh => Build(mesh, new(), 64, -CalmFrom, -150), "Water"), CreateMaterial(true));
 
-    protected internal override void OnCreated() => Material ??= Look(EndsNear);
+    protected internal override void OnCreated() => Material ??= CreateMaterial(EndsNear);
 
     protected internal override void OnEnabled()
     {
@@ -43,7 +47,7 @@ public sealed class Water : Renderable
         context.Mesh(surface, Matrix4x4.CreateTranslation(context.Camera.Transform.Position.X, Transform.Position.Y, 0), Material!);
     }
 
-    static Material Look(bool calmsDown)
+    static Material CreateMaterial(bool calmsDown)
     {
         var material = new Material(shader, "Water");
         if (calmsDown) material.SetFloat("_CalmFrom", CalmFrom);
@@ -53,7 +57,7 @@ public sealed class Water : Renderable
     // It reaches one row into the calm water, so that no crack opens between them.
     MeshShape SurfaceFor(Lens lens) => new(mesh => Build(mesh, lens, 24, 25.6f, EndsNear ? -CalmFrom - .4f : -150), "Water");
 
-    /// <summary>Rows from the front towards the horizon, cut so that each cell is upright on the screen.</summary>
+    /// <summary>Builds rows from the front to the horizon, widened so that each cell is a rectangle on screen.</summary>
     static void Build(MeshBuilder mesh, Lens lens, float halfWidth, float front, float end)
     {
         const int columns = 16;

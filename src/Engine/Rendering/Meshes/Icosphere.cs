@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>An evenly faceted unit ball.</summary>
+/// <summary>A unit icosphere, cached per subdivision level.</summary>
 static class Icosphere
 {
     static readonly Dictionary<int, List<(Vector3, Vector3, Vector3)>> known = [];

@@ -1,9 +1,9 @@
 namespace Engine.Rendering;
 
-/// <summary>The shapes to model with.</summary>
+/// <summary>The primitive shapes.</summary>
 public sealed partial class MeshBuilder
 {
-    /// <summary>A box with rounded edges, centred on the current place.</summary>
+    /// <summary>Adds a box with rounded edges, centred on the current transform.</summary>
     public MeshBuilder Box(float width, float height, float depth, float radius = .04f, Vector3 center = default)
     {
         var half = new Vector3(width, height, depth) / 2;
@@ -29,7 +29,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>Positions across one side of a rounded box: dense in the corners, one wide step between.</summary>
+    /// <summary>Vertex positions across one side of a rounded box: dense at the rounded edges, with one wide step between.</summary>
     static float[] EdgeSteps(float core, float radius, int steps)
     {
         var list = new List<float>();
@@ -38,7 +38,7 @@ public sealed partial class MeshBuilder
         return [.. list];
     }
 
-    /// <summary>A rounded bar from a to b.</summary>
+    /// <summary>Adds a rounded bar from a to b.</summary>
     public MeshBuilder Beam(Vector3 a, Vector3 b, float height, float depth, float radius = .03f)
     {
         var old = At;
@@ -53,7 +53,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>A smooth ball; radii may differ.</summary>
+    /// <summary>Adds a smooth-shaded ellipsoid.</summary>
     public MeshBuilder Ball(Vector3 center, Vector3 radii, int around = 0)
     {
         if (around == 0) around = radii.X > .2f ? Detail.Pick(22, 12) : radii.X > .06f ? Detail.Pick(14, 8) : Detail.Pick(8, 5);
@@ -68,7 +68,7 @@ public sealed partial class MeshBuilder
 
     public MeshBuilder Ball(float x, float y, float z, float radius) => Ball(new(x, y, z), new(radius));
 
-    /// <summary>A faceted ball for leaves and stones; each facet varies a little in colour.</summary>
+    /// <summary>Adds a bumpy flat-shaded ellipsoid for foliage and stones; each facet varies a little in colour.</summary>
     public MeshBuilder Lump(Vector3 center, Vector3 radii, int seed, float rough = .08f, int detail = 2)
     {
         var basis = color;
@@ -85,7 +85,7 @@ public sealed partial class MeshBuilder
             (1 + rough * (MathF.Sin(n.X * 5 + seed) * MathF.Sin(n.Y * 4 + seed * 2) + .6f * MathF.Sin(n.Z * 6 + seed * 3)));
     }
 
-    /// <summary>A profile (radius, height), from bottom to top, turned around the y axis.</summary>
+    /// <summary>Adds a surface of revolution around the y axis, from a profile of (radius, height) points, bottom to top.</summary>
     public MeshBuilder Lathe(int around, bool smooth, params Vector2[] profile)
     {
         around = Detail.Pick(around, Math.Max(6, around * 2 / 3));
@@ -106,7 +106,7 @@ public sealed partial class MeshBuilder
                 }
                 continue;
             }
-            // Shared with the neighbour where the profile bends gently; hard where it turns sharply.
+            // Normals are averaged with the neighbour where the profile bends gently, and hard at sharp bends.
             Vector2 Soft(int neighbour) => neighbour < 0 || neighbour > profile.Length - 2 || Vector2.Dot(own, Slope(neighbour)) < .55f
                 ? own : Vector2.Normalize(own + Slope(neighbour));
             Vector2 lowSlope = low.X < .001f ? new(0, -1) : Soft(i - 1), highSlope = high.X < .001f ? new(0, 1) : Soft(i + 1);
@@ -122,7 +122,7 @@ public sealed partial class MeshBuilder
         static Vector3 Around(float a, Vector2 p) => new(MathF.Cos(a) * p.X, p.Y, MathF.Sin(a) * p.X);
     }
 
-    /// <summary>A ring lying flat around the y axis.</summary>
+    /// <summary>Adds a torus around the y axis.</summary>
     public MeshBuilder Ring(Vector3 center, float radius, float thickness, float flatten = 1)
     {
         int around = Detail.Pick(24, 14), across = Detail.Pick(10, 6);
@@ -136,7 +136,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>A round cord through points.</summary>
+    /// <summary>Adds a tube along a polyline.</summary>
     public MeshBuilder Cord(IReadOnlyList<Vector3> points, float radius)
     {
         int across = Detail.Pick(7, 4);
@@ -152,7 +152,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>A polygon (counter-clockwise in x, y) with thickness and a chamfered front edge.</summary>
+    /// <summary>Adds an extruded polygon (counter-clockwise in x, y) with a chamfered front edge.</summary>
     public MeshBuilder Prism(IReadOnlyList<Vector2> outline, float depth, float bevel = .03f)
     {
         int n = outline.Count;
@@ -178,7 +178,7 @@ public sealed partial class MeshBuilder
 
     // ---- special surfaces ----
 
-    /// <summary>A blade of grass whose tip moves in the wind.</summary>
+    /// <summary>Adds a blade of grass whose tip moves in the wind.</summary>
     public void Blade(Vector3 root, Vector3 tip, float width, Color rootColor, Color tipColor)
     {
         var side = new Vector3(width / 2, 0, 0);
@@ -186,7 +186,7 @@ public sealed partial class MeshBuilder
         Paint(tipColor); Add(tip, Vector3.UnitY, default, 1);
     }
 
-    /// <summary>A picture bent around the front (+z) of an ellipsoid: used for eyes and mouth.</summary>
+    /// <summary>Adds a textured patch on the front (+z) of an ellipsoid, for eyes and mouths.</summary>
     public MeshBuilder Decal(Vector3 center, Vector3 radii, Vector2 middle, Vector2 size)
     {
         int columns = Detail.Pick(12, 6), rows = Detail.Pick(8, 4);

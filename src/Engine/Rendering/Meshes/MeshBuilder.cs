@@ -3,27 +3,30 @@ using System.Runtime.InteropServices;
 namespace Engine.Rendering;
 
 /// <summary>
-/// Models things out of coloured shapes. Set a colour with Paint, a place with Place or At, then add shapes. One models
-/// as if the thing lay on the table: x to the right, y up, z towards oneself. The finished mesh has the world's z, which
-/// points away from the viewer. Normals averaged over shared corners are kept for the ink outline.
+/// A procedural mesh builder with vertex colours. Set a colour with Paint and a transform with Place or At, then add shapes.
+/// Model space is right-handed: x to the right, y up, z towards the viewer; the finished mesh is mirrored to world space, whose z
+/// points away. Normals averaged over coincident vertices are stored for the outline.
 /// </summary>
 public sealed partial class MeshBuilder
 {
     readonly record struct Vertex(Vector3 Position, Vector3 Normal, Vector4 Color, Vector2 Uv, float Gloss);
 
-    readonly List<Vertex> corners = [];
+    readonly List<Vertex> triangleVertices = [];
     Vector3 color = Vector3.One;
     float gloss;
 
-    /// <summary>Applied to every shape that is added from now on.</summary>
+    /// <summary>The transform applied to every shape that is added from now on.</summary>
     public Matrix4x4 At = Matrix4x4.Identity;
 
-    /// <summary>Moves every corner that is added from now on, after <see cref="At"/>. Keep it gentle: normals stay as they are.</summary>
+    /// <summary>
+    /// A deformation of every vertex added from now on, applied after <see cref="At"/>; or null. Keep it gentle: normals are not
+    /// updated.
+    /// </summary>
     public Func<Vector3, Vector3>? Bend;
 
-    public int Triangles => corners.Count / 3;
+    public int Triangles => triangleVertices.Count / 3;
 
-    /// <summary>Gloss 0 is painted wood, 1 polished metal.</summary>
+    /// <summary>Sets the vertex colour and the gloss, from 0 (painted wood) to 1 (polished metal).</summary>
     public MeshBuilder Paint(Color newColor, float newGloss = 0)
     {
         color = newColor.Rgb;
@@ -37,18 +40,18 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>A turn in degrees, around x first, then z, then y.</summary>
+    /// <summary>A rotation matrix from degrees, applied around x, then z, then y.</summary>
     public static Matrix4x4 Turned(float x, float y, float z) => Matrix4x4.CreateRotationX(x * Euler.ToRadians)
         * Matrix4x4.CreateRotationZ(z * Euler.ToRadians) * Matrix4x4.CreateRotationY(y * Euler.ToRadians);
 
-    /// <summary>Takes over all that another one has built.</summary>
-    public void Add(MeshBuilder other) => corners.AddRange(other.corners);
+    /// <summary>Appends the triangles of another builder.</summary>
+    public void Add(MeshBuilder other) => triangleVertices.AddRange(other.triangleVertices);
 
-    /// <summary>Sway 0 is rigid; 1 moves fully in the wind.</summary>
+    /// <summary>Adds a vertex. Sway is its wind weight, from 0 (rigid) to 1.</summary>
     void Add(Vector3 p, Vector3 normal, Vector2 uv = default, float sway = 0)
     {
         p = Vector3.Transform(p, At);
-        corners.Add(new(Bend?.Invoke(p) ?? p, Vector3.Normalize(Vector3.TransformNormal(normal, At)), new(color, 1 - sway), uv, gloss));
+        triangleVertices.Add(new(Bend?.Invoke(p) ?? p, Vector3.Normalize(Vector3.TransformNormal(normal, At)), new(color, 1 - sway), uv, gloss));
     }
 
     public void Triangle(Vector3 a, Vector3 b, Vector3 c)
@@ -60,7 +63,7 @@ public sealed partial class MeshBuilder
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d) { Triangle(a, b, c); Triangle(a, c, d); }
 
-    /// <summary>A quad that runs from one colour (a, d) to another (b, c).</summary>
+    /// <summary>Adds a quad with a gradient from one colour (a, d) to another (b, c).</summary>
     public void Gradient(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color from, Color to)
     {
         var normal = Vector3.Cross(b - a, c - a);
@@ -71,7 +74,7 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>A smooth surface: a grid of points with their normals.</summary>
+    /// <summary>Adds a smooth-shaded grid of vertices.</summary>
     void Surface(int columns, int rows, Func<int, int, (Vector3 Point, Vector3 Normal, Vector2 Uv)> at)
     {
         for (int i = 0; i < columns; i++)
@@ -92,41 +95,43 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>The finished mesh of what was added so far.</summary>
+    /// <summary>Creates a mesh from the shapes added so far.</summary>
     public MeshShape Build(string name = "")
     {
         var (vertices, indices) = Finish();
         return new(vertices, indices, name);
     }
 
-    /// <summary>Corners that are alike are kept once, and z is mirrored into the world's.</summary>
+    /// <summary>
+    /// Welds equal vertices and mirrors z into world space. Indices are null if there are too many vertices for 16 bits.
+    /// </summary>
     internal (MeshVertex[] Vertices, ushort[]? Indices) Finish()
     {
-        var outward = new Dictionary<(int, int, int), Vector3>(corners.Count);
-        foreach (var c in corners)
+        var outward = new Dictionary<(int, int, int), Vector3>(triangleVertices.Count);
+        foreach (var c in triangleVertices)
             CollectionsMarshal.GetValueRefOrAddDefault(outward, Key(c.Position), out _) += c.Normal;
 
-        var places = new Dictionary<MeshVertex, int>(corners.Count / 2);
-        var vertices = new List<MeshVertex>(corners.Count / 2);
-        int[] indices = new int[corners.Count];
-        for (int i = 0; i < corners.Count; i++)
+        var indexOf = new Dictionary<MeshVertex, int>(triangleVertices.Count / 2);
+        var vertices = new List<MeshVertex>(triangleVertices.Count / 2);
+        int[] indices = new int[triangleVertices.Count];
+        for (int i = 0; i < triangleVertices.Count; i++)
         {
-            var c = corners[i];
-            var away = outward[Key(c.Position)];
-            away = away.Length() > 1e-3f ? Vector3.Normalize(away) : c.Normal;
-            var vertex = new MeshVertex(Away(c.Position), c.Uv, Away(c.Normal), ((Color)c.Color).ToBytes(), new(Away(away), c.Gloss));
-            ref int place = ref CollectionsMarshal.GetValueRefOrAddDefault(places, vertex, out bool isKnown);
+            var c = triangleVertices[i];
+            var smoothNormal = outward[Key(c.Position)];
+            smoothNormal = smoothNormal.Length() > 1e-3f ? Vector3.Normalize(smoothNormal) : c.Normal;
+            var vertex = new MeshVertex(MirrorZ(c.Position), c.Uv, MirrorZ(c.Normal), ((Color)c.Color).ToBytes(), new(MirrorZ(smoothNormal), c.Gloss));
+            ref int index = ref CollectionsMarshal.GetValueRefOrAddDefault(indexOf, vertex, out bool isKnown);
             if (!isKnown)
             {
-                place = vertices.Count;
+                index = vertices.Count;
                 vertices.Add(vertex);
             }
-            indices[i] = place;
+            indices[i] = index;
         }
         if (vertices.Count <= ushort.MaxValue) return ([.. vertices], Array.ConvertAll(indices, static i => (ushort)i));
         return (Array.ConvertAll(indices, i => vertices[i]), null);
 
-        static Vector3 Away(Vector3 v) => new(v.X, v.Y, -v.Z);
+        static Vector3 MirrorZ(Vector3 v) => new(v.X, v.Y, -v.Z);
 
         static (int, int, int) Key(Vector3 p) => ((int)MathF.Round(p.X * 500), (int)MathF.Round(p.Y * 500), (int)MathF.Round(p.Z * 500));
     }

@@ -1,19 +1,21 @@
 namespace Engine.Rendering;
 
-/// <summary>Shows a mesh at its object's place.</summary>
+/// <summary>A renderer for a mesh at its object's transform.</summary>
 public sealed class MeshRenderer : Renderable
 {
     [Authored] public MeshShape? Mesh { get; set; }
 
     [Authored] public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Never moves nor changes: it is drawn from a stored picture while the camera stands still too.</summary>
+    /// <summary>
+    /// Whether the object never moves or changes, so that it can be drawn from the static layer cache while the camera rests.
+    /// </summary>
     [Authored] public bool IsStatic { get; set; }
 
-    /// <summary>A drawing on what lies behind it: it hides nothing, and only what comes later in the order hides it.</summary>
+    /// <summary>Whether the mesh is an overlay: it is drawn without depth testing, purely in sorting order.</summary>
     [Authored] public bool IsFlat { get; set; }
 
-    /// <summary>Is mostly out of sight, so that it pays to check before drawing it.</summary>
+    /// <summary>Whether the mesh is frustum-culled, which pays off for objects that are mostly off screen.</summary>
     [Authored] public bool IsCulled { get; set; }
 
     public override bool IsOpaque => !IsFlat;

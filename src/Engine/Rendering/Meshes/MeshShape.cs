@@ -3,11 +3,11 @@ using Raylib_cs;
 
 namespace Engine.Rendering;
 
-/// <summary>A corner of a mesh. Outward is the direction in which its ink grows, with the gloss as fourth.</summary>
+/// <summary>A mesh vertex. Outward holds the direction of outline extrusion in xyz and the gloss in w.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public readonly record struct MeshVertex(Vector3 Position, Vector2 Uv, Vector3 Normal, uint Color, Vector4 Outward);
 
-/// <summary>Triangles that many objects may share. They reach the graphics card when first drawn.</summary>
+/// <summary>A triangle mesh that many renderers may share. It is uploaded to the GPU when first drawn.</summary>
 public sealed class MeshShape : EngineObject
 {
     readonly Action<MeshBuilder>? build;
@@ -15,11 +15,11 @@ public sealed class MeshShape : EngineObject
     MeshVertex[]? vertices;
     ushort[]? indices;
     Vector3 low, high;
-    bool isDetailed, isChanged;
+    bool isDetailed, needsUpload;
     uint array, vertexBuffer, indexBuffer;
     int count;
 
-    /// <summary>Is built when first needed, and again when the detail changes.</summary>
+    /// <summary>Creates a mesh that is built lazily, and rebuilt when the detail level changes.</summary>
     public MeshShape(Action<MeshBuilder> build, string name = "") => (this.build, Name) = (build, name);
 
     public MeshShape(MeshVertex[] vertices, ushort[]? indices = null, string name = "")
@@ -28,7 +28,7 @@ public sealed class MeshShape : EngineObject
         Set(vertices, indices);
     }
 
-    /// <summary>Corners of the box around it.</summary>
+    /// <summary>The minimum and maximum of the axis-aligned bounding box.</summary>
     public (Vector3 Low, Vector3 High) Bounds
     {
         get
@@ -47,7 +47,7 @@ public sealed class MeshShape : EngineObject
         }
     }
 
-    /// <summary>Three for each triangle; empty if the vertices themselves come in threes.</summary>
+    /// <summary>The index buffer, three per triangle; empty for a non-indexed mesh.</summary>
     public ReadOnlySpan<ushort> Indices
     {
         get
@@ -57,7 +57,7 @@ public sealed class MeshShape : EngineObject
         }
     }
 
-    /// <summary>Counts its changes.</summary>
+    /// <summary>A counter that increases with every change.</summary>
     internal int Version { get; private set; }
 
     public int Triangles
@@ -69,9 +69,7 @@ public sealed class MeshShape : EngineObject
         }
     }
 
-    /// <summary>
-    /// From bare points and numbers of triangle corners, clockwise as the viewer sees them.
-    /// </summary>
+    /// <summary>Creates a mesh from positions and triangle indices, with clockwise front faces.</summary>
     public static MeshShape FromTriangles(ReadOnlySpan<Vector3> points, ReadOnlySpan<int> triangles, ReadOnlySpan<Vector2> uvs = default,
         string name = "")
     {
@@ -88,12 +86,12 @@ public sealed class MeshShape : EngineObject
         return new(vertices, indices, name);
     }
 
-    /// <summary>Replaces everything; counter-clockwise on the screen is the front.</summary>
+    /// <summary>Replaces the geometry. Front faces are counter-clockwise on screen.</summary>
     public void Set(MeshVertex[] newVertices, ushort[]? newIndices = null)
     {
         vertices = newVertices;
         indices = newIndices;
-        isChanged = true;
+        needsUpload = true;
         Version++;
         (low, high) = vertices.Length == 0 ? (Vector3.Zero, Vector3.Zero) : (new(float.MaxValue), new(float.MinValue));
         foreach (ref readonly var vertex in vertices.AsSpan())
@@ -106,18 +104,18 @@ public sealed class MeshShape : EngineObject
     internal override EngineObject MakeCopy() =>
         build != null ? new MeshShape(build, Name) : new MeshShape(Vertices.ToArray(), indices?.ToArray(), Name);
 
-    /// <summary>Draws with the shader that is on.</summary>
+    /// <summary>Draws the mesh with the bound shader.</summary>
     internal unsafe void Draw()
     {
         Prepare();
-        if (isChanged) Upload();
+        if (needsUpload) Upload();
         if (count == 0) return;
         Rlgl.EnableVertexArray(array);
         if (indexBuffer != 0) Rlgl.DrawVertexArrayElements(0, count, null);
         else Rlgl.DrawVertexArray(0, count);
     }
 
-    /// <summary>Builds the mesh for the current detail, unless that is done. Call it ahead to spare the first draw.</summary>
+    /// <summary>Builds the mesh for the current detail level if necessary. Call it early to avoid a hitch on the first draw.</summary>
     public void Prepare()
     {
         if (build == null || vertices != null && isDetailed == Detail.IsHigh) return;
@@ -131,18 +129,18 @@ public sealed class MeshShape : EngineObject
     unsafe void Upload()
     {
         Free();
-        isChanged = false;
+        needsUpload = false;
         count = indices?.Length ?? vertices!.Length;
         if (count == 0) return;
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         fixed (MeshVertex* first = vertices) vertexBuffer = Rlgl.LoadVertexBuffer(first, vertices!.Length * sizeof(MeshVertex), false);
-        int place = 0;
-        foreach (var (slot, parts, type, size) in Graphics.MeshLayout)
+        int offset = 0;
+        foreach (var (slot, components, type, size) in Graphics.MeshLayout)
         {
-            Rlgl.SetVertexAttribute((uint)slot, parts, type, type == Rlgl.UNSIGNED_BYTE, sizeof(MeshVertex), place);
+            Rlgl.SetVertexAttribute((uint)slot, components, type, type == Rlgl.UNSIGNED_BYTE, sizeof(MeshVertex), offset);
             Rlgl.EnableVertexAttribute((uint)slot);
-            place += size;
+            offset += size;
         }
         if (indices != null)
             fixed (ushort* first = indices) indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);

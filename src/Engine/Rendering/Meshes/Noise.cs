@@ -1,9 +1,9 @@
 namespace Engine.Rendering;
 
-/// <summary>Repeatable randomness: the same picture on every run.</summary>
+/// <summary>Deterministic hash noise, so that procedural art is the same on every run.</summary>
 public static class Noise
 {
-    /// <summary>A fixed value from -1 to 1 for three whole numbers.</summary>
+    /// <summary>A hash of three integers, from -1 to 1.</summary>
     public static float At(int a, int b = 0, int c = 0)
     {
         uint h = (uint)(a * 374761393 + b * 668265263 + c * 974634777);
@@ -11,7 +11,7 @@ public static class Noise
         return ((h ^ h >> 16) & 0xffff) / 32768f - 1;
     }
 
-    /// <summary>A fixed value between two bounds.</summary>
+    /// <summary>A hash of three integers, mapped to a range.</summary>
     public static float Between(float low, float high, int a, int b = 0, int c = 0) =>
         low + (high - low) * (At(a, b, c) * .5f + .5f);
 

@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>Cuts a simple counter-clockwise polygon into triangles (ear clipping).</summary>
+/// <summary>Ear-clipping triangulation of a simple counter-clockwise polygon.</summary>
 static class Triangulation
 {
     public static List<(Vector2, Vector2, Vector2)> Of(IReadOnlyList<Vector2> outline)

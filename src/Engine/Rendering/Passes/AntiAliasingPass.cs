@@ -1,12 +1,12 @@
 namespace Engine.Rendering;
 
 /// <summary>
-/// Smooths the edges of what was drawn so far, where the picture is not drawn finer than the window. A whole picture costs too much
-/// without a graphics card, so low detail does that once for the stored one, and each frame only around the inked things.
+/// Post-process anti-aliasing, used when the target is not supersampled. A full-screen pass is too slow in software, so low
+/// detail applies it once to the static layer cache, and each frame only around outlined objects.
 /// </summary>
 sealed class AntiAliasingPass : IDisposable
 {
-    /// <summary>A few pixels: the ink lies outside the meshes, and each pixel looks at its neighbours.</summary>
+    /// <summary>A few pixels of padding: outlines extend beyond their meshes, and each pixel samples its neighbours.</summary>
     const float Margin = .01f;
 
     static readonly Shader shader = Shader.Add("Smooth", "Smooth.frag", "Full.vert");
@@ -35,15 +35,15 @@ sealed class AntiAliasingPass : IDisposable
         ScreenArea.Release();
     }
 
-    /// <summary>Around all inked things that the camera sees.</summary>
+    /// <summary>The screen bounds of all outlined meshes that the camera sees.</summary>
     public static ScreenArea InkedArea(DrawList list, Camera camera)
     {
         var all = ScreenArea.None;
-        foreach (var thing in list.Meshes)
+        foreach (var renderer in list.Meshes)
         {
-            if (thing.Material is not { Outline: > 0 } || thing.Mesh is not { } mesh) continue;
-            var one = ScreenArea.Of(mesh, thing.Transform.RenderMatrix, camera);
-            if (one.IsSeen) all = all.With(one);
+            if (renderer.Material is not { Outline: > 0 } || renderer.Mesh is not { } mesh) continue;
+            var bounds = ScreenArea.Of(mesh, renderer.Transform.RenderMatrix, camera);
+            if (bounds.IsSeen) all = all.With(bounds);
         }
         return all.Widened(Margin);
     }

@@ -2,41 +2,41 @@ using Raylib_cs;
 
 namespace Engine.Rendering;
 
-/// <summary>Shaders that fill the whole target: the sky, and a finished picture.</summary>
+/// <summary>Full-screen passes: the sky, and the blit of a finished frame.</summary>
 sealed class Backdrop
 {
-    static readonly Shader sky = Shader.Add("Sky", "Sky.frag", "Full.vert"), picture = Shader.Add("Picture", "Picture.frag", "Full.vert");
+    static readonly Shader sky = Shader.Add("Sky", "Sky.frag", "Full.vert"), blit = Shader.Add("Picture", "Picture.frag", "Full.vert");
 
-    static readonly MeshShape whole = new([Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)], [0, 1, 2, 0, 2, 3]);
+    static readonly MeshShape fullScreenQuad = new([Vertex(-1, -1), Vertex(1, -1), Vertex(1, 1), Vertex(-1, 1)], [0, 1, 2, 0, 2, 3]);
 
-    public void DrawSky(DrawContext context, LightingPreset mood, bool upsideDown = false)
+    public void DrawSky(DrawContext context, LightingPreset lighting, bool upsideDown = false)
     {
         var values = context.Values;
         var camera = context.Camera;
         float horizon = camera.Lens == null ? .45f : .5f + (camera.Lens.Horizon - camera.Transform.Position.Y) / (2 * camera.Size);
-        values.Set("skyHigh", mood.SkyHigh);
-        values.Set("skyMiddle", mood.SkyMiddle);
-        values.Set("skyLow", mood.SkyLow);
+        values.Set("skyHigh", lighting.SkyHigh);
+        values.Set("skyMiddle", lighting.SkyMiddle);
+        values.Set("skyLow", lighting.SkyLow);
         if (upsideDown) values.Set("skyBand", 1 - horizon, 0);
         else values.Set("skyBand", horizon - .04f, 1);
-        values.Set("sunSpot", new Vector3(mood.SunSpot, 9));
-        values.Set("sunGlow", mood.SunGlow);
+        values.Set("sunSpot", new Vector3(lighting.SunSpot, 9));
+        values.Set("sunGlow", lighting.SunGlow);
         values.Set("aspect", (float)context.Width / context.Height);
         context.ProgramOf(sky, true).Use(values, null);
-        whole.Draw();
+        fullScreenQuad.Draw();
     }
 
-    /// <summary>With the shader on, whatever texture is asked for.</summary>
+    /// <summary>Draws a texture over the whole target.</summary>
     public void DrawPicture(DrawContext context, uint texture)
     {
-        context.ProgramOf(picture, true).Use(context.Values, null);
+        context.ProgramOf(blit, true).Use(context.Values, null);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(texture);
-        whole.Draw();
+        fullScreenQuad.Draw();
     }
 
-    /// <summary>Draws the whole target with the shader that is on.</summary>
-    public static void FillWhole() => whole.Draw();
+    /// <summary>Draws a full-screen quad with the bound shader.</summary>
+    public static void FillWhole() => fullScreenQuad.Draw();
 
-    static MeshVertex Corner(float x, float y) => new(new(x, y, 0), new((x + 1) / 2, (y + 1) / 2), -Vector3.UnitZ, uint.MaxValue, default);
+    static MeshVertex Vertex(float x, float y) => new(new(x, y, 0), new((x + 1) / 2, (y + 1) / 2), -Vector3.UnitZ, uint.MaxValue, default);
 }

@@ -1,54 +1,54 @@
 namespace Engine.Rendering;
 
-/// <summary>Blurs what was drawn so far, as behind frosted glass.</summary>
+/// <summary>A separable blur of what was rendered so far, for a frosted glass effect.</summary>
 sealed class BlurPass : IDisposable
 {
-    /// <summary>A blurred picture needs few pixels.</summary>
-    const int Coarseness = 4;
+    /// <summary>The blur runs at reduced resolution.</summary>
+    const int Downsampling = 4;
 
     static readonly Shader shader = Shader.Add("Frost", "Frost.frag", "Full.vert");
 
-    Framebuffer? across, down;
+    Framebuffer? horizontal, vertical;
 
-    /// <param name="context">Whose target to blur.</param>
-    /// <param name="strength">How much of the clear picture gives way: all of it at 1.</param>
+    /// <param name="context">The context whose target is blurred.</param>
+    /// <param name="strength">The blend factor of the blurred image, from 0 to 1.</param>
     public void Draw(DrawContext context, float strength)
     {
-        var seen = context.Target;
-        int width = Math.Max(seen.Width / Coarseness, 1);
-        int height = Math.Max(seen.Height / Coarseness, 1);
-        if (across?.Width != width || across.Height != height)
+        var source = context.Target;
+        int width = Math.Max(source.Width / Downsampling, 1);
+        int height = Math.Max(source.Height / Downsampling, 1);
+        if (horizontal?.Width != width || horizontal.Height != height)
         {
-            across?.Dispose();
-            down?.Dispose();
-            across = new(width, height, hasDepth: false);
-            down = new(width, height, hasDepth: false);
+            horizontal?.Dispose();
+            vertical?.Dispose();
+            horizontal = new(width, height, hasDepth: false);
+            vertical = new(width, height, hasDepth: false);
         }
-        // As soft in a window of any size.
+        // A step relative to the target's size, so that the blur is independent of resolution.
         const float step = .0042f;
         context.BeginOwn();
         context.SetBlend(Blend.None);
-        Smear(context, seen.Color, across, step * height / width, 0, 1);
-        Smear(context, across.Color, down!, 0, step, 1);
+        Blur(context, source.Color, horizontal, step * height / width, 0, 1);
+        Blur(context, horizontal.Color, vertical!, 0, step, 1);
         context.SetBlend(Blend.Normal);
-        Smear(context, down!.Color, seen, 0, 0, strength);
+        Blur(context, vertical!.Color, source, 0, 0, strength);
         context.BeginOwn();
     }
 
-    static void Smear(DrawContext context, uint picture, Framebuffer target, float x, float y, float strength)
+    static void Blur(DrawContext context, uint texture, Framebuffer target, float x, float y, float strength)
     {
         target.Begin();
         context.Values.Set("smear", x, y);
         context.Values.Set("frost", strength);
         var program = context.ProgramOf(shader, true);
         program.Use(context.Values, null);
-        program.SetTexture("clear", picture);
+        program.SetTexture("clear", texture);
         Backdrop.FillWhole();
     }
 
     public void Dispose()
     {
-        across?.Dispose();
-        down?.Dispose();
+        horizontal?.Dispose();
+        vertical?.Dispose();
     }
 }

@@ -3,8 +3,8 @@ using Raylib_cs;
 namespace Engine.Rendering;
 
 /// <summary>
-/// What something needs to draw itself for one camera: ready-made ways to draw meshes and flat shapes, and the numbers
-/// for whoever brings a shader and a batch of its own (call <see cref="BeginOwn"/> before).
+/// The rendering state of one camera: methods to draw meshes and batched quads, and the matrices for renderables that use their
+/// own shader and batch (these call <see cref="BeginOwn"/> first).
 /// </summary>
 public sealed class DrawContext : IDisposable
 {
@@ -18,25 +18,25 @@ public sealed class DrawContext : IDisposable
 
     public Camera Camera { get; internal set; } = null!;
 
-    /// <summary>From the world to clip space, as row vectors have it.</summary>
+    /// <summary>The matrix from world space to clip space, for row vectors.</summary>
     public Matrix4x4 ViewProjection { get; internal set; }
 
-    /// <summary>Size of what is drawn to, in its own pixels: these may be finer than the screen's.</summary>
+    /// <summary>The size of the render target in its own pixels, which may be supersampled.</summary>
     public int Width { get; internal set; }
 
     public int Height { get; internal set; }
 
-    /// <summary>What is drawn to. Whoever draws elsewhere in between begins it again.</summary>
+    /// <summary>The render target. Code that binds another one must bind this again.</summary>
     internal Framebuffer Target { get; set; } = null!;
 
     internal PassUniforms Values { get; } = new();
 
-    internal BlurPass Frost { get; } = new();
+    internal BlurPass Blur { get; } = new();
 
-    /// <summary>Writes opacity as it is instead of blending with it.</summary>
+    /// <summary>Whether blending is forced off, so that alpha is written unchanged.</summary>
     internal bool KeepsAlpha { get; set; }
 
-    /// <summary>Draws a mesh now.</summary>
+    /// <summary>Draws a mesh immediately.</summary>
     public void Mesh(MeshShape mesh, in Matrix4x4 at, Material material) => Mesh(mesh, at, material, Detail.IsHigh);
 
     internal void Mesh(MeshShape mesh, in Matrix4x4 at, Material material, bool isHigh)
@@ -49,16 +49,16 @@ public sealed class DrawContext : IDisposable
         mesh.Draw();
     }
 
-    /// <summary>
-    /// Adds a flat four-cornered shape, its corners in the world and in turn around it. Shapes of one material that
-    /// follow each other are drawn at once.
-    /// </summary>
-    /// <param name="area">Left, top, width and height on the material's picture, for the corners lower left, lower right, upper right,
-    /// upper left.</param>
+    /// <summary>Adds a quad with vertices in world space, in order around it. Consecutive quads of one material are batched.</summary>
+    /// <param name="area">
+    /// The UV rectangle (left, top, width, height), mapped to the vertices lower left, lower right, upper right, upper left.
+    /// </param>
     public void Quad(Material material, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 area, Color color) =>
         flats.Add(material, a, b, c, d, area, color.ToBytes());
 
-    /// <summary>Finishes what is pending, so that the drawing library may be called directly: blending, without a depth test.</summary>
+    /// <summary>
+    /// Flushes the batch and sets alpha blending without depth test, so that the graphics library may be called directly.
+    /// </summary>
     public void BeginOwn()
     {
         flats.Flush();
@@ -95,7 +95,7 @@ public sealed class DrawContext : IDisposable
         else Rlgl.DisableDepthTest();
     }
 
-    /// <summary>Takes up the state in which the library leaves things between two frames.</summary>
+    /// <summary>Resets the tracked state to the one that the library has between two frames.</summary>
     internal void Reset()
     {
         testsDepth = false;

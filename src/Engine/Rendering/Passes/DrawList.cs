@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>What a camera shows, in drawing order.</summary>
+/// <summary>The renderables of one camera, sorted in draw order.</summary>
 sealed class DrawList
 {
     static readonly Comparison<Renderable> order = (a, b) =>
@@ -16,26 +16,26 @@ sealed class DrawList
 
     public List<Renderable> Items => items;
 
-    /// <summary>Those that are meshes, for shadows and mirrors.</summary>
+    /// <summary>The mesh renderers among the items, for shadows and reflections.</summary>
     public List<MeshRenderer> Meshes { get; } = [];
 
     public void Collect(Camera camera)
     {
         items.Clear();
         Meshes.Clear();
-        var place = camera.Transform.Position;
+        var cameraPosition = camera.Transform.Position;
         var forward = camera.Transform.Forward;
         var active = Renderable.Active;
         for (int i = 0; i < active.Count; i++)
         {
-            var thing = active[i];
-            if (!camera.Shows(thing.SceneObject)) continue;
-            if (!thing.IsOpaque) thing.Distance = Vector3.Dot(thing.Center - place, forward);
-            items.Add(thing);
+            var renderable = active[i];
+            if (!camera.Shows(renderable.SceneObject)) continue;
+            if (!renderable.IsOpaque) renderable.Distance = Vector3.Dot(renderable.Center - cameraPosition, forward);
+            items.Add(renderable);
         }
         items.Sort(order);
-        foreach (var thing in items) if (thing is MeshRenderer mesh) Meshes.Add(mesh);
+        foreach (var renderable in items) if (renderable is MeshRenderer mesh) Meshes.Add(mesh);
     }
 
-    static int MaterialOf(Renderable thing) => thing.Material is { } material ? material.InstanceId : 0;
+    static int MaterialOf(Renderable renderable) => renderable.Material is { } material ? material.InstanceId : 0;
 }

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Rendering;
 
-/// <summary>Something to draw to on the graphics card: colour, depth, or both.</summary>
+/// <summary>A GPU framebuffer with a colour attachment, a depth attachment, or both.</summary>
 sealed partial class Framebuffer : IDisposable
 {
     public Framebuffer(int width, int height, bool hasColor = true, bool hasDepth = true, uint color = 0)
@@ -40,16 +40,16 @@ sealed partial class Framebuffer : IDisposable
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
-    /// <summary>Both must have the same size.</summary>
+    /// <summary>Blits depth to a framebuffer of the same size.</summary>
     public void CopyDepthTo(Framebuffer other) => CopyTo(other.Id, 0x100);
 
-    /// <summary>Both must have the same size.</summary>
+    /// <summary>Blits colour to a framebuffer of the same size.</summary>
     public void CopyColorTo(Framebuffer other) => CopyTo(other.Id, 0x4000);
 
-    /// <summary>Colour and depth. Both must have the same size.</summary>
+    /// <summary>Blits colour and depth to a framebuffer of the same size.</summary>
     public void CopyTo(Framebuffer other) => CopyTo(other.Id, 0x4100);
 
-    /// <summary>The window must have the same size.</summary>
+    /// <summary>Blits colour to the window, which must have the same size.</summary>
     public void CopyToWindow() => CopyTo(0, 0x4000);
 
     void CopyTo(uint other, int what)

@@ -1,9 +1,9 @@
 namespace Engine.Rendering;
 
-/// <summary>What camera and light tell every shader, by the name of the uniform. A change gives it a new version.</summary>
+/// <summary>The camera and lighting uniforms shared by all shaders, by name. Every change increases the version.</summary>
 sealed class PassUniforms
 {
-    readonly Dictionary<string, int> places = [];
+    readonly Dictionary<string, int> indices = [];
     readonly List<Vector4> vectors = [];
     readonly List<Matrix4x4> matrices = [];
 
@@ -11,15 +11,15 @@ sealed class PassUniforms
 
     public int PlaceOf(string name)
     {
-        if (places.TryGetValue(name, out int place)) return place;
+        if (indices.TryGetValue(name, out int index)) return index;
         vectors.Add(default);
         matrices.Add(Matrix4x4.Identity);
-        return places[name] = vectors.Count - 1;
+        return indices[name] = vectors.Count - 1;
     }
 
-    public Vector4 Vector(int place) => vectors[place];
+    public Vector4 Vector(int index) => vectors[index];
 
-    public Matrix4x4 Matrix(int place) => matrices[place];
+    public Matrix4x4 Matrix(int index) => matrices[index];
 
     public void Set(string name, float x, float y = 0, float z = 0, float w = 0) => Set(name, new Vector4(x, y, z, w));
 
@@ -29,17 +29,17 @@ sealed class PassUniforms
 
     public void Set(string name, Vector4 value)
     {
-        int place = PlaceOf(name);
-        if (vectors[place] == value) return;
-        vectors[place] = value;
+        int index = PlaceOf(name);
+        if (vectors[index] == value) return;
+        vectors[index] = value;
         Version++;
     }
 
     public void Set(string name, in Matrix4x4 value)
     {
-        int place = PlaceOf(name);
-        if (matrices[place] == value) return;
-        matrices[place] = value;
+        int index = PlaceOf(name);
+        if (matrices[index] == value) return;
+        matrices[index] = value;
         Version++;
     }
 }

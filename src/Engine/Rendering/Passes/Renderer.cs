@@ -2,10 +2,10 @@ using Raylib_cs;
 
 namespace Engine.Rendering;
 
-/// <summary>Draws the world through each of its cameras, and puts the picture on the window.</summary>
+/// <summary>The renderer: draws the world through each camera and presents the frame in the window.</summary>
 public sealed class Renderer : IDisposable
 {
-    static readonly Vector4 inkTone = new(Color.Hex(0x2B2430).Rgb, .3f), rimTone = new(Color.Hex(0xFFF6E3).Rgb, 0);
+    static readonly Vector4 outlineColor = new(Color.Hex(0x2B2430).Rgb, .3f), haloColor = new(Color.Hex(0xFFF6E3).Rgb, 0);
 
     static readonly Matrix4x4 nowhere = Matrix4x4.CreateScale(0) * Matrix4x4.CreateTranslation(9, 9, 9);
 
@@ -13,20 +13,20 @@ public sealed class Renderer : IDisposable
     readonly DrawList list = new();
     readonly ShadowMap shadows = new();
     readonly Backdrop backdrop = new();
-    readonly ReflectionPass mirror = new();
-    readonly AntiAliasingPass smoothing = new();
-    readonly StaticLayerCache still;
+    readonly ReflectionPass reflection = new();
+    readonly AntiAliasingPass antiAliasing = new();
+    readonly StaticLayerCache staticCache;
 
-    Framebuffer? canvas;
-    int front = 0, back = 1;                // sides of triangles, as the library numbers them
-    Camera? worldCamera;                    // the first of this frame that shows solid things: the others share its shadows
+    Framebuffer? frame;
+    int front = 0, back = 1;                // cull faces, as the library numbers them
+    Camera? worldCamera;                    // the first of this frame that renders meshes: the others share its shadows
 
-    /// <summary>Called where a slow frame may have kept the program waiting for long.</summary>
+    /// <summary>Called after each camera, so that the host can do urgent work during a slow frame.</summary>
     public Action? BetweenPasses { get; init; }
 
     internal DrawContext Context => context;
 
-    /// <summary>That of the open window; none in tests.</summary>
+    /// <summary>The renderer of the open window; null in headless tests.</summary>
     internal static Renderer? Current { get; private set; }
 
     /// <summary>Whether anything is drawn at all; false without a window, as in tests.</summary>
@@ -34,43 +34,43 @@ public sealed class Renderer : IDisposable
 
     public Renderer()
     {
-        still = new(smoothing);
+        staticCache = new(antiAliasing);
         Current = this;
     }
 
     internal static LightingPreset Lighting => SceneLighting.Current?.Preset ?? LightingPreset.Plain;
 
-    /// <summary>Draws everything.</summary>
-    /// <param name="sharpness">Pixels drawn for each of the window's, in each direction: 2 makes edges smooth.</param>
+    /// <summary>Renders one frame.</summary>
+    /// <param name="sharpness">The supersampling factor on each axis; 2 gives smooth edges.</param>
     public void Render(float sharpness = 1)
     {
         Graphics.FreeDiscarded();
         int width = (int)(Screen.WindowWidth * sharpness), height = (int)(Screen.WindowHeight * sharpness);
-        if (canvas == null || canvas.Width != width || canvas.Height != height)
+        if (frame == null || frame.Width != width || frame.Height != height)
         {
-            canvas?.Dispose();
-            canvas = new(width, height);
+            frame?.Dispose();
+            frame = new(width, height);
         }
         Rlgl.DrawRenderBatchActive();
         context.Reset();
-        if (!HasGround()) Clear(canvas, ClearMode.Color, Color.Black);
+        if (!IsClearedByCamera()) Clear(frame, ClearMode.Color, Color.Black);
         worldCamera = null;
         for (int i = 0; i < Camera.Active.Count; i++)
         {
             Draw(Camera.Active[i]);
             BetweenPasses?.Invoke();
         }
-        Show(canvas);
+        Present(frame);
     }
 
     public void Dispose()
     {
-        canvas?.Dispose();
+        frame?.Dispose();
         context.Dispose();
         shadows.Dispose();
-        mirror.Dispose();
-        smoothing.Dispose();
-        still.Dispose();
+        reflection.Dispose();
+        antiAliasing.Dispose();
+        staticCache.Dispose();
         Current = null;
     }
 
@@ -100,8 +100,8 @@ public sealed class Renderer : IDisposable
         Rlgl.Viewport(0, 0, Screen.WindowWidth, Screen.WindowHeight);
     }
 
-    /// <summary>Whether a camera wipes the screen before any other draws on it.</summary>
-    static bool HasGround()
+    /// <summary>Whether the first camera that renders to the screen clears its colour.</summary>
+    static bool IsClearedByCamera()
     {
         for (int i = 0; i < Camera.Active.Count; i++)
             if (Camera.Active[i].Target == null) return Camera.Active[i].Clear is ClearMode.Sky or ClearMode.Color;
@@ -110,48 +110,48 @@ public sealed class Renderer : IDisposable
 
     void Draw(Camera camera)
     {
-        var target = camera.Target?.Drawing ?? canvas!;
+        var target = camera.Target?.Drawing ?? frame!;
         list.Collect(camera);
-        Light(SceneLighting.Current);
+        SetLightingUniforms(SceneLighting.Current);
         bool isFirst = worldCamera == null && list.Meshes.Count > 0;
         if (isFirst)
         {
             worldCamera = camera;
             shadows.Draw(list, context);
         }
-        // Textures have their top row first, so what is drawn to one stands on its head.
+        // Textures store their top row first, so rendering to one is flipped vertically.
         bool isTexture = camera.Target != null;
         var view = camera.ViewProjection;
         context.Camera = camera;
         context.ViewProjection = isTexture ? view * Matrix4x4.CreateScale(1, -1, 1) : view;
         (front, back) = isTexture ? (1, 0) : (0, 1);
-        LookThrough(camera);
-        // What stands in an interface screen is lit, but lies in no shadow and no mist of the world's.
+        SetCameraUniforms(camera);
+        // Meshes in a UI screen are lit, but get neither the world's shadows nor its fog.
         if (!isFirst) context.Values.Set("sunView", nowhere);
         if (camera.Lens == null) context.Values.Set("fogRange", 0);
         bool isWorld = isFirst && !isTexture;
         if (Detail.IsHigh && isWorld && Water.Current is { } water && camera.Shows(water.SceneObject))
-            mirror.Draw(list, context, backdrop, target);
+            reflection.Draw(list, context, backdrop, target);
         context.Width = target.Width;
         context.Height = target.Height;
         context.Target = target;
         context.Values.Set("resolution", target.Width, target.Height);
         context.TestDepth(false);
-        bool keepsStill = !Detail.IsHigh && isWorld && camera.Clear is ClearMode.Sky or ClearMode.Color;
-        int done = keepsStill ? still.Draw(list, context, backdrop, target, shadows) : 0;
+        bool usesStaticCache = !Detail.IsHigh && isWorld && camera.Clear is ClearMode.Sky or ClearMode.Color;
+        int done = usesStaticCache ? staticCache.Draw(list, context, backdrop, target, shadows) : 0;
         if (done == 0)
         {
             Clear(target, camera.Clear, camera.Background);
             if (camera.Clear == ClearMode.Sky) backdrop.DrawSky(context, Lighting, upsideDown: isTexture);
         }
         Rlgl.SetCullFace(back);
-        // The interface comes after the last solid thing, and is smooth already.
-        int solids = Math.Max(done, list.Items.FindLastIndex(static item => item.IsOpaque) + 1);
-        DrawItems(camera, done, solids);
+        // The UI is drawn after the last opaque item and needs no anti-aliasing.
+        int opaqueEnd = Math.Max(done, list.Items.FindLastIndex(static item => item.IsOpaque) + 1);
+        DrawItems(camera, done, opaqueEnd);
         camera.KeepDepth(target);
         if (isWorld && camera.Lens != null && target.Width == Screen.WindowWidth)
-            smoothing.Draw(context, target, Detail.IsHigh ? ScreenArea.Whole : AntiAliasingPass.InkedArea(list, camera), Detail.IsHigh);
-        DrawItems(camera, solids, list.Items.Count);
+            antiAliasing.Draw(context, target, Detail.IsHigh ? ScreenArea.Whole : AntiAliasingPass.InkedArea(list, camera), Detail.IsHigh);
+        DrawItems(camera, opaqueEnd, list.Items.Count);
         context.Finish();
         context.TestDepth(false);
         context.SetBlend(Blend.Normal);
@@ -169,7 +169,9 @@ public sealed class Renderer : IDisposable
         if (mode == ClearMode.Depth) Rlgl.ColorMask(true, true, true, true);
     }
 
-    /// <summary>Solid things of one order hide each other; then they get their ink, and what comes later lies on top.</summary>
+    /// <summary>
+    /// Draws a range of items. Opaque ones of equal order are depth-tested and then outlined; later orders draw on top.
+    /// </summary>
     void DrawItems(Camera camera, int from, int to)
     {
         var items = list.Items;
@@ -186,28 +188,30 @@ public sealed class Renderer : IDisposable
             while (i < to && items[i].IsOpaque && items[i].SortingOrder == items[first].SortingOrder
                 && items[i].SortingLayer == items[first].SortingLayer)
                 items[i++].Draw(context);
-            DrawInk(items, first, i, camera);
+            DrawOutlines(items, first, i, camera);
         }
     }
 
-    /// <summary>Each inked thing once more, a little thicker and inside out. What is held gets a light rim as well.</summary>
-    void DrawInk(List<Renderable> items, int from, int to, Camera camera)
+    /// <summary>
+    /// Inverted-hull outlines: draws each outlined mesh again, inflated and inside out. Held objects also get a halo.
+    /// </summary>
+    void DrawOutlines(List<Renderable> items, int from, int to, Camera camera)
     {
-        // Ink is as wide as on a screen 1280 pixels high.
-        float share = camera.Target == null ? Screen.Height / 1280f : 1;
+        // Outline widths are given for a screen 1280 pixels high.
+        float pixelScale = camera.Target == null ? Screen.Height / 1280f : 1;
         Rlgl.SetCullFace(front);
         for (int i = from; i < to; i++)
         {
             if (items[i].Material is not { Outline: > 0 } material) continue;
             float distance = camera.Orthographic ? 1 : Vector3.Dot(items[i].Center - camera.Transform.Position, camera.Transform.Forward);
-            float pixel = share * camera.UnitsPerPixel(MathF.Max(distance, camera.Near));
+            float pixel = pixelScale * camera.UnitsPerPixel(MathF.Max(distance, camera.Near));
             var program = context.ProgramOf(material.Shader, Detail.IsHigh);
             program.Use(context.Values, null);
-            program.SetOutline(material.Outline * pixel, inkTone);
+            program.SetOutline(material.Outline * pixel, outlineColor);
             items[i].Draw(context);
             if (material.Halo)
             {
-                program.SetOutline((material.Outline + 4.5f) * pixel, rimTone);
+                program.SetOutline((material.Outline + 4.5f) * pixel, haloColor);
                 items[i].Draw(context);
             }
             program.SetOutline(0, default);
@@ -215,52 +219,52 @@ public sealed class Renderer : IDisposable
         Rlgl.SetCullFace(back);
     }
 
-    void LookThrough(Camera camera)
+    void SetCameraUniforms(Camera camera)
     {
         var values = context.Values;
         var lens = camera.Lens;
         values.Set("viewProjection", context.ViewProjection);
         values.Set("lens", lens == null ? Vector4.Zero : new Vector4(lens.Tilt, lens.PlayDepth, lens.VistaLength, lens.Horizon));
         values.Set("lensX", camera.Transform.Position.X);
-        // Coarse meshes cut deeper into each other, so their ink keeps further back.
+        // Coarse meshes intersect more deeply, so their outlines get a larger depth bias.
         values.Set("inkDepth", Detail.Pick(2, 5) / (camera.DepthRange.Far - camera.DepthRange.Near));
         values.Set("eye", lens == null ? -camera.Transform.Forward : Vector3.Normalize(new(0, lens.Tilt, -1)));
     }
 
-    void Light(SceneLighting? scene)
+    void SetLightingUniforms(SceneLighting? scene)
     {
         var values = context.Values;
-        var mood = Lighting;
+        var lighting = Lighting;
         values.Set("time", (float)(Time.Game % 3600));
-        values.Set("sunDirection", mood.SunDirection);
-        values.Set("sunTint", mood.SunTint);
-        values.Set("shadeTint", mood.ShadeTint);
-        values.Set("fogTint", mood.Fog);
-        values.Set("fogRange", mood.FogStart, mood.FogDensity, mood.MaxFog);
+        values.Set("sunDirection", lighting.SunDirection);
+        values.Set("sunTint", lighting.SunTint);
+        values.Set("shadeTint", lighting.ShadeTint);
+        values.Set("fogTint", lighting.Fog);
+        values.Set("fogRange", lighting.FogStart, lighting.FogDensity, lighting.MaxFog);
         values.Set("mirrorHeight", Water.Current?.Transform.Position.Y ?? -100);
-        values.Set("shallow", mood.WaterShallow);
-        values.Set("deep", mood.WaterDeep);
-        values.Set("foam", mood.WaterFoam);
+        values.Set("shallow", lighting.WaterShallow);
+        values.Set("deep", lighting.WaterDeep);
+        values.Set("foam", lighting.WaterFoam);
         values.Set("lamp", new Vector4(scene?.LampPosition ?? default, MathF.Max(scene?.LampRange ?? 0, .01f)));
         values.Set("lampTint", scene?.LampTint ?? Color.Clear);
     }
 
-    /// <summary>Puts the finished picture on the window.</summary>
-    void Show(Framebuffer picture)
+    /// <summary>Presents the finished frame in the window.</summary>
+    void Present(Framebuffer rendered)
     {
-        if (picture.Width == Screen.WindowWidth && picture.Height == Screen.WindowHeight) picture.CopyToWindow();
-        else ShowScaled(picture);
+        if (rendered.Width == Screen.WindowWidth && rendered.Height == Screen.WindowHeight) rendered.CopyToWindow();
+        else PresentScaled(rendered);
         Rlgl.Viewport(0, 0, Screen.WindowWidth, Screen.WindowHeight);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
     }
 
-    void ShowScaled(Framebuffer picture)
+    void PresentScaled(Framebuffer rendered)
     {
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Screen.WindowWidth, Screen.WindowHeight);
         context.SetBlend(Blend.None);
-        backdrop.DrawPicture(context, picture.Color);
+        backdrop.DrawPicture(context, rendered.Color);
         context.SetBlend(Blend.Normal);
     }
 }

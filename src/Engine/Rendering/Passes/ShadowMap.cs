@@ -2,18 +2,18 @@ using Raylib_cs;
 
 namespace Engine.Rendering;
 
-/// <summary>The world as the sun sees it: what lies behind in it is in shadow. Still things are drawn only when they change.</summary>
+/// <summary>The sun's shadow map. Static casters are cached in a second map and redrawn only when they change.</summary>
 sealed class ShadowMap : IDisposable
 {
     static readonly Shader depth = Shader.Add("Depth", "Depth.frag");
 
-    readonly StaticRenderables still = new();
+    readonly StaticRenderables staticCasters = new();
 
-    Framebuffer? map, stillMap;
+    Framebuffer? map, staticMap;
     Matrix4x4 view;
 
-    /// <summary>The map with the still things only.</summary>
-    public uint StillDepth => stillMap?.Depth ?? 0;
+    /// <summary>The depth texture of the static casters alone; 0 before the first draw.</summary>
+    public uint StillDepth => staticMap?.Depth ?? 0;
 
     public void Draw(DrawList list, DrawContext context)
     {
@@ -21,48 +21,48 @@ sealed class ShadowMap : IDisposable
         if (map?.Width != size)
         {
             map?.Dispose();
-            stillMap?.Dispose();
+            staticMap?.Dispose();
             map = new(size, size, hasColor: false);
-            stillMap = new(size, size, hasColor: false);
-            still.Forget();
+            staticMap = new(size, size, hasColor: false);
+            staticCasters.Forget();
         }
         var newView = ViewOf(SceneLighting.Current);
-        if (newView != view) still.Forget();
+        if (newView != view) staticCasters.Forget();
         view = newView;
         var values = context.Values;
         values.Set("sunView", view);
         values.Set("viewProjection", view);
-        values.Set("lens", default(Vector4));                    // the sun sees the world unbent
+        values.Set("lens", default(Vector4));                    // shadows are cast without the lens
         context.TestDepth(true);
-        if (still.HaveChanged(list, onlyFirst: false))
+        if (staticCasters.HaveChanged(list, onlyFirst: false))
         {
-            stillMap!.Begin();
+            staticMap!.Begin();
             Rlgl.ClearScreenBuffers();
-            DrawCasters(list, context, isStill: true);
+            DrawCasters(list, context, isStatic: true);
         }
-        stillMap!.CopyDepthTo(map);
+        staticMap!.CopyDepthTo(map);
         map.Begin();
-        DrawCasters(list, context, isStill: false);
+        DrawCasters(list, context, isStatic: false);
         Use();
     }
 
-    /// <summary>Lets whatever is drawn from now on lie in these shadows.</summary>
-    /// <param name="onlyStill">Leave out those of moving things.</param>
-    public void Use(bool onlyStill = false)
+    /// <summary>Binds the shadow map for subsequent draws.</summary>
+    /// <param name="onlyStatic">Whether to omit the shadows of moving objects.</param>
+    public void Use(bool onlyStatic = false)
     {
         Rlgl.ActiveTextureSlot(ShaderProgram.ShadowUnit);
-        Rlgl.EnableTexture((onlyStill ? stillMap : map)!.Depth);
+        Rlgl.EnableTexture((onlyStatic ? staticMap : map)!.Depth);
         Rlgl.ActiveTextureSlot(0);
     }
 
-    static void DrawCasters(DrawList list, DrawContext context, bool isStill)
+    static void DrawCasters(DrawList list, DrawContext context, bool isStatic)
     {
         var program = context.ProgramOf(depth, false);
         program.Use(context.Values, null);
-        foreach (var thing in list.Meshes)
+        foreach (var renderer in list.Meshes)
         {
-            if (!thing.CastsShadow || thing.IsStatic != isStill || thing.Mesh is not { } mesh) continue;
-            program.SetModel(thing.Transform.RenderMatrix);
+            if (!renderer.CastsShadow || renderer.IsStatic != isStatic || renderer.Mesh is not { } mesh) continue;
+            program.SetModel(renderer.Transform.RenderMatrix);
             mesh.Draw();
         }
     }
@@ -79,6 +79,6 @@ sealed class ShadowMap : IDisposable
     public void Dispose()
     {
         map?.Dispose();
-        stillMap?.Dispose();
+        staticMap?.Dispose();
     }
 }

@@ -1,38 +1,40 @@
 namespace Engine.Rendering;
 
-/// <summary>Notices when anything still was added, taken away, moved or given another look.</summary>
+/// <summary>Change detection for static renderables: added, removed, moved, or given another mesh or material.</summary>
 sealed class StaticRenderables
 {
-    int last;
+    int lastHash;
 
-    /// <summary>How many still things the list began with when last asked.</summary>
+    /// <summary>The number of static renderables counted by the last check.</summary>
     public int First { get; private set; }
 
-    public void Forget() => last = 0;
+    public void Forget() => lastHash = 0;
 
-    /// <param name="list">What is drawn now.</param>
-    /// <param name="onlyFirst">Count only those before the first thing that is not still; else all that cast shadows.</param>
+    /// <param name="list">The current draw list.</param>
+    /// <param name="onlyFirst">
+    /// True checks the static items before the first dynamic one; false checks all static shadow casters.
+    /// </param>
     public bool HaveChanged(DrawList list, bool onlyFirst)
     {
         var hash = new HashCode();
         hash.Add(Detail.IsHigh);
         First = 0;
-        foreach (var thing in list.Items)
+        foreach (var renderable in list.Items)
         {
-            if (thing is MeshRenderer { IsStatic: true } one)
+            if (renderable is MeshRenderer { IsStatic: true } renderer)
             {
-                if (!onlyFirst && !one.CastsShadow) continue;
+                if (!onlyFirst && !renderer.CastsShadow) continue;
                 First++;
-                hash.Add(one.InstanceId);
-                hash.Add(one.Transform.Version);
-                hash.Add((one.Mesh?.InstanceId, one.Mesh?.Version));
-                hash.Add((one.Material?.InstanceId, one.Material?.Version));
+                hash.Add(renderer.InstanceId);
+                hash.Add(renderer.Transform.Version);
+                hash.Add((renderer.Mesh?.InstanceId, renderer.Mesh?.Version));
+                hash.Add((renderer.Material?.InstanceId, renderer.Material?.Version));
             }
             else if (onlyFirst) break;
         }
         int now = hash.ToHashCode() | 1;
-        if (now == last) return false;
-        last = now;
+        if (now == lastHash) return false;
+        lastHash = now;
         return true;
     }
 }

@@ -1,4 +1,4 @@
-// Pictures and shapes in their own colours.
+// Unlit textures and shapes.
 in vec4 tint; in vec2 uv; out vec4 result;
 uniform sampler2D _MainTex;
 uniform vec4 _Color = vec4(1.);

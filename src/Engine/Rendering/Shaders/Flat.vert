@@ -1,4 +1,4 @@
-// For flat things: no light, no ink. What comes from the processor each frame lies in the world already.
+// For sprites, particles and lines: no lighting, no outline. Batched vertices are already in world space.
 in vec3 vertexPosition; in vec4 vertexColor; in vec2 vertexTexCoord;
 uniform mat4 model; uniform mat4 viewProjection;
 uniform vec4 _MainArea = vec4(0., 0., 1., 1.);

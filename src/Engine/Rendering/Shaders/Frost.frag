@@ -1,4 +1,4 @@
-// A picture smeared along one direction.
+// A blur along one direction.
 in vec2 uv; out vec4 result;
 uniform sampler2D clear; uniform vec2 smear; uniform float frost;
 

@@ -1,4 +1,4 @@
-// Sun, shade and mist, shared by all that stands in the world.
+// Sun, shadow and fog, shared by all world shaders.
 uniform float time; uniform vec3 sunDirection; uniform vec3 sunTint; uniform vec3 shadeTint; uniform vec3 fogTint;
 uniform vec3 fogRange; uniform mat4 sunView; uniform sampler2D shadowMap;
 
@@ -10,7 +10,7 @@ float noise(vec2 p) {
 const vec2 spots[12] = vec2[](vec2(-.33,-.41), vec2(-.84,-.07), vec2(-.70,.46), vec2(-.20,.62), vec2(.96,-.20), vec2(.47,-.48),
     vec2(.52,.77), vec2(.19,-.89), vec2(.51,.06), vec2(.90,.41), vec2(-.32,-.93), vec2(-.79,-.60));
 
-// How much of the four nearest texels lets the sun through to a place on a map: an edge without steps.
+// Percentage-closer filtering over the four nearest texels of a shadow map.
 float unshaded(sampler2D map, vec3 s) {
     vec2 size = vec2(textureSize(map, 0)), at = clamp(s.xy * size - .5, vec2(0.), size - 2.), f = fract(at); ivec2 i = ivec2(at);
     vec4 lit = step(s.z, vec4(texelFetch(map, i, 0).r, texelFetch(map, i + ivec2(1, 0), 0).r,

@@ -1,4 +1,4 @@
-// A finished picture as it is.
+// Copies a texture unchanged.
 in vec2 uv; out vec4 result;
 uniform sampler2D _MainTex;
 void main() { result = vec4(texture(_MainTex, uv).rgb, 1.); }

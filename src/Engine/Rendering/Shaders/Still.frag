@@ -1,4 +1,4 @@
-// The shadows of moving things on a stored picture: a tint to multiply with. Its opacity says how sunny a spot is.
+// The shadows of moving objects on the static layer cache, as a tint to multiply by. The cached alpha is the sunlight.
 in vec2 uv; out vec4 result;
 #include Light.glsl
 #include Place.glsl
@@ -16,7 +16,7 @@ void main() {
     vec4 q = unproject * vec4(vec3(uv, texelFetch(stillDepth, at, 0).r) * 2. - 1., 1.);
     vec3 s = (sunView * vec4(unplace(q.xyz / q.w), 1.)).xyz * .5 + .5 - vec3(0., 0., .0013);
     float light = unshaded(shadowMap, s);
-    // What was already there threw its shadow when the picture was stored.
+    // The shadows of static objects are already in the cache.
     if (light >= 1. || texture(stillShadows, s.xy).r < s.z || max(abs(s.x - .5), abs(s.y - .5)) > .5) discard;
     result = vec4(mix(vec3(1.), shadeTint / sunTint, texelFetch(stillPicture, at, 0).a * (1. - light)), 1.);
 }

@@ -1,4 +1,4 @@
-// Everything solid: two soft toon bands, coloured shade, lamp light, gloss, rim and fog.
+// All opaque objects: two soft toon bands, coloured shade, point light, gloss, rim and fog.
 in vec3 worldPos; in vec3 normal; in vec4 tint; in vec2 uv; in float gloss; out vec4 result;
 #include Light.glsl
 uniform float outline; uniform vec4 ink; uniform vec4 lamp; uniform vec3 lampTint;

@@ -1,4 +1,4 @@
-// The river: two blues, a mirror picture, and rounded dashes of light that drift.
+// The river: two blues, a reflection, and rounded dashes of light that drift.
 in vec3 worldPos; in vec3 normal; in vec4 tint; in vec2 uv; in float gloss; out vec4 result;
 #include Light.glsl
 uniform sampler2D mirrorPicture; uniform vec2 resolution; uniform vec3 shallow; uniform vec3 deep; uniform vec3 foam;

@@ -1,4 +1,4 @@
-// Places a corner of a mesh on the screen.
+// Transforms a mesh vertex to clip space.
 in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor; in vec4 vertexTangent; in vec2 vertexTexCoord;
 uniform mat4 model; uniform mat4 viewProjection;
 uniform float outline; uniform float inkDepth; uniform float time; uniform float mirrorHeight; uniform float mirrored;

@@ -1,11 +1,11 @@
 namespace Engine.Rendering;
 
-/// <summary>Whether a camera keeps the depth of what it has drawn.</summary>
+/// <summary>Whether a camera keeps a depth texture.</summary>
 public enum DepthTextureMode { None, Depth }
 
 /// <summary>
-/// The depth of a camera's opaque things, for shaders: red runs from 0 at the near plane to 1 at the far one. It lives on the
-/// graphics card only, with its rows in the order of the camera's target.
+/// The depth of a camera's opaque geometry, for shaders: red runs from 0 at the near plane to 1 at the far plane. It exists only
+/// on the GPU, with the row order of the camera's target.
 /// </summary>
 sealed class DepthTexture(int width, int height) : Texture(width, height, null, "Depth")
 {
@@ -13,7 +13,7 @@ sealed class DepthTexture(int width, int height) : Texture(width, height, null, 
 
     internal override uint Id => buffer.Depth;
 
-    /// <summary>Copies the depth of a target of the same size, which stays the one that is drawn to.</summary>
+    /// <summary>Copies the depth of a target of the same size, and leaves that target bound.</summary>
     public void CopyFrom(Framebuffer target)
     {
         target.CopyDepthTo(buffer);

@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>Round textures, painted when first asked for.</summary>
+/// <summary>Round procedural textures, generated on first use.</summary>
 public static class Dots
 {
     const int Size = 128;
@@ -9,7 +9,7 @@ public static class Dots
         hard = new(() => Paint("Disc", r => Math.Clamp((1 - r) * Size / 2, 0, 1))),
         ring = new(() => Paint("Ring", r => Math.Clamp((1 - r) * Size / 2, 0, 1) * Math.Clamp((r - .78f) * Size / 2, 0, 1)));
 
-    /// <summary>Fades out to its edge: for glows and dust.</summary>
+    /// <summary>A dot that fades towards its edge, for glows and dust.</summary>
     public static Texture Soft => soft.Value;
 
     public static Texture Disc => hard.Value;

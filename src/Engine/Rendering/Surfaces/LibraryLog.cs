@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine.Rendering;
 
-/// <summary>Takes over the messages of the drawing library. Some things are told nowhere else.</summary>
+/// <summary>A hook into the graphics library's log, which is its only way to report some failures.</summary>
 static unsafe class LibraryLog
 {
     static readonly string[] software = ["llvmpipe", "softpipe", "SwiftShader", "Software Rasterizer", "Basic Render"];
@@ -12,34 +12,34 @@ static unsafe class LibraryLog
     /// <summary>GLFW's errors API_UNAVAILABLE, VERSION_UNAVAILABLE and FORMAT_UNAVAILABLE, and its failures in general.</summary>
     static readonly string[] noContext = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Failed to initialize"];
 
-    static List<string>? complaints;
+    static List<string>? captured;
 
-    /// <summary>No graphics card: the processor does all the work.</summary>
+    /// <summary>Whether OpenGL runs on a software rasterizer instead of a GPU.</summary>
     public static bool DrawsInSoftware { get; private set; }
 
-    /// <summary>Set while a window opens. Called inside the library when it can't make a context, which it tells in no other way.</summary>
+    /// <summary>A callback, set while the window opens, for the library's failure to create an OpenGL context.</summary>
     public static Action? WindowFailed { get; set; }
 
-    /// <summary>Sends the library's warnings and errors to our log. To be called before the window opens.</summary>
-    public static void Listen() => Raylib.SetTraceLogCallback(&Hear);
+    /// <summary>Forwards the library's warnings and errors to our log. Call it before the window opens.</summary>
+    public static void Listen() => Raylib.SetTraceLogCallback(&OnMessage);
 
-    /// <summary>What it complains about during a call.</summary>
+    /// <summary>Runs an action and returns the warnings and errors that the library logged during it.</summary>
     public static List<string> During(Action call)
     {
-        var heard = complaints = [];
+        var messages = captured = [];
         call();
-        complaints = null;
-        return heard;
+        captured = null;
+        return messages;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Hear(int level, sbyte* text, sbyte* arguments)
+    static void OnMessage(int level, sbyte* text, sbyte* arguments)
     {
         if (level < (int)TraceLogLevel.Warning && DrawsInSoftware) return;
         string message = Logging.GetLogMessage((nint)text, (nint)arguments);
         if (message.Contains("Renderer:") && software.Any(message.Contains)) DrawsInSoftware = true;
         if (level < (int)TraceLogLevel.Warning) return;
-        if (complaints != null) complaints.Add(message);
+        if (captured != null) captured.Add(message);
         else if (level == (int)TraceLogLevel.Warning) Log.Warning(message);
         else Log.Error(message);
         if (noContext.Any(message.Contains)) WindowFailed?.Invoke();

@@ -4,12 +4,12 @@ namespace Engine.Rendering;
 
 public enum Blend { Normal, Add, Multiply, None }
 
-/// <summary>A shader with its named colours, numbers and textures. What is not set has the shader's default.</summary>
+/// <summary>A shader with values for its named colours, floats and textures. Unset properties have the shader's default.</summary>
 public sealed class Material : EngineObject
 {
-    static readonly int color = MaterialProperty.IdOf("_Color"), picture = MaterialProperty.IdOf("_MainTex");
+    static readonly int colorId = MaterialProperty.IdOf("_Color"), mainTextureId = MaterialProperty.IdOf("_MainTex");
 
-    static readonly PerWorld<Dictionary<(Texture, Blend), Material>> pictures = new(() => []);
+    static readonly PerWorld<Dictionary<(Texture, Blend), Material>> unlitCache = new(() => []);
 
     (int Id, Vector4 Value)[] values;
     (int Id, Texture? Texture)[] textures;
@@ -23,7 +23,7 @@ public sealed class Material : EngineObject
         textures = [];
     }
 
-    /// <summary>A copy that changes on its own.</summary>
+    /// <summary>Creates an independent copy.</summary>
     public Material(Material original)
     {
         Shader = original.Shader;
@@ -38,38 +38,38 @@ public sealed class Material : EngineObject
         textureCount = original.textureCount;
     }
 
-    /// <summary>The shared material that shows a texture flat, in its own colours. What shares a material is drawn at once.</summary>
+    /// <summary>The cached unlit material for a texture and blend mode. Quads that share a material are batched.</summary>
     public static Material Of(Texture texture, Blend blend = Blend.Normal)
     {
-        if (pictures.Value.TryGetValue((texture, blend), out var known)) return known;
-        return pictures.Value[(texture, blend)] = new(Shader.Flat, texture.Name) { Texture = texture, Blend = blend };
+        if (unlitCache.Value.TryGetValue((texture, blend), out var known)) return known;
+        return unlitCache.Value[(texture, blend)] = new(Shader.Flat, texture.Name) { Texture = texture, Blend = blend };
     }
 
     public Shader Shader { get; set; }
 
     public Blend Blend { get; set; }
 
-    /// <summary>Width of the ink around solid things, in pixels of a screen 1280 high.</summary>
+    /// <summary>The outline width of opaque meshes, in pixels of a screen 1280 high.</summary>
     public float Outline { get; set; }
 
-    /// <summary>A light rim around the ink, for what the finger holds.</summary>
+    /// <summary>Whether a light halo surrounds the outline, for objects that the player holds.</summary>
     public bool Halo { get; set; }
 
-    /// <summary>For flat things: solid ones that stand in front hide them, whatever the order.</summary>
+    /// <summary>Whether a non-opaque renderable is depth-tested against opaque geometry, regardless of sorting order.</summary>
     public bool IsHiddenBySolids { get; set; }
 
-    /// <summary>"_Color".</summary>
+    /// <summary>The main colour, the property "_Color".</summary>
     public Color Color
     {
         get => GetColor("_Color");
-        set => Set(color, (Vector4)value);
+        set => Set(colorId, (Vector4)value);
     }
 
-    /// <summary>"_MainTex".</summary>
+    /// <summary>The main texture, the property "_MainTex"; or null.</summary>
     public Texture? Texture
     {
         get => GetTexture("_MainTex");
-        set => Set(picture, value);
+        set => Set(mainTextureId, value);
     }
 
     public bool Has(string property) => Shader.Has(property);
@@ -82,7 +82,7 @@ public sealed class Material : EngineObject
     {
         int id = MaterialProperty.IdOf(property);
         for (int i = 0; i < valueCount; i++) if (values[i].Id == id) return values[i].Value;
-        foreach (var one in Shader.Properties) if (one.Id == id) return one.Default;
+        foreach (var declared in Shader.Properties) if (declared.Id == id) return declared.Default;
         return default;
     }
 
@@ -110,7 +110,7 @@ public sealed class Material : EngineObject
         return null;
     }
 
-    /// <summary>Counts its changes.</summary>
+    /// <summary>A counter that increases with every change.</summary>
     internal int Version { get; private set; }
 
     void Set(int id, Vector4 value)
@@ -134,7 +134,7 @@ public sealed class Material : EngineObject
     }
 }
 
-/// <summary>Numbers for property names, so that nobody compares texts while drawing.</summary>
+/// <summary>Integer ids for property names, to avoid string comparisons while drawing.</summary>
 static class MaterialProperty
 {
     static readonly ConcurrentDictionary<string, int> ids = new();

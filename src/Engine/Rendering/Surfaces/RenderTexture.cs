@@ -6,8 +6,8 @@ namespace Engine.Rendering;
 public enum RenderTextureFormat { Rgba32 }
 
 /// <summary>
-/// A texture that cameras draw to (see <see cref="Camera.Target"/>) and that materials paint. It lives on the graphics
-/// card, so without a window nothing is painted and all pixels are clear.
+/// A texture that cameras render to (see <see cref="Camera.Target"/>) and that materials can paint. It exists only on the GPU, so
+/// without a window nothing is drawn and all pixels are transparent.
 /// </summary>
 public sealed class RenderTexture(int width, int height, string name = "") : Texture(width, height, null, name)
 {
@@ -15,7 +15,7 @@ public sealed class RenderTexture(int width, int height, string name = "") : Tex
 
     public RenderTextureFormat Format { get; init; }
 
-    /// <summary>What stands in it now, the top row first. Reading it waits for the graphics card.</summary>
+    /// <summary>The current pixels, top row first. Reading them stalls until the GPU has finished.</summary>
     public override unsafe Span<byte> Pixels
     {
         get
@@ -33,12 +33,12 @@ public sealed class RenderTexture(int width, int height, string name = "") : Tex
     internal override uint Id => Drawing.Color;
 
     /// <summary>
-    /// Fills it by a material at once, also between two frames. Its shader (with "Full.vert") gets the source as "_MainTex"
-    /// and uv from 0, 0 at the upper left. What it writes replaces what was there, opacity too.
+    /// Blits through a material immediately, also between frames. Its shader (with "Full.vert") gets the source as "_MainTex" and
+    /// UVs from (0, 0) at the upper left. The output replaces all channels, including alpha.
     /// </summary>
     public void Paint(Material material, Texture? source = null) => Renderer.Current?.Paint(this, material, source);
 
-    /// <summary>Makes it one colour.</summary>
+    /// <summary>Clears the texture to a colour.</summary>
     public void Fill(Color color) => Renderer.Current?.Fill(this, color);
 
     ~RenderTexture() => target?.Discard();

@@ -6,30 +6,30 @@ using System.Text.RegularExpressions;
 namespace Engine.Rendering;
 
 /// <summary>
-/// How a surface is drawn: a GLSL file. Uniforms whose names begin with an underscore are the properties that materials
-/// set; their defaults stand in the file. All others come from the camera and the light. It is compiled when first drawn.
+/// A GLSL shader, compiled when first drawn. Uniforms whose names begin with an underscore are material properties, with their
+/// defaults in the file; all others are set from the camera and the lighting.
 /// </summary>
 public sealed partial class Shader
 {
     static readonly ConcurrentDictionary<string, Shader> known = new();
 
-    /// <summary>Inked toys, scenery, anything solid: sun with two toon bands, soft shadows, lamp, gloss and fog.</summary>
-    public static Shader Toy { get; } = Own("Toy");
+    /// <summary>The standard opaque shader: two-band toon lighting, soft shadows, point light, gloss and fog.</summary>
+    public static Shader Toy { get; } = BuiltIn("Toy");
 
     /// <summary>Like <see cref="Toy"/>, and shows strain and cracks: "_TensionPower" at "_TensionPointA" to "D", "_CracksPower".</summary>
-    public static Shader Block { get; } = Own("Block");
+    public static Shader Block { get; } = BuiltIn("Block");
 
-    /// <summary>Like <see cref="Toy"/> without cast shadows, and sinks into "_Haze" over "_HazeRange".</summary>
-    public static Shader Hazy { get; } = Own("Hazy");
+    /// <summary>Like <see cref="Toy"/> without cast shadows, and fades to "_Haze" over "_HazeRange".</summary>
+    public static Shader Hazy { get; } = BuiltIn("Hazy");
 
     /// <summary>
-    /// <see cref="Toy"/> in high detail. In low detail a much cheaper likeness, for views that move and so can't be cached: it has
-    /// "_Flat" and "_Glow", but no texture, lens, lamp, fog or wind.
+    /// <see cref="Toy"/> in high detail. In low detail a much cheaper approximation, for views that move and so can't be cached:
+    /// it has "_Flat" and "_Glow", but no texture, lens, point light, fog or wind.
     /// </summary>
-    public static Shader Lite { get; } = Own("Lite", "Lite.vert");
+    public static Shader Lite { get; } = BuiltIn("Lite", "Lite.vert");
 
-    /// <summary>Flat pictures and shapes with their own colours, for sprites, particles and lines.</summary>
-    public static Shader Flat { get; } = Own("Flat", "Flat.vert");
+    /// <summary>The unlit textured shader, for sprites, particles and lines.</summary>
+    public static Shader Flat { get; } = BuiltIn("Flat", "Flat.vert");
 
     readonly Dictionary<string, ShaderProperty> properties = [];
 
@@ -54,12 +54,12 @@ public sealed partial class Shader
 
     public bool Has(string property) => properties.ContainsKey(property);
 
-    /// <summary>The shader of a name, or none.</summary>
+    /// <summary>The registered shader of a name, or null.</summary>
     public static Shader? Find(string name) => known.GetValueOrDefault(name);
 
     /// <summary>
-    /// Makes a shader known, from a fragment program and, where the engine's own won't do, a vertex program. Each is the
-    /// name of a file embedded beside the class that asks: "Shaders/Name.frag".
+    /// Registers a shader from a fragment program and, optionally, a custom vertex program. Each is the name of an embedded
+    /// resource, such as "Shaders/Name.frag"; pass the assembly that embeds it.
     /// </summary>
     public static Shader Add(string name, string fragment, string vertex = "World.vert", Assembly? from = null)
     {
@@ -67,7 +67,7 @@ public sealed partial class Shader
         return known[name] = new(name, fragment, vertex);
     }
 
-    static Shader Own(string name, string vertex = "World.vert") => Add(name, name + ".frag", vertex, typeof(Shader).Assembly);
+    static Shader BuiltIn(string name, string vertex = "World.vert") => Add(name, name + ".frag", vertex, typeof(Shader).Assembly);
 
     static Vector4 DefaultOf(string text)
     {
@@ -88,7 +88,7 @@ public sealed partial class Shader
     private static partial Regex NumberPattern();
 }
 
-/// <summary>A value that materials set.</summary>
+/// <summary>A shader uniform that materials set.</summary>
 sealed record ShaderProperty(string Name, string Type, Vector4 Default)
 {
     public int Id { get; } = MaterialProperty.IdOf(Name);

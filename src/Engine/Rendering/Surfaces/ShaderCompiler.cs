@@ -4,22 +4,22 @@ using Raylib_cs;
 
 namespace Engine.Rendering;
 
-/// <summary>Turns shader texts into programs, and says what is wrong with them.</summary>
+/// <summary>The shader compiler, which logs errors with their file and line.</summary>
 public static unsafe partial class ShaderCompiler
 {
     const int FragmentStage = 0x8B30, VertexStage = 0x8B31;
 
-    /// <summary>The number of the program; 0, with file, line and reason in the log, if it does not compile.</summary>
+    /// <summary>Compiles and links a program and returns its id; on failure logs file, line and reason and returns 0.</summary>
     internal static uint Compile(string vertex, string fragment, string name)
     {
         uint program = 0;
-        var complaints = LibraryLog.During(() =>
+        var messages = LibraryLog.During(() =>
         {
             uint first = CompileStage(vertex, VertexStage), second = CompileStage(fragment, FragmentStage);
             if (first != 0 && second != 0) program = Rlgl.LoadShaderProgram(first, second);
         });
         if (program != 0 && program != Rlgl.GetShaderIdDefault()) return program;
-        Log.Error($"The shader \"{name}\" does not compile; a chequered one stands in.\n{string.Join('\n', complaints.Select(Explain))}");
+        Log.Error($"The shader \"{name}\" does not compile; a chequered one stands in.\n{string.Join('\n', messages.Select(Explain))}");
         return 0;
     }
 

@@ -4,10 +4,10 @@ using Raylib_cs;
 
 namespace Engine.Rendering;
 
-/// <summary>A shader on the graphics card, in high or low detail.</summary>
+/// <summary>A compiled variant of a shader, in high or low detail.</summary>
 sealed unsafe partial class ShaderProgram
 {
-    /// <summary>Texture units that the light uses; materials have those below.</summary>
+    /// <summary>The texture units reserved for the shadow map and the reflection; materials use the lower ones.</summary>
     public const int ShadowUnit = 10, MirrorUnit = 11;
 
     readonly uint id;
@@ -19,7 +19,7 @@ sealed unsafe partial class ShaderProgram
     readonly int model, outline, ink;
 
     Matrix4x4 lastModel;
-    int seen = -1;
+    int uploadedVersion = -1;
 
     public ShaderProgram(Shader shader, bool isHigh, PassUniforms pass)
     {
@@ -43,21 +43,21 @@ sealed unsafe partial class ShaderProgram
             else if (type == "mat4") passMatrices.Add((location, pass.PlaceOf(name)));
             else passVectors.Add((location, TypeOf(type), pass.PlaceOf(name)));
         }
-        properties = [.. shader.Properties.Where(one => one.Type != "sampler2D" && Locate(one.Name) >= 0)
-            .Select(one => (Locate(one.Name), TypeOf(one.Type), one))];
+        properties = [.. shader.Properties.Where(declared => declared.Type != "sampler2D" && Locate(declared.Name) >= 0)
+            .Select(declared => (Locate(declared.Name), TypeOf(declared.Type), declared))];
         last = new Vector4[properties.Length];
         Array.Fill(last, new(float.NaN));
     }
 
-    /// <summary>Switches it on with what camera, light and material say.</summary>
+    /// <summary>Binds the program and uploads the changed pass uniforms and material properties.</summary>
     public void Use(PassUniforms pass, Material? material)
     {
         Rlgl.EnableShader(id);
-        if (seen != pass.Version)
+        if (uploadedVersion != pass.Version)
         {
-            seen = pass.Version;
-            foreach (var (location, type, place) in passVectors) Send(location, type, pass.Vector(place));
-            foreach (var (location, place) in passMatrices) Rlgl.SetUniformMatrix(location, Matrix4x4.Transpose(pass.Matrix(place)));
+            uploadedVersion = pass.Version;
+            foreach (var (location, type, index) in passVectors) Upload(location, type, pass.Vector(index));
+            foreach (var (location, index) in passMatrices) Rlgl.SetUniformMatrix(location, Matrix4x4.Transpose(pass.Matrix(index)));
         }
         if (material == null) return;
         for (int i = 0; i < properties.Length; i++)
@@ -65,7 +65,7 @@ sealed unsafe partial class ShaderProgram
             var value = material.Value(properties[i].Property);
             if (value == last[i]) continue;
             last[i] = value;
-            Send(properties[i].Location, properties[i].Type, value);
+            Upload(properties[i].Location, properties[i].Type, value);
         }
         foreach (var (unit, property) in textures)
         {
@@ -75,7 +75,7 @@ sealed unsafe partial class ShaderProgram
         if (textures.Count > 0) Rlgl.ActiveTextureSlot(0);
     }
 
-    /// <summary>Gives a texture to a sampler that no material fills. The program must be on.</summary>
+    /// <summary>Binds a texture to a sampler that no material sets. The program must be bound.</summary>
     public void SetTexture(string name, uint texture)
     {
         int property = MaterialProperty.IdOf(name);
@@ -97,11 +97,11 @@ sealed unsafe partial class ShaderProgram
 
     public void SetOutline(float width, Vector4 tone)
     {
-        Send(outline, ShaderUniformDataType.Float, new(width));
-        if (width > 0) Send(ink, ShaderUniformDataType.Vec4, tone);
+        Upload(outline, ShaderUniformDataType.Float, new(width));
+        if (width > 0) Upload(ink, ShaderUniformDataType.Vec4, tone);
     }
 
-    static void Send(int location, ShaderUniformDataType type, Vector4 value)
+    static void Upload(int location, ShaderUniformDataType type, Vector4 value)
     {
         if (location >= 0) Rlgl.SetUniform(location, &value, (int)type, 1);
     }

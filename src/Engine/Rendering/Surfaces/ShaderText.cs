@@ -3,17 +3,19 @@ using System.Text;
 
 namespace Engine.Rendering;
 
-/// <summary>The embedded GLSL files. A line "#include Name.glsl" takes in another one; messages keep the right file and line.</summary>
+/// <summary>
+/// The embedded GLSL sources. A line "#include Name.glsl" includes another file; compiler messages keep the right file and line.
+/// </summary>
 static class ShaderText
 {
     const int LinesPerFile = 10_000;
 
     static readonly List<string> names = [];
-    static readonly Dictionary<string, string> texts = [];
+    static readonly Dictionary<string, string> sources = [];
 
     public static void AddFrom(Assembly assembly)
     {
-        lock (texts)
+        lock (sources)
         {
             foreach (string resource in assembly.GetManifestResourceNames())
             {
@@ -27,23 +29,23 @@ static class ShaderText
 
     public static void Add(string name, string text)
     {
-        lock (texts)
+        lock (sources)
         {
             if (!names.Contains(name)) names.Add(name);
-            texts[name] = text;
+            sources[name] = text;
         }
     }
 
     /// <summary>
-    /// The file and line that a line number of a compiler message stands for. Not every driver keeps the number of the
-    /// file, so it is part of the line's.
+    /// Decodes the file and line from a compiler message's line number. Not every driver reports the source index, so it is
+    /// encoded in the line number.
     /// </summary>
     public static string PlaceOf(int line) => line / LinesPerFile < names.Count
         ? $"{names[line / LinesPerFile]}, line {line % LinesPerFile}" : $"line {line}";
 
     public static string Complete(string file)
     {
-        lock (texts)
+        lock (sources)
         {
             var text = new StringBuilder();
             Append(text, file);
@@ -53,7 +55,7 @@ static class ShaderText
 
     static void Append(StringBuilder to, string file)
     {
-        if (!texts.TryGetValue(file, out string? text)) throw new FileNotFoundException($"There is no shader file \"{file}\".", file);
+        if (!sources.TryGetValue(file, out string? text)) throw new FileNotFoundException($"There is no shader file \"{file}\".", file);
         int number = names.IndexOf(file), line = 0;
         to.Append($"#line {number * LinesPerFile + 1}\n");
         foreach (string row in text.Split('\n'))

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Engine.Rendering;
 
-/// <summary>A picture of red, green, blue and opacity bytes, the top row first. It reaches the graphics card when first drawn.</summary>
+/// <summary>An RGBA8 texture, top row first. It is uploaded to the GPU when first drawn.</summary>
 public class Texture : EngineObject
 {
     byte[]? pixels;
     uint id;
-    bool isChanged, smooth = true, repeat;
+    bool needsUpload, smooth = true, repeat;
 
     public Texture(int width, int height, byte[]? rgba = null, string name = "")
     {
@@ -25,27 +25,28 @@ public class Texture : EngineObject
 
     public int Height { get; }
 
-    /// <summary>Blends between pixels; else they show as squares.</summary>
+    /// <summary>Whether filtering is bilinear; otherwise nearest neighbour.</summary>
     public bool Smooth
     {
         get => smooth;
         init => smooth = value;
     }
 
-    /// <summary>Repeats beyond the edges; else the edge goes on.</summary>
+    /// <summary>Whether UVs wrap; otherwise they are clamped to the edge.</summary>
     public bool Repeat
     {
         get => repeat;
         init => repeat = value;
     }
 
-    /// <summary>Keeps copies of half its size and so on, for pictures that are often shown much smaller than they are.</summary>
+    /// <summary>Whether mipmaps are generated, for textures that are often shown much smaller than they are.</summary>
     public bool HasMipmaps { get; init; }
 
-    /// <summary>One white pixel, for what has a colour only.</summary>
+    /// <summary>A single white pixel, for untextured drawing.</summary>
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255], "White");
 
-    /// <summary>Reads a PNG, JPEG or WebP file. Throws <see cref="InvalidDataException"/> where it is none.</summary>
+    /// <summary>Decodes a PNG, JPEG or WebP file.</summary>
+    /// <exception cref="InvalidDataException">The data is damaged or in no supported format.</exception>
     public static Texture FromFile(ReadOnlySpan<byte> file, string name = "")
     {
         using var data = SKData.CreateCopy(file);
@@ -57,12 +58,12 @@ public class Texture : EngineObject
         return new(info.Width, info.Height, bitmap.GetPixelSpan().ToArray(), name);
     }
 
-    /// <summary>The pixels, to read or to change; call <see cref="Changed"/> after a change.</summary>
+    /// <summary>The pixel bytes, for reading or writing; call <see cref="Changed"/> after writing.</summary>
     public virtual Span<byte> Pixels => pixels ??= new byte[Width * Height * 4];
 
-    public void Changed() => isChanged = true;
+    public void Changed() => needsUpload = true;
 
-    /// <summary>The bytes of a JPEG file of this texture, at a quality from 0 to 100. Opacity is lost.</summary>
+    /// <summary>Encodes the texture as a JPEG file, at a quality from 0 to 100. Alpha is lost.</summary>
     public byte[] EncodeToJpeg(int quality)
     {
         using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), Pixels);
@@ -73,12 +74,12 @@ public class Texture : EngineObject
     internal override EngineObject MakeCopy() =>
         new Texture(Width, Height, Pixels.ToArray(), Name) { Smooth = Smooth, Repeat = Repeat, HasMipmaps = HasMipmaps };
 
-    /// <summary>Its number on the graphics card. Only while something draws.</summary>
+    /// <summary>The GPU handle, uploading the pixels if needed. Use it only while rendering.</summary>
     internal virtual unsafe uint Id
     {
         get
         {
-            if (id != 0 && !isChanged) return id;
+            if (id != 0 && !needsUpload) return id;
             fixed (byte* first = Pixels)
             {
                 if (id == 0)
@@ -88,9 +89,9 @@ public class Texture : EngineObject
                 }
                 else Rlgl.UpdateTexture(id, 0, 0, Width, Height, PixelFormat.UncompressedR8G8B8A8, first);
             }
-            int copies = 1;
-            if (HasMipmaps) Rlgl.GenTextureMipmaps(id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &copies);
-            isChanged = false;
+            int mipmapCount = 1;
+            if (HasMipmaps) Rlgl.GenTextureMipmaps(id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &mipmapCount);
+            needsUpload = false;
             return id;
         }
     }
@@ -98,9 +99,9 @@ public class Texture : EngineObject
     private protected void SetParameters(uint id)
     {
         int filter = Smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
-        int small = HasMipmaps ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : filter,
+        int minFilter = HasMipmaps ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : filter,
             wrap = Repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, small);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, minFilter);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, filter);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);

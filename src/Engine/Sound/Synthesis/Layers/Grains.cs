@@ -1,6 +1,8 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>Many tiny hits by chance: splinters, gravel, sand, fire, cloth, shakers. Few are loud, most are soft.</summary>
+/// <summary>
+/// Granular noise, many tiny random hits: splinters, gravel, sand, fire, cloth, shakers. Few are loud, most are soft.
+/// </summary>
 sealed class Grains : Layer
 {
     static readonly float[] tap = [.25f, .5f, .25f];

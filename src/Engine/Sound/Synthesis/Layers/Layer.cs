@@ -1,9 +1,9 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>A way of making sound. Its loudness does not matter: each take is brought to the same peak afterwards.</summary>
+/// <summary>Base class of the synthesizer's generators. Their level doesn't matter: each take is normalized afterwards.</summary>
 abstract class Layer
 {
-    /// <summary>Held sounds get a soft start and end; struck ones die by themselves.</summary>
+    /// <summary>Whether the sound is sustained and needs an attack and a release; percussive ones decay by themselves.</summary>
     public virtual bool Held => false;
 
     public abstract float[] Make(Take take);
@@ -14,6 +14,6 @@ abstract class Layer
         ["thud"] = new Thud(), ["creak"] = new Creak(), ["grains"] = new Grains(), ["voice"] = new Mouth(),
     };
 
-    /// <summary>Any other word is a material to strike.</summary>
+    /// <summary>The generator of a name; any other name is taken as a material to strike.</summary>
     public static Layer Find(string name) => byName.GetValueOrDefault(name) ?? new Struck(name);
 }

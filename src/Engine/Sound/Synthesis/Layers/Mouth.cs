@@ -1,12 +1,12 @@
 namespace Engine.Sound.Synthesis;
 
 /// <summary>
-/// A wordless voice: a buzzing throat heard through a mouth that moves from vowel to vowel ("say o>a~e>u", ~ is by chance).
-/// size 1 is a grown man; small heads have higher vowels (hero 1.45). rough growls, breath whispers.
+/// A formant voice: a buzzing source filtered by a mouth that moves from vowel to vowel ("say o>a~e>u", ~ is a random choice).
+/// size 1 is a grown man; small heads have higher formants (hero 1.45). rough growls, breath whispers.
 /// </summary>
 sealed class Mouth : Layer
 {
-    /// <summary>The first three resonances of the mouth in Hz and how open it is.</summary>
+    /// <summary>The first three formants of each vowel in Hz, and how open the mouth is.</summary>
     static readonly Dictionary<string, float[]> mouths = new()
     {
         ["a"] = [760, 1200, 2500, 1], ["e"] = [480, 1900, 2550, .9f], ["i"] = [300, 2250, 3000, .8f],
@@ -34,7 +34,7 @@ sealed class Mouth : Layer
         return sound;
     }
 
-    static string OneOf(string[] words, Random chance) => words[chance.Next(words.Length)];
+    static string OneOf(string[] words, Random random) => words[random.Next(words.Length)];
 
     static float[] Throat(Take take)
     {
@@ -75,7 +75,7 @@ sealed class Mouth : Layer
         return sum;
     }
 
-    /// <summary>One resonance of the mouth. It never sinks below the pitch, as singers do it, or high squeaks would vanish.</summary>
+    /// <summary>Applies one formant. It never drops below the pitch, as with singers, or high squeaks would vanish.</summary>
     static void Resonate(float[] sound, Contour center, float width, Contour? pitch)
     {
         float first = 0, second = 0, a = 0, b = 0, c = 0;

@@ -1,7 +1,9 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>A plucked string: the shape of the pluck runs round a loop that takes away a little brightness each time.
-/// The finger leaves softly, or every note would begin with a click.</summary>
+/// <summary>
+/// A plucked string (Karplus-Strong): the pluck circulates in a low-pass filtered delay line. The attack is softened, or every
+/// note would click.
+/// </summary>
 sealed class PluckedString : Layer
 {
     public override float[] Make(Take take)
@@ -32,13 +34,13 @@ sealed class PluckedString : Layer
         return sound;
     }
 
-    /// <summary>The string leaves the finger as a corner; where it is plucked decides which partials are missing.</summary>
-    static float[] Pluck(int length, float place, float hard, Random chance)
+    /// <summary>The triangular initial displacement; the pluck position decides which partials are missing.</summary>
+    static float[] Pluck(int length, float place, float hard, Random random)
     {
         float[] line = new float[length];
         float corner = Math.Max(1, length * place);
         for (int i = 0; i < length; i++)
-            line[i] = (i < corner ? 1 : -corner / (length - corner)) + (chance.NextSingle() - .5f) * .15f;
+            line[i] = (i < corner ? 1 : -corner / (length - corner)) + (random.NextSingle() - .5f) * .15f;
         float smooth = 1 - MathF.Pow(.02f, .25f + hard);
         float value = 0f;
         for (int round = 0; round < 2; round++)

@@ -1,6 +1,6 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>Something hit once: a short push makes the partials of its material ring.</summary>
+/// <summary>Modal synthesis of a single hit: a short excitation makes the partials of a material ring.</summary>
 sealed class Struck(string material) : Layer
 {
     public override float[] Make(Take take)
@@ -13,14 +13,14 @@ sealed class Struck(string material) : Layer
         return sound;
     }
 
-    /// <summary>Lets all partials of a material answer a push.</summary>
-    public static float[] Ring(StruckMaterial body, float[] push, float pitch, float ring, Random chance)
+    /// <summary>The response of all partials of a material to an excitation.</summary>
+    public static float[] Ring(StruckMaterial body, float[] push, float pitch, float ring, Random random)
     {
         float[] sound = new float[push.Length + Clock.Samples(ring * 1.25f)];
         for (int i = 0; i < body.Partials.Length; i++)
         {
             float partial = body.Partials[i];
-            float hertz = pitch * partial * (i == 0 ? 1 : 1 + (chance.NextSingle() - .5f) * .008f);
+            float hertz = pitch * partial * (i == 0 ? 1 : 1 + (random.NextSingle() - .5f) * .008f);
             float time = ring / MathF.Pow(partial / body.Partials[0], body.Damping);
             Resonator.Add(sound, push, hertz, time, body.Levels[i]);
             if (body.Beat > 0) Resonator.Add(sound, push, hertz + body.Beat, time, body.Levels[i] * .6f);
@@ -28,7 +28,7 @@ sealed class Struck(string material) : Layer
         return sound;
     }
 
-    /// <summary>A soft mallet stays on the body for 3 ms and wakes only low partials, metal on metal leaves after 0.06 ms.</summary>
+    /// <summary>The excitation pulse: a soft mallet's lasts 3 ms and excites only low partials, metal on metal's 0.06 ms.</summary>
     static float[] Push(float hard)
     {
         float[] push = new float[Math.Max(3, Clock.Samples(.003f * MathF.Pow(.02f, hard)))];
@@ -37,7 +37,7 @@ sealed class Struck(string material) : Layer
         return push;
     }
 
-    static void AddBlow(float[] sound, float level, float pitch, Random chance)
+    static void AddBlow(float[] sound, float level, float pitch, Random random)
     {
         if (level <= 0) return;
         level *= Amplitude.Peak(sound);
@@ -47,7 +47,7 @@ sealed class Struck(string material) : Layer
         for (int i = 0; i < count; i++)
         {
             float seconds = (float)i / Clock.Rate;
-            filter.Next((chance.NextSingle() * 2 - 1) * MathF.Min(seconds / .0006f, 1) * MathF.Exp(-seconds / .0035f));
+            filter.Next((random.NextSingle() * 2 - 1) * MathF.Min(seconds / .0006f, 1) * MathF.Exp(-seconds / .0035f));
             sound[i] += filter.Band * level * 2;
         }
     }

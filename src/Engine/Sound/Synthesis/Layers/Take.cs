@@ -1,18 +1,18 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>One repeat of one layer, with its chances drawn.</summary>
+/// <summary>One repeat of one layer, with its random values drawn.</summary>
 /// <param name="note">Pitch of the note played, in Hz; sounds without notes have 440.</param>
 /// <param name="noteSeconds">How long the note is held.</param>
 /// <param name="bend">Makes the whole version a little higher or lower.</param>
-sealed class Take(RecipeSettings settings, Library library, Random chance, int repeat, float note, float noteSeconds, float bend)
+sealed class Take(RecipeSettings settings, Library library, Random random, int repeat, float note, float noteSeconds, float bend)
 {
-    public Random Chance => chance;
+    public Random Chance => random;
 
-    public Contour Contour(string key, float usual) => settings.Find(key)?.Draw(chance, repeat, note) ?? new Contour(usual);
+    public Contour Contour(string key, float usual) => settings.Find(key)?.Draw(random, repeat, note) ?? new Contour(usual);
 
     public float Number(string key, float usual) => Contour(key, usual).Start;
 
-    /// <summary>A time that is written in milliseconds.</summary>
+    /// <summary>A setting written in milliseconds, converted to seconds.</summary>
     public float Seconds(string key, float usual) => Math.Clamp(Number(key, usual) / 1000, 0, SoundMaker.Longest);
 
     public string Word(string key, string usual) => settings.Word(key, usual);

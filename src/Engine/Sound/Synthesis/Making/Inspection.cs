@@ -1,6 +1,6 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>Listens to a finished sound the way an engineer checks a delivery.</summary>
+/// <summary>Automated quality checks of a synthesized sound.</summary>
 static class Inspection
 {
     const float MostSharpness = .1f;
@@ -20,7 +20,7 @@ static class Inspection
         }
     }
 
-    /// <summary>Share of the energy above 6 kHz.</summary>
+    /// <summary>The fraction of the energy above 6 kHz.</summary>
     static float Sharpness(float[] sound)
     {
         float[] high = sound.ToArray();
@@ -31,7 +31,7 @@ static class Inspection
 
     static float Energy(float[] sound) => sound.Sum(value => value * value);
 
-    /// <summary>The sharpest bend where the loop closes, against the sharpest one in the 50 ms around it.</summary>
+    /// <summary>The largest discontinuity at the loop point, relative to the largest in the 50 ms around it.</summary>
     static float Jump(float[] sound)
     {
         float near = Enumerable.Range(4, Clock.Samples(.05f)).Max(i => Math.Max(Bend(i), Bend(-i)));

@@ -1,6 +1,6 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>Keeps peaks under a ceiling by turning the sound down a little before each peak and back up after it.</summary>
+/// <summary>An offline look-ahead limiter, which lowers the gain shortly before each peak and restores it afterwards.</summary>
 static class Limiter
 {
     static readonly int ahead = Clock.Samples(.003f);
@@ -17,7 +17,7 @@ static class Limiter
             for (int i = 0; i < channel.Length; i++) channel[i] *= gains[i];
     }
 
-    /// <summary>Lets every dip begin early and end late, so that no step is heard.</summary>
+    /// <summary>Smooths the gain curve with an attack and a release, so that no step is audible.</summary>
     static void Spread(float[] gains)
     {
         for (int i = 1; i < gains.Length; i++) gains[i] = Math.Min(gains[i], gains[i - 1] + release);

@@ -1,6 +1,8 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>The last step of every sound: no rumble, clean ends, the loudness of its class, no clipping.</summary>
+/// <summary>
+/// Mastering, the last step of every sound: removes rumble, trims the ends, normalizes to its class's loudness and limits peaks.
+/// </summary>
 static class Master
 {
     const float Ceiling = .89f;

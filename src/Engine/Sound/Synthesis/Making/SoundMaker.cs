@@ -1,6 +1,6 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>Turns a recipe into sound: plays its layers, adds the room, sets the loudness.</summary>
+/// <summary>The synthesizer: renders a recipe's layers, adds reverb and masters the result.</summary>
 sealed class SoundMaker(Library library)
 {
     /// <summary>Seconds of the longest sound; music may last longer.</summary>
@@ -11,27 +11,27 @@ sealed class SoundMaker(Library library)
     public Recording Make(Recipe recipe, int version)
     {
         var settings = recipe.Settings;
-        var chance = new Random(Seed(recipe.Name) + version * 7919);
+        var random = new Random(Seed(recipe.Name) + version * 7919);
         var steps = settings.Find("steps");
-        float bend = MathF.Pow(2, (steps?.Draw(chance, version, 1).Start ?? 0) / 12);
-        bend *= 1 + settings.Number("sway", 0) * (chance.NextSingle() * 2 - 1);
+        float bend = MathF.Pow(2, (steps?.Draw(random, version, 1).Start ?? 0) / 12);
+        bend *= 1 + settings.Number("sway", 0) * (random.NextSingle() * 2 - 1);
         int loop = Clock.Samples(Math.Clamp(settings.Number("loop", 0) / 1000, 0, Longest));
-        float[] sound = Play(recipe, chance, 440, .3f, bend, loop);
+        float[] sound = Play(recipe, random, 440, .3f, bend, loop);
         sound = AddRoom(sound, settings.Number("room", 0), Math.Clamp(settings.Number("tail", 300) / 1000, .01f, Longest), loop > 0);
         string name = recipe.Versions > 1 ? $"{recipe.Name}_{version + 1}" : recipe.Name;
         var clip = new Recording(name, [sound], loop > 0);
         return Master.Finish(clip, library.Class(settings, "blocks"), settings.Number("within", 0) / 1000);
     }
 
-    /// <summary>Plays all layers of a sound or instrument once. In a loop whatever passes the end goes on at the start.</summary>
-    public float[] Play(Recipe recipe, Random chance, float note, float noteSeconds, float bend = 1, int loop = 0)
+    /// <summary>Renders all layers of a sound or instrument once. In a loop, the tail wraps around to the start.</summary>
+    public float[] Play(Recipe recipe, Random random, float note, float noteSeconds, float bend = 1, int loop = 0)
     {
         var parts = new List<(float[] Sound, int Start)>();
         foreach (var layer in recipe.Layers)
         {
             try
             {
-                AddParts(parts, layer, repeat => new Take(layer.Settings, library, chance, repeat, note, noteSeconds, bend));
+                AddParts(parts, layer, repeat => new Take(layer.Settings, library, random, repeat, note, noteSeconds, bend));
             }
             catch (Exception error) when (error is not FormatException)
             {
@@ -95,6 +95,6 @@ sealed class SoundMaker(Library library)
         return wide;
     }
 
-    /// <summary>The same name always gives the same chances, on every machine.</summary>
+    /// <summary>A random seed from a name, the same on every machine.</summary>
     public static int Seed(string name) => name.Aggregate(17, (seed, letter) => (seed * 31 + letter) & 0xFFFFFF);
 }

@@ -2,15 +2,15 @@ using System.Collections.Concurrent;
 
 namespace Engine.Sound.Synthesis;
 
-/// <summary>Plays a piece: every instrument has its place from left to right, its loudness and its share of the room.</summary>
+/// <summary>The music renderer: mixes the instruments of a piece, each with its pan, level and reverb send.</summary>
 sealed class Band(Library library, SoundMaker maker)
 {
-    /// <summary>Repeated notes take turns between so many takes, or they would sound like a machine.</summary>
+    /// <summary>The number of round-robin takes per note, without which repeats sound mechanical.</summary>
     const int Takes = 3;
 
     const float LastEcho = 3;
 
-    /// <summary>The game is running meanwhile.</summary>
+    /// <summary>Half the cores, as the game is running meanwhile.</summary>
     static readonly ParallelOptions halfOfTheMachine = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
 
     readonly record struct Sample(string Instrument, int Note, int Centiseconds, int Take);
@@ -43,7 +43,7 @@ sealed class Band(Library library, SoundMaker maker)
 
     float[] Sound(Sample sample)
     {
-        var chance = new Random(sample.Note * 101 + sample.Take);
-        return maker.Play(library.Instruments[sample.Instrument], chance, Note.Hertz(sample.Note), sample.Centiseconds / 100f);
+        var random = new Random(sample.Note * 101 + sample.Take);
+        return maker.Play(library.Instruments[sample.Instrument], random, Note.Hertz(sample.Note), sample.Centiseconds / 100f);
     }
 }

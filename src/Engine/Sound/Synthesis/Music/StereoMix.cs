@@ -1,6 +1,6 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>Left, right and what goes into the room. In a loop, notes that pass the end ring on at the start.</summary>
+/// <summary>A stereo mix with a reverb send. In a loop, notes that pass the end wrap around to the start.</summary>
 sealed class StereoMix(int length, bool loops)
 {
     readonly float[] left = new float[length], right = new float[length], echo = new float[length];

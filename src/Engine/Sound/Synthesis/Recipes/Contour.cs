@@ -1,11 +1,11 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>A value that moves softly through its points while a sound lasts.</summary>
+/// <summary>An envelope that is interpolated smoothly through its points over a sound's duration.</summary>
 readonly struct Contour(params float[] points)
 {
     public float Start => points[0];
 
-    /// <summary>The value at a moment from 0 (start) to 1 (end).</summary>
+    /// <summary>The value at a normalized time, from 0 to 1.</summary>
     public float At(float moment)
     {
         if (points.Length == 1) return points[0];

@@ -1,6 +1,6 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>Everything the recipe folder holds, by name. What can't be read is logged with its line; its sound stays silent.</summary>
+/// <summary>The contents of the recipe folder, by name. A malformed recipe is logged with its line, and its sound is silent.</summary>
 sealed class Library
 {
     public Dictionary<string, Recipe> Sounds { get; } = [];
@@ -9,7 +9,7 @@ sealed class Library
     public Dictionary<string, LoudnessClass> Classes { get; } = [];
     public Dictionary<string, Piece> Pieces { get; } = [];
 
-    /// <summary>Further names of sounds: "name OTHER  is SOUND".</summary>
+    /// <summary>Aliases of sounds: "name OTHER is SOUND".</summary>
     public Dictionary<string, RecipeSettings> Names { get; } = [];
 
     Piece? piece;
@@ -29,7 +29,7 @@ sealed class Library
         return Classes.GetValueOrDefault(name) ?? throw new FormatException($"{settings.Place}: there is no class '{name}'");
     }
 
-    /// <summary>With the folder of the recipes, as other content is named.</summary>
+    /// <summary>A file's name for messages, including the recipe folder, as with other content.</summary>
     static string NameOf(string file, string folder) =>
         Path.GetRelativePath(Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(folder))!, file).Replace('\\', '/');
 

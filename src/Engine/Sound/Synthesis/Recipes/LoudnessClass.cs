@@ -1,6 +1,6 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>How loud the sounds of one class are, so that they sit together without a mixing desk.</summary>
+/// <summary>The target loudness of a class of sounds, which balances them without manual mixing.</summary>
 sealed class LoudnessClass(RecipeBlock block)
 {
     public string Name => block.Name;

@@ -1,6 +1,6 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>Notes as numbers of half steps; C4 is 60, A4 is 69 and 440 Hz.</summary>
+/// <summary>MIDI note numbers; C4 is 60, and A4 is 69 and 440 Hz.</summary>
 static class Note
 {
     public const int A4 = 69;

@@ -27,18 +27,18 @@ sealed class Recipe
         Layers = [];
     }
 
-    /// <summary>Stands in for a recipe that can't be read.</summary>
+    /// <summary>A silent placeholder for a malformed recipe.</summary>
     public static Recipe Silence(RecipeBlock block) => new(block.Name, new RecipeSettings(block.Place));
 
     static LayerRecipe ReadLayer(RecipeLine line) => new(line.Words[0], RecipeSettings.Read(line.Words.AsSpan(1), line.Place));
 
-    /// <summary>"steps 0,4,7" makes one version for each step, higher by so many half steps.</summary>
+    /// <summary>The number of variations. "steps 0,4,7" makes one for each entry, transposed by so many semitones.</summary>
     public int Versions =>
         Math.Clamp(Math.Max((int)Settings.Number("versions", 1), Settings.Find("steps")?.Count ?? 1), 1, MostVersions);
 
     public bool Loops => Settings.Number("loop", 0) > 0;
 
-    /// <summary>Roughly how long it will last, without making it.</summary>
+    /// <summary>An estimate of the duration in seconds, without rendering.</summary>
     public float RoughSeconds
     {
         get

@@ -29,13 +29,13 @@ sealed class RecipeSettings(string place)
     /// <summary>How often the line plays when nothing else is said: once for each entry of its longest list.</summary>
     public int LongestList => values.Values.Select(value => value.Count).DefaultIfEmpty(1).Max();
 
-    /// <summary>Keys nobody has asked for while the sound was made: most likely spelling mistakes.</summary>
+    /// <summary>Warnings about keys that were never read during rendering, most likely typos.</summary>
     public IEnumerable<string> Complaints
     {
         get { lock (asked) return [.. values.Keys.Where(key => !asked.Contains(key)).Select(key => $"{place}: nobody reads '{key}'")]; }
     }
 
-    /// <summary>What "like OTHER" starts from.</summary>
+    /// <summary>The recipe that "like OTHER" inherits from, or null.</summary>
     public T? Model<T>(Dictionary<string, T> earlier) where T : class
     {
         string name = Word("like", "");

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Engine.Sound.Synthesis;
 
 /// <summary>
-/// One value as written: 400, A4 (a note), 2x (times the note played), 380~420 (by chance), 300>900 (moves over time),
-/// C5,E5,G5 (one for each repeat). They mix: 380~420>900.
+/// One value as written: 400, A4 (a note), 2x (times the note played), 380~420 (random), 300>900 (a sweep), C5,E5,G5 (one for
+/// each repeat). They combine: 380~420>900.
 /// </summary>
 sealed class RecipeValue(string text, string place)
 {
@@ -19,15 +19,15 @@ sealed class RecipeValue(string text, string place)
 
     Point[][] Points => points ??= [.. entries.Select(entry => entry.Split('>').Select(ReadPoint).ToArray())];
 
-    /// <summary>Draws the chances: the path this value takes during one repeat.</summary>
-    public Contour Draw(Random chance, int repeat, float note)
+    /// <summary>Draws the random values and returns this value's envelope for one repeat.</summary>
+    public Contour Draw(Random random, int repeat, float note)
     {
         var path = Points[repeat % Points.Length];
         float[] drawn = new float[path.Length];
         for (int i = 0; i < path.Length; i++)
         {
             var (low, high, ofNote) = path[i];
-            drawn[i] = (low + (high - low) * chance.NextSingle()) * (ofNote ? note : 1);
+            drawn[i] = (low + (high - low) * random.NextSingle()) * (ofNote ? note : 1);
         }
         return new Contour(drawn);
     }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.Sound.Synthesis;
 
-/// <summary>How a struck thing rings: its partials as multiples of the pitch, how loud each is, how soon it dies.</summary>
+/// <summary>The modes of a struck material: its partials as multiples of the pitch, with their levels and decay.</summary>
 sealed class StruckMaterial
 {
     public string Name { get; }

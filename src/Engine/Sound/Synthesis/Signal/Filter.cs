@@ -1,13 +1,15 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>A filter with two poles that may move while it works: low, band and high side at once.</summary>
+/// <summary>
+/// A two-pole state variable filter with low-pass, band-pass and high-pass outputs, which may be modulated while it runs.
+/// </summary>
 struct Filter
 {
     float first, second, corner, damping, scale;
 
     public float Low, Band, High;
 
-    /// <param name="sharpness">0.7 is flat; larger values ring at the corner.</param>
+    /// <param name="sharpness">The resonance (Q): 0.7 is flat; larger values ring at the cutoff.</param>
     public void Tune(float hertz, float sharpness = .707f)
     {
         corner = MathF.Tan(MathF.PI * Math.Clamp(hertz, 5, Clock.Rate * .45f) / Clock.Rate);

@@ -1,6 +1,6 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>One partial of a ringing body: a sine that dies away after every push.</summary>
+/// <summary>One partial of a resonating body: a damped sine driven by an excitation.</summary>
 static class Resonator
 {
     /// <param name="ring">Seconds until it has fallen by 60 dB.</param>

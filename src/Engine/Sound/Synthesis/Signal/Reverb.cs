@@ -1,6 +1,6 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>A small wooden room: eight echoes that feed each other and grow darker as they fade.</summary>
+/// <summary>A feedback delay network of eight damped delay lines, tuned as a small wooden room.</summary>
 sealed class Reverb
 {
     static readonly int[] lengths = [331, 419, 523, 641, 757, 887, 1013, 1151];
@@ -35,7 +35,7 @@ sealed class Reverb
         return (left * .35f, right * .35f);
     }
 
-    /// <summary>Sends every echo into every other one without making them louder together than feedback allows.</summary>
+    /// <summary>The feedback matrix, which mixes every delay line into every other one without adding energy.</summary>
     static void Mix(float[] v)
     {
         for (int half = 1; half < 8; half *= 2)
