@@ -31,7 +31,7 @@ public class Rig : Component, IPosable
 
     // ---- building ----
 
-    /// <summary>The first step of modelling a rig; see <see cref="Model.Build{T"/>}.</summary>
+    /// <summary>The first step of modelling a rig; see <see cref="Model.Build{T}"/>.</summary>
     public virtual void Begin() => Body = Add("body", null, Vector3.Zero);
 
     /// <summary>Adds a bone that is modelled in its parent's space and rotates about the joint.</summary>

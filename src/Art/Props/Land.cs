@@ -14,7 +14,8 @@ public static class Land
     /// <param name="cameraX">The camera's x.</param>
     /// <param name="left">The x at which the gap begins.</param>
     /// <param name="right">The x at which the gap ends.</param>
-    public static SceneObject Make(Transform? parent, Lens lens, LightingPreset lighting, float cameraX = 0, float left = Left, float right = Right) =>
+    public static SceneObject Make(Transform? parent, Lens lens, LightingPreset lighting, float cameraX = 0,
+        float left = Left, float right = Right) =>
         Make(parent, lens, lighting, cameraX, new Valley(left, right, WaterHeight));
 
     /// <param name="seed">The random seed of the vegetation.</param>

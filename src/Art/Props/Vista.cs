@@ -9,7 +9,8 @@ sealed class Vista(Lens lens, LightingPreset lighting, float cameraX = 0)
     /// <summary>Adds mountains and clouds under a parent. The clouds drift away from their positions, and others follow.</summary>
     public void Show(Transform parent, float height = 1, params (float X, float Y, float Size)[] clouds)
     {
-        parent.Show("Mountains", mesh => Mountains(mesh, height), Materials.Backdrop(1), Materials.BackdropOrder, shadow: false, still: true);
+        parent.Show("Mountains", mesh => Mountains(mesh, height), Materials.Backdrop(1), Materials.BackdropOrder,
+            shadow: false, still: true);
         if (clouds.Length == 0) clouds = [(-3.3f, 2.15f, .36f), (3.0f, 2.55f, .30f), (.5f, 1.75f, .20f)];
         for (int i = 0; i < clouds.Length; i++) ShowClouds(parent, new(clouds[i].X, clouds[i].Y), clouds[i].Size, 5, i);
     }

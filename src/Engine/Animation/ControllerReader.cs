@@ -92,7 +92,11 @@ public sealed class ControllerReader
     {
         foreach (var state in other.States) if (!states.Exists(own => own.Name == state.Name)) states.Add(state);
         foreach (var transition in other.Transitions)
-            transitions.Add(transition with { From = transition.From == null ? null : FindState(transition.From.Name), To = FindState(transition.To.Name) });
+            transitions.Add(transition with
+            {
+                From = transition.From == null ? null : FindState(transition.From.Name),
+                To = FindState(transition.To.Name),
+            });
         triggers.AddRange(other.Triggers.Except(triggers));
     }
 

@@ -12,7 +12,8 @@ sealed class LoadedAssets
     readonly Dictionary<string, List<Entry>> entries = new(StringComparer.OrdinalIgnoreCase);
     int pass;
 
-    public bool Contains(string path) => entries.TryGetValue(path, out var sameName) && sameName.Exists(static entry => entry.Asset != null);
+    public bool Contains(string path) =>
+        entries.TryGetValue(path, out var sameName) && sameName.Exists(static entry => entry.Asset != null);
 
     /// <summary>The cached asset of that name and type, or null. A hit marks it as recently used.</summary>
     public object? Find(string path, Type kind)
@@ -40,7 +41,8 @@ sealed class LoadedAssets
     public List<object> RemoveAll(string path) =>
         entries.Remove(path, out var sameName) ? [.. sameName.Select(entry => entry.Asset).OfType<object>()] : [];
 
-    public bool Remove(object asset) => entries.Values.Any(sameName => sameName.RemoveAll(entry => ReferenceEquals(entry.Asset, asset)) > 0);
+    public bool Remove(object asset) =>
+        entries.Values.Any(sameName => sameName.RemoveAll(entry => ReferenceEquals(entry.Asset, asset)) > 0);
 
     /// <summary>
     /// Drops the strong references to idle assets. One that is still referenced elsewhere stays cached through its weak

@@ -68,7 +68,8 @@ public sealed class Canvas : Renderable
     /// </summary>
     public Graphic? Veil { get; set; }
 
-    public Camera Camera => WorldCamera ?? (isInWorld ? Camera.Main : null) ?? (ParentCanvas is { } parentCanvas ? parentCanvas.Camera : SharedCamera);
+    public Camera Camera =>
+        WorldCamera ?? (isInWorld ? Camera.Main : null) ?? (ParentCanvas is { } parentCanvas ? parentCanvas.Camera : SharedCamera);
 
     public RectTransform Rect => (RectTransform)Transform;
 

@@ -119,7 +119,8 @@ public class Transform : Component
         get
         {
             if (!IsInterpolated) return World;
-            var own = interpolator != null && interpolator.Step == Time.Steps ? interpolator.To(position, rotation, scale, Time.StepFraction) : Local;
+            var own = interpolator != null && interpolator.Step == Time.Steps
+                ? interpolator.To(position, rotation, scale, Time.StepFraction) : Local;
             return Parent == null ? own : own * Parent.RenderMatrix;
         }
     }
@@ -174,7 +175,8 @@ public class Transform : Component
     {
         if (parent == null) parent = null;             // a destroyed parent becomes a real null
         if (parent == Parent && (parent != null || SceneObject.HomeScene != null)) return;
-        if (parent != null && parent.IsDescendantOf(this)) throw new InvalidOperationException($"\"{SceneObject.Path}\" can't hang below itself.");
+        if (parent != null && parent.IsDescendantOf(this))
+            throw new InvalidOperationException($"\"{SceneObject.Path}\" can't hang below itself.");
 
         var oldPosition = Position;
         var oldRotation = Rotation;

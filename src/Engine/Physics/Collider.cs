@@ -103,7 +103,8 @@ public abstract class Collider : Component
         var rotation = Quaternion.Normalize(inverseRotation * Transform.Rotation * Along);
         bool isRotated = MathF.Abs(rotation.W) < .999999f;
         if (!isRotated && offset.LengthSquared() < 1e-10f) return shape;
-        return isRotated ? new TransformedShape(shape, offset, JMatrix.CreateFromQuaternion(rotation)) : new TransformedShape(shape, offset);
+        return isRotated
+            ? new TransformedShape(shape, offset, JMatrix.CreateFromQuaternion(rotation)) : new TransformedShape(shape, offset);
     }
 
     private protected abstract RigidBodyShape MakeShape(Vector3 scale);

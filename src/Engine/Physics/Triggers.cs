@@ -43,7 +43,8 @@ sealed class Triggers
             if (ReferenceEquals(other, trigger) || ReferenceEquals(trigger.Body, other.Body)) continue;
             // Two triggers find each other; only the older one reports it.
             if (other.IsTrigger && other.InstanceId < trigger.InstanceId) continue;
-            if (Layers.Collide(trigger.SceneObject.Layer, other.SceneObject.Layer) && !trigger.Ignores(other) && Overlap(shape, other.Shape!))
+            if (Layers.Collide(trigger.SceneObject.Layer, other.SceneObject.Layer) && !trigger.Ignores(other)
+                && Overlap(shape, other.Shape!))
                 found.Add(other);
         }
     }

@@ -91,7 +91,8 @@ public sealed class SoundSource : Component
         float distance = way.Length();
         float side = distance > 0 ? Vector3.Dot(way, listener.Transform.Right) / distance : 0;
         float point = Math.Clamp(1 - Spread / 180, -1, 1);
-        voice.Spatialization = new Spatializer(float.Lerp(1, LevelAt(distance), SpatialBlend), side * point * SpatialBlend, PitchAt(distance));
+        voice.Spatialization =
+            new Spatializer(float.Lerp(1, LevelAt(distance), SpatialBlend), side * point * SpatialBlend, PitchAt(distance));
         lastDistance = distance;
     }
 

@@ -43,7 +43,8 @@ sealed class DestroyQueue
         root.Collect(subtree, includeInactive: true);
         // These hooks may rescue children by reparenting them, or create new ones here.
         foreach (var component in subtree)
-            if (component.IsCreated && component.Transform.IsDescendantOf(root.Transform)) World.Current.Calls.Call(component, Hook.Destroyed);
+            if (component.IsCreated && component.Transform.IsDescendantOf(root.Transform))
+                World.Current.Calls.Call(component, Hook.Destroyed);
         subtree.Clear();
         root.Collect(subtree, includeInactive: true);
         root.Transform.Leave();

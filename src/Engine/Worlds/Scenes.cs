@@ -32,7 +32,8 @@ public sealed class Scenes
     /// <exception cref="ArgumentException">No scene of that name is registered.</exception>
     public Task<Scene> Load(string name, bool additive = false)
     {
-        if (!IsRegistered(name)) throw new ArgumentException($"There is no scene \"{name}\". There are: {string.Join(", ", builders.Keys)}.");
+        if (!IsRegistered(name))
+            throw new ArgumentException($"There is no scene \"{name}\". There are: {string.Join(", ", builders.Keys)}.");
         var done = new TaskCompletionSource<Scene>(TaskCreationOptions.RunContinuationsAsynchronously);
         pendingLoads.Enqueue((name, additive, done));
         return done.Task;

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// The root of all run-time state: scenes, clocks and engine systems. A process has one world at a time; creating one disposes
-/// the previous one and resets every <see cref="PerWorld{T"/>}. The host drives it with <see cref="Advance"/>.
+/// the previous one and resets every <see cref="PerWorld{T}"/>. The host drives it with <see cref="Advance"/>.
 /// </summary>
 public sealed class World : IDisposable
 {

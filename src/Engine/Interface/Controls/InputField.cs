@@ -90,7 +90,8 @@ public sealed class InputField : Control
         Replace(caret, 0, character.ToString());
     }
 
-    bool IsAllowed(char character) => Kind == InputKind.Text || char.IsAsciiDigit(character) || character == '-' && caret == 0 && !text.Contains('-')
+    bool IsAllowed(char character) => Kind == InputKind.Text || char.IsAsciiDigit(character)
+        || character == '-' && caret == 0 && !text.Contains('-')
         || Kind == InputKind.Number && character == '.' && !text.Contains('.');
 
     void Replace(int at, int count, string by)

@@ -83,6 +83,7 @@ public class Slider : Control, IPressBeforeDrag, IDrag
     {
         float fraction = NormalizedValue;
         if (Fill != null) Fill.AnchorMax = isVertical ? new(Fill.AnchorMax.X, fraction) : new(fraction, Fill.AnchorMax.Y);
-        if (Handle != null) Handle.Anchor(isVertical ? new(.5f, fraction) : new(fraction, .5f), isVertical ? new(.5f, fraction) : new(fraction, .5f));
+        if (Handle != null)
+            Handle.Anchor(isVertical ? new(.5f, fraction) : new(fraction, .5f), isVertical ? new(.5f, fraction) : new(fraction, .5f));
     }
 }

@@ -96,7 +96,8 @@ public sealed class Painter
     internal void Add(QuadKind kind, Rect area, Rect uv, Vector4 shape, Color top, Color bottom, Texture? texture = null) =>
         Add(kind, area, uv, shape, top, bottom, texture, Matrix3x2.Identity);
 
-    internal void Add(QuadKind kind, Rect area, Rect uv, Vector4 shape, Color top, Color bottom, Texture? texture, in Matrix3x2 extraTransform)
+    internal void Add(QuadKind kind, Rect area, Rect uv, Vector4 shape, Color top, Color bottom, Texture? texture,
+        in Matrix3x2 extraTransform)
     {
         if (Count == quads.Length) Array.Resize(ref quads, Count * 2);
         var all = extraTransform.IsIdentity ? transform : extraTransform * transform;

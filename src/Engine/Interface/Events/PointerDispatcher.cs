@@ -121,7 +121,8 @@ sealed class PointerDispatcher
         return EventSystem.FindReceiver<IPointerClick>(Picking.Find(new(now.X, now.Y))) == touch.ClickTarget;
     }
 
-    static bool ExceedsDragThreshold(PointerEvent e) => Vector2.Distance(e.Position, e.PressPosition) >= DragThreshold * Canvas.PixelsPerUnit;
+    static bool ExceedsDragThreshold(PointerEvent e) =>
+        Vector2.Distance(e.Position, e.PressPosition) >= DragThreshold * Canvas.PixelsPerUnit;
 
     static void Cancel(Touch touch)
     {
@@ -168,9 +169,11 @@ sealed class PointerDispatcher
         touch.Hovered = next;
         touch.Spare = previous;
         for (int i = 0; i < previous.Count; i++)
-            if (!next.Contains(previous[i])) EventSystem.Send<IPointerExit>(previous[i], e, static (receiver, e) => receiver.OnPointerExit(e));
+            if (!next.Contains(previous[i]))
+                EventSystem.Send<IPointerExit>(previous[i], e, static (receiver, e) => receiver.OnPointerExit(e));
         for (int i = 0; i < next.Count; i++)
-            if (!previous.Contains(next[i])) EventSystem.Send<IPointerEnter>(next[i], e, static (receiver, e) => receiver.OnPointerEnter(e));
+            if (!previous.Contains(next[i]))
+                EventSystem.Send<IPointerEnter>(next[i], e, static (receiver, e) => receiver.OnPointerEnter(e));
     }
 
     /// <summary>The UI state of one pointer.</summary>

@@ -5,7 +5,8 @@ public sealed class ContentSize : LayoutGroup
 {
     public override LayoutSize GetLayoutSize(int axis) => default;
 
-    protected override int Settings() => HashCode.Combine(FitsWidth, FitsHeight, Layout.GetLayoutSize(Rect, 0), Layout.GetLayoutSize(Rect, 1));
+    protected override int Settings() =>
+        HashCode.Combine(FitsWidth, FitsHeight, Layout.GetLayoutSize(Rect, 0), Layout.GetLayoutSize(Rect, 1));
 
     protected override LayoutSize Total(int axis) => Layout.GetLayoutSize(Rect, axis);
 

@@ -88,13 +88,15 @@ public static class Layout
         for (int i = 0; i < children.Count; i++)
             if (children[i] is RectTransform child && child.SceneObject.ActiveSelf) Measure(child, axis);
         var attached = at.SceneObject.components;
-        for (int i = 1; i < attached.Count; i++) if (attached[i] is ILayoutController controller && attached[i].Enabled) controller.Measure(axis);
+        for (int i = 1; i < attached.Count; i++)
+            if (attached[i] is ILayoutController controller && attached[i].Enabled) controller.Measure(axis);
     }
 
     static void Arrange(RectTransform at, int axis)
     {
         var attached = at.SceneObject.components;
-        for (int i = 1; i < attached.Count; i++) if (attached[i] is ILayoutController controller && attached[i].Enabled) controller.Arrange(axis);
+        for (int i = 1; i < attached.Count; i++)
+            if (attached[i] is ILayoutController controller && attached[i].Enabled) controller.Arrange(axis);
         var children = at.Children;
         for (int i = 0; i < children.Count; i++)
             if (children[i] is RectTransform child && child.SceneObject.ActiveSelf) Arrange(child, axis);

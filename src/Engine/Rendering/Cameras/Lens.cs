@@ -43,7 +43,8 @@ public sealed class Lens
     public Vector3 Find(Vector3 warped, float cameraX)
     {
         float size = SizeAt(warped.Z);
-        return new(cameraX + (warped.X - cameraX) / size, Horizon + (warped.Y - Horizon) / size - (warped.Z < PickFrom ? 0 : RiseAt(warped.Z)),
+        return new(cameraX + (warped.X - cameraX) / size,
+            Horizon + (warped.Y - Horizon) / size - (warped.Z < PickFrom ? 0 : RiseAt(warped.Z)),
             warped.Z);
     }
 

@@ -70,7 +70,8 @@ sealed class ParticleCloud
         var at = source.IsLocal ? source.Transform.RenderMatrix : Matrix4x4.Identity;
         if (source.Mesh is { } mesh)
         {
-            if (source.Material is { } meshMaterial) foreach (ref var particle in Living) context.Mesh(mesh, PoseOf(source, particle) * at, meshMaterial);
+            if (source.Material is { } meshMaterial)
+                foreach (ref var particle in Living) context.Mesh(mesh, PoseOf(source, particle) * at, meshMaterial);
             return;
         }
         var material = source.Material ?? Material.Of(source.Texture ?? Dots.Soft, source.IsAdditive ? Blend.Add : Blend.Normal);
@@ -95,7 +96,8 @@ sealed class ParticleCloud
         }
     }
 
-    static float SizeOf(Particles source, in Particle particle) => particle.Size * (source.Growth?.Evaluate(particle.Age / particle.Lifetime) ?? 1);
+    static float SizeOf(Particles source, in Particle particle) =>
+        particle.Size * (source.Growth?.Evaluate(particle.Age / particle.Lifetime) ?? 1);
 
     /// <summary>Mesh particles tumble around their own axis, and shrink at the end of their life instead of fading.</summary>
     static Matrix4x4 PoseOf(Particles source, in Particle particle)

@@ -243,7 +243,8 @@ public sealed class Particles : Renderable
     // Walks by index, so that pooled effects play without allocating.
     void ForChildren(Transform at, Action<Particles> call)
     {
-        foreach (var component in at.SceneObject.components) if (component is Particles particles && !ReferenceEquals(particles, this)) call(particles);
+        foreach (var component in at.SceneObject.components)
+            if (component is Particles particles && !ReferenceEquals(particles, this)) call(particles);
         for (int i = 0; i < at.Children.Count; i++) ForChildren(at.Children[i], call);
     }
 

@@ -24,7 +24,8 @@ public sealed class SpriteRenderer : Renderable
         if (FlipY) (low.Y, high.Y) = (high.Y, low.Y);
         var at = Transform.RenderMatrix;
         var material = Material ?? Material.Of(sprite.Texture, IsAdditive ? Blend.Add : Blend.Normal);
-        context.Quad(material, ToWorld(low.X, low.Y), ToWorld(high.X, low.Y), ToWorld(high.X, high.Y), ToWorld(low.X, high.Y), sprite.Area, Color);
+        context.Quad(material, ToWorld(low.X, low.Y), ToWorld(high.X, low.Y), ToWorld(high.X, high.Y), ToWorld(low.X, high.Y),
+            sprite.Area, Color);
 
         Vector3 ToWorld(float x, float y) => Vector3.Transform(new Vector3(x, y, 0), at);
     }

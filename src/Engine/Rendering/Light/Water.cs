@@ -24,7 +24,8 @@ public sealed class Water : Renderable
     /// <summary>
     /// The distant water behind one that <see cref="EndsNear"/>. It is not animated, so it can be in the static layer cache.
     /// </summary>
-    public static (MeshShape Mesh, Material Material) Calm() => (new(mesh => Build(mesh, new(), 64, -CalmFrom, -150), "Water"), CreateMaterial(true));
+    public static (MeshShape Mesh, Material Material) Calm() =>
+        (new(mesh => Build(mesh, new(), 64, -CalmFrom, -150), "Water"), CreateMaterial(true));
 
     protected internal override void OnCreated() => Material ??= CreateMaterial(EndsNear);
 

@@ -51,7 +51,8 @@ public sealed partial class MeshBuilder
     void Add(Vector3 p, Vector3 normal, Vector2 uv = default, float sway = 0)
     {
         p = Vector3.Transform(p, At);
-        triangleVertices.Add(new(Bend?.Invoke(p) ?? p, Vector3.Normalize(Vector3.TransformNormal(normal, At)), new(color, 1 - sway), uv, gloss));
+        triangleVertices.Add(new(Bend?.Invoke(p) ?? p, Vector3.Normalize(Vector3.TransformNormal(normal, At)),
+            new(color, 1 - sway), uv, gloss));
     }
 
     public void Triangle(Vector3 a, Vector3 b, Vector3 c)
@@ -119,7 +120,8 @@ public sealed partial class MeshBuilder
             var c = triangleVertices[i];
             var smoothNormal = outward[Key(c.Position)];
             smoothNormal = smoothNormal.Length() > 1e-3f ? Vector3.Normalize(smoothNormal) : c.Normal;
-            var vertex = new MeshVertex(MirrorZ(c.Position), c.Uv, MirrorZ(c.Normal), ((Color)c.Color).ToBytes(), new(MirrorZ(smoothNormal), c.Gloss));
+            var vertex = new MeshVertex(MirrorZ(c.Position), c.Uv, MirrorZ(c.Normal), ((Color)c.Color).ToBytes(),
+                new(MirrorZ(smoothNormal), c.Gloss));
             ref int index = ref CollectionsMarshal.GetValueRefOrAddDefault(indexOf, vertex, out bool isKnown);
             if (!isKnown)
             {

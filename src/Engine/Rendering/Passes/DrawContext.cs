@@ -105,5 +105,5 @@ public sealed class DrawContext : IDisposable
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
-    public void Dispose() => Frost.Dispose();
+    public void Dispose() => Blur.Dispose();
 }

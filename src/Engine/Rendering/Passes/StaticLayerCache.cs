@@ -76,7 +76,8 @@ sealed class StaticLayerCache(AntiAliasingPass antiAliasing) : IDisposable
         var lightDirection = -Renderer.Lighting.SunDirection;
         float ground = Water.Current?.Transform.Position.Y ?? camera.Transform.Position.Y - camera.Size, lowest = float.MaxValue;
         foreach (var renderer in list.Meshes)
-            if (renderer is { IsStatic: true, Mesh: { } mesh } && renderer.Material?.Shader is { } meshShader && (meshShader == Shader.Toy || meshShader == Shader.Lite))
+            if (renderer is { IsStatic: true, Mesh: { } mesh } && renderer.Material?.Shader is { } meshShader
+                && (meshShader == Shader.Toy || meshShader == Shader.Lite))
                 lowest = MathF.Min(lowest, Vector3.Transform(mesh.Bounds.Low, renderer.Transform.RenderMatrix).Y);
         ground = MathF.Max(ground, lowest);
         foreach (var renderer in list.Meshes)
@@ -89,7 +90,8 @@ sealed class StaticLayerCache(AntiAliasingPass antiAliasing) : IDisposable
                 var local = min + (max - min) * new Vector3(corner & 1, corner >> 1 & 1, corner >> 2);
                 var from = Vector3.Transform(local, at);
                 area = area.With(from, camera);
-                if (lightDirection.Y < -.1f && from.Y > ground) area = area.With(from + lightDirection * ((ground - from.Y) / lightDirection.Y), camera);
+                if (lightDirection.Y < -.1f && from.Y > ground)
+                    area = area.With(from + lightDirection * ((ground - from.Y) / lightDirection.Y), camera);
             }
         }
         return area;
