@@ -28,6 +28,10 @@ static class LobbyInterface
             (ui.buttonGallery, ui.newItemInGalleryTip) = AddTile(screen, "gallery", "Gallery", Anchors.TopLeft, 76, -420);
             ui.buttonBuilder = AddBuilderTile(screen);
             (ui.buttonRoulette, ui.rouletteFreeSpinTip) = AddTile(screen, "roulette", "Roulette", Anchors.TopRight, -76, -330);
+            // For whoever switches the upgrades on.
+            ui.upgradeMeta = Kit.Tile(screen, "hammer", "Upgrade");
+            ui.upgradeMeta.Rect.At(Anchors.TopRight, -76, -180);
+            ui.upgradeMeta.SceneObject.SetActive(false);
             ui.animationCurve = new(new CurveKey(0, 0, 0, 7), new(.27f, 1.2f), new(.45f, 1.1f));
             ui.confettiFXPrefab = Assets.Load<SceneObject>(LevelChainTemplate.Confetti);
             ui.levelChainView = LevelChainTemplate.Build(screen, ChainHeight);

@@ -34,6 +34,8 @@ static class LobbyScene
         {
             room.characterPivot = pop.Transform;
             room.itemAnimator = pop;
+            room.Upgrades = new SceneObject("Upgrades", scene.Transform).AddComponent<UpgradesController>(
+                static upgrades => upgrades.CreatingAnimation = new(new CurveKey(0, .01f), new(.35f, 1.15f), new(.55f, 1)));
             room.cameraAnimation = camera;
             room.lobbyBackGroundQuad = ground;
             room.onHeroChangedParticle = poof;

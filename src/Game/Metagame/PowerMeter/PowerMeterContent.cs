@@ -16,19 +16,12 @@ sealed class PowerMeterContent : ContentModule
     {
         var layout = new StrikerLayout(screen.Transform);
         screen.moneyCounter = BoothPurse.Make(screen.Transform);
-        screen.closeButton = Booth.Close(screen.Transform);
-        screen.freeHitButton = Booth.Main(layout.Stage, "{mallet} HIT!");
-        screen.superHitRewardedButton = Booth.Offer(layout.Stage, "SUPER HIT", "No, thanks");
-        screen.megaHitRewardedButton = Booth.Offer(layout.Stage, "MEGA HIT", "No, thanks");
-        Booth.Hide(screen.superHitRewardedButton, screen.megaHitRewardedButton);
-        screen.hitSoundSettings = StrikerLayout.HitSounds;
-        screen.hitSoundDelays = [.. StrikerLayout.StrikeDelays];
+        StrikerLayout.AddControls(screen, layout.Stage);
         var meter = layout.AddMeter<CustomPowerMeterController>();
         meter.delayBeforUnlockScreen = popupDelays;
         screen.powerMeterController = meter;
         AddCharacter(layout);
         RouletteSpritesController.AddTo(screen, layout.Shelves.Select(static shelf => shelf.Picture));
-        UiItemTemplate.AddSound(screen, "BoothOpen", UiSoundTriggerType.OnEnable);
     }
 
     static void AddCharacter(StrikerLayout layout)

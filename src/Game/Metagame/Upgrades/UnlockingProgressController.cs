@@ -31,7 +31,9 @@ public sealed class UnlockingProgressController : Component
 
     public void SetImmediately(float value)
     {
-        currentValue = targetValue = value;
+        currentValue = value;
+        targetValue = value;
+        onReached = null;
         OnFrame();
     }
 

@@ -26,8 +26,13 @@ public sealed class UpgradesController : Component
     /// <summary>Makes the scene what the player's level asks for.</summary>
     public void RefreshContent(bool withAnimation, Action? onFinished)
     {
-        CalculateNeededChanges(Inventory.UpgradeLevel, out _, out var forDeleting, out var forCreating, out _);
-        DeleteExisting(forDeleting, withAnimation, () => CreateNew(forCreating, withAnimation, onFinished));
+        CalculateNeededChanges(Inventory.UpgradeLevel, out _, out var forDeleting, out _, out _);
+        DeleteExisting(forDeleting, withAnimation, () =>
+        {
+            // Asked only now: a second purchase during the animation would create the same objects twice.
+            CalculateNeededChanges(Inventory.UpgradeLevel, out _, out _, out var forCreating, out _);
+            CreateNew(forCreating, withAnimation, onFinished);
+        });
     }
 
     public UpgradePossibility IsCanMakeUpgrade(out List<ContentItemDescription> nextGradeItems,

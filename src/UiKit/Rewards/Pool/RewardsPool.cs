@@ -61,11 +61,8 @@ public class RewardsPool : SettingsAsset, IRewardsPool
         if (!string.IsNullOrEmpty(SavedData.GetReservedReward(meta))
             && GetNextReward(meta, fromLists[Math.Clamp(loop, 0, count - 1)], skipReserved, dontReserve) is { } kept) return kept;
 
-        // Upwards from the next list to the last one, then downwards from there.
-        int start = loop >= 0 && loop < count - 1 ? loop + 1 : 0;
-        for (int i = 0; i < count; i++)
+        foreach (int place in ListRotation.After(loop, count))
         {
-            int place = start + i < count ? start + i : count - 1 - i;
             if (GetNextReward(meta, fromLists[place], skipReserved, dontReserve) is not { } next) continue;
             SavedData.loops[meta] = place;
             SaveData();

@@ -129,7 +129,7 @@ public class PowerMeterController : Component
     protected void PublishHitFinish() => EventDispatcher.Dispatch(new PowerMeterOnHitFinish(powerMeterService.Hits));
 
     /// <summary>A single item always waits for the last strike.</summary>
-    static List<Reward> ComposeRewards(IPowerMeterSettings settings)
+    internal static List<Reward> ComposeRewards(IPowerMeterSettings settings)
     {
         var draw = new RewardDraw(settings);
         var first = draw.Next(RewardsPoolSlot1, settings.GetRewardPoolListsSlot(0));

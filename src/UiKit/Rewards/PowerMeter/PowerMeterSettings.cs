@@ -26,7 +26,7 @@ public interface IPowerMeterSettings : IAdvertisedScreenSettings, IRewardedScree
 }
 
 /// <inheritdoc cref="IPowerMeterSettings"/>
-public sealed class PowerMeterSettings : IPowerMeterSettings
+public class PowerMeterSettings : IPowerMeterSettings
 {
     public Reward CurrencyReward { get; set; } = null!;
     public Func<int, string[]> GetRewardPoolListsSlot { get; set; } = null!;

@@ -28,7 +28,8 @@ public class ThreeItemShopScreenBase : UiScreen
         settings = (IThreeItemShopScreenSettings?)screenSettings;
         if (settings == null) return;
         moneyWidget.Initialize(settings.GetMoney());
-        var rewards = DrawRewards(settings);
+        var rewards = new RewardDraw(settings)
+            .FillThreeSlots(RewardsPoolMetaPrefix, settings.GetRewardsPoolListsSlot, settings.GetRewardForSlot);
         for (int i = 0; i < slots.Length; i++)
         {
             var info = settings.RewardInfos[i];
@@ -101,25 +102,6 @@ public class ThreeItemShopScreenBase : UiScreen
     }
 
     protected virtual void OnNewItemUnlockPanelClose() => ReactOnUnlock();
-
-    /// <summary>Whenever the pool has any item, the video slot gets one.</summary>
-    static Reward[] DrawRewards(IThreeItemShopScreenSettings settings)
-    {
-        var draw = new RewardDraw(settings);
-        var third = Draw(2);
-        var second = Draw(1);
-        var first = Draw(0);
-        var fallback = settings.GetRewardForSlot;
-        return (first, second, third) switch
-        {
-            (null, not null, not null) => [second, fallback(0), third],
-            (not null, null, null) => [fallback(2), fallback(1), first],
-            (_, not null, null) => [first ?? fallback(0), fallback(2), second],
-            _ => [first ?? fallback(0), second ?? fallback(1), third ?? fallback(2)],
-        };
-
-        Reward? Draw(int slot) => draw.Next(RewardsPoolMetaPrefix + (slot + 1), settings.GetRewardsPoolListsSlot(slot));
-    }
 
     void ShowSlots()
     {

@@ -1,0 +1,121 @@
+using Art;
+using Art.Controls;
+using Art.Rewards;
+using Engine;
+using Engine.Animation;
+using Engine.Interface;
+using Engine.Rendering;
+
+namespace Modules.UiKit;
+
+/// <summary>The templates of the 3D power meter: the screen with its buttons, and the meter with the character who strikes it.</summary>
+sealed class PowerMeter3DContent : ContentModule
+{
+    const string Room = Booth.Parts + "PowerMeterRoom";
+    const float TowerX = 24, FootY = 1020, HeroX = -200, HeroY = 1032, HeroScale = 205;
+
+    /// <summary>Canvas units for each unit of the tower, and the degrees by which it is seen from above and from the side.</summary>
+    const float TowerScale = 100, Tilt = 8, Yaw = 16;
+
+    /// <summary>Seconds from the blow until the puck reaches its shelf, as in "StrikerTower.clips".</summary>
+    const float ClimbSeconds = .5f;
+
+    public override void Register()
+    {
+        UiItemTemplate.RegisterScreen<PowerMeter3DScreen>(UiScreenType.PowerMeter3D, BuildScreen);
+        Assets.Register(Room, BuildRoom);
+    }
+
+    static void BuildScreen(PowerMeter3DScreen screen)
+    {
+        var stage = Booth.Begin(screen.Transform, Fairground.Striker);
+        Booth.Title(stage, "RING THE BELL!", 146).FontSize = 66;
+        screen.moneyCounter = Widgets.Money(screen.Transform);
+        ((RectTransform)screen.moneyCounter.Transform).At(Anchors.TopLeft, 112, -54);
+        StrikerLayout.AddControls(screen, stage);
+        screen.powerMeterRoomPrefab = Assets.Load<SceneObject>(Room)!;
+    }
+
+    static SceneObject BuildRoom()
+    {
+        var room = Kit.Group(null, "Room").Fill();
+        var stage = Kit.Stage(room);
+        Booth.Painted(stage, "Shadow", Fairground.Shadow, 320, 44).Put(TowerX, FootY + 8);
+        AddCharacter(stage);
+        return room.AddComponent<PowerMeter3DController>(meter =>
+        {
+            meter.powerMeterSettings = [AddVariant(stage, PowerMeterType.Outline), AddVariant(stage, PowerMeterType.NoOutline)];
+            foreach (var (index, delay) in StrikerLayout.StrikeDelays.Index())
+            {
+                meter.animationSettings.Add(new() { triggerName = HighStriker.Hit(index + 1), animationDelay = delay });
+                meter.scaleCoefficient.Add(StrikerTower.Shelves[index].Size * .88f * TowerScale / meter.textureSize);
+            }
+        }).SceneObject;
+    }
+
+    static PowerMeterSetup AddVariant(Transform stage, PowerMeterType type)
+    {
+        var root = Kit.Group(stage, type.ToString()).Put(TowerX, FootY);
+        var model = StrikerTower.Make(Booth.Floor(root, TowerScale, Tilt), Materials.Toy(type == PowerMeterType.Outline ? 1 : 0, .14f));
+        model.LocalAngles = new(0, Yaw, 0);
+        var info = root.AddComponent<PowerMeterInfo>(variant =>
+        {
+            for (int index = 0; index < HighStriker.Strikes; index++) AddSlot(variant, model, index);
+            variant.animator = model.AddComponent<Animator>(static animator =>
+            {
+                animator.Controller = Assets.Load<AnimatorController>("Animation/StrikerTower");
+                animator.IsUnscaled = true;
+            });
+        });
+        Booth.Stand(model.SceneObject);
+        root.SceneObject.SetActive(false);
+        return new() { type = type, powerMeterInfo = info, root = root.SceneObject };
+    }
+
+    static void AddSlot(PowerMeterInfo variant, Transform model, int index)
+    {
+        const float PlateWidth = 104, PlateHeight = 44;
+        var (x, y, size) = StrikerTower.Shelves[index];
+        var icon = new SceneObject("Icon", model.Find(HighStriker.PrizeBone(index + 1))!)
+            .AddComponent<SpriteRenderer>(static sprite => sprite.SortingOrder = Materials.FaceOrder);
+        var shelf = Kit.Group(variant.Transform, "Shelf")
+            .At(Anchors.Center, x * TowerScale * MathF.Cos(Yaw * Euler.ToRadians), y * TowerScale - PlateHeight / 2);
+        var plate = Booth.Painted(Booth.Front(shelf, "Amount"), "Plate", Surfaces.Purse, PlateWidth, PlateHeight);
+        variant.slotSettings.Add(new()
+        {
+            spriteRenderer = icon,
+            imageTransform = icon.Transform,
+            text = Kit.Text(plate, "", TextStyles.Count.At(34), PlateWidth),
+            textFrame = plate.SceneObject,
+        });
+        variant.rewardParticles.Add(new()
+        {
+            effect = RewardEffects.Puff(Kit.Group(shelf, "Burst").At(Anchors.Center, 0, size * TowerScale / 2), 26 + 14 * index, 420),
+            particleDelay = StrikerLayout.StrikeDelays[index] + ClimbSeconds,
+        });
+    }
+
+    static void AddCharacter(Transform stage)
+    {
+        const float PadHeight = 60, ChestHeight = 220;
+        Booth.Painted(stage, "Shadow", Fairground.Shadow, 150, 30).Put(HeroX, HeroY);
+        var place = Kit.Group(stage, "Hero").Put(HeroX, HeroY);
+        var floor = Booth.Floor(place, HeroScale, 6);
+        var holder = new SceneObject("Character", floor) { Layer = Layers.Interface }.Transform;
+        var around = Kit.Group(place, "Around").At(Anchors.Center, 0, ChestHeight);
+        floor.AddComponent<MalletStriker>(striker =>
+        {
+            striker.animator = Booth.Actor(holder, "Traveller", "HeroStriking");
+            striker.mallet = Booth.Actor(floor, "Mallet", "Mallet");
+            striker.mallet.AddComponent<Wielded>(held => held.Holder = holder);
+            striker.effects = floor.AddComponent<PowerMeterCharacterEffects>(effects =>
+            {
+                effects.charging = RewardEffects.Puff(around, count: 14, speed: 260);
+                effects.godRays = RewardEffects.Puff(around, count: 22, speed: 420);
+                effects.hitEffectRoot = Kit.Group(stage, "Blow").Put(TowerX, FootY - PadHeight);
+                for (int strike = 1; strike <= HighStriker.Strikes; strike++)
+                    effects.states.Add(new() { hitEffectPrefab = Assets.Load<SceneObject>(RewardEffects.Blow(strike)) });
+            });
+        });
+    }
+}

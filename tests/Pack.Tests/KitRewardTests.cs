@@ -1,0 +1,107 @@
+using Engine;
+using Engine.Interface;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit.Tessel;
+using Showcases;
+
+namespace Pack.Tests;
+
+public sealed class KitRewardTests : WorldTest
+{
+    readonly PackHost host = new(static () => FakeAdvertisingManager.Install());
+
+    int Coins => host.Balance(CurrencyKeys.Soft);
+
+    int ItemsWon => host.Pool.GetReceivedRewards(["Heroes"]).Count;
+
+    [Fact]
+    public void TheResultPaysOnceAndAFullBarOffersAnItem()
+    {
+        var screen = Open<ResultScreen>(new KitResultShowcase());
+        Assert.Equal("100%", screen.progressBarText.Text);
+        DoubleClick(screen.normalButton);
+        Assert.Equal(550, Coins);
+        Play(1);
+        DoubleClick(host.Ui.PopupManager.ActiveItems.OfType<ResultItemUnlockPopup>().Single().singleRewardedVideoButton.rewardButton!);
+        Assert.Equal(1, ItemsWon);
+        Play(1);
+        Assert.False(screen.IsActive);
+    }
+
+    [Fact]
+    public void ThreeStrikesPayThreeRewardsAndCloseTheMeter()
+    {
+        var screen = Open<PowerMeter3DScreen>(new PowerMeter3DShowcase());
+        Button[] strikes = [screen.freeHitButton, screen.superHitRewardedButton.rewardButton!, screen.megaHitRewardedButton.rewardButton!];
+        foreach (var (items, button) in strikes.Index())
+        {
+            DoubleClick(button);
+            Assert.Equal((550, items), (Coins, ItemsWon));
+            Play(6);
+            DoubleClick(host.Ui.PopupManager.ActiveItems.OfType<UiPopupUnlock>().Single().continueButton);
+            Play(2);
+        }
+        Assert.False(screen.IsActive);
+    }
+
+    [Fact]
+    public void TheShopSellsWhatThePlayerCanAfford()
+    {
+        var screen = Open<ShopScreen>(new ShopShowcase());
+        DoubleClick(screen.slots[0].currencyButton);
+        DoubleClick(screen.slots[1].currencyButton);
+        Assert.Equal((150, 1, "CONTINUE"), (Coins, ItemsWon, screen.hideButtonText.Text));
+        Assert.IsType<UiPopupMessage>(Assert.Single(host.Ui.PopupManager.ActiveItems));
+    }
+
+    [Fact]
+    public void OneChestIsFreeAndAllPayBeforeTheyOpen()
+    {
+        var screen = Open<ShopScreen>(new LotteryShowcase());
+        Assert.False(screen.slots[1].rewardedVideoButton.rewardButton!.AcceptsInput);
+        DoubleClick(screen.slots[0].lotteryButton);
+        Assert.False(screen.slots[1].lotteryButton.AcceptsInput);
+        foreach (var slot in screen.slots.Skip(1)) DoubleClick(slot.rewardedVideoButton.rewardButton!);
+        Assert.Equal((575, 5, 1), (Coins, host.Balance(CurrencyKeys.Hard), ItemsWon));
+        Play(4);
+        Assert.Equal((575, "CONTINUE"), (Coins, screen.hideButtonText.Text));
+    }
+
+    [Fact]
+    public void ThePrizePoolKeepsReservationsAndRecyclesWhatWasSkipped()
+    {
+#pragma warning disable CS0618
+        var pool = new PrizePoolManager();
+#pragma warning restore CS0618
+        pool.SetPoolFromAbTest(new() { ["hats"] = ["cap", "crown"] });
+        Assert.Equal("cap", pool.GetNextPrize("a", "hats", markAsReceived: false, skipReserved: false)?.Id);
+        Assert.True(pool.IsReceived(pool.GetNextPrize("b", ["hats"], markAsReceived: true, skipReserved: false)!));
+        Assert.Null(pool.GetNextPrize("b", "hats", markAsReceived: false, skipReserved: false));
+        Assert.Equal("cap", pool.GetNextPrize("a", "hats", markAsReceived: false, skipReserved: true)?.Id);
+    }
+
+    [Fact]
+    public void ACurrencyStoresNoDebtAndItsIdIsUnique()
+    {
+        var gems = new Modules.UiKit.Currency { Id = "gems", Value = 3 };
+        (int, int) change = default;
+        gems.OnChange += (before, requested) => change = (before, requested);
+        Assert.Equal(0, (int)(gems - 8));
+        Assert.Equal((3, -5), change);
+        var manager = new CurrencyManager { ["gems"] = gems };
+        Assert.Throws<ArgumentException>(() => manager.Add(new() { Id = "gems" }));
+    }
+
+    static void DoubleClick(Button button)
+    {
+        button.OnPointerClick(EventSystem.MakeEvent());
+        button.OnPointerClick(EventSystem.MakeEvent());
+    }
+
+    T Open<T>(KitRewardShowcase showcase) where T : UiScreen
+    {
+        showcase.Start(host);
+        Play(2);
+        return host.Ui.ScreenManager.GetActiveScreen<T>()!;
+    }
+}
