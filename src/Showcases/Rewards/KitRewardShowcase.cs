@@ -30,6 +30,9 @@ public abstract class KitRewardShowcase(string screenType) : Showcase
         Host = host;
         Visit = 0;
         host.StartWith(CurrencyKeys.Soft, StartCoins);
+        // The game's own popup of this type needs the running game.
+        host.Ui.PopupManager.ItemsPrefabs[UiPopupType.Unlock] =
+            Assets.Load<SceneObject>(UnlockPopupContent.Template)!.GetComponent<UiPopupUnlock>()!;
         var foyer = Canvas.Make("Foyer", UiRoot.ScreenOrder - 1).Transform;
         Kit.Backdrop(foyer, Fairground.Gift);
         Kit.MainButton(Kit.Stage(foyer), "AGAIN").Clicked += Open;

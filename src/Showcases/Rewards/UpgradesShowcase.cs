@@ -3,6 +3,7 @@ using Art.Controls;
 using Engine;
 using Engine.Interface;
 using Modules.General;
+using Modules.UiKit.FlowKit;
 using StartUp;
 
 namespace Showcases;
