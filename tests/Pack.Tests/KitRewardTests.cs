@@ -8,7 +8,9 @@ namespace Pack.Tests;
 
 public sealed class KitRewardTests : WorldTest
 {
-    readonly PackHost host = new(static () => FakeAdvertisingManager.Install());
+    readonly PackHost host;
+
+    public KitRewardTests() => host = new(static () => FakeAdvertisingManager.Install());
 
     int Coins => host.Balance(CurrencyKeys.Soft);
 

@@ -43,7 +43,8 @@ public sealed class ShopContent : ContentModule
         screen.bestPrizeRoot = lottery.SceneObject;
 
         for (int i = -1; i <= 1; i++)
-            screen.slots.Add(Kit.Group(stage, "Slot", SlotWidth, SlotHeight).Put(i * SlotStep, SlotsY).AddComponent<ShopScreenSlot>(BuildSlot));
+            screen.slots.Add(Kit.Group(stage, "Slot", SlotWidth, SlotHeight).Put(i * SlotStep, SlotsY)
+                .AddComponent<ShopScreenSlot>(BuildSlot));
         screen.hideButton = Kit.Button(stage, "", Tone.Night, 300, 72);
         screen.hideButton.Put(0, Booth.SkipY);
         screen.hideButtonText = screen.hideButton.Caption();

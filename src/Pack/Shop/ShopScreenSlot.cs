@@ -128,7 +128,8 @@ public class ShopScreenSlot : Component
         rewardGotMark.FadeTo(1, rewardGotMarkFadeDuration).Unscaled().WithId(this);
         rewardRoot.SetActive(!IsLottery);
         lotteryRewardRoot.SceneObject.SetActive(IsLottery);
-        if (IsLottery) this.CallAfter(chestHideScaleDelay, () => lotteryElementRoot.ScaleTo(0, chestHideScaleDuration).Unscaled().WithId(this));
+        if (IsLottery)
+            this.CallAfter(chestHideScaleDelay, () => lotteryElementRoot.ScaleTo(0, chestHideScaleDuration).Unscaled().WithId(this));
     }
 
     protected virtual void RewardedVideoButton_OnRewardedVideoShown(AdActionResultType result)

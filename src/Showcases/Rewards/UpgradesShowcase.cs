@@ -27,7 +27,8 @@ public sealed class UpgradesShowcase : Showcase
         MetagameRoomUI? wired = null;
         for (; ; )
         {
-            if (wired == null && Env.Instance?.Rooms is { CurrentRoom: MetagameRoom { UI: { } ui } lobby, IsSwitching: false } && ui != null)
+            if (wired == null && Env.Instance?.Rooms is { CurrentRoom: MetagameRoom { UI: { } ui } lobby, IsSwitching: false }
+                && ui != null)
             {
                 wired = ui;
                 Env.Instance.Inventory.Coins.Count = Math.Max(Env.Instance.Inventory.Coins.Count, Coins);
