@@ -18,7 +18,6 @@ public static class Services
     public static IAbTestService? AbTestService => found.Value.AbTestService ??= GetService<IAbTestService>();
     public static IAdvertisingManagerSettings? AdvertisingManagerSettings =>
         found.Value.AdvertisingManagerSettings ??= GetService<IAdvertisingManagerSettings>();
-    public static ISoundManager? SoundManager => found.Value.SoundManager ??= GetService<ISoundManager>();
     public static IStatisticsManager? StatisticsManager => found.Value.StatisticsManager ??= GetService<IStatisticsManager>();
     public static IAtTrackingManager? AtTrackingManager => found.Value.AtTrackingManager ??= GetService<IAtTrackingManager>();
     public static IAnalyticsManager? AnalyticsManager => found.Value.AnalyticsManager ??= GetService<IAnalyticsManager>();
@@ -30,6 +29,16 @@ public static class Services
     public static ISystemPopupService? SystemPopupService => found.Value.SystemPopupService ??= GetService<ISystemPopupService>();
     public static IEventsSamplingService? EventsSamplingService =>
         found.Value.EventsSamplingService ??= GetService<IEventsSamplingService>();
+
+    /// <summary>The sound manager, cached like the others. Null once it is destroyed, so that callers may use "?." on it.</summary>
+    public static ISoundManager? SoundManager
+    {
+        get
+        {
+            var manager = found.Value.SoundManager ??= GetService<ISoundManager>();
+            return manager.IsNullOrDestroyed() ? null : manager;
+        }
+    }
 
     /// <summary>The service registered under an interface; null if there is none.</summary>
     public static T? GetService<T>() => container.Value.GetService<T>();

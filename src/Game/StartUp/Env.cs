@@ -44,7 +44,7 @@ public class Env
 
     public ISequencer SDKFlow => FlowSequencer.Instance;
     public IContentManager Content => Services.GetRequiredService<IContentManager>();
-    public ISoundManager? SoundManager => Services.GetService<ISoundManager>();
+    public ISoundManager? SoundManager => Services.SoundManager;
     public ITapticHelper Taptic => Services.GetRequiredService<ITapticHelper>();
     public SoundHelper Sound => Config.Sound;
     public IStorage Storage => Services.GetRequiredService<IStorage>();

@@ -299,7 +299,7 @@ public class TesselRoulettePopup : UiPopup
 
     void StopSpinSound()
     {
-        if (spinSoundWrapper != null && Services.SoundManager is { } sounds && !sounds.IsNullOrDestroyed()) sounds.Stop(spinSoundWrapper);
+        if (spinSoundWrapper != null) Services.SoundManager?.Stop(spinSoundWrapper);
         spinSoundWrapper = null;
     }
 }

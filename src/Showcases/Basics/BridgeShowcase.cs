@@ -1,7 +1,6 @@
 using Art;
 using Engine;
 using Engine.Physics;
-using Props = Art.Blocks;
 
 namespace Showcases;
 
@@ -26,7 +25,7 @@ public sealed class BridgeShowcase : Showcase
         Pin(last!, .5f, null);
 
         var bolts = new SceneObject("bolts").Transform;
-        foreach (float x in (float[])[0, count]) bolts.Show("Bolt", mesh => Props.Anchor(mesh, new(at.X + x, at.Y), 0), Materials.Toy());
+        foreach (float x in (float[])[0, count]) bolts.Show("Bolt", mesh => Blocks.Anchor(mesh, new(at.X + x, at.Y), 0), Materials.Toy());
 
         var weight = new SceneObject("weight");
         weight.Transform.Show("Ball", mesh =>
@@ -42,8 +41,8 @@ public sealed class BridgeShowcase : Showcase
         plank.Transform.Position = at;
         plank.Transform.Show("Boards", mesh =>
         {
-            Props.Plank(mesh, new(-.5f, 0), new(.5f, 0));
-            foreach (float x in (float[])[-.5f, .5f]) Props.Joint(mesh, new(x, 0));
+            Blocks.Plank(mesh, new(-.5f, 0), new(.5f, 0));
+            foreach (float x in (float[])[-.5f, .5f]) Blocks.Joint(mesh, new(x, 0));
         }, Materials.Toy());
         plank.AddComponent<BoxCollider>(box => box.Size = new(1, .2f, 1));
         return plank.AddComponent<Body>(body => (body.Mass, body.IsFlat) = (.5f, true));

@@ -1,7 +1,6 @@
 using Art;
 using Engine;
 using Engine.Rendering;
-using Props = Art.Blocks;
 
 namespace Showcases;
 
@@ -20,11 +19,11 @@ public sealed class BlocksShowcase : Showcase
         (float Height, Color Back, Action<Transform, Vector2>[] Pieces)[] rows =
         [
             (1.92f, Palette.Mix(Palette.Sky, Palette.Cream, .45f),
-                [(at, p) => Road(at, p, mesh => Props.Plank(mesh, left, right)),
-                    (at, p) => Strut(at, p, mesh => Props.Connector(mesh, left, right))]),
+                [(at, p) => Road(at, p, mesh => Blocks.Plank(mesh, left, right)),
+                    (at, p) => Strut(at, p, mesh => Blocks.Connector(mesh, left, right))]),
             (1.92f, Palette.Mix(Palette.Horizon, Palette.Cream, .3f),
-                [(at, p) => Road(at, p, mesh => Props.FixedPlank(mesh, left, right)),
-                    (at, p) => Strut(at, p, mesh => Props.FixedConnector(mesh, left, right))]),
+                [(at, p) => Road(at, p, mesh => Blocks.FixedPlank(mesh, left, right)),
+                    (at, p) => Strut(at, p, mesh => Blocks.FixedConnector(mesh, left, right))]),
             (3.05f, Palette.Mix(Palette.GrassLight, Palette.Cream, .55f), [Balloon, Weight]),
             (2.68f, Palette.Mix(Palette.Night, Palette.FarBlue, .22f),
                 [(at, p) => Portal(at, p, Gate.In), (at, p) => Portal(at, p, Gate.Out), (at, p) => Portal(at, p, Gate.Idle)]),
@@ -96,28 +95,28 @@ public sealed class BlocksShowcase : Showcase
 
     static void Balloon(Transform at, Vector2 place) => Show(at, place, mesh =>
     {
-        Props.Joint(mesh, Vector2.Zero);
-        Props.Balloon(mesh, Vector2.Zero, .68f);
+        Blocks.Joint(mesh, Vector2.Zero);
+        Blocks.Balloon(mesh, Vector2.Zero, .68f);
     }, .32f, 1.55f).AddComponent<Rocking>(rocking => (rocking.Angle, rocking.Seconds) = (4, 3.1f));
 
     static void Weight(Transform at, Vector2 place) => Show(at, place, mesh =>
     {
-        Props.Joint(mesh, Vector2.Zero);
+        Blocks.Joint(mesh, Vector2.Zero);
         for (int i = 0; i < 4; i++)
         {
             mesh.Place(0, -.12f - .1f * i, 0);
-            Props.ChainLink(mesh, isEdgeOn: i % 2 == 1);
+            Blocks.ChainLink(mesh, isEdgeOn: i % 2 == 1);
         }
         mesh.Place(0, -.5f, 0);
-        Props.Weight(mesh);
+        Blocks.Weight(mesh);
     }, 2.28f, 1.75f).AddComponent<Rocking>(rocking => (rocking.Angle, rocking.Seconds) = (3, 2.2f));
 
     static void Portal(Transform at, Vector2 place, Gate gate)
     {
         // The ring stands at the back of its threshold, which is longer than the shelf is deep.
         const float foot = .4f, size = 1.3f, ringDepth = .3f;
-        Show(at, place, mesh => Props.Portal(mesh, Vector2.Zero, gate), foot, size, ringDepth - Props.PortalDepth * size);
-        var swirl = Show(at, place, mesh => Props.Swirl(mesh, gate), foot + Props.PortalHeight * size, size, ringDepth, 0, 1);
+        Show(at, place, mesh => Blocks.Portal(mesh, Vector2.Zero, gate), foot, size, ringDepth - Blocks.PortalDepth * size);
+        var swirl = Show(at, place, mesh => Blocks.Swirl(mesh, gate), foot + Blocks.PortalHeight * size, size, ringDepth, 0, 1);
         if (gate != Gate.Idle) swirl.AddComponent<Rotator>(turning => turning.speed = new(0, 0, gate == Gate.In ? 70 : -70));
     }
 

@@ -1,7 +1,6 @@
 using Art;
 using Engine;
 using Engine.Rendering;
-using Props = Art.Blocks;
 
 namespace Showcases;
 
@@ -17,7 +16,7 @@ public sealed class LevelShowcase : Showcase
         var road = new SceneObject("Road").Transform;
         road.Show("Planks", mesh =>
         {
-            foreach (int x in new[] { -3, -2, -1, 2 }) Props.Plank(mesh, new(x, 0), new(x + 1, 0), x);
+            foreach (int x in new[] { -3, -2, -1, 2 }) Blocks.Plank(mesh, new(x, 0), new(x + 1, 0), x);
         }, Materials.Toy());
         road.Show("Struts", mesh =>
         {
@@ -26,12 +25,12 @@ public sealed class LevelShowcase : Showcase
                 (new(-3, -1), new(-2, -1)), (new(-2, -1), new(-2, 0)), (new(-2, -1), new(-1, -1)), (new(-1, -1), new(-1, 0)),
                 (new(3, -1), new(2, -1)), (new(2, -1), new(2, 0)),
             ];
-            foreach (var (a, b) in struts) Props.Connector(mesh, a, b);
+            foreach (var (a, b) in struts) Blocks.Connector(mesh, a, b);
         }, Materials.Toy());
         road.Show("Joints", mesh =>
         {
-            foreach (var (x, y) in new[] { (-3, 0), (-3, -1), (3, 0), (3, -1) }) Props.Anchor(mesh, new(x, y), lens.Tilt);
-            foreach (var (x, y) in new[] { (-2, 0), (-1, 0), (0, 0), (-2, -1), (-1, -1), (2, 0), (2, -1) }) Props.Joint(mesh, new(x, y));
+            foreach (var (x, y) in new[] { (-3, 0), (-3, -1), (3, 0), (3, -1) }) Blocks.Anchor(mesh, new(x, y), lens.Tilt);
+            foreach (var (x, y) in new[] { (-2, 0), (-1, 0), (0, 0), (-2, -1), (-1, -1), (2, 0), (2, -1) }) Blocks.Joint(mesh, new(x, y));
         }, Materials.Toy(1.8f));
         Diorama.AddActor("Traveller", new(-3.78f, 0, Depths.Middle), 6);
         AddGrid();
@@ -55,7 +54,7 @@ public sealed class LevelShowcase : Showcase
         hand.LocalPosition = new(.70f, 1.45f, 0);
         hand.AddComponent<Floating>();
         hand.Glow(new(0, .1f, 0), 1.5f, Palette.Cream.WithAlpha(.42f), Materials.SignalOrder, light: false);
-        var plank = hand.Show("Plank", mesh => Props.Plank(mesh, new(-.5f, 0), new(.5f, 0), 7),
+        var plank = hand.Show("Plank", mesh => Blocks.Plank(mesh, new(-.5f, 0), new(.5f, 0), 7),
             new Material(Materials.Toy(2.8f)) { Halo = true });
         plank.Transform.LocalPosition = new(0, 0, -.5f);
         plank.Transform.LocalScale = new(1.22f);

@@ -3,7 +3,6 @@ using Art.Controls;
 using Engine;
 using Engine.Animation;
 using Engine.Interface;
-using Props = Art.Blocks;
 
 namespace Showcases;
 
@@ -36,24 +35,24 @@ public sealed class SplashShowcase : Showcase
         Vector2[] deck = [.. Enumerable.Range(-3, 7).Select(x => new Vector2(x, Deck * (1 - x * x / 9f)))];
         road.Show("Planks", mesh =>
         {
-            for (int i = 1; i < deck.Length; i++) Props.Plank(mesh, deck[i - 1], deck[i], i);
+            for (int i = 1; i < deck.Length; i++) Blocks.Plank(mesh, deck[i - 1], deck[i], i);
         }, Materials.Toy());
         road.Show("Struts", mesh =>
         {
-            for (int i = 1; i < deck.Length; i++) Props.Connector(mesh, Below(deck[i - 1]), Below(deck[i]));
-            for (int i = 1; i < deck.Length - 1; i++) Props.Connector(mesh, deck[i], Below(deck[i]));
+            for (int i = 1; i < deck.Length; i++) Blocks.Connector(mesh, Below(deck[i - 1]), Below(deck[i]));
+            for (int i = 1; i < deck.Length - 1; i++) Blocks.Connector(mesh, deck[i], Below(deck[i]));
         }, Materials.Toy());
         road.Show("Joints", mesh =>
         {
             foreach (var end in new[] { deck[0], deck[^1] })
             {
-                Props.Anchor(mesh, end, lens.Tilt);
-                Props.Anchor(mesh, Below(end), lens.Tilt);
+                Blocks.Anchor(mesh, end, lens.Tilt);
+                Blocks.Anchor(mesh, Below(end), lens.Tilt);
             }
             foreach (var joint in deck[1..^1])
             {
-                Props.Joint(mesh, joint);
-                Props.Joint(mesh, Below(joint));
+                Blocks.Joint(mesh, joint);
+                Blocks.Joint(mesh, Below(joint));
             }
         }, Materials.Toy(1.8f));
 

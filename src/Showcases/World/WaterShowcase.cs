@@ -2,7 +2,6 @@ using Art;
 using Engine;
 using Engine.Animation;
 using Engine.Rendering;
-using Props = Art.Blocks;
 
 namespace Showcases;
 
@@ -25,7 +24,7 @@ public sealed class WaterShowcase : Showcase
         readonly List<(Transform Piece, int X, int Row, int ToX, int ToRow)> pieces = [];
         readonly List<(MeshRenderer Joint, SpriteRenderer Light, int X, int Row)> joints = [];
         readonly MeshShape[] pins = [.. Enum.GetValues<Strain>().Select(strain =>
-            new MeshShape(mesh => Props.Joint(mesh, Vector2.Zero, strain, size: strain == Strain.Calm ? 1 : 1.3f)))];
+            new MeshShape(mesh => Blocks.Joint(mesh, Vector2.Zero, strain, size: strain == Strain.Calm ? 1 : 1.3f)))];
 
         Transform ride = null!;
         Engine.Rendering.Particles chips = null!;
@@ -37,7 +36,7 @@ public sealed class WaterShowcase : Showcase
             for (int x = Left; x < Right; x++)
             {
                 int seed = x;
-                Add(mesh => Props.Plank(mesh, new(-.5f, 0), new(.5f, 0), seed), x, 0, x + 1, 0);
+                Add(mesh => Blocks.Plank(mesh, new(-.5f, 0), new(.5f, 0), seed), x, 0, x + 1, 0);
                 if (x != 0) Add(Strut, x, -1, x + 1, -1);
                 if (x > Left) Add(Strut, x, -1, x, 0);
             }
@@ -49,11 +48,11 @@ public sealed class WaterShowcase : Showcase
                 }
             Transform.Show("Anchors", mesh =>
             {
-                foreach (int x in new[] { Left, Right }) for (int row = -1; row <= 0; row++) Props.Anchor(mesh, new(x, row), Tilt);
+                foreach (int x in new[] { Left, Right }) for (int row = -1; row <= 0; row++) Blocks.Anchor(mesh, new(x, row), Tilt);
             }, Materials.Toy(1.8f));
             AddRide();
 
-            void Strut(MeshBuilder mesh) => Props.Connector(mesh, new(-.5f, 0), new(.5f, 0));
+            void Strut(MeshBuilder mesh) => Blocks.Connector(mesh, new(-.5f, 0), new(.5f, 0));
             void Add(Action<MeshBuilder> shape, int x, int row, int toX, int toRow) =>
                 pieces.Add((Transform.Show("Piece", shape, Materials.Toy()).Transform, x, row, toX, toRow));
         }

@@ -19,14 +19,13 @@ public class UiManager : Component, IUiManager
     [Authored] UiPopupManager popupManager = null!;
     [Authored] AbstractTransitionView[] transitions = [];
 
-    ISoundManager? soundManager;
 
     public static UiManager Instance => instance.Value!;
 
     public virtual UiScreenManager ScreenManager => screenManager;
     public virtual UiPopupManager PopupManager => popupManager;
     public virtual Camera? UiCamera => uiCamera;
-    public virtual ISoundManager? SoundManager => soundManager ??= Services.GetService<ISoundManager>();
+    public virtual ISoundManager? SoundManager => Services.SoundManager;
 
     /// <summary>For the builder of the interface's root.</summary>
     public void SetUp(Camera? camera, UiScreenManager screens, UiPopupManager popups, params AbstractTransitionView[] views)

@@ -30,7 +30,7 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
     internal static void Play(string knownKey, string key, SoundClip? clip, HapticPreset vibration)
     {
         // Elements also end with the program, when the services have gone already.
-        if (Services.SoundManager is { } sounds && !sounds.IsNullOrDestroyed())
+        if (Services.SoundManager is { } sounds)
         {
             if (knownKey != "") sounds.Play(knownKey);
             else if (key != "") sounds.AddSoundAndPlay(key, clip);

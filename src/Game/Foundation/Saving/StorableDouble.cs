@@ -1,3 +1,4 @@
+using Foundation;
 using Modules.General.HelperClasses;
 
 namespace BaseUtils.Storable;

@@ -22,11 +22,10 @@ public sealed class RewardScreen : UiPopup
     [Authored] public Image headerSprite = null!;
     [Authored] public Sprite? defaultHeaderSprite;
 
-    ISoundManager? soundManager;
     Action? onScreenHide;
     SceneObject? rewardObject;
 
-    ISoundManager? SoundManager => soundManager ??= Services.GetService<ISoundManager>();
+    static ISoundManager? SoundManager => Services.SoundManager;
 
     public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
     {

@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Interface;
 
+namespace Foundation;
+
 /// <summary>Keeps a text the same as another one, such as its shadow.</summary>
 public abstract class CopyText : Component
 {
@@ -10,7 +12,3 @@ public abstract class CopyText : Component
 
     protected override void OnFrame() => target.Text = source.Text;
 }
-
-public sealed class CopyTextMeshProUGUI : CopyText;
-
-public sealed class CopyTextFromUGUIToMeshProUGUI : CopyText;

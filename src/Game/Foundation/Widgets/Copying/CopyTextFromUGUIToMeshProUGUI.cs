@@ -1,0 +1,3 @@
+using Foundation;
+
+public sealed class CopyTextFromUGUIToMeshProUGUI : CopyText;
