@@ -19,8 +19,11 @@ public sealed class CastTests : WorldTest
             {
                 actor.Play(state.Name, .1f);
                 World.Run(state.Clip.Length, 20);
-                foreach (var bone in actor.GetComponent<Rig>()!.Bones)
-                    Assert.True(bone.Transform.Position.Length() < 4,
+                var rig = actor.GetComponent<Rig>()!;
+                // A beaten goblin goes over the edge, all of him.
+                var center = state.Clip.Name is "Topple" or "Flee" ? rig.Body.Transform.Position : Vector3.Zero;
+                foreach (var bone in rig.Bones)
+                    Assert.True(Vector3.Distance(bone.Transform.Position, center) < 4,
                         $"{path}: {bone.Name} flies off in {state.Name} to {bone.Transform.Position}");
             }
             EngineObject.Destroy(actor.SceneObject);

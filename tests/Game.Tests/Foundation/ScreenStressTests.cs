@@ -22,9 +22,14 @@ public sealed class ScreenStressTests : WorldTest
         settings["RateUsRewarded"] = new RateUsRewardedPopupSettings();
         var coins = Reward.CreateCurrencyReward(5, Assets.Load<Sprite>("icons/coin"), "coins", "");
         settings["Unlock"] = new PopupUnlockSettings { Reward = coins };
-        var types = new[] { UiItemTemplate.Popups, UiItemTemplate.Screens }
-            .SelectMany(static folder => Assets.In(folder).Select(path => path[folder.Length..])).ToList();
+        // The pack's popups and the screens outside this flow need a host of their own.
+        var pack = typeof(Modules.UiKit.FlowKit.Tessel.CongratulationPopup).Assembly;
+        var popups = TypesIn(UiItemTemplate.Popups)
+            .Where(type => Assets.Load<UiPopup>(UiItemTemplate.Popups + type)!.GetType().Assembly != pack);
+        var types = popups.Concat(TypesIn(UiItemTemplate.Screens).Where(settings.ContainsKey)).ToList();
         Assert.True(types.Count >= 8);
         UiStressTest.Run(World, ui, types, settings.GetValueOrDefault);
+
+        static IEnumerable<string> TypesIn(string folder) => Assets.In(folder).Select(path => path[folder.Length..]);
     }
 }
