@@ -45,10 +45,12 @@ static class StoryTemplates
         item.animationRootScaleRotate = Add(item.animationRootMove, "Turn", place);
         item.modelRoot = Add(item.animationRootScaleRotate, "Model");
         item.modelRoot.LocalScale = new(1.45f);
-        item.YIdlePositionCurve = new(new(0, 0), new(1, .16f), new(2, 0)) { After = CurveWrap.Loop };
+        // It waits above the far bank's mast, whose bolt the player must see to solve the stage.
+        const float hover = .9f;
+        item.YIdlePositionCurve = new(new(0, hover), new(1, hover + .16f), new(2, hover)) { After = CurveWrap.Loop };
         item.YIdleRotationCurve = Curve.Line(0, 1.4f, 1, 1.4f);
         // A hop, a proud moment in the middle of the screen below the announcer, and into his hands before his cheer ends.
-        item.YPositionCurve = new(new(0, .1f), new(.2f, .7f), new(.55f, -1.9f), new(1.3f, -1.7f), new(1.55f, .3f));
+        item.YPositionCurve = new(new(0, hover), new(.2f, hover + .3f), new(.55f, -1.9f), new(1.3f, -1.7f), new(1.55f, .3f));
         item.XWorldPositionCurve = new(new(0, 0), new(.55f, 1));
         item.YRotationCurve = new(new(0, 22), new(.7f, 1.5f), new(1.3f, 1.5f), new(1.7f, 20));
         item.XZScaleCurve = new(new(0, 1), new(.2f, .8f), new(.55f, 2.1f), new(.7f, 1.85f), new(1.3f, 1.9f), new(1.7f, .3f));
