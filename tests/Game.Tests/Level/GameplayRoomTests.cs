@@ -50,6 +50,22 @@ public sealed class GameplayRoomTests : RoomTest
         Assert.Equal((withTreasure + 1, Session.Keys, true), (inventory.Level, inventory.Keys.Count, inventory.IsPurchased("artifact_00")));
     }
 
+    [Theory]
+    [InlineData("transport_03")] // on foot
+    [InlineData("transport_04")] // hops, with a high seat
+    [InlineData("transport_06")] // floats
+    public void TheKeyOverAnArchIsCollectedOnAnyTransport(string transport)
+    {
+        const int withArch = 4;
+        Env.Instance.Inventory.SetTemporaryTransport(transport);
+        LevelPlayer.Make();
+        Enter(withArch);
+        WaitFor(State.Walking);
+        Assert.StartsWith(transport, Controller.Transport!.SceneObject.Name);
+        WaitFor(() => Controller.Transport!.HasReachedFinal);
+        Assert.Equal(1, Session.Keys);
+    }
+
     [Fact]
     public void BehindTheFadeOfAQuitTheLevelIsNotPassedAnyMore()
     {

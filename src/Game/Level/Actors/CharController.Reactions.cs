@@ -8,9 +8,17 @@ namespace Gameplay.Character;
 /// <summary>What the hero makes of the ride: movements, leaning, faces and sounds.</summary>
 public sealed partial class CharController
 {
+    const float KeyReachHeight = .34f;
+
     float lastStepTime;
 
     static SoundHelper Sound => Env.Instance.Sound;
+
+    /// <summary>
+    /// The point that touches keys while the hero rides over a point of the road. It is the same on every transport: his real
+    /// position would pass above a key on a high seat or in a hop, and below it on foot.
+    /// </summary>
+    public static Vector3 KeyReachAt(Vector2 roadPoint) => new(roadPoint.X, roadPoint.Y + KeyReachHeight, 0);
 
     /// <summary>Called each frame by whoever carries him.</summary>
     /// <param name="state">What the transport does.</param>
@@ -20,7 +28,8 @@ public sealed partial class CharController
     /// <param name="isMinigame">No sub-level is won by it.</param>
     public void DoUpdate(State state, ConstructionStage? stage, in ConstructionPathPointInfo? pathNode, bool isTransition, bool isMinigame)
     {
-        stage?.CheckNearestKeys(Transform.Position);
+        bool isOnRoad = state == State.Movement && pathNode != null;
+        stage?.CheckNearestKeys(isOnRoad ? KeyReachAt(pathNode!.Value.WorldPosition) : Transform.Position);
         UpdateMovement(state, stage, pathNode, isTransition);
         if (!isFaceOverriden) UpdateFace(state, pathNode, isTransition);
         if (state == State.Movement && transportConfig.ProducesStepSounds) PlayFootsteps(pathNode?.ConstructionItem);

@@ -1,4 +1,5 @@
 using Engine;
+using Gameplay.Character;
 using Gameplay.Movable;
 using static Gameplay.Construction.TrialRide;
 
@@ -23,9 +24,6 @@ public sealed class LevelProof : IDisposable
 
     /// <summary>How hard the heaviest one treads.</summary>
     const float Heavy = .75f;
-
-    /// <summary>From the road to what touches keys: the feet of a rider in the lowest seat.</summary>
-    static readonly Vector3 seat = new(0, .34f, 0);
 
     readonly World world = new();
     readonly ConstructionController template;
@@ -121,7 +119,7 @@ public sealed class LevelProof : IDisposable
         while (ride.Outcome == Verdict.Riding && ride.Steps < MostSteps)
         {
             world.Advance(Time.PhysicsStep);
-            foreach (var key in stage.Keys) if (key.IsTouching(new Vector3(ride.Place, 0) + seat)) keys.Add(key);
+            foreach (var key in stage.Keys) if (key.IsTouching(CharController.KeyReachAt(ride.Place))) keys.Add(key);
         }
         EngineObject.Destroy(ride.SceneObject);
         EngineObject.Destroy(stage.Controller!.SceneObject);
