@@ -26,6 +26,8 @@ public sealed class UaMenuTests : MenuTest
         }
         Keys.Report(Key.F1, true);
         Play();
+        Keys.ReportRepeat(Key.F1);
+        Play();
         Assert.Equal([true, false], Calls);
     }
 

@@ -3,42 +3,61 @@ namespace Engine;
 /// <summary>The keyboard state, for text fields and developer shortcuts; the game itself is played by pointer.</summary>
 public static class Keys
 {
-    static readonly PerWorld<KeyboardState> state = new(() => new());
+    static readonly PerWorld<Keyboard> keyboard = new(() => new());
 
-    public static bool IsHeld(Key key) => state.Value.Held.Contains(key);
+    public static bool IsHeld(Key key) => keyboard.Value.Held.Contains(key);
 
-    public static bool IsPressed(Key key) => state.Value.Pressed.Contains(key);
+    /// <summary>The key went down since the last frame. Auto-repeat doesn't count, so a held key toggles a switch once.</summary>
+    public static bool IsPressed(Key key) => keyboard.Value.Current.Pressed.Contains(key);
+
+    /// <summary>Like <see cref="IsPressed"/>, but auto-repeat counts too: for editing text.</summary>
+    public static bool IsPressedOrRepeated(Key key) => IsPressed(key) || keyboard.Value.Current.Repeated.Contains(key);
 
     /// <summary>The characters typed since the last frame.</summary>
-    public static IReadOnlyList<char> Typed => state.Value.Typed;
+    public static IReadOnlyList<char> Typed => keyboard.Value.Current.Typed;
 
     public static void Report(Key key, bool isDown)
     {
-        var now = state.Value;
-        if (isDown) now.Pending.Add(key);
-        if (isDown) now.Held.Add(key);
-        else now.Held.Remove(key);
+        var state = keyboard.Value;
+        if (isDown)
+        {
+            state.Next.Pressed.Add(key);
+            state.Held.Add(key);
+        }
+        else state.Held.Remove(key);
     }
 
-    /// <summary>Reports a key repeat: a press that doesn't change which keys are held.</summary>
-    public static void ReportRepeat(Key key) => state.Value.Pending.Add(key);
+    /// <summary>Reports the system's auto-repeat of a held key.</summary>
+    public static void ReportRepeat(Key key) => keyboard.Value.Next.Repeated.Add(key);
 
-    public static void ReportTyped(char character) => state.Value.PendingTyped.Add(character);
+    public static void ReportTyped(char character) => keyboard.Value.Next.Typed.Add(character);
 
     internal static void BeginFrame()
     {
-        var now = state.Value;
-        (now.Pressed, now.Pending) = (now.Pending, now.Pressed);
-        (now.Typed, now.PendingTyped) = (now.PendingTyped, now.Typed);
-        now.Pending.Clear();
-        now.PendingTyped.Clear();
+        var state = keyboard.Value;
+        (state.Current, state.Next) = (state.Next, state.Current);
+        state.Next.Clear();
     }
 
-    sealed class KeyboardState
+    sealed class Keyboard
     {
         public readonly HashSet<Key> Held = [];
-        public HashSet<Key> Pressed = [], Pending = [];
-        public List<char> Typed = [], PendingTyped = [];
+
+        /// <summary>The events that this frame sees, and those collected for the next one.</summary>
+        public FrameEvents Current = new(), Next = new();
+    }
+
+    sealed class FrameEvents
+    {
+        public readonly HashSet<Key> Pressed = [], Repeated = [];
+        public readonly List<char> Typed = [];
+
+        public void Clear()
+        {
+            Pressed.Clear();
+            Repeated.Clear();
+            Typed.Clear();
+        }
     }
 }
 

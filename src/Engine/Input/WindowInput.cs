@@ -32,14 +32,7 @@ static class WindowInput
         mouse.Value = now;
         if (Raylib.IsMouseButtonPressed(MouseButton.Right)) Pointers.ReportSecondaryPress();
         Pointers.ReportScroll(0, Raylib.GetMouseWheelMoveV());
-        foreach (var key in keys)
-        {
-            bool isDown = Raylib.IsKeyDown((KeyboardKey)key);
-            if (isDown != Keys.IsHeld(key)) Keys.Report(key, isDown);
-            else if (Raylib.IsKeyPressedRepeat((KeyboardKey)key)) Keys.ReportRepeat(key);
-        }
-        for (int character = Raylib.GetCharPressed(); character > 0; character = Raylib.GetCharPressed())
-            if (character <= char.MaxValue) Keys.ReportTyped((char)character);
+        PollKeys();
     }
 
     /// <summary>
@@ -50,5 +43,20 @@ static class WindowInput
     {
         if (Time.UnscaledDelta > ShortClick) Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
         Poll();
+    }
+
+    static void PollKeys()
+    {
+        // A tap between two polls shows only in the library's queue of presses. The next loop then reports its release.
+        for (int code = Raylib.GetKeyPressed(); code > 0; code = Raylib.GetKeyPressed())
+            if (Enum.IsDefined((Key)code)) Keys.Report((Key)code, isDown: true);
+        foreach (var key in keys)
+        {
+            bool isDown = Raylib.IsKeyDown((KeyboardKey)key);
+            if (isDown != Keys.IsHeld(key)) Keys.Report(key, isDown);
+            else if (Raylib.IsKeyPressedRepeat((KeyboardKey)key)) Keys.ReportRepeat(key);
+        }
+        for (int character = Raylib.GetCharPressed(); character > 0; character = Raylib.GetCharPressed())
+            if (character <= char.MaxValue) Keys.ReportTyped((char)character);
     }
 }

@@ -62,13 +62,15 @@ public sealed class DebugConsoleHelper
 
     public sealed class Common
     {
+        const int BlockMegabytes = 10, BytesPerMegabyte = 1 << 20;
+
         public void ReloadInitialScene() { }
 
         public void Reserve10M()
         {
             var blocks = memoryLeaksTestReservedMemory.Value;
-            blocks.Add(new byte[10 << 20]);
-            Log.Info($"RESERVED: {blocks.Count * 10} MB");
+            blocks.Add(new byte[BlockMegabytes * BytesPerMegabyte]);
+            Log.Info($"RESERVED: {blocks.Count * BlockMegabytes} MB");
         }
     }
 

@@ -17,6 +17,7 @@ public sealed class UAPanelGameplay : UAPanel
         AddCommonMainPart(() =>
         {
             Controller.cameraController.UpdateColors();
+            Controller.cameraController.ResetSkyboxSpeed();
             UpdateBodyColors();
             Controller.cameraController.UpdateCameraSize();
         });

@@ -71,6 +71,9 @@ public sealed class ControlTests : InterfaceTest
         Assert.Equal("-152", field.Text);
         Tap(100, 100);
         Press(Key.Backspace);
+        Keys.ReportRepeat(Key.Backspace);
+        Play();
+        Assert.Equal(2, field.Text.Length);
         Press(Key.Escape);
         Tap(600, 600);
         Assert.Equal("-152", field.Text);

@@ -1,10 +1,12 @@
 using Engine;
 using Engine.Hosting;
 using Engine.Interface;
+using Gameplay;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 using StartUp;
 using UaMenu.V2;
+using Utils;
 
 namespace Game.Tests.DevTools;
 
@@ -34,8 +36,56 @@ public sealed class UAPanelTests : WorldTest
         Assert.True(Overrides.RoadBlockMass > 0);
         Widget<DropdownModel>("Fall animation variant").Value = 0;
         Assert.Null(Overrides.FallVariantOverride);
+        var sky = GameplayRoom.Current.Controller.cameraController.skybox!.Material!;
+        Press("Остановить облака");
+        Assert.Equal(0, sky.GetFloat(Skybox.SpeedProperty));
         Press("Сбросить всё");
-        Assert.Equal(size, camera.Size);
+        Assert.Equal((size, 1), (camera.Size, sky.GetFloat(Skybox.SpeedProperty)));
+    }
+
+    [Fact]
+    public void TheGameRunsWithEverySliderAtEitherEnd()
+    {
+        TryBothEnds();
+        GoToLobby();
+        TryBothEnds();
+
+        void TryBothEnds()
+        {
+            foreach (bool isMax in (bool[])[false, true])
+            {
+                foreach (var slider in Menu.Widgets.OfType<SliderModel>()) slider.Value = isMax ? slider.Max : slider.Min;
+                if (Env.Instance.Rooms.CurrentRoom is MetagameRoom) Press("Запустить волну в заборе уровней");
+                Play(1);
+            }
+            Assert.Empty(TakeErrors());
+        }
+    }
+
+    [Fact]
+    public void TheLobbyResetsWhatIsSavedAndRunsTheUALevel()
+    {
+        GoToLobby();
+        var announced = new NewNamesDetector("NewBlocksAnnouncer") { ExistingNames = ["Road"] };
+        Press("Reset Announcers");
+        Assert.Empty(announced.ExistingNames);
+
+        Env.Instance.UI.Messages.CloseAll();
+        Press("MsgBoxes DEBUG");
+        Assert.NotNull(World.Scenes.Find<UIMessageBoxesCollection>());
+
+        var transports = Widget<DropdownModel>("Транспорт");
+        transports.Value = transports.Options.Length - 1;
+        Assert.Equal(transports.Options[^1], Inventory.Transport.GetCurrent());
+
+        Inventory.SetLevel(5);
+        Press("Запустить UA левел");
+        WaitFor<GameplayRoom>();
+        Assert.Equal(1, GameplayRoom.Current!.Context!.Level);
+
+        Preferences.SetInt("progress", 1);
+        Press("Удалить сохранения");
+        Assert.False(Preferences.HasKey("progress"));
     }
 
     [Fact]

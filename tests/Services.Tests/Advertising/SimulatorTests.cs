@@ -19,7 +19,7 @@ public sealed class SimulatorTests : AdTest
         WaitUntil(() => Ads.HasModule(AdModule.Banner));
         PlayUntil(() => Ads.IsBannerShowing && Ads.IsRewardedVideoAvailable(""));
 
-        Show(AdModule.RewardedVideo, 1, () => Keys.ReportRepeat(Key.Escape));
+        Show(AdModule.RewardedVideo, 1, () => Keys.Report(Key.Escape, isDown: true));
         Show(AdModule.RewardedVideo, 10, Overlay.closeButton.Click);
         Show(AdModule.RewardedVideo, 16, Overlay.closeButton.Click);
         Show(AdModule.Interstitial, 4.5f, () =>

@@ -73,10 +73,10 @@ public sealed class InputField : Control
     {
         if (!IsSelected) return;
         foreach (char character in Keys.Typed) Type(character);
-        if (Keys.IsPressed(Key.Backspace) && caret > 0) Replace(caret - 1, 1, "");
-        if (Keys.IsPressed(Key.Delete) && caret < text.Length) Replace(caret, 1, "");
-        if (Keys.IsPressed(Key.Left)) caret = Math.Max(caret - 1, 0);
-        if (Keys.IsPressed(Key.Right)) caret = Math.Min(caret + 1, text.Length);
+        if (Keys.IsPressedOrRepeated(Key.Backspace) && caret > 0) Replace(caret - 1, 1, "");
+        if (Keys.IsPressedOrRepeated(Key.Delete) && caret < text.Length) Replace(caret, 1, "");
+        if (Keys.IsPressedOrRepeated(Key.Left)) caret = Math.Max(caret - 1, 0);
+        if (Keys.IsPressedOrRepeated(Key.Right)) caret = Math.Min(caret + 1, text.Length);
         if (Keys.IsPressed(Key.Home)) caret = 0;
         if (Keys.IsPressed(Key.End)) caret = text.Length;
         if (Keys.IsPressed(Key.Escape)) Text = textBeforeEdit;

@@ -38,6 +38,7 @@ public sealed class GameplayCameraController : Component
     [Authored] public CameraShaker? shaker;
 
     CheatOverridedHelperColors? skyboxColors;
+    float ownSkyboxSpeed;
     float? overrideFirstMovingDuration;
     float cachedScreenheight = 1, pan, panSpeed;
     (int, int, int) windowSize;
@@ -108,6 +109,7 @@ public sealed class GameplayCameraController : Component
         if (skybox == null || skybox.Material == null) return;
         var copy = new Material(skybox.Material);
         skyboxColors = new(copy, colorOverrides);
+        ownSkyboxSpeed = copy.GetFloat(Skybox.SpeedProperty);
         UpdateSkyboxSpeed(copy);
         skybox.Material = copy;
     }
@@ -118,6 +120,14 @@ public sealed class GameplayCameraController : Component
         if (Env.Instance.Overrides.SkyboxSpeed is not { } speed || skybox == null) return;
         (material ?? skybox.Material)?.SetFloat(Skybox.SpeedProperty, speed);
         skybox.Refresh();
+    }
+
+    /// <summary>Gives the clouds the speed that they had before any override.</summary>
+    public void ResetSkyboxSpeed()
+    {
+        if (skyboxColors == null) return;
+        skyboxColors.Material.SetFloat(Skybox.SpeedProperty, ownSkyboxSpeed);
+        skybox!.Refresh();
     }
 
     /// <summary>Applies the developers' colours of sky and water again.</summary>
