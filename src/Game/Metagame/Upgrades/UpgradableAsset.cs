@@ -4,15 +4,15 @@ using Gameplay;
 /// <summary>A decoration of the lobby, which grows out of its place and shrinks back into it.</summary>
 public sealed class UpgradableAsset : ContentAsset
 {
-    /// <summary>It doesn't simply stand there.</summary>
+    /// <summary>Whether it grows in, with its effect, when it is bought.</summary>
     [Authored] public bool NeedSpawnAnimation;
 
-    /// <summary>From this height it grows.</summary>
+    /// <summary>A local point whose height it grows from.</summary>
     [Authored] public Vector3 pivot;
     [Authored] public SceneObject? fx;
     [Authored] public float fxScale = 1;
 
-    /// <summary>Where the effect shows; at the pivot if there are none.</summary>
+    /// <summary>The local points of the effect; the pivot if the list is empty.</summary>
     [Authored] public List<Vector3> fxPivots = [];
 
     float animationTimePassed;
@@ -20,7 +20,7 @@ public sealed class UpgradableAsset : ContentAsset
 
     public bool InDestroyingProcess { get; set; }
 
-    /// <param name="animation">Its height over seconds; none for at once.</param>
+    /// <param name="animation">Its vertical scale over seconds; null destroys it at once.</param>
     public void DestroySelf(Curve? animation)
     {
         animationTimePassed = 0;

@@ -6,7 +6,7 @@ public sealed class UpgradesConfig : SettingsAsset
     [Authored]
     public sealed class UpgradeStage
     {
-        /// <summary>For whoever presents the stage.</summary>
+        /// <summary>Extra settings for a lobby that presents the stage; nothing here reads them.</summary>
         public SettingsAsset? GradeStageAdditionalConfig;
         public List<string> ItemIds = [];
     }
@@ -14,9 +14,9 @@ public sealed class UpgradesConfig : SettingsAsset
     /// <summary>The first one is stage 1.</summary>
     public List<UpgradeStage> Stages = [];
 
-    /// <summary>What stands there at a level. Of two things with the same tag the later stage's one does.</summary>
+    /// <summary>The decorations of an upgrade level. One of a later stage replaces an earlier one with the same tag.</summary>
     /// <param name="upgradeLevel">From 1.</param>
-    /// <param name="upgradeStage">Its stage; none beyond the last one.</param>
+    /// <param name="upgradeStage">Its stage; null beyond the last one.</param>
     public List<ContentItemDescription> GetItemsForUpgradeLevel(int upgradeLevel, out UpgradeStage? upgradeStage)
     {
         var items = new OrderedDictionary<string, ContentItemDescription>();

@@ -17,7 +17,7 @@ public abstract class ContentDatabase<TItem> : SettingsAsset, IContentDatabase w
 
     public List<TItem> Items => items;
 
-    /// <summary>The first item of that identifier; none, with a note in the log, if there is none.</summary>
+    /// <summary>The first item with that id; null, with a note in the log, for an unknown id.</summary>
     public virtual IContentItem? Get(string id)
     {
         foreach (var item in items) if (item.Id == id) return item;

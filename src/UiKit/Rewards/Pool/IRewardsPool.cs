@@ -13,14 +13,14 @@ public interface IRewardsPool
 
     List<RewardInfo> GetReceivedRewards(string[] fromLists);
 
-    /// <summary>One for each meta key, or none where there is nothing left.</summary>
+    /// <summary>One entry for each meta key, null where nothing is left. Null without keys or lists.</summary>
     RewardInfo?[]? GetNextRewards(string[] fromLists, bool dontReserve, string[] metas);
 
-    /// <summary>Goes through the lists in turn.</summary>
-    /// <param name="meta">Who asks.</param>
+    /// <summary>Draws from the lists in turn; null if none has an item left.</summary>
+    /// <param name="meta">The meta key.</param>
     /// <param name="fromLists">Names of lists.</param>
-    /// <param name="skipReserved">Pass over what was offered last.</param>
-    /// <param name="dontReserve">Don't keep the item for the next time.</param>
+    /// <param name="skipReserved">Skip the item that is reserved for the key.</param>
+    /// <param name="dontReserve">Don't reserve the drawn item.</param>
     RewardInfo? GetNextReward(string meta, string[] fromLists, bool skipReserved, bool dontReserve);
 
     RewardInfo? GetNextReward(string meta, string fromList, bool skipReserved, bool dontReserve);
@@ -40,6 +40,6 @@ public interface IRewardsPool
     string? GetSelectedItem(string meta);
     void SetSelectedItem(string meta, string id);
 
-    /// <summary>Takes other lists until the program ends.</summary>
+    /// <summary>Overrides the lists until the program ends.</summary>
     void SetPoolFromAbTest(Dictionary<string, List<RewardInfo>> abData);
 }

@@ -11,10 +11,14 @@ public sealed class RewardInfo
 
     public RewardInfo() { }
 
-    public RewardInfo(string id, bool isActive = true) => (this.id, this.isActive) = (id, isActive);
+    public RewardInfo(string id, bool isActive = true)
+    {
+        this.id = id;
+        this.isActive = isActive;
+    }
 
     public string Id => id;
 
-    /// <summary>Off keeps it in its list, but nobody gets it.</summary>
+    /// <summary>An inactive entry stays in its list but is never drawn.</summary>
     public bool IsActive => isActive;
 }

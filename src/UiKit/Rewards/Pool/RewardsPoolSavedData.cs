@@ -1,9 +1,9 @@
 namespace Modules.UiKit;
 
-/// <summary>What the pool remembers. It is saved as it stands here.</summary>
+/// <summary>The saved record of the rewards pool. The names and the order of its fields are the file format.</summary>
 public class RewardsPoolSavedData
 {
-    /// <summary>By meta key: the item that is kept for it, and the one that the player chose there.</summary>
+    /// <summary>By meta key: the reserved item, and the selected one.</summary>
     public Dictionary<string, string> reserved = [], selected = [];
 
     /// <summary>In the order in which they came. An item may have come twice.</summary>

@@ -2,6 +2,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit;
 
+/// <summary>The A/B values of a wheel.</summary>
 public interface IRouletteAbTestData : IAbTestData
 {
     int RouletteRefreshInterval { get; set; }

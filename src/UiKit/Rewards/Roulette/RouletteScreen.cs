@@ -112,6 +112,8 @@ public class RouletteScreen : UiScreen
     {
         if (!isInIdle) return;
         isInIdle = false;
+        // A video that was awaited when the free spin came would start unasked as soon as its button is back.
+        rewardedVideoButton.ResetButtonCondition();
         HideSpinButtons();
         lastWinElement?.HideWinEffect();
         PlaySpinSounds();

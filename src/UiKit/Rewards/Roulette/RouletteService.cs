@@ -3,7 +3,7 @@ using Modules.General.HelperClasses;
 
 namespace Modules.UiKit;
 
-/// <summary>Keeps the time until the wheel may be turned for nothing again.</summary>
+/// <summary>The wheel's saved state: the current period, its free spin and the count of spins.</summary>
 public static class RouletteService
 {
     /// <summary>After so long an absence the periods begin anew instead of keeping their rhythm.</summary>
@@ -12,7 +12,7 @@ public static class RouletteService
     const string StartTimeKey = "roulette_time", FreeSpinKey = "roulette_free_spin", ShouldUpdateKey = "should_update_rewards";
     const string SpinsCountKey = "spins_count", SpinsOrderKey = "spins_order";
 
-    /// <summary>Begin of the current period. A new one refills the wheel and gives a free spin.</summary>
+    /// <summary>The start of the current period, in local time. Setting it refills the wheel and gives a free spin.</summary>
     public static DateTime RouletteStartTime
     {
         get => CustomPlayerPrefs.GetDateTime(StartTimeKey);

@@ -1,7 +1,9 @@
 using Engine;
 using Engine.Rendering;
+using Modules.General.Abstraction;
 using Modules.General.HelperClasses;
 using Modules.UiKit;
+using Modules.UiKit.FlowKit;
 
 namespace Game.Tests.Metagame.Rewards;
 
@@ -73,6 +75,37 @@ public sealed class RouletteTests : BoothTest
         Play(4);
         Assert.True(screen.freeSpinButton.IsActive);
         Assert.DoesNotContain("won", Wheel(screen));
+    }
+
+    [Fact]
+    public void AFreeSpinCallsOffTheVideoThatWasAwaited()
+    {
+        var settings = Rigged(0, 0);
+        settings.RouletteUpdateInterval = TimeSpan.FromSeconds(20);
+        var screen = Open(settings);
+        Press(screen.freeSpinButton);
+        Collect();
+        Ads.Answer = AdActionResultType.NotAvailable;
+        Press(screen.rewardedVideoButton.rewardButton);
+        PlayUntil(() => screen.freeSpinButton.IsActive);
+
+        Ads.Answer = AdActionResultType.Success;
+        Press(screen.freeSpinButton);
+        Collect();
+        Play(1);
+        Assert.Equal(2, RouletteService.SpinsCount);
+    }
+
+    [Fact]
+    public void TheLobbyKeepsTheButtonAfterTheVisitThatRevealedIt()
+    {
+        Ads.Offers.Clear();
+        ((MetagameRoom)Env.Instance.Rooms.CurrentRoom!).UI!.TryInitNewButtons();
+        Env.Instance.SDKFlow.SetState(State.Game);
+        PlayUntil(() => Env.Instance.Rooms is { CurrentRoom: GameplayRoom, IsSwitching: false });
+        Env.Instance.SDKFlow.SetState(State.Main);
+        PlayUntil(() => Env.Instance.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false });
+        Assert.True(((MetagameRoom)Env.Instance.Rooms.CurrentRoom!).UI!.buttonRoulette.IsActive);
     }
 
     [Fact]

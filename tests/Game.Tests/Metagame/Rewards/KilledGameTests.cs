@@ -1,0 +1,85 @@
+using Engine;
+using Engine.Interface;
+using Modules.General.Abstraction;
+using Modules.UiKit;
+using Modules.UiKit.FlowKit;
+using StartUp;
+
+namespace Game.Tests.Metagame.Rewards;
+
+/// <summary>A game that is killed on a reward screen, and started again from the file that it left.</summary>
+public sealed class KilledGameTests : WorldTest
+{
+    const string SaveFile = "preferences.json";
+
+    readonly DirectoryInfo temporary = Directory.CreateTempSubdirectory();
+
+    static Inventory Inventory => Env.Instance.Inventory;
+
+    /// <summary>Everything that a reward screen takes or gives, in the inventory and in the pool.</summary>
+    static string Holdings => string.Join(" ", (object[])
+    [
+        Inventory.Coins.Count, Inventory.Keys.Count, RouletteService.SpinsCount,
+        .. Inventory.Skin.GetAllPurchased()!, .. Inventory.Transport.GetAllPurchased()!,
+        .. RewardsPool.Service!.GetReceivedRewards(["Skins", "Transports"]).Select(static entry => entry.Id),
+    ]);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        temporary.Delete(recursive: true);
+    }
+
+    [Theory]
+    [InlineData(State.NineChest)]
+    [InlineData(State.SingleChest)]
+    [InlineData(State.ItemStore)]
+    [InlineData(State.Collection)]
+    [InlineData(State.Roulette)]
+    [InlineData(State.PowerMeter)]
+    public void KilledRightAfterThePressItHasAllThatTheAnimationWouldHaveBrought(string state)
+    {
+        string played = temporary.CreateSubdirectory("played").FullName, killed = temporary.CreateSubdirectory("killed").FullName;
+        StartInLobby(played);
+        Inventory.Coins.Count = 1000;
+        Inventory.Keys.Count = 1;
+        Env.Instance.SDKFlow.SetState(state);
+        Play(2);
+        string before = Holdings;
+        OfferOf(Env.Instance.UIKitScreens.GetActiveScreen<UiScreen>()!).Click();
+        // Opening the folder again waits for the thread that writes.
+        Preferences.SaveFolder = played;
+        File.Copy(Path.Combine(played, SaveFile), Path.Combine(killed, SaveFile));
+
+        Play(5);
+        Env.Instance.UIKitPopups.ActiveItems.OfType<RewardScreen>().SingleOrDefault()?.Hide();
+        Play(1);
+        string after = Holdings;
+        Assert.NotEqual(before, after);
+
+        World.Dispose();
+        using var restarted = new World();
+        StartInLobby(killed);
+        Assert.Equal(after, Holdings);
+    }
+
+    static Button OfferOf(UiScreen screen) => screen switch
+    {
+        UiScreenChestRoom room => room.Chests[0].button,
+        UiScreenSingleChest chest => chest.rewardButton.rewardButton!,
+        ThreeItemShopScreenBase shop => shop.slots[0].priceButton,
+        GalleryScreenBase gallery => gallery.randomRewardButton,
+        RouletteScreen wheel => wheel.freeSpinButton,
+        _ => ((PowerMeterScreen)screen).freeHitButton,
+    };
+
+    void StartInLobby(string folder)
+    {
+        Preferences.SaveFolder = folder;
+        Preferences.SetInt(RunsCounterState.RUNS_KEY, 1);
+        // Or the game would begin with the wheel.
+        FakeAdvertisingManager.Install().Offers[RewardedVideoPlacements.Roulette] = RewardedVideoShowingAdsState.None;
+        MainScene.Start();
+        PlayUntil(() => Env.Instance?.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false });
+    }
+}
