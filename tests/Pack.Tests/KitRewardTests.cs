@@ -31,6 +31,31 @@ public sealed class KitRewardTests : WorldTest
     }
 
     [Fact]
+    public void AnItemThatIsDeclinedIsNotWon()
+    {
+        var screen = Open<ResultScreen>(new KitResultShowcase());
+        DoubleClick(screen.rewardedVideoButton.rewardButton!);
+        Play(1);
+        DoubleClick(host.Ui.PopupManager.ActiveItems.OfType<ResultItemUnlockPopup>().Single().skipButton);
+        Play(1);
+        Assert.Equal((650, 0, false), (Coins, ItemsWon, screen.IsActive));
+        Assert.Empty(host.Ui.PopupManager.ActiveItems);
+    }
+
+    [Fact]
+    public void LeavingTheMeterInMidStrikeKeepsThePrizeAndShowsNoPopup()
+    {
+        var screen = Open<PowerMeter3DScreen>(new PowerMeter3DShowcase());
+        DoubleClick(screen.freeHitButton);
+        Play(StrikerLayout.StrikeDelays[0] + .2f);
+        DoubleClick(screen.closeButton);
+        Play(6);
+        Assert.Equal(550, Coins);
+        Assert.Empty(host.Ui.PopupManager.ActiveItems);
+        Assert.Empty(World.Scenes.FindAll<PowerMeter3DController>());
+    }
+
+    [Fact]
     public void ThreeStrikesPayThreeRewardsAndCloseTheMeter()
     {
         var screen = Open<PowerMeter3DScreen>(new PowerMeter3DShowcase());

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Interface;
 using static UpgradesController;
 
 namespace Game.Tests.Metagame;
@@ -46,5 +47,31 @@ public sealed class UpgradesTests : GameTest
         Assert.Equal((2, "tree mansion", 0), (calls, Standing, coins.Count));
         coins.Count = 1000;
         Assert.Equal(UpgradePossibility.NoMoreLevels, upgrades.IsCanMakeUpgrade(out _, out _));
+    }
+
+    [Fact]
+    public void ASecondPurchaseDuringTheAnimationBuildsNothingTwice()
+    {
+        Env.Instance.Config.Upgrades.Stages.Add(new());
+        Env.Instance.Inventory.Coins.Count = 1000;
+        upgrades.TryToMakeUpgrade(null);
+        upgrades.TryToMakeUpgrade(null);
+        Play(3);
+        Assert.Equal((3, "tree mansion"), (Env.Instance.Inventory.UpgradeLevel, Standing));
+    }
+
+    [Fact]
+    public void TheBarCallsBackOnceWhenItArrives()
+    {
+        var image = RectTransform.Make("Bar").AddComponent<Image>();
+        var bar = image.AddComponent<UnlockingProgressController>(made => made.OwnImage = image);
+        int calls = 0;
+        bar.Set(1, 2, () => calls++);
+        bar.Set(1, 0, null);
+        Assert.Equal(.075f, image.Fill, .0001f);
+        Play(.2f);
+        Assert.Equal(0, calls);
+        Play(2);
+        Assert.Equal((1, .5f), (calls, image.Fill));
     }
 }

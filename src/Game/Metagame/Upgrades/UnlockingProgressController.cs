@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Interface;
 
-/// <summary>A picture that fills up to a new share, ever slower, and tells when it is there.</summary>
+/// <summary>A fill bar that eases towards a ratio, by a fixed share in each frame, and calls back when it arrives.</summary>
 public sealed class UnlockingProgressController : Component
 {
     const float EPSILON = .002f, ANIMATION_LERP_FACTOR = .15f;
@@ -11,7 +11,7 @@ public sealed class UnlockingProgressController : Component
     float currentValue, targetValue;
     Action? onReached;
 
-    /// <summary>Nothing changes if there is nothing to share.</summary>
+    /// <summary>A denominator of 0 is ignored.</summary>
     public void Set(float numerator, float denominator, Action? onReached)
     {
         if (denominator != 0) Set(numerator / denominator, onReached);

@@ -1,12 +1,12 @@
 using Engine;
 using Gameplay;
 
-/// <summary>Lets the player buy decorations for the lobby, stage by stage. What stands there are its children.</summary>
+/// <summary>Lets the player buy decorations for the lobby, stage by stage. The decorations are its direct children.</summary>
 public sealed class UpgradesController : Component
 {
     public enum UpgradePossibility { UpgradeAvailable = 0, NotEnoughCurrency = 1, NoMoreLevels = 2 }
 
-    /// <summary>How things grow and shrink: their height over seconds.</summary>
+    /// <summary>The vertical scale over seconds of a decoration that appears, and of one that goes.</summary>
     [Authored] public Curve CreatingAnimation = Curve.Smooth, DestroyingAnimation = Curve.Line(0, 1, .3f, 0);
 
     Currency currency = null!;
@@ -23,7 +23,7 @@ public sealed class UpgradesController : Component
         RefreshContent(withAnimation: false, null);
     }
 
-    /// <summary>Makes the scene what the player's level asks for.</summary>
+    /// <summary>Deletes and creates decorations until they match the player's upgrade level.</summary>
     public void RefreshContent(bool withAnimation, Action? onFinished)
     {
         CalculateNeededChanges(Inventory.UpgradeLevel, out _, out var forDeleting, out _, out _);
@@ -70,20 +70,20 @@ public sealed class UpgradesController : Component
     public static void CompareExistingAndNeeded(List<UpgradableAsset> existingInScene, List<ContentItemDescription> neededUpgrades,
         out List<UpgradableAsset> forDeleting, out List<ContentItemDescription> forCreating)
     {
-        forDeleting = existingInScene.FindAll(thing => !neededUpgrades.Exists(item => item.AssetInfo.AssetID == thing.Info.AssetID));
-        forCreating = neededUpgrades.FindAll(item => !existingInScene.Exists(thing => item.AssetInfo.AssetID == thing.Info.AssetID));
+        forDeleting = existingInScene.FindAll(asset => !neededUpgrades.Exists(item => item.AssetInfo.AssetID == asset.Info.AssetID));
+        forCreating = neededUpgrades.FindAll(item => !existingInScene.Exists(asset => item.AssetInfo.AssetID == asset.Info.AssetID));
     }
 
     public List<UpgradableAsset> CollectExistingUpgrades() =>
     [
         .. Transform.Children.Select(child => child.SceneObject.GetComponent<UpgradableAsset>())
-            .OfType<UpgradableAsset>().Where(thing => !thing.InDestroyingProcess),
+            .OfType<UpgradableAsset>().Where(asset => !asset.InDestroyingProcess),
     ];
 
     public void DeleteExisting(List<UpgradableAsset> forDeleting, bool withAnimation, Action? onFinished)
     {
         var animation = withAnimation && forDeleting.Count > 0 ? DestroyingAnimation : null;
-        foreach (var thing in forDeleting) thing.DestroySelf(animation);
+        foreach (var asset in forDeleting) asset.DestroySelf(animation);
         FinishAfter(animation, onFinished);
     }
 
@@ -92,13 +92,13 @@ public sealed class UpgradesController : Component
         var animation = withAnimation && forCreating.Count > 0 ? CreatingAnimation : null;
         foreach (var item in forCreating)
         {
-            if (item.LoadAndInstantiate<UpgradableAsset>() is not { } thing) continue;
-            thing.Transform.SetParent(Transform, false);
-            thing.Transform.LocalPosition = Vector3.Zero;
-            thing.Transform.LocalRotation = Quaternion.Identity;
-            thing.Transform.LocalScale = Vector3.One;
-            thing.SceneObject.SetLayer(SceneObject.Layer);
-            if (animation != null) thing.PlayCreatingAnimation(animation);
+            if (item.LoadAndInstantiate<UpgradableAsset>() is not { } asset) continue;
+            asset.Transform.SetParent(Transform, false);
+            asset.Transform.LocalPosition = Vector3.Zero;
+            asset.Transform.LocalRotation = Quaternion.Identity;
+            asset.Transform.LocalScale = Vector3.One;
+            asset.SceneObject.SetLayer(SceneObject.Layer);
+            if (animation != null) asset.PlayCreatingAnimation(animation);
         }
         FinishAfter(animation, onFinished);
     }
