@@ -355,7 +355,7 @@ public class UiMonopolyScreen : UiScreen
         if (element.RewardData is not { } reward) return;
         uiCurrencyHud.Present(reward, element.Transform.Position, () =>
         {
-            if (reward.Type == RewardType.Content && MonopolyService.AreAllMainRewardsReceived) Close();
+            if (reward.Type == RewardType.Content && MonopolyService.AreAllMainRewardsReceived) CloseItself();
         });
     }
 
@@ -394,8 +394,6 @@ public class UiMonopolyScreen : UiScreen
 
     void RefreshRollLabel() => rollCurrencyAmountText.Text = settings.GetRollCurrency().ToString();
 
-    void Close() => UiManager?.Hide(ItemType.screenType!, null, null);
-
     void RollButton_OnClick()
     {
         PerfomPlayerRoll();
@@ -406,7 +404,7 @@ public class UiMonopolyScreen : UiScreen
     void CloseButton_OnClick()
     {
         DeinitializeButtons();
-        Close();
+        CloseItself();
     }
 
     void PurchaseButton_OnClick()

@@ -54,6 +54,8 @@ public class LiveOpsSmallIcon : Component
         this.settings = settings;
         RefreshVisual();
         SetRootActive(settings.ShouldRootActive);
+        // The end of an earlier timer has switched it off.
+        openButton?.Interactable = settings.ShouldRootActive || settings.OnClick != null;
         alertImage?.SetActive(settings.AlertActive);
         openButton?.Clicked -= OpenButton_OnClick;
         openButton?.Clicked += OpenButton_OnClick;
@@ -94,12 +96,11 @@ public class LiveOpsSmallIcon : Component
         }
     }
 
-    /// <summary>Takes the active look, or the reload look, in which the button takes no clicks.</summary>
+    /// <summary>Shows the active look, or the reload look.</summary>
     public void SetRootActive(bool isActive)
     {
         activeRoot?.SetActive(isActive);
         reloadRoot?.SetActive(!isActive);
-        openButton?.Interactable = isActive;
     }
 
     public void InitializeTimer(LiveOpsType type)
@@ -178,6 +179,7 @@ public class LiveOpsSmallIcon : Component
     void Timer_OnClosed()
     {
         RefreshTimerText();
+        openButton?.Interactable = false;
         SetRootActive(false);
     }
 

@@ -22,7 +22,7 @@ public interface ILiveOpsSmallIconSettings
     bool ShouldForceHappyHoursOpen { get; }
     bool ShouldHappyHours { get; }
 
-    /// <summary>False starts in the reload look, in which the icon takes no clicks.</summary>
+    /// <summary>False starts in the reload look, which takes clicks only if <see cref="OnClick"/> is set.</summary>
     bool ShouldRootActive { get; }
 
     /// <summary>The seconds of the icon's timer, unless one is running already.</summary>

@@ -54,5 +54,5 @@ public class SeasonEventPreviewScreen : UiScreen
         foreach (var part in objects) part.SetActive(isActive);
     }
 
-    protected virtual void CloseButton_OnClick() => UiManager?.Hide(ItemType.screenType!, null, null);
+    protected virtual void CloseButton_OnClick() => CloseItself();
 }

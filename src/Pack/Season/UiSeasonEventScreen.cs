@@ -327,7 +327,7 @@ public class UiSeasonEventScreen : UiScreen
 
     void Scroll_OnStartDrag(PointerEvent eventData) => VisitAllElements(static cell => cell.SimulateOnPointerUp());
 
-    void CloseButton_OnClick() => UiManager?.Hide(ItemType.screenType!, null, null);
+    void CloseButton_OnClick() => CloseItself();
 
     void InfoButton_OnClick() => UiManager?.Show(UiPopupType.Info, settings.InfoPopupSettings, null);
 

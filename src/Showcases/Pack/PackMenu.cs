@@ -72,7 +72,7 @@ sealed class PackMenu(PackGame game)
             ShouldRootActive = shownPhase.Board,
             WaitTime = PackBoard.SecondsLeft,
             AlertActive = shownPhase.Board && game.Host.Balance(CurrencyKeys.Rolls) > 0,
-            OnClick = Go(PackGame.ToBoard),
+            OnClick = shownPhase.Board ? Go(PackGame.ToBoard) : null,
         });
         SetIcon(LiveOpsType.SeasonEvent, new()
         {
@@ -83,7 +83,7 @@ sealed class PackMenu(PackGame game)
             HappyHoursPointsMultiplier = PackSeason.HappyHoursMultiplier,
             // A new season presents itself when the player first has points for it.
             ShouldForceOpen = shownPhase.Season && !game.Season.WasAnnounced && game.Season.HasLevelUp,
-            OnClick = OpenSeason,
+            OnClick = shownPhase.Season ? OpenSeason : null,
             OnForceOpenedClick = OpenSeason,
         });
     }

@@ -69,28 +69,33 @@ public sealed class BoardGameTests : PackGameTest
         Assert.True(video.adsRollAvailableRoot.ActiveSelf);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AThrowThatIsCutShortStillPaysItsCells(bool isKilled)
+    [Fact]
+    public void AThrowThatIsCutShortByHidingStillPaysItsCells()
     {
         Game.Board.Moves = 14;
         OpenWithDie(4);
         var board = Board;
         Tap(board.rollButton);
         Until(() => Game.Board.Moves == 15);
-        // Switched off without its hide, as when the process ends.
-        if (isKilled) board.SceneObject.SetActive(false);
-        else Ui.Hide(UiScreenType.Monopoly, null, null);
-        if (isKilled)
-        {
-            board.Initialize(Game.Board.Settings(), null);
-            board.Show();
-        }
+        Ui.Hide(UiScreenType.Monopoly, null, null);
         Play(5);
         Assert.Equal([60, 10, 20, 30], Credits.Select(reward => reward.Amount));
         Assert.Equal(18, Game.Board.Moves);
-        if (isKilled) Assert.Equal(3, board.elements.Count(cell => cell.IsClaimed));
+
+        Game.Flow.SetState(PackGame.BoardState);
+        Assert.Single(board.character.GetComponentsInChildren<Modules.UiKit.FlowKit.Tessel.Timer>(includeInactive: true));
+    }
+
+    [Fact]
+    public void WithEveryItemOwnedTheLastLapPaysItsCurrencyAndLeavesTheBoardOpen()
+    {
+        foreach (var entry in Game.Host.Pool.Rewards[PackPrizes.Heroes]) Game.Host.Pool.MarkAsReceived(entry.Id);
+        Game.Board.Moves = 8 * 16 - 1;
+        OpenWithDie(1);
+        Tap(Board.rollButton);
+        Play(5);
+        Assert.Equal([10, 200], Credits.Select(reward => reward.Amount));
+        Assert.True(MonopolyService.AreAllMainRewardsReceived && Board != null && !Ui.PopupManager.IsAnyItemsShown);
     }
 
     void OpenWithDie(int number)

@@ -73,6 +73,28 @@ public sealed class PackFlowTests : PackGameTest
     }
 
     [Fact]
+    public void TheWheelTheSettingsAndTheSeasonsInfoOpenByPointerAndLeadBack()
+    {
+        new SeasonEventRewardsController(Game.Season.Settings()).OnClaimedReaward(SeasonEventRewardCategory.Simple, 1);
+        Game.Season.WasAnnounced = true;
+        Game.Start();
+        Tap(Menu.buttons[ButtonType.Roulette]);
+        Tap(Popup<TesselRoulettePopup>()!.closeButton);
+        Until(() => Menu != null);
+
+        Tap(Menu.settingsButton);
+        Assert.Equal(UiPopupType.Settings, Popup<UiPopup>()!.ItemType.popupType);
+        Ui.Hide(UiPopupType.Settings, null, null);
+
+        Tap(Icon(LiveOpsType.SeasonEvent).openButton);
+        Until(() => Screen<UiSeasonEventScreen>() != null);
+        Tap(Screen<UiSeasonEventScreen>()!.infoButton);
+        Tap(Popup<InfoPopup>()!.retryButton);
+        Tap(Screen<UiSeasonEventScreen>()!.closeButton);
+        Assert.NotNull(Menu);
+    }
+
+    [Fact]
     public void IconsComeOneByOneRunOutWaitAndComeBack()
     {
         Game.Tuning.MonopolyEventDurationSeconds = 10;
@@ -97,6 +119,10 @@ public sealed class PackFlowTests : PackGameTest
         icon.OnTimerFinished = () => Assert.Fail("It finished.");
         icon.Initialize(new LiveOpsSmallIconSettings { WaitTime = 60 }, LiveOpsType.League, Menu);
         Assert.True(icon.reloadRoot!.ActiveSelf && !icon.openButton!.Interactable && !icon.IsActive);
+
+        icon.Initialize(new LiveOpsSmallIconSettings { WaitTime = 60, ShouldRootActive = false, OnClick = () => { } },
+            LiveOpsType.League, Menu);
+        Assert.True(icon.reloadRoot.ActiveSelf && icon.openButton!.Interactable && icon.IsActive);
     }
 
     [Theory]

@@ -7,22 +7,21 @@ using Showcases.Pack;
 namespace Tests;
 
 /// <summary>Base of the tests that play the pack's showcase game with the pointer, on a clock that runs in simulated time.</summary>
-public abstract class PackGameTest : WorldTest
+public abstract class PackGameTest : SavedGameTest
 {
     const int PatienceFrames = 60 * 120;
 
-    protected PackGameTest()
+    /// <param name="isSaved">Whether the game has a save folder, which <see cref="Restart"/> needs.</param>
+    protected PackGameTest(bool isSaved = false)
     {
-        Time.Now = new DateTime(2030, 1, 10, 12, 0, 0);
-        Ads = FakeAdvertisingManager.Install();
-        Game = new(Ads.Offers);
+        if (isSaved) OpenSave();
+        Launch(new DateTime(2030, 1, 10, 12, 0, 0));
         Game.Host.Store.Set(CurrencyKeys.Hammers, 0);
-        Game.Prizes.Credited += Credits.Add;
     }
 
-    protected FakeAdvertisingManager Ads { get; }
+    protected FakeAdvertisingManager Ads { get; private set; } = null!;
 
-    protected PackGame Game { get; }
+    protected PackGame Game { get; private set; } = null!;
 
     /// <summary>Every reward that the host was asked to credit.</summary>
     protected List<Reward> Credits { get; } = [];
@@ -37,6 +36,15 @@ public abstract class PackGameTest : WorldTest
     protected int Balance(string currency) => Game.Host.Balance(currency);
 
     protected static void Skip(double seconds) => Time.Now += TimeSpan.FromSeconds(seconds);
+
+    /// <summary>Kills the game and makes it anew. <see cref="Credits"/> goes on.</summary>
+    protected void Restart(double secondsLater)
+    {
+        var now = Time.Now;
+        Kill();
+        OpenSave();
+        Launch(now.AddSeconds(secondsLater));
+    }
 
     protected void Until(Func<bool> condition)
     {
@@ -67,4 +75,12 @@ public abstract class PackGameTest : WorldTest
         if (next is { AcceptsInput: true }) Tap(next);
         return !Ui.PopupManager.IsAnyItemsShown;
     });
+
+    void Launch(DateTime now)
+    {
+        Time.Now = now;
+        Ads = FakeAdvertisingManager.Install();
+        Game = new(Ads.Offers);
+        Game.Prizes.Credited += Credits.Add;
+    }
 }

@@ -76,6 +76,22 @@ public sealed class SeasonTests : PackGameTest
     }
 
     [Fact]
+    public void WithEveryItemOwnedASkinCellPaysTheDesignersReward()
+    {
+        foreach (var entry in Game.Host.Pool.Rewards[PackPrizes.Heroes]) Game.Host.Pool.MarkAsReceived(entry.Id);
+        Progress.OnClaimedReaward(Pass, 3);
+        Open(points: 300);
+        var cell = Cell(Pass, 3);
+        Until(() => cell.CurrentSeasonEventRewardState == ReadyToClaim);
+        ScrollTo(cell);
+        Tap(cell.receiveRewardButton);
+        Assert.Equal((60, "+60"), (Assert.Single(Credits).Amount, cell.textInfo.Text));
+
+        Reopen();
+        Assert.Equal((true, "+60"), (cell.IsClaimed, cell.textInfo.Text));
+    }
+
+    [Fact]
     public void ASpinThatWasClaimedButNotTakenComesBackAndLeavesTheDailyWheelAlone()
     {
         Progress.OnClaimedReaward(Pass, 1);

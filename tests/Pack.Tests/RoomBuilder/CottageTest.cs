@@ -7,11 +7,9 @@ using Showcases;
 namespace Pack.Tests;
 
 /// <summary>The base of tests that play the cottage with a save folder, and restart it.</summary>
-public abstract class CottageTest : WorldTest
+public abstract class CottageTest : SavedGameTest
 {
     protected static readonly DateTime FirstDay = new(2030, 5, 6, 12, 0, 0, DateTimeKind.Utc);
-
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     protected CottageTest() => Start(FirstDay, null);
 
@@ -23,28 +21,16 @@ public abstract class CottageTest : WorldTest
 
     protected UiBuilderScreen Cottage => Host.Ui.ScreenManager.GetActiveScreen<UiBuilderScreen>()!;
 
-    public override void Dispose()
-    {
-        World.Current.Dispose();
-        Directory.Delete(folder, recursive: true);
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
-    protected static void Run(float seconds) => World.Current.Run(seconds);
-
-    /// <summary>As if the process were killed: nothing that happens while the world ends reaches the save.</summary>
     protected void Restart(DateTime deviceClock, Action? editSave = null)
     {
-        Preferences.SaveFolder = Path.Combine(folder, "discarded");
-        _ = new World();
+        Kill();
         Start(deviceClock, editSave);
     }
 
     protected void Visit(BuilderEnterType enterType = BuilderEnterType.FreeLook)
     {
         Host.Ui.Show(UiScreenType.Builder2D, new BuilderScreenSettings { EnterType = enterType }, null);
-        Run(1.5f);
+        Play(1.5f);
     }
 
     protected void Leave() => Press(Cottage.closeButton!);
@@ -72,19 +58,19 @@ public abstract class CottageTest : WorldTest
     protected void ClosePopup()
     {
         Host.Ui.PopupManager.HideCurrent(null, null);
-        Run(1);
+        Play(1);
     }
 
     protected void Collect()
     {
         Press(Cottage.rewardProposal.claimButton);
-        Run(2);
+        Play(2);
     }
 
     void Start(DateTime deviceClock, Action? editSave)
     {
         Time.UtcNow = deviceClock;
-        Preferences.SaveFolder = Path.Combine(folder, "save");
+        OpenSave();
         editSave?.Invoke();
         Host = new PackHost(() => Ads = FakeAdvertisingManager.Install());
         Builder = CottageHost.Start(Host);

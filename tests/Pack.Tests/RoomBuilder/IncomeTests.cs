@@ -47,10 +47,10 @@ public sealed class IncomeTests : CottageTest
     {
         int before = Host.Balance("Hard");
         Host.Ui.Show(Modules.UiKit.UiScreenType.Builder2D, new BuilderScreenSettings { EnterType = BuilderEnterType.Tutorial }, null);
-        Run(.6f);
+        Play(.6f);
         Cottage.rewardProposal.claimButton.Click();
         Cottage.rewardProposal.claimButton.Click();
-        Run(2);
+        Play(2);
         return Host.Balance("Hard") - before;
     }
 }

@@ -18,13 +18,13 @@ public sealed class RoomTests : CottageTest
             Assert.Equal(room, Cottage.uiBuilderSwipe.CurrentScreen);
             Furnish(room);
             var resident = Cottage.builderRooms[room].skinObjects[0];
-            Run(1);
+            Play(1);
             Assert.False(resident.WasReceived || resident.animationHandler.skinAnimation.Enabled);
             ClosePopup();
             Assert.True(resident.WasReceived && resident.animationHandler.skinAnimation.Enabled);
             Assert.Equal("Completed", Cottage.builderRooms[room].mainAnimator.State!.Name);
             Collect();
-            Run(1);
+            Play(1);
         }
         Assert.Equal(40 + 55 + 60 + 105 + 12 + 20 + 28, Host.Balance(Gems));
         Assert.False(Builder.Proposal.CanShowAlert);
@@ -37,7 +37,7 @@ public sealed class RoomTests : CottageTest
     {
         Visit();
         Furnish(0);
-        Run(.2f);
+        Play(.2f);
         Assert.Equal(40, Host.Balance(Gems));
         if (isKilled) Restart(FirstDay);
         else Host.Ui.Hide(UiScreenType.Builder2D, null, null);
@@ -48,6 +48,17 @@ public sealed class RoomTests : CottageTest
         Visit();
         Assert.Equal(95, Host.Balance(Gems));
         Assert.True(Cottage.builderRooms[0].skinObjects[0].WasReceived && Cottage.builderRooms[1].IsOpen);
+    }
+
+    [Fact]
+    public void ACurrencyThatTheBarLeavesOutIsCreditedAtOnce()
+    {
+        Host.Ui.Show(UiScreenType.Builder2D, new BuilderScreenSettings { ExcludedCurrencyTypes = [Gems] }, null);
+        Play(1.5f);
+        Furnish(0);
+        Assert.Equal(95, Host.Balance(Gems));
+        ClosePopup();
+        Assert.Equal(95, Host.Balance(Gems));
     }
 
     [Fact]
@@ -70,7 +81,7 @@ public sealed class RoomTests : CottageTest
         Host.Pool.Rewards = hasList ? new() { ["Cottage"] = [] } : [];
         Visit();
         Furnish(0);
-        Run(2);
+        Play(2);
         Assert.Empty(Host.Ui.PopupManager.ActiveItems);
         Assert.True(Cottage.builderRooms[1].IsOpen);
         Assert.True(Cottage.builderRooms[0].skinObjects[0].animationHandler.previewButton.IsActive);
@@ -81,7 +92,7 @@ public sealed class RoomTests : CottageTest
     {
         Visit();
         Cottage.uiBuilderSwipe.GoToNextScreen();
-        Run(1);
+        Play(1);
         Hammer(1, 0);
         Press(Cottage.proposeButton.currencyButton);
         Assert.Equal((12, 40), (Host.Balance(Hammers), Host.Balance(Gems)));
@@ -105,7 +116,7 @@ public sealed class RoomTests : CottageTest
         Visit();
         Press(Cottage.proposeButton.currencyButton);
         Press(Cottage.proposeButton.rewardedVideoButton.rewardButton!);
-        Run(1.5f);
+        Play(1.5f);
         Assert.Equal((12 + 10 + forVideo, 0), (Host.Balance(Hammers), Host.Balance(Gems)));
     }
 

@@ -73,6 +73,23 @@ public sealed class ToolsTests : WorldTest
         Assert.True(float.IsFinite(list.velocity.Y));
     }
 
+    [Theory]
+    [InlineData(RubberScrollRect.ScrollbarVisibility.Permanent, 500, true, 600)]
+    [InlineData(RubberScrollRect.ScrollbarVisibility.AutoHide, 500, false, 600)]
+    [InlineData(RubberScrollRect.ScrollbarVisibility.AutoHideAndExpandViewport, 500, false, 600)]
+    [InlineData(RubberScrollRect.ScrollbarVisibility.AutoHideAndExpandViewport, 3000, true, 575)]
+    public void AScrollBarShowsAndTakesRoomByItsMode(RubberScrollRect.ScrollbarVisibility mode, float height, bool isShown, float viewWidth)
+    {
+        var list = AddList();
+        list.viewport = Kit.Filling(list.Transform, "Viewport");
+        list.content!.Height = height;
+        list.verticalScrollbar = Kit.Group(list.Transform, "Bar", 20, 1000).AddComponent<Scrollbar>();
+        list.verticalScrollbarVisibility = mode;
+        list.verticalScrollbarSpacing = 5;
+        Play(.1f);
+        Assert.Equal((isShown, viewWidth), (list.verticalScrollbar.IsActive, list.viewport.Width));
+    }
+
     [Fact]
     public void AKilledScrollGivesTheListBack()
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Net;
 using System.Text.RegularExpressions;
 using Engine;
 using Modules.General.HelperClasses;
@@ -74,11 +72,7 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
         webRequestUrl ??= ServerUrl + Uri.EscapeDataString(BuildName(TargetSettings.ApplicationIdentifier, TargetSettings.VersionName));
         try
         {
-            using var limit = new TimeLimit(TimeLimit.BackgroundRequest);
-            var request = WebTransport.Client.GetAsync(webRequestUrl, limit.Token);
-            while (!request.IsCompleted) await MainThread.Delay(delay / 1000f);
-            using var answer = await request;
-            if (answer.StatusCode == HttpStatusCode.OK) Take(await answer.Content.ReadAsStringAsync());
+            if (await ServerTimeRequest.Send(webRequestUrl, TimeLimit.BackgroundRequest, delay / 1000f) is { } body) Take(body);
         }
         catch (Exception error) when (error is HttpRequestException or TaskCanceledException)
         {
@@ -99,8 +93,7 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
         }
         using var reader = new JsonTextReader(new StringReader(body)) { DateParseHandling = DateParseHandling.None };
         if (JToken.ReadFrom(reader).Value<string>() is not { } text) return;
-        var serverTime = DateTime.ParseExact(text, TimeFormat, CultureInfo.InvariantCulture,
-            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal);
+        if (!ServerTimeRequest.TryParse(text, out var serverTime)) throw new FormatException($"Its format must be {TimeFormat}.");
         cheatedTime = Time.UtcNow - serverTime;
         LastRealUtcTime = serverTime;
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Net;
 using Engine;
 using Modules.General;
 using Modules.General.HelperClasses;
@@ -117,8 +115,7 @@ public class TimeValidator : ITimeValidator
             CustomDebug.Log("Incorrect Response");
             return false;
         }
-        bool isTime = DateTime.TryParseExact(response.Replace("\"", ""), ParsingFormat, CultureInfo.InvariantCulture,
-            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var serverTime);
+        bool isTime = ServerTimeRequest.TryParse(response.Replace("\"", ""), out var serverTime);
 
         // At the very end of the calendar, adding a timer's period would throw.
         if (!isTime || serverTime.Year == DateTime.MaxValue.Year)
@@ -130,14 +127,12 @@ public class TimeValidator : ITimeValidator
         return true;
     }
 
-    /// <summary>The body of the reply; null unless its status is 200.</summary>
+    /// <summary>The body of the reply; null if the request failed in any way.</summary>
     async Task<string?> Download()
     {
-        using var limit = new TimeLimit(TimeoutSeconds);
         try
         {
-            using var response = await WebTransport.Client.GetAsync(url, limit.Token);
-            if (response.StatusCode == HttpStatusCode.OK) return await response.Content.ReadAsStringAsync(limit.Token);
+            return await ServerTimeRequest.Send(url, TimeoutSeconds);
         }
         catch (OperationCanceledException)
         {

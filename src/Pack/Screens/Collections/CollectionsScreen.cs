@@ -73,7 +73,7 @@ public class CollectionsScreen : UiScreen
         settings.OnSelected?.Invoke(id);
     }
 
-    public void OnCloseClicked() => UiManager?.Hide(ItemType.screenType!, null, null);
+    public void OnCloseClicked() => CloseItself();
 
     public void OnRewardedVideoShow(AdActionResultType result)
     {

@@ -66,6 +66,6 @@ public class LoseScreen : UiScreen
     void CloseAfter(Action? callback)
     {
         callback?.Invoke();
-        UiManager?.Hide(ItemType.screenType!, null, null);
+        CloseItself();
     }
 }

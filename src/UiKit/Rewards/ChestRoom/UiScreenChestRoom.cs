@@ -137,7 +137,7 @@ public class UiScreenChestRoom : UiScreen
 
     protected virtual void HideScreen()
     {
-        UiManager?.Hide(ItemType.screenType!, null, null);
+        CloseItself();
         settings.OnScreenHide?.Invoke();
     }
 

@@ -273,7 +273,7 @@ public class GalleryScreenBase : UiScreen
     /// <summary>The same for the interstitial after it.</summary>
     protected virtual void GalleryHideAd_OnShow(AdActionResultType result) { }
 
-    protected virtual void OnCloseButtonClick() => UiManager?.Hide(ItemType.screenType!, null, null);
+    protected virtual void OnCloseButtonClick() => CloseItself();
 
     /// <summary>Opened tiles first, then in the order of the list.</summary>
     protected virtual int CompareItemData(GalleryItemData x, GalleryItemData y) =>

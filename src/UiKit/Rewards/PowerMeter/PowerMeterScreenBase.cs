@@ -83,7 +83,7 @@ public class PowerMeterScreenBase : UiScreen
 
     protected virtual void Hide()
     {
-        UiManager?.Hide(ItemType.screenType!, null, null);
+        CloseItself();
         powerMeterSettings?.OnScreenHide?.Invoke();
     }
 

@@ -167,7 +167,7 @@ public partial class UiScreenResultUnlock : UiScreen
 
     protected virtual void Hide()
     {
-        UiManager?.Hide(ItemType.screenType!, null, null);
+        CloseItself();
         customSettings.OnHide?.Invoke();
     }
 

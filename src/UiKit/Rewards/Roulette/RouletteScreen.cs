@@ -179,7 +179,7 @@ public class RouletteScreen : UiScreen
         canUpdateTimer = false;
         Tweens.Kill(this);
         currentRewards = [];
-        UiManager?.Hide(ItemType.screenType!, null, null);
+        CloseItself();
         settings.OnScreenHide?.Invoke();
     }
 

@@ -101,7 +101,7 @@ public class UiScreenSingleChest : UiScreen
 
     protected virtual void HideScreen()
     {
-        UiManager?.Hide(ItemType.screenType!, null, null);
+        CloseItself();
         settings.OnScreenHide?.Invoke(isReceived);
     }
 

@@ -97,7 +97,7 @@ public class ThreeItemShopScreenBase : UiScreen
 
     protected virtual void ButtonClose_OnClick()
     {
-        UiManager?.Hide(ItemType.screenType!, null, null);
+        CloseItself();
         settings?.OnClose?.Invoke();
     }
 
