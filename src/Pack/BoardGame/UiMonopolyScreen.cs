@@ -14,7 +14,7 @@ namespace Modules.UiKit.FlowKit.Tessel;
 /// </summary>
 public class UiMonopolyScreen : UiScreen
 {
-    const string PoolMetaKey = "monopolyScreen", PendingMovesKey = "monopolyPendingMoves", ResetHintTrigger = "ResetTimer";
+    const string PoolMetaKey = "monopolyScreen", PendingMovesKey = "board_pending_moves", ResetHintTrigger = "ResetTimer";
 
     /// <summary>In seconds: from the throw to the first hop, between two hops, and after a hop that ends a lap.</summary>
     [Authored] public float characterStartMoveDelay, delayBetweenSteps, delayBetweenStepsNewLaps;

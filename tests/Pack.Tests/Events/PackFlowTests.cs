@@ -167,7 +167,7 @@ public sealed class PackFlowTests : PackGameTest
         string[] keys =
         [
             "season_event_points", "season_event_level", "season_event_points_last_time_open_screen", "Simple", "Pass", "Main", "Bonus",
-            "season_event_launch_index", "season_event_current_main_reward_index", "monopolyPendingMoves", "pack_board_moves",
+            "season_event_launch_index", "season_event_current_main_reward_index", "board_pending_moves", "pack_board_moves",
         ];
         foreach (string key in keys) Game.Host.Store.Set(key, value);
         SeasonEventService.ClearDataResetDirtyFlag();

@@ -3,7 +3,7 @@ using Modules.General;
 namespace Modules.UiKit.FlowKit;
 
 /// <summary>Adds the pack's graph to <see cref="FlowKitBuilder"/>. It stands here because one guard asks the pack's room builder.</summary>
-public static class TesselFlowGraph
+public static class PackFlowGraph
 {
     /// <summary>The level at which the result leads to the wheel.</summary>
     const int RouletteLevel = 2;
