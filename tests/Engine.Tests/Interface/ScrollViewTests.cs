@@ -51,6 +51,22 @@ public sealed class ScrollViewTests : InterfaceTest
         Assert.Equal(1000, content.AnchoredPosition.Y, .1f);
     }
 
+    [Fact]
+    public void WheelingDownGoesOnInAColumnAndInARow()
+    {
+        content.Size = new(2000, 2000);
+        foreach (bool isRow in new[] { false, true })
+        {
+            view.Horizontal = isRow;
+            view.Vertical = !isRow;
+            content.AnchoredPosition = default;
+            Touch(360, 600, false);
+            Pointers.ReportScroll(0, new(0, -1));
+            Play(.1f);
+            Assert.True(isRow ? content.AnchoredPosition.X < 0 : content.AnchoredPosition.Y > 0);
+        }
+    }
+
     sealed class Short : ScrollView
     {
         public override void OnDrag(PointerEvent e)

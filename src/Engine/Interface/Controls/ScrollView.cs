@@ -96,7 +96,8 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
         if (Content == null) return;
         var shift = new Vector2(e.Scroll.X, -e.Scroll.Y);
         if (!Horizontal && MathF.Abs(shift.X) > MathF.Abs(shift.Y)) shift = new(0, shift.X);
-        if (!Vertical && MathF.Abs(shift.Y) > MathF.Abs(shift.X)) shift = new(shift.Y, 0);
+        // Wheeling down goes on in a row as in a column: the content moves to the left.
+        if (!Vertical && MathF.Abs(shift.Y) > MathF.Abs(shift.X)) shift = new(-shift.Y, 0);
         isScrolling = true;
         var position = Content.AnchoredPosition + shift * ScrollSensitivity * ScrollStep;
         if (Limit == ScrollLimit.Clamped) position += EdgeOffset(position - Content.AnchoredPosition);

@@ -15,10 +15,10 @@ public sealed class RewardSheet
     const float TitleTop = 230, TitleWidth = 640, ButtonBottom = 240;
     const int ConfettiOrder = 40;
 
-    /// <summary>Builds it on a popup's template, with the dimmed ground and the transition.</summary>
+    /// <summary>Builds it on a popup's template, with an opaque ground and the transition.</summary>
     public RewardSheet(UiPopup popup)
     {
-        var dim = Kit.Dim(popup.Transform);
+        var dim = Kit.Backdrop(popup.Transform, Surfaces.Curtain);
         Sheet = Kit.Filling(Kit.Stage(popup.Transform), "Reward");
         UiItemTemplate.AddPop(popup, Sheet, dim);
         Kit.Rays(Sheet, RaysSize).Rect.At(Anchors.Center, 0, RewardY);

@@ -85,6 +85,8 @@ public sealed class HorizontalScroll : Component, IBeginDrag, IDrag, IEndDrag, I
         if (!isDragging && Inset == (int)RestingInset) SetActiveIndex(currentIndex - MathF.Sign(e.Scroll.X + e.Scroll.Y));
     }
 
+    protected override void OnCreated() => paginationDots.Clicked += SetActiveIndex;
+
     protected override void OnDisabled() => isDragging = false;
 
     protected override void OnFrame()

@@ -4,7 +4,7 @@ using Engine.Interface;
 namespace Modules.UiKit;
 
 /// <summary>A page indicator: one dot for each page, and a marker that hops to the current one.</summary>
-public sealed class PaginationDots : Component
+public sealed class PaginationDots : Component, IPointerClick
 {
     [Authored] public RectTransform dotPrefab = null!;
 
@@ -16,6 +16,9 @@ public sealed class PaginationDots : Component
 
     readonly List<RectTransform> dotsPool = [];
     Sequence? sequence;
+
+    /// <summary>Raised with the index of the dot that is nearest to a click: a mouse user expects that rather than a swipe.</summary>
+    public event Action<int>? Clicked;
 
     public void Initialize(int count, int activeIndex)
     {
@@ -36,6 +39,13 @@ public sealed class PaginationDots : Component
             .Append(activeDot.ScaleTo(0, dotMoveTime / 2))
             .Call(() => MoveMarkerTo(activeIndex))
             .Append(activeDot.ScaleTo(1, dotMoveTime / 2));
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (!e.TryGetLocal((RectTransform)Transform, out var point)) return;
+        var nearest = dotsPool.Where(static dot => dot.SceneObject.IsActive).MinBy(dot => MathF.Abs(dot.LocalPosition.X - point.X));
+        if (nearest != null) Clicked?.Invoke(dotsPool.IndexOf(nearest));
     }
 
     void MoveMarkerTo(int index) => activeDot.LocalPosition = dotsPool[index].LocalPosition;

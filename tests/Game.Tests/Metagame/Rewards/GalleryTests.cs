@@ -103,6 +103,23 @@ public sealed class GalleryTests : BoothTest
         }
     }
 
+    [Fact]
+    public void AClickOnADotTurnsToItsPage()
+    {
+        var pager = Open().horizontalScroll;
+        var dots = (RectTransform)pager.paginationDots.Transform;
+        var middle = (Canvas.Of(dots)!.Camera ?? Canvas.SharedCamera).WorldToScreen(dots.WorldCenter);
+        foreach (var (offset, page) in new[] { (20f, 1), (-20f, 0) })
+        {
+            foreach (bool isDown in new[] { true, false })
+            {
+                Pointers.Report(0, new(middle.X + offset * Canvas.PixelsPerUnit, middle.Y), isDown);
+                Play();
+            }
+            Assert.Equal(page, pager.CurrentIndex);
+        }
+    }
+
     [Theory]
     [InlineData(GalleryFillMode.None, 0, 8)]
     [InlineData(GalleryFillMode.AddCount, 3, 11)]
