@@ -23,6 +23,9 @@ public class WidgetModel
     /// <summary>Names of the public properties that the saved file holds, in the order in which they are written.</summary>
     protected virtual string[] PersistedProperties => [];
 
+    /// <summary>Tells an edited model that its target was reset elsewhere: the next value set is announced even if it is equal.</summary>
+    public virtual void MarkStale() { }
+
     /// <summary>Called after the model was filled from the file.</summary>
     internal virtual void OnDataPopulated() { }
 

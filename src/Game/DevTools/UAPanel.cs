@@ -73,6 +73,8 @@ public class UAPanel
     protected void AddResetAll(Action? onReset) => AddButton("Сбросить всё", () =>
     {
         Overrides.Reset();
+        // The widgets keep showing their values, so loading the same ones would otherwise change nothing.
+        foreach (var widget in DevContent.Widgets) widget.MarkStale();
         CurrentUI?.UpdateTextColors();
         CurrentUI?.UpdateVisibility();
         onReset?.Invoke();

@@ -39,8 +39,12 @@ public sealed class UAPanelTests : WorldTest
         var sky = GameplayRoom.Current.Controller.cameraController.skybox!.Material!;
         Press("Остановить облака");
         Assert.Equal(0, sky.GetFloat(Skybox.SpeedProperty));
+        Menu.SaveData();
         Press("Сбросить всё");
         Assert.Equal((size, 1), (camera.Size, sky.GetFloat(Skybox.SpeedProperty)));
+        Assert.Equal(0, GameplayRoom.Current.RoomUI!.GetComponentInChildren<Gameplay.TutorialHoldText>()!.canvasGroup.Alpha);
+        Menu.LoadData();
+        Assert.Equal((size * 2, null), (camera.Size, Overrides.WaterColor));
     }
 
     [Fact]

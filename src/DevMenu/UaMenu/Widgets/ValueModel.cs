@@ -4,17 +4,20 @@ namespace UaMenu.V2;
 public abstract class ValueModel<TValue, TView> : LabeledModel<TView> where TView : WidgetView
 {
     TValue value = default!;
+    bool wasAnnounced, isStale;
 
     public TValue Value
     {
         get => value;
         set
         {
-            if (AreEqual(this.value, value)) return;
+            if (!isStale && AreEqual(this.value, value)) return;
+            isStale = false;
             this.value = Normalize(value);
             if (View is not { } view) return;
             Show(view);
             if (!IsValid) return;
+            wasAnnounced = true;
             RaiseChange();
             onWidgetValueChanged?.Invoke();
         }
@@ -24,6 +27,8 @@ public abstract class ValueModel<TValue, TView> : LabeledModel<TView> where TVie
 
     /// <summary>False keeps the callbacks from being raised for the current value.</summary>
     protected virtual bool IsValid => true;
+
+    public override void MarkStale() => isStale = wasAnnounced;
 
     protected virtual bool AreEqual(TValue a, TValue b) => EqualityComparer<TValue>.Default.Equals(a, b);
 

@@ -26,6 +26,8 @@ public abstract class RoomUI : Component
         if (Env.Instance == null) return;               // the controller of this scene starts the game
         textColorManager = new(SceneObject);
         groups = GetComponentsInChildren<CanvasGroup>();
+        // Inner groups fade hints and effects on their own; showing the interface must not reveal those.
+        groups = groups.FindAll(group => group.Transform.Parent?.GetComponentInParent<CanvasGroup>() == null);
         particles = GetComponentsInChildren<Particles>(includeInactive: true);
         UpdateVisibility();
         Room = Env.Instance.Rooms.CurrentRoom;
