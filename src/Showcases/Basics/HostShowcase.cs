@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Hosting;
 using Modules.Trellis;
 using Modules.Trellis.Pipeline;
 using static Modules.Trellis.Pipeline.PipelineTaskRunCase;
@@ -19,6 +20,7 @@ public sealed class HostShowcase : Showcase
         var page = new ShowcasePage("Application host");
         var heading = page.AddHeading("Starting", HeadingY);
         var log = page.AddLog(LogTop, LogLines);
+        if (LaunchOptions.Current.SaveFolder == null) log("Starts are counted only with --save FOLDER.");
         page.AddButtons(ButtonsY,
             ("Run pipeline", () => SubmitPipeline(log, isPlankBroken: false)),
             ("Let it fail", () => SubmitPipeline(log, isPlankBroken: true)));
