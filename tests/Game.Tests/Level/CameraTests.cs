@@ -68,6 +68,7 @@ public sealed class CameraTests : GameTest
         Play(1);
         Assert.Equal(4, cloud.Transform.Position.X, .2f);
         Assert.Equal((Color.Black, 1), (light.Preset.WaterShallow, asset.GetFloat(Skybox.SpeedProperty)));
+        Assert.Equal((Color.Black, Art.LightingPresets.Day.SkyHigh), (light.Preset.WaterDeep, light.Preset.SkyHigh));
     }
 
     [Fact]

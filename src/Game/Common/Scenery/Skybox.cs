@@ -33,10 +33,12 @@ public sealed class Skybox : Component
         material.SetColor("_ColorCloud", mood.SunGlow);
         material.SetColor("_ColorBack", mood.SkyLow);
         material.SetColor("_ColorBack2", mood.Fog);
-        material.SetColor("_ColorFull", mood.SunTint);
+        material.SetColor("_ColorSun", mood.SunTint);
         material.SetColor("_ColorShade", mood.ShadeTint);
-        material.SetColor("_OverrideColor", mood.WaterShallow);
+        material.SetColor("_ColorShallow", mood.WaterShallow);
         material.SetColor("_ColorDeep", mood.WaterDeep);
+        material.SetColor("_ColorFull", Color.Clear);
+        material.SetColor("_OverrideColor", Color.Clear);
         material.SetFloat(SpeedProperty, 1);
         return material;
     }
@@ -49,17 +51,22 @@ public sealed class Skybox : Component
     {
         if (material == null) return;
         surroundings.SkySpeed = material.GetFloat(SpeedProperty);
+        var sky = material.GetColor("_ColorFull");
+        var water = material.GetColor("_OverrideColor");
         surroundings.Preset = surroundings.Preset with
         {
-            SkyHigh = material.GetColor("_Color"),
-            SkyMiddle = material.GetColor("_Color1"),
-            SunGlow = material.GetColor("_ColorCloud"),
-            SkyLow = material.GetColor("_ColorBack"),
+            SkyHigh = Covered(material.GetColor("_Color"), sky),
+            SkyMiddle = Covered(material.GetColor("_Color1"), sky),
+            SunGlow = Covered(material.GetColor("_ColorCloud"), sky),
+            SkyLow = Covered(material.GetColor("_ColorBack"), sky),
             Fog = material.GetColor("_ColorBack2"),
-            SunTint = material.GetColor("_ColorFull"),
+            SunTint = material.GetColor("_ColorSun"),
             ShadeTint = material.GetColor("_ColorShade"),
-            WaterShallow = material.GetColor("_OverrideColor"),
-            WaterDeep = material.GetColor("_ColorDeep"),
+            WaterShallow = Covered(material.GetColor("_ColorShallow"), water),
+            WaterDeep = Covered(material.GetColor("_ColorDeep"), water),
         };
     }
+
+    /// <summary>A colour under another, which covers it as far as it is opaque.</summary>
+    static Color Covered(Color color, Color cover) => Color.Lerp(color, cover.WithAlpha(color.A), cover.A);
 }
