@@ -7,7 +7,10 @@ namespace Art;
 public static class CampDecor
 {
     /// <summary>In mesh coordinates, whose z points at the viewer.</summary>
-    public static readonly Vector3 LanternPlace = new(-1.62f, 0, .1f), FlagPlace = new(.2f, 0, -1.3f), GardenPlace = new(1.3f, 0, 1.15f);
+    public static readonly Vector3 LanternPlace = new(-1.62f, 0, .1f), FlagPlace = new(1.15f, 0, -1.3f);
+
+    /// <inheritdoc cref="LanternPlace"/>
+    public static readonly Vector3 GardenPlace = new(1.3f, 0, 1.15f);
 
     public static void Lantern(MeshBuilder mesh) => AddLanterns(mesh, height: 1.1f, [1]);
 
@@ -15,7 +18,7 @@ public static class CampDecor
 
     public static void Pennant(MeshBuilder mesh) => AddMast(mesh, height: 2.2f, [Palette.Coat]);
 
-    public static void FlagMast(MeshBuilder mesh) => AddMast(mesh, height: 3.2f, [Palette.Coat, Palette.Gold, Palette.Water]);
+    public static void FlagMast(MeshBuilder mesh) => AddMast(mesh, height: 2.9f, [Palette.Coat, Palette.Gold, Palette.Water]);
 
     public static void Pumpkins(MeshBuilder mesh)
     {

@@ -12,6 +12,9 @@ public static class StrikerTower
     /// <summary>A step is the way of the puck for one strike.</summary>
     const float Foot = .85f, Step = 1.84f, Top = Foot + Step * HighStriker.Strikes, Width = 1.4f, Depth = .5f, LampX = .46f;
 
+    /// <summary>Depths in mesh coordinates: of the middle of a niche, and of the prize in it.</summary>
+    const float NicheZ = -.1f, PrizeZ = .16f;
+
     static readonly Color[] colors = [Palette.Water, Palette.GoldDark, Palette.Coat];
 
     /// <summary>Builds it below a parent, with an empty child named by <see cref="HighStriker.PrizeBone"/> for each prize.</summary>
@@ -22,14 +25,14 @@ public static class StrikerTower
         root.Show("Pad", static mesh => mesh.Place(0, 0, .55f).Paint(Palette.Coat, .6f)
             .Lathe(20, true, new(.55f, .2f), new(.55f, .46f), new(.42f, .58f), new(0, .6f)), material);
         root.Show("Puck", static mesh => mesh.Paint(Palette.Cream, .6f).Box(.58f, .34f, .3f, .12f, new(0, Foot, Depth * .8f)), material);
-        root.Show("Bell", BuildBell, material).Transform.LocalPosition = new(0, Top + 1.45f, -Depth);
+        root.Show("Bell", BuildBell, material).Transform.LocalPosition = new(0, Top + 1.42f, -Depth * .7f);
         for (int index = 0; index < HighStriker.Strikes; index++)
         {
             int field = index;
             var (x, y, size) = Shelves[index];
-            root.Show($"Lamps{index + 1}", mesh => AddLamps(mesh.Paint(Palette.Gold.Lighter(.7f)), field, .16f), Materials.Toy(0, 1))
+            root.Show($"Lamps{index + 1}", mesh => AddLamps(mesh.Paint(Palette.Gold.Lighter(.55f)), field, .17f), Materials.Toy(0, 1))
                 .SceneObject.SetActive(false);
-            new SceneObject(HighStriker.PrizeBone(index + 1), root).Transform.LocalPosition = new(x, y + size * .55f, -Depth);
+            new SceneObject(HighStriker.PrizeBone(index + 1), root).Transform.LocalPosition = new(x, y + size * .52f, -PrizeZ);
         }
         return root;
     }
@@ -44,14 +47,35 @@ public static class StrikerTower
             var (x, y, size) = Shelves[index];
             mesh.Paint(colors[index]).Box(Width - .08f, Step - .08f, .14f, .06f, new(0, Foot + Step * (index + .5f), Depth / 2));
             AddLamps(mesh.Paint(Palette.WoodDark, .7f), index, .11f);
-            mesh.Paint(Palette.Wood).Beam(new(0, y - .9f, -.1f), new(x, y - .15f, -.1f), .2f, .2f);
-            mesh.Paint(Palette.WoodLight).Box(size + .4f, .22f, .9f, .08f, new(x, y - .1f, .1f));
-            mesh.Paint(colors[index]).Ball(new(x, y + size * .55f, -.15f), new(size * .62f, size * .62f, .12f));
-            mesh.Paint(Palette.Cream).Ball(new(x, y + size * .55f, -.05f), new(size * .52f, size * .52f, .12f));
+            mesh.Paint(Palette.Wood).Beam(new(0, y - .9f, -.1f), new(x, y - .2f, -.1f), .2f, .2f);
+            mesh.Paint(Palette.WoodLight).Box(size + .44f, .26f, .8f, .1f, new(x, y - .12f, .05f));
+            mesh.Place(x, y, NicheZ).Paint(colors[index]).Prism(Arch(size / 2 + .14f, size + .3f), .26f, .05f);
+            mesh.Place(x, y, NicheZ + .1f).Paint(Palette.Cream).Prism(Arch(size / 2 + .02f, size + .18f), .14f, .02f);
+            mesh.Place(0, 0);
         }
-        mesh.Paint(Palette.Gold, .6f).Ball(new(0, Top + .95f, -.1f), new(.95f, .95f, .16f));
-        mesh.Paint(Palette.Night).Ball(new(0, Top + .95f, .02f), new(.8f, .8f, .16f));
+        mesh.Place(0, Top + .95f, -.1f).Paint(Palette.Gold, .4f).Prism(Rosette(.9f, 1.06f), .24f, .05f);
+        mesh.Place(0, Top + .95f, 0).Paint(Palette.Night.Lighter(.12f)).Prism(Rosette(.76f, .76f), .12f, .02f);
     }
+
+    /// <summary>The outline of a niche that stands on y = 0.</summary>
+    static Vector2[] Arch(float radius, float height)
+    {
+        const int Segments = 16;
+        return
+        [
+            new(-radius, 0), new(radius, 0),
+            .. Enumerable.Range(0, Segments + 1).Select(i => new Vector2(0, height - radius) + Ray(i * MathF.PI / Segments) * radius),
+        ];
+    }
+
+    /// <summary>An outline whose corners lie on two circles in turn.</summary>
+    static Vector2[] Rosette(float innerRadius, float outerRadius)
+    {
+        const int Corners = 28;
+        return [.. Enumerable.Range(0, Corners).Select(i => Ray(i * MathF.Tau / Corners) * (i % 2 == 0 ? innerRadius : outerRadius))];
+    }
+
+    static Vector2 Ray(float radians) => new(MathF.Cos(radians), MathF.Sin(radians));
 
     static void AddLamps(MeshBuilder mesh, int field, float radius)
     {

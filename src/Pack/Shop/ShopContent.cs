@@ -14,7 +14,10 @@ public sealed class ShopContent : ContentModule
     public const string PlainSkin = "Plain", FestiveSkin = "Festive", Talking = "Talk", Greeting = "Greet";
 
     const string View = "Pack/ShopView";
-    const float StallX = 96, GroundY = 716, StallScale = 176, AsideX = -236, AsideY = 560;
+    const float StallX = 96, GroundY = 716, StallScale = 176, StallTilt = 12;
+
+    /// <summary>The place beside the stall: the customer's in the shop, the best prize's in the lottery.</summary>
+    const float AsideX = -232;
     const float SlotsY = 970, SlotStep = 232, SlotWidth = 212, SlotHeight = 320, ButtonWidth = 188, ButtonHeight = 88;
 
     public override void Register()
@@ -25,27 +28,15 @@ public sealed class ShopContent : ContentModule
 
     static void BuildScreen(ShopScreen screen)
     {
-        const float MedalSize = 200, SpeechWidth = 220, SpeechHeight = 130;
+        const float ShadowWidth = 480, ShadowHeight = 40, HideWidth = 300, HideHeight = 72;
         var stage = Booth.Begin(screen.Transform, Fairground.Shop);
-        Booth.Painted(stage, "Shadow", Fairground.Shadow, 480, 40).Put(StallX + 30, GroundY - 4);
-
-        var shop = Kit.Filling(stage, "Shop Text");
-        Booth.Title(shop, "BARGAINS");
-        Kit.Speech(shop, "Take your\npick!", SpeechWidth, SpeechHeight, tail: .8f).Put(AsideX, AsideY);
-        screen.shopTextRoot = shop.SceneObject;
-
-        var lottery = Kit.Filling(stage, "Best Prize");
-        Booth.Title(lottery, "PICK A CHEST!");
-        var medal = Booth.Painted(lottery, "Medal", Fairground.Medallion, MedalSize, MedalSize).Put(AsideX, AsideY);
-        screen.bestPrizeImage = Booth.Picture(medal, MedalSize * .72f);
-        screen.bestPrizeImage.AddComponent<Breathing>();
-        Kit.Text(medal, "BEST PRIZE", TextStyles.Heading.At(38), SpeechWidth).Rect.At(Anchors.Bottom, 0, -26);
-        screen.bestPrizeRoot = lottery.SceneObject;
-
+        Booth.Painted(stage, "Shadow", Fairground.Shadow, ShadowWidth, ShadowHeight).Put(StallX, GroundY);
+        screen.shopTextRoot = BuildShopDressing(stage);
+        AddLotteryDressing(screen, stage);
         for (int i = -1; i <= 1; i++)
             screen.slots.Add(Kit.Group(stage, "Slot", SlotWidth, SlotHeight).Put(i * SlotStep, SlotsY)
                 .AddComponent<ShopScreenSlot>(BuildSlot));
-        screen.hideButton = Kit.Button(stage, "", Tone.Night, 300, 72);
+        screen.hideButton = Kit.Button(stage, "", Tone.Night, HideWidth, HideHeight);
         screen.hideButton.Put(0, Booth.SkipY);
         screen.hideButtonText = screen.hideButton.Caption();
         screen.hideCanvasGroup = screen.hideButton.AddComponent<CanvasGroup>();
@@ -54,8 +45,37 @@ public sealed class ShopContent : ContentModule
         screen.openScreenSound = new() { soundKey = "ShopkeeperGreeting" };
     }
 
+    static SceneObject BuildShopDressing(Transform stage)
+    {
+        const float SpeechY = 462, SpeechWidth = 196, SpeechHeight = 104, FeetY = 770, ShadowWidth = 150, ShadowHeight = 30;
+        var shop = Kit.Filling(stage, "Shop Text");
+        Booth.Title(shop, "BARGAINS");
+        Kit.Speech(shop, "Ooh,\nshiny!", SpeechWidth, SpeechHeight, tail: .7f).Put(AsideX - SpeechWidth / 10, SpeechY);
+        Booth.Painted(shop, "Shadow", Fairground.Shadow, ShadowWidth, ShadowHeight).Put(AsideX, FeetY);
+        Booth.Actor(Booth.Floor(Kit.Group(shop, "Customer").Put(AsideX, FeetY), StallScale, StallTilt), "Traveller", "HeroShopping");
+        return shop.SceneObject;
+    }
+
+    static void AddLotteryDressing(ShopScreen screen, Transform stage)
+    {
+        const float MedalY = 590, MedalSize = 210, RaysSize = 380, SignWidth = 236, SignHeight = 54;
+        const float StepY = 1066, StepWidth = 690, StepHeight = 220, TreadDepth = 84, RiserInset = 10;
+        var lottery = Kit.Filling(stage, "Lottery");
+        screen.bestPrizeRoot = lottery.SceneObject;
+        Booth.Title(lottery, "PICK A CHEST!");
+        Kit.Rays(lottery, RaysSize).Put(AsideX, MedalY);
+        var medal = Booth.Painted(lottery, "Medal", Fairground.Medallion, MedalSize, MedalSize).Put(AsideX, MedalY);
+        screen.bestPrizeImage = Booth.Picture(medal, MedalSize * .74f);
+        screen.bestPrizeImage.AddComponent<Breathing>();
+        var sign = Kit.Group(lottery, "Caption").Put(AsideX, MedalY + MedalSize * .54f);
+        Kit.Sign(sign, "BEST PRIZE", SignWidth, SignHeight, Tone.Danger);
+        Booth.Painted(lottery, "Step", static paint => Fairground.Step(paint, tread: paint.Area.Cut(bottom: StepHeight - TreadDepth),
+            riser: paint.Area.Cut(RiserInset, TreadDepth, RiserInset)), StepWidth, StepHeight).Put(0, StepY);
+    }
+
     static void BuildSlot(ShopScreenSlot slot)
     {
+        const float IconSize = 46, IconX = -48, PriceX = 26, PriceWidth = 96, MarkSize = 72, CheckSize = 52, MarkLip = 6;
         var root = slot.Transform;
         var card = Booth.Painted(root, "Card", static paint => Fairground.Card(paint, Tone.Gold), SlotWidth, SlotHeight);
         slot.rewardRoot = card.SceneObject;
@@ -71,13 +91,14 @@ public sealed class ShopContent : ContentModule
         slot.currencyButton = Kit.Button(foot, "", Tone.Gold, ButtonWidth, ButtonHeight);
         slot.currencyButtonRoot = slot.currencyButton.SceneObject;
         var face = slot.currencyButton.GetComponent<BlockFace>()!.Top!;
-        slot.currencyImage = Booth.Picture(face, 46);
-        slot.currencyImage.Rect.At(Anchors.Center, -48, 0);
-        slot.currencyCount = Kit.Text(face, "", TextStyles.Button.At(40), 96);
-        slot.currencyCount.Rect.At(Anchors.Center, 26, 0);
+        slot.currencyImage = Booth.Picture(face, IconSize);
+        slot.currencyImage.Rect.At(Anchors.Center, IconX, 0);
+        slot.currencyCount = Kit.Text(face, "", TextStyles.Button.At(40), PriceWidth);
+        slot.currencyCount.Rect.At(Anchors.Center, PriceX, 0);
 
-        var mark = Booth.Painted(foot, "Mark", static paint => Bevel.Draw(paint, paint.Area, 36, Tone.Go, lip: 6), 72, 72);
-        Kit.Icon(mark, "check", 52).Rect.At(Anchors.Center, 0, 3);
+        var mark = Booth.Painted(foot, "Mark", static paint => Bevel.Draw(paint, paint.Area, MarkSize / 2, Tone.Go, lip: MarkLip),
+            MarkSize, MarkSize);
+        Kit.Icon(mark, "check", CheckSize).Rect.At(Anchors.Center, 0, MarkLip / 2);
         slot.rewardGotMark = mark.AddComponent<CanvasGroup>();
         slot.fxTrailStartPosition = root;
         slot.buttonEffect = RewardEffects.Puff(foot, count: 16, speed: 380);
@@ -87,17 +108,21 @@ public sealed class ShopContent : ContentModule
 
     static void AddChest(ShopScreenSlot slot)
     {
-        const float ChestScale = 150, ChestTilt = 16, LowY = -110, HighY = -60;
-        var place = Kit.Ground(slot.Transform, static paint => paint.Disc(paint.Area.Center, 70, Palette.Gold.Fade(.4f), blur: 40),
+        const float ChestScale = 182, ChestTilt = 20, LowY = -44, HighY = -26, PrizeY = 44, ShadowWidth = 184, ShadowHeight = 40;
+        const float GlowRadius = 70, GlowBlur = 40, LidFlightSeconds = .3f;
+        var place = Kit.Ground(slot.Transform,
+            static paint => paint.Disc(paint.Area.Center - new Vector2(0, PrizeY), GlowRadius, Palette.Gold.Fade(.5f), blur: GlowBlur),
             SlotWidth, SlotHeight, "Lottery");
         slot.lotteryImageRoot = place.SceneObject;
         slot.lotteryButton = place.AddComponent<Button>();
         slot.startPosition = Kit.Group(place.Transform, "Start").At(Anchors.Center, 0, LowY);
         slot.endPosition = Kit.Group(place.Transform, "End").At(Anchors.Center, 0, HighY);
         slot.lotteryElementRoot = Kit.Group(place.Transform, "Chest");
-        Booth.Painted(slot.lotteryElementRoot, "Shadow", Fairground.Shadow, 190, 40);
+        Booth.Painted(slot.lotteryElementRoot, "Shadow", Fairground.Shadow, ShadowWidth, ShadowHeight);
         var skeleton = slot.lotteryElementRoot.SceneObject.AddEventSkeleton("LotteryChest");
-        var model = Booth.Actor(Booth.Floor(Kit.Group(slot.lotteryElementRoot, "Stand"), ChestScale, ChestTilt), "Chest", "PrizeChest");
+        var stand = Kit.Group(slot.lotteryElementRoot, "Stand");
+        place.AddComponent<HoverLift>(lift => lift.Lifted = stand);
+        var model = Booth.Actor(Booth.Floor(stand, ChestScale, ChestTilt), "Chest", "PrizeChest");
         model.IsUnscaled = true;
         Understudy.AddTo(model, skeleton);
         slot.lotteryElementController = skeleton.AddComponent<LotteryElementController>(chest =>
@@ -107,21 +132,22 @@ public sealed class ShopContent : ContentModule
             chest.openSkeletonAnimation = "Open";
             chest.openSound = new() { soundKey = "PrizeChestOpening" };
         });
-        slot.lotteryRewardRoot = Kit.Group(place.Transform, "Prize");
+        slot.lotteryRewardRoot = Kit.Group(Booth.Front(place.Transform, "Front").At(Anchors.Center, 0, PrizeY), "Prize");
         (slot.lotteryRewardImage, slot.currencyLotteryRewardImage, slot.lotteryRewardAmount) = AddPrize(slot.lotteryRewardRoot);
         // This chest rattles before it bursts.
         slot.lotteryRewardScaleDelay = ChestAnimator.OpeningTime;
-        slot.chestHideScaleDelay = ChestAnimator.OpeningTime;
+        slot.chestHideScaleDelay = ChestAnimator.OpeningTime + LidFlightSeconds;
     }
 
     static (Image Item, Image Coins, Label Amount) AddPrize(Transform parent)
     {
-        var item = Booth.Picture(parent, 188, "Item");
-        item.Rect.At(Anchors.Center, 0, 20);
-        var coins = Booth.Picture(parent, 120, "Coins");
-        coins.Rect.At(Anchors.Center, 0, 50);
+        const float ItemSize = 196, ItemY = 20, CoinsSize = 120, CoinsY = 50, AmountY = -46;
+        var item = Booth.Picture(parent, ItemSize, "Item");
+        item.Rect.At(Anchors.Center, 0, ItemY);
+        var coins = Booth.Picture(parent, CoinsSize, "Coins");
+        coins.Rect.At(Anchors.Center, 0, CoinsY);
         var amount = Kit.Text(parent, "", TextStyles.Title.At(56), ButtonWidth);
-        amount.Rect.At(Anchors.Center, 0, -50);
+        amount.Rect.At(Anchors.Center, 0, AmountY);
         return (item, coins, amount);
     }
 
@@ -130,10 +156,7 @@ public sealed class ShopContent : ContentModule
         const float GlitterHeight = 260;
         var view = Kit.Group(null, "Shop View").Fill();
         var ground = Kit.Group(Kit.Stage(view), "Ground").Put(StallX, GroundY);
-        var floor = Booth.Floor(ground, StallScale, 12);
-        Booth.Stand(floor.Show("Stall", Stall.Build, Materials.Toy()).SceneObject);
-        var keeper = Booth.Actor(floor, "Shopkeeper", "ShopkeeperSelling");
-        keeper.Transform.LocalPosition = Stall.Keeper;
+        var keeper = Booth.AddStall(Booth.Floor(ground, StallScale, StallTilt));
 
         var festive = Kit.Group(ground, "Glitter").At(Anchors.Center, 0, GlitterHeight);
         RewardEffects.Twinkle(festive, radius: 240, rate: 12, playsAtOnce: true);

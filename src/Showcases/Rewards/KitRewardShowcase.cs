@@ -13,6 +13,8 @@ public abstract class KitRewardShowcase(string screenType) : Showcase
 {
     const int StartCoins = 500;
 
+    SceneObject againButton = null!;
+
     protected static string[] Lists => ["Heroes"];
 
     protected PackHost Host { get; private set; } = null!;
@@ -35,7 +37,9 @@ public abstract class KitRewardShowcase(string screenType) : Showcase
             Assets.Load<SceneObject>(UnlockPopupContent.Template)!.GetComponent<UiPopupUnlock>()!;
         var foyer = Canvas.Make("Foyer", UiRoot.ScreenOrder - 1).Transform;
         Kit.Backdrop(foyer, Fairground.Gift);
-        Kit.MainButton(Kit.Stage(foyer), "AGAIN").Clicked += Open;
+        var again = Kit.MainButton(Kit.Stage(foyer), "AGAIN");
+        again.Clicked += Open;
+        againButton = again.SceneObject;
         Open();
     }
 
@@ -53,8 +57,11 @@ public abstract class KitRewardShowcase(string screenType) : Showcase
         if (reward.Type == RewardType.Currency) Host.Add(reward.Id, reward.Amount);
     }
 
+    protected void OfferAnotherVisit() => againButton.SetActive(true);
+
     void Open()
     {
+        againButton.SetActive(false);
         Visit++;
         Host.Ui.Show(screenType, MakeSettings(), null);
     }
@@ -78,6 +85,7 @@ public sealed class KitResultShowcase() : KitRewardShowcase(UiScreenType.Result)
             NormalButtonReward = Coins(50),
             GetRewardPoolLists = static () => Lists,
             OnClaimedCallback = Credit,
+            OnScreenHide = OfferAnotherVisit,
         };
     }
 }
@@ -93,6 +101,7 @@ public sealed class PowerMeter3DShowcase() : KitRewardShowcase(UiScreenType.Powe
         GetRewardForSlot = static slot => Coins(100 * slot),
         GetMoney = () => Balance,
         OnRewardGet = Credit,
+        OnScreenHide = OfferAnotherVisit,
     };
 }
 
@@ -113,6 +122,7 @@ public class ShopShowcase() : KitRewardShowcase(UiScreenType.Shop)
         GetRewardForSlot = static slot => Coins(100 * (slot + 1)),
         GetCurrencyRewards = static () => [Coins(75), Gems(5)],
         OnClaimedCallback = Credit,
+        OnScreenHide = OfferAnotherVisit,
         SpendMoney = price => Host.Add(CurrencyKeys.Soft, -price),
         CharacterSkinName = Kind == ShopScreenType.Default ? ShopContent.PlainSkin : ShopContent.FestiveSkin,
         CharacterAnimationName = ShopContent.Greeting,

@@ -38,6 +38,30 @@ public sealed class LobbyTests : WorldTest
     }
 
     [Fact]
+    public void TheCampIsBareUntilUpgradesAreSwitchedOnAndThenGrowsThroughAllStages()
+    {
+        Enter(3);
+        var upgrades = Lobby.Controller!.Upgrades!;
+        var coins = Env.Instance.Inventory.Coins;
+        Assert.Empty(upgrades.CollectExistingUpgrades());
+        Assert.False(Lobby.UI!.upgradeMeta!.SceneObject.IsActive);
+
+        coins.Count = 1000;
+        upgrades.Init(coins);
+        // The last attempt finds no stage left, and must cost nothing.
+        foreach (var _ in Env.Instance.Config.Upgrades.Stages)
+        {
+            bool isBuilt = false;
+            Lobby.UI.MakeUpgrade(() => isBuilt = true);
+            Play(1.5f);
+            Assert.True(isBuilt);
+        }
+        Assert.Equal(1000 - 99 - 149 - 199, coins.Count);
+        Assert.Equal(["camp_twin_lanterns", "camp_pumpkins", "camp_flag_mast"],
+            upgrades.CollectExistingUpgrades().Select(decoration => decoration.Info.AssetID));
+    }
+
+    [Fact]
     public void TheChainShowsWhatIsDoneAndWhatComesNext()
     {
         Enter(3);

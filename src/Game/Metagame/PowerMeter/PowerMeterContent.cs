@@ -15,7 +15,7 @@ sealed class PowerMeterContent : ContentModule
     static void BuildScreen(PowerMeterScreen screen)
     {
         var layout = new StrikerLayout(screen.Transform);
-        screen.moneyCounter = BoothPurse.Make(screen.Transform);
+        screen.moneyCounter = Booth.Purse<CustomMoneyWidget>(screen.Transform);
         StrikerLayout.AddControls(screen, layout.Stage);
         var meter = layout.AddMeter<CustomPowerMeterController>();
         meter.delayBeforUnlockScreen = popupDelays;

@@ -25,6 +25,7 @@ sealed class UpgradesContent : ContentModule
         {
             asset.Info = new() { AssetID = id };
             asset.NeedSpawnAnimation = true;
+            // A mesh's z points at the viewer, the world's away.
             asset.pivot = place with { Z = -place.Z };
             asset.fx = Assets.Load<SceneObject>(ActorEffects.Spawn);
         });

@@ -12,10 +12,10 @@ namespace Modules.UiKit;
 sealed class PowerMeter3DContent : ContentModule
 {
     const string Room = Booth.Parts + "PowerMeterRoom";
-    const float TowerX = 24, FootY = 1020, HeroX = -200, HeroY = 1032, HeroScale = 205;
+    const float TowerX = 24, FootY = 1020, HeroX = -206, HeroY = 1032, HeroScale = 205, TitleY = 138;
 
     /// <summary>Canvas units for each unit of the tower, and the degrees by which it is seen from above and from the side.</summary>
-    const float TowerScale = 100, Tilt = 8, Yaw = 16;
+    const float TowerScale = 100, Tilt = 8, Yaw = 12;
 
     /// <summary>Seconds from the blow until the puck reaches its shelf, as in "StrikerTower.clips".</summary>
     const float ClimbSeconds = .5f;
@@ -29,18 +29,18 @@ sealed class PowerMeter3DContent : ContentModule
     static void BuildScreen(PowerMeter3DScreen screen)
     {
         var stage = Booth.Begin(screen.Transform, Fairground.Striker);
-        Booth.Title(stage, "RING THE BELL!", 146).FontSize = 66;
-        screen.moneyCounter = Widgets.Money(screen.Transform);
-        ((RectTransform)screen.moneyCounter.Transform).At(Anchors.TopLeft, 112, -54);
+        Booth.Title(stage, "RING THE BELL!", TitleY).FontSize = 66;
+        screen.moneyCounter = Booth.Purse<MoneyWidget>(screen.Transform);
         StrikerLayout.AddControls(screen, stage);
         screen.powerMeterRoomPrefab = Assets.Load<SceneObject>(Room)!;
     }
 
     static SceneObject BuildRoom()
     {
+        const float ShadowWidth = 320, ShadowHeight = 44;
         var room = Kit.Group(null, "Room").Fill();
         var stage = Kit.Stage(room);
-        Booth.Painted(stage, "Shadow", Fairground.Shadow, 320, 44).Put(TowerX, FootY + 8);
+        Booth.Painted(stage, "Shadow", Fairground.Shadow, ShadowWidth, ShadowHeight).Put(TowerX, FootY + ShadowHeight / 4);
         AddCharacter(stage);
         return room.AddComponent<PowerMeter3DController>(meter =>
         {
@@ -48,7 +48,7 @@ sealed class PowerMeter3DContent : ContentModule
             foreach (var (index, delay) in StrikerLayout.StrikeDelays.Index())
             {
                 meter.animationSettings.Add(new() { triggerName = HighStriker.Hit(index + 1), animationDelay = delay });
-                meter.scaleCoefficient.Add(StrikerTower.Shelves[index].Size * .88f * TowerScale / meter.textureSize);
+                meter.scaleCoefficient.Add(StrikerTower.Shelves[index].Size * TowerScale / meter.textureSize);
             }
         }).SceneObject;
     }
@@ -97,8 +97,8 @@ sealed class PowerMeter3DContent : ContentModule
 
     static void AddCharacter(Transform stage)
     {
-        const float PadHeight = 60, ChestHeight = 220;
-        Booth.Painted(stage, "Shadow", Fairground.Shadow, 150, 30).Put(HeroX, HeroY);
+        const float PadHeight = 60, ChestHeight = 220, ShadowWidth = 150, ShadowHeight = 30;
+        Booth.Painted(stage, "Shadow", Fairground.Shadow, ShadowWidth, ShadowHeight).Put(HeroX, HeroY);
         var place = Kit.Group(stage, "Hero").Put(HeroX, HeroY);
         var floor = Booth.Floor(place, HeroScale, 6);
         var holder = new SceneObject("Character", floor) { Layer = Layers.Interface }.Transform;

@@ -11,7 +11,7 @@ namespace Modules.UiKit;
 sealed class ResultScreenContent : ContentModule
 {
     const string Row = Booth.Parts + "ResultCurrency";
-    const float HeaderY = 200, LevelY = 400, RowsY = 660, ProgressY = 920, PlainButtonWidth = 260, PlainButtonHeight = 76;
+    const float HeaderY = 210, LevelY = 440, RowsY = 690, ProgressY = 920, PlainButtonWidth = 260, PlainButtonHeight = 76;
 
     public override void Register()
     {
@@ -35,21 +35,18 @@ sealed class ResultScreenContent : ContentModule
 
     static void BuildScreen(ResultScreen screen)
     {
-        const float MedalSize = 230, RaysSize = 760, RowGap = 36;
+        const float MedalSize = 290, RaysSize = 760, RowGap = 36, RowsHeight = 90;
         var stage = Booth.Begin(screen.Transform, Fairground.Gift);
         screen.screenCanvasGroup = screen.GetComponent<CanvasGroup>()!;
         Kit.Rays(stage, RaysSize).Put(0, LevelY);
-        screen.fullSizeHeader = Booth.Title(stage, "", LevelY);
-        screen.partSizeHeader = Booth.Title(stage, "", HeaderY);
-
-        // The medal has to come and go with the number, and to be painted before it.
-        Booth.Painted(screen.partSizeHeader.Transform, "Medal", Fairground.Medallion, MedalSize, MedalSize)
-            .At(Anchors.Center, 0, HeaderY - LevelY);
-        screen.levelNumber = Kit.Text(stage, "", TextStyles.Title.At(104), MedalSize * .7f);
+        screen.fullSizeHeader = AddHeader(out var starMedal);
+        Kit.Icon(starMedal, "star", MedalSize * .58f).AddComponent<Breathing>();
+        screen.partSizeHeader = AddHeader(out _);
+        screen.levelNumber = Kit.Text(stage, "", TextStyles.Title.At(140), MedalSize * .7f);
         screen.levelNumber.Put(0, LevelY);
 
         screen.currencyPrefab = Assets.Load<SceneObject>(Row)!.GetComponent<ResultCurrency>()!;
-        screen.currencyRoot = Kit.Group(stage, "Currencies", Canvas.Width, 90).Put(0, RowsY);
+        screen.currencyRoot = Kit.Group(stage, "Currencies", Canvas.Width, RowsHeight).Put(0, RowsY);
         screen.currencyRoot.AddComponent<HorizontalLayoutGroup>(static rows =>
         {
             rows.Spacing = RowGap;
@@ -59,13 +56,26 @@ sealed class ResultScreenContent : ContentModule
         AddButtons(screen, stage);
         screen.objectsToHide = [RewardEffects.Twinkle(Kit.Group(stage, "Glitter").Put(0, LevelY), 240, 8, playsAtOnce: true).SceneObject];
         screen.openScreenSound = new() { soundKey = "ResultScreenOpen" };
+
+        // Each header has its own medal, which is switched on and off with it.
+        Label AddHeader(out RectTransform medal)
+        {
+            var header = Booth.Title(stage, "", HeaderY);
+            medal = Booth.Painted(header.Transform, "Medal", Fairground.Medallion, MedalSize, MedalSize)
+                .At(Anchors.Center, 0, HeaderY - LevelY);
+            return header;
+        }
     }
 
     static void AddProgress(ResultScreen screen, Transform stage)
     {
-        const float Width = 480, Height = 60, Rim = 7, ChestSize = 130;
-        var groove = Booth.Painted(stage, "Progress", Surfaces.Groove, Width, Height).Put(-ChestSize / 4, ProgressY);
-        screen.rewardRoot = groove.SceneObject;
+        const float BoardWidth = 620, BoardHeight = 160, BoardRadius = 34, SignWidth = 300, SignHeight = 62;
+        const float Width = 440, Height = 58, Rim = 7, ChestSize = 124;
+        var board = Booth.Painted(stage, "Progress", static paint => Surfaces.Wood(paint, paint.Area, BoardRadius, joints: true),
+            BoardWidth, BoardHeight).Put(0, ProgressY);
+        screen.rewardRoot = board.SceneObject;
+        Kit.Sign(Kit.Group(board, "Caption").At(Anchors.Top, 0, 0), "NEXT PRIZE", SignWidth, SignHeight);
+        var groove = Booth.Painted(board, "Bar", Surfaces.Groove, Width, Height).At(Anchors.Center, -ChestSize / 3, -Rim);
         screen.progressBar = Kit.Filling(groove, "Fill", Rim).AddComponent<Image>(static fill =>
         {
             fill.Color = Tone.Gold.Face;
@@ -75,9 +85,8 @@ sealed class ResultScreenContent : ContentModule
         });
         screen.progressBarText = Kit.Text(groove, "", TextStyles.Count.At(38), Width / 2);
         screen.progressBarFillDuration = 1.2f;
-        Kit.Text(groove, "Next prize", TextStyles.Heading.At(40), Width).Rect.At(Anchors.Center, 0, Height);
         var chest = Kit.Icon(groove, "chest", ChestSize);
-        chest.Rect.At(Anchors.Right, ChestSize / 5, Rim);
+        chest.Rect.At(Anchors.Right, ChestSize / 3, Rim);
         chest.AddComponent<Breathing>();
     }
 
@@ -86,33 +95,44 @@ sealed class ResultScreenContent : ContentModule
         var claims = Kit.Filling(stage, "Claim");
         screen.rewardButtonsRoot = claims.SceneObject;
         screen.rewardedVideoButton = AddVideo(claims, "");
-        screen.rewardedButtonAmount = screen.rewardedVideoButton.rewardButton!.GetComponent<PressLook>()!.Label!;
-        screen.rewardedButtonImage = AddIcon(screen.rewardedVideoButton.rewardButton, 72);
+        (screen.rewardedButtonAmount, screen.rewardedButtonImage) = AddAmount(screen.rewardedVideoButton.rewardButton!, iconSize: 72);
         screen.normalButton = AddPlain(claims, "");
-        screen.normalButtonAmount = screen.normalButton.GetComponent<PressLook>()!.Label!;
-        screen.normalButtonImage = AddIcon(screen.normalButton, 48);
+        (screen.normalButtonAmount, screen.normalButtonImage) = AddAmount(screen.normalButton, iconSize: 52);
         screen.skipButton = Booth.Main(stage, "CONTINUE");
         screen.skipButtonRoot = screen.skipButton.SceneObject;
+    }
 
-        static Image AddIcon(Button button, float size)
-        {
-            var icon = Booth.Picture(button.GetComponent<BlockFace>()!.Top!, size);
-            icon.Rect.At(Anchors.Right, -size * .9f, 0);
-            return icon;
-        }
+    /// <summary>Puts a currency's icon behind the caption of a button, and keeps the two centred together.</summary>
+    static (Label Amount, Image Icon) AddAmount(Button button, float iconSize)
+    {
+        const float Gap = 8;
+        var amount = button.GetComponent<PressLook>()!.Label!;
+        var row = amount.Transform.Parent!;
+        if (row.GetComponent<HorizontalLayoutGroup>() == null)
+            row.AddComponent<HorizontalLayoutGroup>(static line =>
+            {
+                line.Spacing = Gap;
+                line.Alignment = Anchors.Center;
+                line.SizesWidth = true;
+            });
+        var icon = Booth.Picture(row, iconSize);
+        icon.AddComponent<LayoutElement>(element => element.PreferredWidth = iconSize);
+        return (amount, icon);
     }
 
     static void BuildPopup(ResultItemUnlockPopup popup)
     {
+        // High enough for a dancer in a tall hat.
+        const float TitleY = 160;
         var sheet = new RewardSheet(popup);
-        sheet.Title.Text = "New prize!";
+        sheet.Title.Put(0, TitleY);
+        sheet.Title.Text = "NEW PRIZE!";
         Booth.Hide(sheet.Continue, sheet.Amount);
         popup.rewardRoot = sheet.ObjectRoot;
         popup.rewardImage = sheet.Picture;
         popup.fallbackAnimations = Assets.Load<AnimatorController>("Animation/HeroDance");
         popup.singleRewardedVideoButton = AddVideo(sheet.Sheet, "GET IT");
         popup.skipButton = AddPlain(sheet.Sheet, "No, thanks");
-        UiItemTemplate.AddSound(popup, "BoothOpen", UiSoundTriggerType.OnEnable);
     }
 
     static SingleRewardedVideoButton AddVideo(Transform parent, string text)
