@@ -22,6 +22,7 @@ public sealed class ScreenStressTests : WorldTest
         settings["RateUsRewarded"] = new RateUsRewardedPopupSettings();
         var coins = Reward.CreateCurrencyReward(5, Assets.Load<Sprite>("icons/coin"), "coins", "");
         settings["Unlock"] = new PopupUnlockSettings { Reward = coins };
+        settings["ResultItemUnlock"] = new ResultItemUnlockSettings { Reward = coins };
         // The pack's popups and the screens outside this flow need a host of their own.
         var pack = typeof(Modules.UiKit.FlowKit.Tessel.CongratulationPopup).Assembly;
         var popups = TypesIn(UiItemTemplate.Popups)

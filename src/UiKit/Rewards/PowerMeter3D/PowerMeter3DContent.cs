@@ -37,7 +37,7 @@ sealed class PowerMeter3DContent : ContentModule
 
     static SceneObject BuildRoom()
     {
-        const float ShadowWidth = 320, ShadowHeight = 44;
+        const float ShadowWidth = 320, ShadowHeight = 44, IconShare = .94f;
         var room = Kit.Group(null, "Room").Fill();
         var stage = Kit.Stage(room);
         Booth.Painted(stage, "Shadow", Fairground.Shadow, ShadowWidth, ShadowHeight).Put(TowerX, FootY + ShadowHeight / 4);
@@ -48,7 +48,7 @@ sealed class PowerMeter3DContent : ContentModule
             foreach (var (index, delay) in StrikerLayout.StrikeDelays.Index())
             {
                 meter.animationSettings.Add(new() { triggerName = HighStriker.Hit(index + 1), animationDelay = delay });
-                meter.scaleCoefficient.Add(StrikerTower.Shelves[index].Size * TowerScale / meter.textureSize);
+                meter.scaleCoefficient.Add(StrikerTower.Shelves[index].Size * IconShare * TowerScale / meter.textureSize);
             }
         }).SceneObject;
     }

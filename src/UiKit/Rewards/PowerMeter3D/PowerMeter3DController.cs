@@ -11,6 +11,8 @@ public class PowerMeter3DController : Component
     public const string ResetAnimatorTrigger = "Reset";
     public const string RewardsPoolSlot1 = PowerMeterController.RewardsPoolSlot1, RewardsPoolSlot2 = PowerMeterController.RewardsPoolSlot2;
 
+    const float StandardPixelsPerUnit = 100;
+
     /// <summary>One for each variant.</summary>
     [Authored] public List<PowerMeterSetup> powerMeterSettings = [];
 
@@ -72,8 +74,12 @@ public class PowerMeter3DController : Component
     protected virtual void NormalizeIcons()
     {
         foreach (var (slot, coefficient) in slotSettings.Zip(scaleCoefficient))
-            if (slot.spriteRenderer.Sprite is { } icon)
-                slot.imageTransform.LocalScale = new(textureSize / MathF.Max(icon.Size.X, icon.Size.Y) * coefficient);
+        {
+            if (slot.spriteRenderer.Sprite is not { } icon) continue;
+            // Icons drawn from vectors have more pixels to the unit than portraits.
+            float size = MathF.Max(icon.Size.X, icon.Size.Y) * StandardPixelsPerUnit / icon.PixelsPerUnit;
+            slot.imageTransform.LocalScale = new(textureSize / size * coefficient);
+        }
     }
 
     protected virtual void PowerMeter_OnHitStart(int hitCount)
