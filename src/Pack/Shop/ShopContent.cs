@@ -47,7 +47,7 @@ public sealed class ShopContent : ContentModule
 
     static SceneObject BuildShopDressing(Transform stage)
     {
-        const float SpeechY = 462, SpeechWidth = 196, SpeechHeight = 104, FeetY = 770, ShadowWidth = 150, ShadowHeight = 30;
+        const float SpeechY = 428, SpeechWidth = 196, SpeechHeight = 104, FeetY = 770, ShadowWidth = 150, ShadowHeight = 30;
         var shop = Kit.Filling(stage, "Shop Text");
         Booth.Title(shop, "BARGAINS");
         Kit.Speech(shop, "Ooh,\nshiny!", SpeechWidth, SpeechHeight, tail: .7f).Put(AsideX - SpeechWidth / 10, SpeechY);
