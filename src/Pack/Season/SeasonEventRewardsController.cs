@@ -24,6 +24,21 @@ public sealed class SeasonEventRewardsController
         SeasonEventService.ClearDataResetDirtyFlag();
     }
 
+    /// <summary>Whether a visit would yield something: a level-up, a reward to claim, or a spin or strike that was not played.</summary>
+    public bool IsAnythingWaiting
+    {
+        get
+        {
+            int level = GetLevelReachIndex();
+            int price = level > settings.MaxLevel + 1 ? settings.PointsPerBonus : settings.PointsPerLevel;
+            return GetSeasonEventPointsAmount() >= price
+                || GetLastClaimedRewardIndex(Simple) < Math.Min(level, settings.FreeReawards.Count)
+                || GetLastClaimedRewardIndex(Pass) < Math.Min(level, settings.PassReawards.Count)
+                || GetRewardState(Main, 0) == ReadyToClaim
+                || SeasonPrizeTickets.HasLeftOver;
+        }
+    }
+
     static IDataStateService Store => DataStateService.Instance;
 
     /// <summary>Unspent points are kept.</summary>

@@ -14,6 +14,8 @@ static class SeasonPrizeTickets
 
     static readonly SeasonEventRewardType[] kinds = [PowerMeter, SpinRouletteWeaponSkin, SpinRouletteGems, SpinRouletteCharacterSkin];
 
+    public static bool HasLeftOver => Array.Exists(kinds, static kind => Count(kind) > 0);
+
     /// <summary>Saves a ticket and opens its popup.</summary>
     public static void Issue(SeasonEventRewardType kind, ISeasonEventSettings settings)
     {

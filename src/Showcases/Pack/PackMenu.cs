@@ -78,7 +78,7 @@ sealed class PackMenu(PackGame game)
         {
             ShouldRootActive = shownPhase.Season,
             WaitTime = PackSeason.SecondsLeft,
-            AlertActive = shownPhase.Season && game.Season.HasLevelUp,
+            AlertActive = shownPhase.Season && game.Season.IsAnythingWaiting,
             ShouldHappyHours = shownPhase.Season && shownPhase.HappyHours,
             HappyHoursPointsMultiplier = PackSeason.HappyHoursMultiplier,
             // A new season presents itself when the player first has points for it.

@@ -32,6 +32,8 @@ public sealed class PackSeason(PackHost host, PackPrizes prizes)
 
     public bool HasLevelUp => host.Balance(SeasonEventRewardsController.PointsKey) >= PointsPerLevel;
 
+    public bool IsAnythingWaiting => new SeasonEventRewardsController(Settings()).IsAnythingWaiting;
+
     /// <summary>Whoever has the pet from elsewhere plays for gems.</summary>
     bool IsPetOffered => SeasonEventService.CurrentMainRewardIndex == PetIndex
         && (!host.Pool.IsReceived(Pet) || SeasonEventService.IsMainRewardWasReceived(PetIndex));

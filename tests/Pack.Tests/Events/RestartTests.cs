@@ -42,6 +42,9 @@ public sealed class RestartTests() : PackGameTest(isSaved: true)
         if (isKilledWhileItTurns) Tap(Popup<TesselRoulettePopup>()!.freeSpinButton);
 
         Restart(secondsLater: 60);
+        Assert.True(Game.Season.IsAnythingWaiting);
+        new SeasonEventRewardsController(Game.Season.Settings()).OnClaimedReaward(SeasonEventRewardCategory.Simple, 2);
+        Assert.Equal(!isKilledWhileItTurns, Game.Season.IsAnythingWaiting);
         Game.Start(PackGame.SeasonState);
         Play(1);
         Assert.Equal(!isKilledWhileItTurns, Ui.PopupManager.IsAnyItemsShown);

@@ -26,11 +26,12 @@ public sealed class EventMenuLayout
         Board = new(column, "event-board");
         Season = new(column, "event-season");
 
-        var tray = Kit.Ground(screen, Surfaces.Tray, Canvas.Width + 80, TrayHeight + 40, "Tray")
-            .Rect.At(Anchors.Bottom, 0, TrayHeight / 2 - 20);
+        var tray = Kit.Ground(screen, Surfaces.Tray, Canvas.Width + 80, TrayHeight + 40, "Tray");
+        tray.Rect.At(Anchors.Bottom, 0, TrayHeight / 2 - 20);
+        tray.Bleeds = true;
         Button Tile(int place, string icon, string name)
         {
-            var tile = Kit.Tile(tray, icon, name, size: 116);
+            var tile = Kit.Tile(tray.Rect, icon, name, size: 116);
             tile.Rect.At(Anchors.Center, place * TileStep, 26);
             return tile;
         }
