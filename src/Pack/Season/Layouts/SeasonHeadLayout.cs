@@ -12,14 +12,15 @@ public sealed class SeasonHeadLayout
 {
     public const float Height = 388;
 
-    const float TrayHeight = 84, BarWidth = 470;
+    const float TrayHeight = 84, BarWidth = 470, WoodsBottom = 54;
 
     internal SeasonHeadLayout(Transform screen)
     {
         var root = Kit.Group(screen, "Head").Along(Anchors.Top, Height);
+        // Outside the mask, so that it spans a wide window. The tray hides the crowns that hang below its edge.
+        Kit.Backdrop(root, SeasonLooks.Woods).Rect.Fill(0, 0, 0, WoodsBottom);
         var window = Kit.Group(root, "Window").Fill(0, 0, 0, 20);
         window.AddComponent<RectMask>();
-        Kit.Ground(window, SeasonLooks.Woods).Rect.Fill();
         Kit.Rays(window, 520).Rect.At(Anchors.TopLeft, 150, -210);
         PreviewRoot = Kit.Group(root, "Main Reward").At(Anchors.TopLeft, 150, TrayHeight - Height - 2);
 
@@ -36,7 +37,9 @@ public sealed class SeasonHeadLayout
 
         AddTab(root, "FREE", Tone.Water, -208);
         AddTab(root, "PASS", Tone.Gold, 208);
-        var tray = Kit.Ground(root, Surfaces.Tray, Canvas.Width + 80, TrayHeight, "Tray").Rect.At(Anchors.Bottom, 0, TrayHeight / 2);
+        var wood = Kit.Ground(root, Surfaces.Tray, Canvas.Width + 80, TrayHeight, "Tray");
+        wood.Bleeds = true;
+        var tray = wood.Rect.At(Anchors.Bottom, 0, TrayHeight / 2);
         Fill = BarFill.Make(tray, BarWidth, 38, Tone.Gold);
         Fill.Groove.At(Anchors.Center, 0, 4);
         ShineRoot = Kit.Group(Fill.Groove, "Shine").At(Anchors.Left, 0, 0);
