@@ -217,6 +217,7 @@ public sealed class OnlineGameTests : WorldTest
     }
 
     /// <summary>A mediation library whose commands all throw, or all do nothing.</summary>
+    [System.Diagnostics.CodeAnalysis.SuppressMessage("Performance", "CA1852", Justification = "The proxy derives from it.")]
     class BrokenMediation : DispatchProxy
     {
         readonly IMediationLibrary working = ClientLibraries.Current.Mediation;
