@@ -54,7 +54,7 @@ public sealed class CameraTests : GameTest
     public void OverridesSteerACopyOfTheSky()
     {
         var light = controller.AddComponent<SceneLighting>();
-        controller.skybox = controller.AddComponent<Skybox>(sky => sky.surroundings = light);
+        controller.skybox = controller.AddComponent<Skybox>(sky => sky.lighting = light);
         var cloud = new SceneObject("Cloud").AddComponent<Art.Drifting>();
         cloud.Speed = 1;
         cloud.To = 100;

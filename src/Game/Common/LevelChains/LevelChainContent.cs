@@ -22,7 +22,7 @@ sealed class LevelChainContent : ContentModule
                 looks.music = music;
                 looks.icon = Assets.Load<Sprite>($"icons/chain-{land}");
                 looks.waterSplash = Assets.Load<SceneObject>(splash);
-                looks.skyboxes = [Skybox.MaterialOf(Country.Of(land).Mood, land)];
+                looks.skyboxes = [Skybox.MaterialOf(LandTheme.Of(land).Lighting, land)];
                 // The evenings at home take on a little of the land's colours.
                 looks.metagameSkyboxes = [Skybox.MaterialOf(LightingPresets.Evening(sky), $"Evening, {land}")];
                 looks.metagameLobbyBgs = [new(Materials.Scenery) { Color = Palette.Mix(Color.White, ground, .12f) }];

@@ -9,7 +9,7 @@ public abstract class PiggyBankWidget : Component
 {
     [Authored] public Image fillImage = null!;
 
-    readonly ChasingValue progress = new();
+    readonly SmoothedValue progress = new();
 
     public void Init()
     {

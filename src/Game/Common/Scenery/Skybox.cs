@@ -9,7 +9,7 @@ public sealed class Skybox : Component
     /// <summary>The float property of a sky material that scales the drift of the clouds; 1 is their usual pace.</summary>
     public const string SpeedProperty = "_Speed";
 
-    [Authored] public SceneLighting surroundings = null!;
+    [Authored] public SceneLighting lighting = null!;
 
     Material? material;
 
@@ -44,16 +44,16 @@ public sealed class Skybox : Component
     }
 
     /// <summary>Shadows fall where the camera looks.</summary>
-    public void Follow(Vector3 place) => surroundings.ShadowCenter = place;
+    public void Follow(Vector3 place) => lighting.ShadowCenter = place;
 
     /// <summary>Takes the light and the speed of the clouds from the material.</summary>
     public void Refresh()
     {
         if (material == null) return;
-        surroundings.SkySpeed = material.GetFloat(SpeedProperty);
+        lighting.SkySpeed = material.GetFloat(SpeedProperty);
         var sky = material.GetColor("_ColorFull");
         var water = material.GetColor("_OverrideColor");
-        surroundings.Preset = surroundings.Preset with
+        lighting.Preset = lighting.Preset with
         {
             SkyHigh = Covered(material.GetColor("_Color"), sky),
             SkyMiddle = Covered(material.GetColor("_Color1"), sky),

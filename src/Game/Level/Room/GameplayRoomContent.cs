@@ -37,7 +37,7 @@ sealed class GameplayRoomContent : ContentModule
             look.Far = 240;
         });
         var light = rig.AddComponent<SceneLighting>(surroundings => surroundings.Preset = LightingPresets.Day);
-        var sky = rig.AddComponent<Skybox>(box => box.surroundings = light);
+        var sky = rig.AddComponent<Skybox>(box => box.lighting = light);
         var tracker = rig.AddComponent<CurvedFloatingValue>();
         var shaker = rig.AddComponent<CameraShaker>(shaking =>
         {

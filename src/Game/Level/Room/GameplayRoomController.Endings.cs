@@ -38,7 +38,7 @@ public sealed partial class GameplayRoomController
             Session.DeleteSaves();
         }
         Construction!.Final?.GetFinalScene()?.CurrentSceneFinalVariant?.GrantPrize();
-        CustomResultUnlockSettings.Owe(Session);
+        CustomResultUnlockSettings.RecordUnpaidRewards(Session);
         inventory.SetTemporaryTransport(null);
         inventory.Save();
         UI.HideUI();

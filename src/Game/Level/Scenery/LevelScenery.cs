@@ -23,11 +23,11 @@ static class LevelScenery
     public static void Build(SceneObject root, LevelFile level)
     {
         var site = SiteOf(level);
-        var country = Country.Of(level.Theme);
-        var land = country.Landscape(site);
+        var theme = LandTheme.Of(level.Theme);
+        var land = theme.Landscape(site);
         land.Show(root.Transform);
         foreach (var (ground, line) in root.GetComponentsInChildren<ConstructionGround>(includeInactive: true).Zip(site.Grounds))
-            AddSolid(ground.Transform, "Shape", line.From, line.To, country.GroundThickness);
+            AddSolid(ground.Transform, "Shape", line.From, line.To, theme.GroundThickness);
         foreach (var (from, to) in site.SpikeBeds)
             AddSolid(root.Transform, "Spikes", new(from, site.SpikeBedHeight), new(to, site.SpikeBedHeight), WaterHeight).Tag = "Spike";
         AddWater(root, site.Grounds[0].From.X, site.Grounds[^1].To.X);

@@ -62,7 +62,7 @@ static class LobbyScene
             surroundings.Preset = LightingPresets.Dusk;
             Camp.Light(surroundings);
         });
-        camera.AddComponent<Skybox>(sky => sky.surroundings = light);
+        camera.AddComponent<Skybox>(sky => sky.lighting = light);
         return camera.AddComponent<CameraAnimation>(way =>
         {
             way.cameraTransform = camera.Transform;

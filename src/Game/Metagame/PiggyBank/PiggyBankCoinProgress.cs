@@ -9,7 +9,7 @@ public sealed class PiggyBankCoinProgress : Component
     [Authored] public BarGraphic fillImage = null!;
     [Authored] public Label coinsText = null!;
 
-    readonly ChasingValue progress = new();
+    readonly SmoothedValue progress = new();
 
     public void SetCoins(int currentAmount, int maxAmmount) => coinsText.Text = $"{currentAmount}/{maxAmmount}";
 

@@ -50,7 +50,7 @@ public sealed class CustomResultUnlockSettings : IResultUnlockSettings
     public Action? OnHide => null;
 
     /// <summary>Notes what a level has won. From now on it can't be lost, whenever the game ends.</summary>
-    public static void Owe(GameplaySession session)
+    public static void RecordUnpaidRewards(GameplaySession session)
     {
         Preferences.SetInt(UnpaidCoinsKey, session.Coins);
         Preferences.SetInt(UnpaidStarsKey, session.Stars);

@@ -58,7 +58,7 @@ sealed class ThreeItemShopContent : ContentModule
             view.seller = scene.Seller;
             view.CharacterRoot = scene.CharacterRoot;
             view.threeItemShopAnimatorController = Assets.Load<AnimatorController>(ShopScene.HeroAnimator)!;
-            view.poofFx = Assets.Load<SceneObject>(HeroSparks.Poof)!;
+            view.poofFx = Assets.Load<SceneObject>(HeroEffectsContent.Poof)!;
         });
         return scene.Root;
     }

@@ -51,10 +51,21 @@ public static class SettingsTemplate
     {
         MakeColumn(window);
         popup.closeButton = window.CloseButton!;
-        (popup.soundButton, popup.enabledSoundObject, popup.disabledSoundObject) = AddSwitch(window.Rect, "sound", "Sound");
-        (popup.musicButton, popup.enabledMusicObject, popup.disabledMusicObject) = AddSwitch(window.Rect, "music", "Music");
-        (popup.vibrationButton, popup.enabledVibrationObject, popup.disabledVibrationObject) =
-            AddSwitch(window.Rect, "vibration", "Vibration");
+
+        var sound = AddSwitch(window.Rect, "sound", "Sound");
+        popup.soundButton = sound.Button;
+        popup.enabledSoundObject = sound.On;
+        popup.disabledSoundObject = sound.Off;
+
+        var music = AddSwitch(window.Rect, "music", "Music");
+        popup.musicButton = music.Button;
+        popup.enabledMusicObject = music.On;
+        popup.disabledMusicObject = music.Off;
+
+        var vibration = AddSwitch(window.Rect, "vibration", "Vibration");
+        popup.vibrationButton = vibration.Button;
+        popup.enabledVibrationObject = vibration.On;
+        popup.disabledVibrationObject = vibration.Off;
 
         var privacy = AddPrivacy(window.Rect);
         popup.optionalButtonsRoot = privacy.Transform.Parent!.SceneObject;
@@ -65,15 +76,19 @@ public static class SettingsTemplate
     }
 
     /// <summary>The whole row can be touched.</summary>
-    static (Button, SceneObject On, SceneObject Off) AddSwitch(Transform column, string icon, string name)
+    static SwitchRow AddSwitch(Transform column, string icon, string name)
     {
+        const float SwitchWidth = 104, SwitchHeight = 50, SwitchX = -74;
         var row = AddRow(column, icon, name);
-        var face = Kit.Group(row, "Switch", 104, 50).At(Anchors.Right, -74, 0)
+        var face = Kit.Group(row, "Switch", SwitchWidth, SwitchHeight).At(Anchors.Right, SwitchX, 0)
             .AddComponent<SwitchFace>(made => made.IsHitTestable = false);
         var on = new SceneObject("On", row);
         on.AddComponent<SwitchedOn>(mark => mark.face = face);
-        return (row.AddComponent<Button>(), on, new("Off", row));
+        return new(row.AddComponent<Button>(), on, new("Off", row));
     }
+
+    /// <summary>A row's button, and the objects that the popup activates for each state.</summary>
+    sealed record SwitchRow(Button Button, SceneObject On, SceneObject Off);
 }
 
 /// <summary>Its switch shows on while this object is active.</summary>

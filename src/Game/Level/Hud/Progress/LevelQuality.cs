@@ -13,7 +13,7 @@ public sealed class LevelQuality : Component
     [Authored] public Image fillProgressImage = null!;
     [Authored] public ShowHideScaleAnimationObject[] stars = new ShowHideScaleAnimationObject[3];
 
-    readonly ChasingValue quality = new(Best);
+    readonly SmoothedValue quality = new(Best);
 
     public float CurrentQuality => quality.Target;
 

@@ -7,7 +7,7 @@ using Modules.UiKit;
 namespace Gameplay;
 
 /// <summary>The effects that come with a reward and stay with the hero: the puff of a new skin, and a transport's glitter.</summary>
-public sealed class HeroSparks : ContentModule
+public sealed class HeroEffectsContent : ContentModule
 {
     public const string Poof = "effects/Poof", Glitter = "effects/Glitter";
 

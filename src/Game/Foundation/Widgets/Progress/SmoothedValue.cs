@@ -3,7 +3,7 @@ using Engine;
 namespace Foundation;
 
 /// <summary>What a display shows of a value: it runs after the real one. A new value lets it start at the last one.</summary>
-public sealed class ChasingValue(float start = 0)
+public sealed class SmoothedValue(float start = 0)
 {
     const float Speed = 5, Settled = .002f;
 

@@ -4,12 +4,12 @@ using Engine.Rendering;
 namespace Gameplay;
 
 /// <summary>How the levels of a theme look: their land, the ground that its mines are dug in, and their light.</summary>
-public sealed record Country(Func<LevelSite, Landscape> Landscape, Soil Soil, LightingPreset Mood)
+public sealed record LandTheme(Func<LevelSite, Landscape> Landscape, Soil Soil, LightingPreset Lighting)
 {
     /// <summary>How far below its top a ground stops what falls against it.</summary>
     public float GroundThickness { get; init; } = 12;
 
-    static readonly Dictionary<string, Country> all = new()
+    static readonly Dictionary<string, LandTheme> all = new()
     {
         ["meadow"] = new(site => new Meadow(site), Soil.Meadow, LightingPresets.Day),
         ["canyon"] = new(site => new Desert(site), Soil.Canyon, LightingPresets.Canyon),
@@ -17,5 +17,5 @@ public sealed record Country(Func<LevelSite, Landscape> Landscape, Soil Soil, Li
         ["harbour"] = new(site => new Coast(site), Soil.Harbour, LightingPresets.Harbour),
     };
 
-    public static Country Of(string theme) => all[theme];
+    public static LandTheme Of(string theme) => all[theme];
 }
