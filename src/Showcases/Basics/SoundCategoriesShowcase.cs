@@ -47,7 +47,7 @@ public sealed class SoundCategoriesShowcase : Showcase
 
     static void Configure(SoundsManager manager)
     {
-        SoundObjectTemplates.AssignTo(manager);
+        SoundObjectContent.AssignTo(manager);
         manager.AudioCategories =
         [
             new() { Name = Everything },

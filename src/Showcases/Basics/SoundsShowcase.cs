@@ -22,7 +22,7 @@ public sealed class SoundsShowcase : Showcase
 
     public override void Build()
     {
-        var manager = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundTemplates.Manager)!);
+        var manager = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
         var canvas = Canvas.Make("Sounds");
         Kit.Ground(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen)).Rect.Fill();
         var stage = Kit.Stage(canvas.Transform);

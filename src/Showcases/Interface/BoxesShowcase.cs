@@ -43,7 +43,7 @@ public sealed class BoxesShowcase : Showcase
 
     static void StartGame()
     {
-        var sounds = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundTemplates.Manager)!);
+        var sounds = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
         Modules.General.Services.CreateServiceSingleton<ISoundManager, SoundManager>(sounds);
         LevelBench.StartGame();
         ShowcaseAds.Start();

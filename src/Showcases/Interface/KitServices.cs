@@ -11,7 +11,7 @@ static class KitServices
 {
     public static UiManager Start()
     {
-        var sounds = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundTemplates.Manager)!);
+        var sounds = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
         Services.CreateServiceSingleton<ISoundManager, SoundManager>(sounds);
         Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>(new());
         Services.CreateServiceSingleton<IPrivacyManager, Privacy>(new());

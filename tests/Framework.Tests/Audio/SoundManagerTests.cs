@@ -12,7 +12,7 @@ public sealed class SoundManagerTests : WorldTest
     public SoundManagerTests()
     {
         var template = Template.Make("Manager", root => root.AddComponent<SoundManager>(manager =>
-            manager.audioSourceWrapperTemplate = Assets.Load<AudioSourceWrapper>(SoundTemplates.Wrapper)!));
+            manager.audioSourceWrapperTemplate = Assets.Load<AudioSourceWrapper>(SoundManagerContent.Wrapper)!));
         manager = EngineObject.Instantiate(template).GetComponent<SoundManager>()!;
         manager.AddSound("long", Clip(10));
         manager.AddSound("short", Clip(.5f));

@@ -15,7 +15,7 @@ public sealed class SoundsManagerTests : WorldTest
 
     public SoundsManagerTests()
     {
-        manager = new SceneObject("Sounds").AddComponent<SoundsManager>(SoundObjectTemplates.AssignTo);
+        manager = new SceneObject("Sounds").AddComponent<SoundsManager>(SoundObjectContent.AssignTo);
         manager.AudioCategories = [new() { Name = "Top" }, new() { Name = "Below", parentCategoryName = "Top", AudioItems = [item] }];
         new SceneObject("Ears").AddComponent<SoundListener>();
         Play(.1f);

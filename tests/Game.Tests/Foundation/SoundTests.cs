@@ -13,7 +13,7 @@ public sealed class SoundTests : GameTest
 
     public SoundTests()
     {
-        var manager = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundTemplates.Manager)!);
+        var manager = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
         Services.CreateServiceSingleton<ISoundManager, SoundManager>(manager);
         Haptics.Played += felt.Add;
     }

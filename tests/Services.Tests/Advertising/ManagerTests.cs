@@ -21,7 +21,7 @@ public sealed class ManagerTests : AdTest
     [InlineData(AdModule.Interstitial, 0, true, Error)]
     public void AShowIsAnsweredOnceWhenSoundBannerAndTimeAreBack(AdModule module, float watched, bool fails, AdActionResultType expected)
     {
-        var sound = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundTemplates.Manager)!);
+        var sound = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
         Services.CreateServiceSingleton<ISoundManager, SoundManager>(sound);
         StartMediation();
         Library.FailShows(fails);

@@ -15,7 +15,7 @@ public sealed class UiSoundTests : KitTest
 
     public UiSoundTests()
     {
-        sounds = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundTemplates.Manager)!);
+        sounds = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
         Services.CreateServiceSingleton<ISoundManager, SoundManager>(sounds);
         Haptics.Played += felt.Add;
     }

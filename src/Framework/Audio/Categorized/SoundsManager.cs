@@ -23,7 +23,7 @@ public partial class SoundsManager : SingletonBehaviour<SoundsManager>
     /// <summary>The parameter set of sounds whose item and category have none; when null, that of the sound's template.</summary>
     [Authored] public SoundSettings? SoundSettings;
 
-    /// <summary>The templates by <see cref="SoundClipType"/>; <see cref="SoundObjectTemplates"/> has the usual ones.</summary>
+    /// <summary>The templates by <see cref="SoundClipType"/>; <see cref="SoundObjectContent"/> has the usual ones.</summary>
     [Authored] public SoundObject? SimpleSoundTemplate, NativeSoundTemplate, StreamingSoundTemplate;
 
     /// <summary>Stored with the manager, and not read: a template decides for itself whether it is pooled.</summary>

@@ -12,7 +12,7 @@ public abstract class GimmickTest : GameTest
 {
     protected GimmickTest()
     {
-        var manager = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundTemplates.Manager)!);
+        var manager = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
         Services.CreateServiceSingleton<ISoundManager, SoundManager>(manager);
     }
 

@@ -4,7 +4,7 @@ using Engine.Sound;
 namespace Modules.Sound;
 
 /// <summary>The sound service and what it plays: a key for every recipe, so that a new one needs nothing else.</summary>
-public sealed class SoundTemplates : ContentModule
+public sealed class SoundManagerContent : ContentModule
 {
     public const string Manager = "Services/SoundManager", Wrapper = "Services/AudioSourceWrapper";
 

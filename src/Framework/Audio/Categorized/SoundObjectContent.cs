@@ -3,7 +3,7 @@ using Engine.Sound;
 using Modules.General.HelperClasses;
 
 /// <summary>The usual, pooled templates of the older sound system's objects.</summary>
-public sealed class SoundObjectTemplates : ContentModule
+public sealed class SoundObjectContent : ContentModule
 {
     public const string Simple = "SoundObjects/Simple", Streaming = "SoundObjects/Streaming", Native = "SoundObjects/Native";
 
