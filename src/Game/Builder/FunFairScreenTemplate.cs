@@ -14,8 +14,7 @@ namespace Metagame;
 static class FunFairScreenTemplate
 {
     // In canvas units; heights count from the bottom of the screen or the card.
-    const float ContinueY = 110, BarY = -56, StarsX = 100;
-    const float CloseX = -58, CloseSize = 76, CloseIconShare = .6f;
+    const float ContinueY = 110, BarY = -54, StarsX = 100;
     const float BuyWidth = 176, BuyHeight = 66, BuyY = 49, BuyTextSize = 36;
     const float TakeWidth = 122, TakeHeight = 64, TakeY = 38;
     const float VideoPadding = 8, VideoSpacing = 2;
@@ -34,9 +33,7 @@ static class FunFairScreenTemplate
         screen.newTrophyUnlockPanel = AddTrophyPanel(templates);
         screen.continueButtonCanvasGroup = Kit.Filling(root, "Continue").AddComponent<CanvasGroup>();
         screen.continueButton = AddContinue(screen.continueButtonCanvasGroup.Transform);
-        screen.closeButton = Kit.RoundButton(root, "close", Tone.Danger, CloseSize, CloseIconShare);
-        screen.closeButton.Rect.At(Anchors.TopRight, CloseX, BarY);
-        UiItemTemplate.AddSound(screen.closeButton, "CloseButton");
+        screen.closeButton = Booth.CloseButton(root);
         AddSplash(root);
     }
 

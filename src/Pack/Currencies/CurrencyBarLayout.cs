@@ -41,7 +41,7 @@ public sealed class CurrencyBarLayout
     public static UiCurrencyHud AddBoothHud(Transform popup)
     {
         var bar = new CurrencyBarLayout(popup, Coins, Gems, Hammers, Dice);
-        foreach (var purse in bar.Purses.Values) purse.Trail.GetComponent<RelativeSortingOrder>()!.order = RewardEffects.Order + 1;
+        foreach (var purse in bar.Purses.Values) purse.Trail.GetComponent<RelativeSortingOrder>()!.order = RewardEffects.SortingOrder + 1;
         return bar.AddHud(CurrencyKeys.All);
     }
 

@@ -24,11 +24,11 @@ sealed class PowerMeterPopupContent : ContentModule
     static void BuildPopup(TesselPowerMeterPopup popup)
     {
         var stage = Kit.Stage(popup.Transform);
-        popup.freeHitButton = Booth.Main(stage, "");
+        popup.freeHitButton = Booth.MainButton(stage, "");
         popup.buttonLabel = popup.freeHitButton.Caption();
-        popup.superHitRewardedButton = Booth.Offer(stage, "SUPER HIT", "No, thanks");
-        popup.megaHitRewardedButton = Booth.Offer(stage, "MEGA HIT", "No, thanks");
-        Booth.Hide(popup.superHitRewardedButton, popup.megaHitRewardedButton);
+        popup.superHitRewardedButton = Booth.VideoOffer(stage, "SUPER HIT", "No, thanks");
+        popup.megaHitRewardedButton = Booth.VideoOffer(stage, "MEGA HIT", "No, thanks");
+        Booth.Deactivate(popup.superHitRewardedButton, popup.megaHitRewardedButton);
         Component[] buttons = [popup.freeHitButton, popup.superHitRewardedButton, popup.megaHitRewardedButton];
         popup.buttonsCanvasGroup = Array.ConvertAll(buttons, static button => button.AddComponent<CanvasGroup>(group => group.Alpha = 0));
         popup.buttonsBlendAnimation = TweenPresets.Factor(FadeSeconds);
@@ -37,7 +37,7 @@ sealed class PowerMeterPopupContent : ContentModule
         popup.buttonsShineEffects = Array.ConvertAll(buttons, _ => RewardEffects.Twinkle(place, radius: 150, rate: 3));
 
         popup.uiCurrencyHud = CurrencyBarLayout.AddBoothHud(popup.Transform);
-        popup.closeButton = Booth.Close(popup.Transform);
+        popup.closeButton = Booth.CloseButton(popup.Transform);
         popup.hitSoundSettings = StrikerLayout.HitSounds;
         popup.hitSoundDelays = [.. StrikerLayout.StrikeDelays];
         popup.powerMeterRoomPrefab = Assets.Load<SceneObject>(Room)!;
@@ -70,7 +70,7 @@ sealed class PowerMeterPopupContent : ContentModule
         var effects = layout.AddCharacterEffects<TesselPowerMeterCharacterEffects>();
         effects.auraMonster = RewardEffects.Puff(layout.Charging.Transform.Parent!, count: 40, speed: 560);
         effects.hammerTrail = RewardEffects.Puff(layout.Charging.Transform.Parent!, count: 24, speed: 300);
-        effects.fallSmoke = RewardEffects.Puff(layout.BlowRoot, count: 30, speed: 700);
+        effects.fallSmoke = RewardEffects.Puff(layout.HitEffectRoot, count: 30, speed: 700);
         root.AddComponent<TesselPowerMeterCharacterController>(character =>
         {
             character.effects = effects;

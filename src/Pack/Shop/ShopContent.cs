@@ -29,7 +29,7 @@ public sealed class ShopContent : ContentModule
     static void BuildScreen(ShopScreen screen)
     {
         const float ShadowWidth = 480, ShadowHeight = 40, HideWidth = 300, HideHeight = 72;
-        var stage = Booth.Begin(screen.Transform, Fairground.Shop);
+        var stage = Booth.CreateStage(screen.Transform, Fairground.Shop);
         Booth.Painted(stage, "Shadow", Fairground.Shadow, ShadowWidth, ShadowHeight).Put(StallX, GroundY);
         screen.shopTextRoot = BuildShopDressing(stage);
         AddLotteryDressing(screen, stage);
@@ -52,7 +52,7 @@ public sealed class ShopContent : ContentModule
         Booth.Title(shop, "BARGAINS");
         Kit.Speech(shop, "Ooh,\nshiny!", SpeechWidth, SpeechHeight, tail: .7f).Put(AsideX - SpeechWidth / 10, SpeechY);
         Booth.Painted(shop, "Shadow", Fairground.Shadow, ShadowWidth, ShadowHeight).Put(AsideX, FeetY);
-        Booth.Actor(Booth.Floor(Kit.Group(shop, "Customer").Put(AsideX, FeetY), StallScale, StallTilt), "Traveller", "HeroShopping");
+        Booth.Actor(Booth.ModelRoot(Kit.Group(shop, "Customer").Put(AsideX, FeetY), StallScale, StallTilt), "Traveller", "HeroShopping");
         return shop.SceneObject;
     }
 
@@ -65,7 +65,7 @@ public sealed class ShopContent : ContentModule
         Booth.Title(lottery, "PICK A CHEST!");
         Kit.Rays(lottery, RaysSize).Put(AsideX, MedalY);
         var medal = Booth.Painted(lottery, "Medal", Fairground.Medallion, MedalSize, MedalSize).Put(AsideX, MedalY);
-        screen.bestPrizeImage = Booth.Picture(medal, MedalSize * .74f);
+        screen.bestPrizeImage = Booth.RewardImage(medal, MedalSize * .74f);
         screen.bestPrizeImage.AddComponent<Breathing>();
         var sign = Kit.Group(lottery, "Caption").Put(AsideX, MedalY + MedalSize * .54f);
         Kit.Sign(sign, "BEST PRIZE", SignWidth, SignHeight, Tone.Danger);
@@ -75,11 +75,14 @@ public sealed class ShopContent : ContentModule
 
     static void BuildSlot(ShopScreenSlot slot)
     {
-        const float IconSize = 46, IconX = -48, PriceX = 26, PriceWidth = 96, MarkSize = 72, CheckSize = 52, MarkLip = 6;
+        const float IconSize = 46, IconX = -48, PriceX = 26, PriceWidth = 96, PriceFontSize = 40, MarkSize = 72;
         var root = slot.Transform;
         var card = Booth.Painted(root, "Card", static paint => Fairground.Card(paint, Tone.Gold), SlotWidth, SlotHeight);
         slot.rewardRoot = card.SceneObject;
-        (slot.rewardImage, slot.currencyRewardImage, slot.rewardAmount) = AddPrize(card);
+        var prize = AddPrize(card);
+        slot.rewardImage = prize.Item;
+        slot.currencyRewardImage = prize.Coins;
+        slot.rewardAmount = prize.Amount;
         AddChest(slot);
 
         var foot = Kit.Group(root, "Foot").At(Anchors.Bottom, 0, 0);
@@ -91,15 +94,12 @@ public sealed class ShopContent : ContentModule
         slot.currencyButton = Kit.Button(foot, "", Tone.Gold, ButtonWidth, ButtonHeight);
         slot.currencyButtonRoot = slot.currencyButton.SceneObject;
         var face = slot.currencyButton.GetComponent<BlockFace>()!.Top!;
-        slot.currencyImage = Booth.Picture(face, IconSize);
+        slot.currencyImage = Booth.RewardImage(face, IconSize);
         slot.currencyImage.Rect.At(Anchors.Center, IconX, 0);
-        slot.currencyCount = Kit.Text(face, "", TextStyles.Button.At(40), PriceWidth);
+        slot.currencyCount = Kit.Text(face, "", TextStyles.Button.At(PriceFontSize), PriceWidth);
         slot.currencyCount.Rect.At(Anchors.Center, PriceX, 0);
 
-        var mark = Booth.Painted(foot, "Mark", static paint => Bevel.Draw(paint, paint.Area, MarkSize / 2, Tone.Go, lip: MarkLip),
-            MarkSize, MarkSize);
-        Kit.Icon(mark, "check", CheckSize).Rect.At(Anchors.Center, 0, MarkLip / 2);
-        slot.rewardGotMark = mark.AddComponent<CanvasGroup>();
+        slot.rewardGotMark = Booth.CheckMark(foot, MarkSize).AddComponent<CanvasGroup>();
         slot.fxTrailStartPosition = root;
         slot.buttonEffect = RewardEffects.Puff(foot, count: 16, speed: 380);
         slot.rewardEffect = RewardEffects.Puff(root, count: 28, speed: 460);
@@ -122,7 +122,7 @@ public sealed class ShopContent : ContentModule
         var skeleton = slot.lotteryElementRoot.SceneObject.AddEventSkeleton("LotteryChest");
         var stand = Kit.Group(slot.lotteryElementRoot, "Stand");
         place.AddComponent<HoverLift>(lift => lift.Lifted = stand);
-        var model = Booth.Actor(Booth.Floor(stand, ChestScale, ChestTilt), "Chest", "PrizeChest");
+        var model = Booth.Actor(Booth.ModelRoot(stand, ChestScale, ChestTilt), "Chest", "PrizeChest");
         model.IsUnscaled = true;
         Understudy.AddTo(model, skeleton);
         slot.lotteryElementController = skeleton.AddComponent<LotteryElementController>(chest =>
@@ -132,23 +132,26 @@ public sealed class ShopContent : ContentModule
             chest.openSkeletonAnimation = "Open";
             chest.openSound = new() { soundKey = "PrizeChestOpening" };
         });
-        slot.lotteryRewardRoot = Kit.Group(Booth.Front(place.Transform, "Front").At(Anchors.Center, 0, PrizeY), "Prize");
-        (slot.lotteryRewardImage, slot.currencyLotteryRewardImage, slot.lotteryRewardAmount) = AddPrize(slot.lotteryRewardRoot);
+        slot.lotteryRewardRoot = Kit.Group(Booth.Foreground(place.Transform, "Front").At(Anchors.Center, 0, PrizeY), "Prize");
+        var prize = AddPrize(slot.lotteryRewardRoot);
+        slot.lotteryRewardImage = prize.Item;
+        slot.currencyLotteryRewardImage = prize.Coins;
+        slot.lotteryRewardAmount = prize.Amount;
         // This chest rattles before it bursts.
         slot.lotteryRewardScaleDelay = ChestAnimator.OpeningTime;
         slot.chestHideScaleDelay = ChestAnimator.OpeningTime + LidFlightSeconds;
     }
 
-    static (Image Item, Image Coins, Label Amount) AddPrize(Transform parent)
+    static PrizeView AddPrize(Transform parent)
     {
-        const float ItemSize = 196, ItemY = 20, CoinsSize = 120, CoinsY = 50, AmountY = -46;
-        var item = Booth.Picture(parent, ItemSize, "Item");
+        const float ItemSize = 196, ItemY = 20, CoinsSize = 120, CoinsY = 50, AmountY = -46, AmountFontSize = 56;
+        var item = Booth.RewardImage(parent, ItemSize, "Item");
         item.Rect.At(Anchors.Center, 0, ItemY);
-        var coins = Booth.Picture(parent, CoinsSize, "Coins");
+        var coins = Booth.RewardImage(parent, CoinsSize, "Coins");
         coins.Rect.At(Anchors.Center, 0, CoinsY);
-        var amount = Kit.Text(parent, "", TextStyles.Title.At(56), ButtonWidth);
+        var amount = Kit.Text(parent, "", TextStyles.Title.At(AmountFontSize), ButtonWidth);
         amount.Rect.At(Anchors.Center, 0, AmountY);
-        return (item, coins, amount);
+        return new(item, coins, amount);
     }
 
     static SceneObject BuildView()
@@ -156,16 +159,18 @@ public sealed class ShopContent : ContentModule
         const float GlitterHeight = 260;
         var view = Kit.Group(null, "Shop View").Fill();
         var ground = Kit.Group(Kit.Stage(view), "Ground").Put(StallX, GroundY);
-        var keeper = Booth.AddStall(Booth.Floor(ground, StallScale, StallTilt));
+        var keeper = Booth.AddStall(Booth.ModelRoot(ground, StallScale, StallTilt));
 
         var festive = Kit.Group(ground, "Glitter").At(Anchors.Center, 0, GlitterHeight);
         RewardEffects.Twinkle(festive, radius: 240, rate: 12, playsAtOnce: true);
         festive.SceneObject.Tag = FestiveSkin;
-        Booth.Hide(festive);
+        Booth.Deactivate(festive);
 
         var skeleton = ground.SceneObject.AddEventSkeleton("ShopCharacter", Talking);
         skeleton.Skins = [PlainSkin, FestiveSkin];
         Understudy.AddTo(keeper, skeleton);
         return view.AddComponent<ShopCharacterInitializer>(character => character.animation = skeleton).SceneObject;
     }
+
+    sealed record PrizeView(Image Item, Image Coins, Label Amount);
 }

@@ -21,7 +21,7 @@ public sealed class HeroEffectsContent : ContentModule
             foreach (var part in root.GetComponentsInChildren<Particles>(includeInactive: true))
             {
                 part.IsLocal = true;
-                part.SortingOrder = UiRoot.ScreenOrder + RewardEffects.Order;
+                part.SortingOrder = UiRoot.ScreenOrder + RewardEffects.SortingOrder;
             }
         });
         Assets.Register(Glitter, static root =>
@@ -38,7 +38,7 @@ public sealed class HeroEffectsContent : ContentModule
                 trail.Source = ParticleSource.Ball;
                 trail.SourceSize = new(.16f, 0, 0);
                 trail.Gravity = new(0, -.4f, 0);
-                trail.Texture = RewardEffects.Spark;
+                trail.Texture = RewardEffects.SparkTexture;
                 trail.StartColor = Palette.Gold;
                 trail.OtherColor = Color.Hex(0xFFE9A0);
                 trail.SortingOrder = Materials.GlowOrder;

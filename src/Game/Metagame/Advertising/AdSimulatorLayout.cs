@@ -32,7 +32,7 @@ static class AdSimulatorLayout
             overlay.fullScreenAdText = AddLine(TextStyles.Title, ModuleY);
             overlay.timerText = AddLine(TextStyles.Title.At(180), TimerY);
             overlay.placementText = AddLine(TextStyles.Heading, PlacementY);
-            overlay.closeButton = Booth.Close(fullScreen);
+            overlay.closeButton = Booth.CloseButton(fullScreen);
         }).SceneObject;
 
         Label AddLine(TextStyle style, float y)

@@ -36,7 +36,7 @@ public static class CrossPromoLayouts
             view.playButton = Kit.MainButton(screen, "PLAY NOW");
             view.playButton.Rect.At(Anchors.Bottom, 0, PlayY);
             view.storeButton = AddStoreButton(screen);
-            view.closeButton = Booth.Close(screen);
+            view.closeButton = Booth.CloseButton(screen);
             view.skipButton = Kit.RoundButton(screen, "skip", Tone.Night, 72);
             view.skipButton.Rect.At(Anchors.TopRight, view.closeButton.Rect.AnchoredPosition.X, view.closeButton.Rect.AnchoredPosition.Y);
         }).SceneObject;

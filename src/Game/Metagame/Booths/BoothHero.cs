@@ -14,7 +14,7 @@ static class BoothHero
     {
         if (Env.Instance.Inventory.Skin.LoadAndInstantiateCurrentItem() is not { } skin) return null;
         skin.Transform.SetParent(root, keepWorldPose: false);
-        Booth.Stand(skin.SceneObject);
+        Booth.DrawAboveScreen(skin.SceneObject);
         skin.SceneObject.SetLayerRecursively(root.SceneObject.Layer);
         skin.Enabled = true;
         foreach (var body in skin.GetComponentsInChildren<Body>(includeInactive: true)) body.Kinematic = true;

@@ -15,13 +15,13 @@ sealed class PowerMeterContent : ContentModule
     static void BuildScreen(PowerMeterScreen screen)
     {
         var layout = new StrikerLayout(screen.Transform);
-        screen.moneyCounter = Booth.Purse<CustomMoneyWidget>(screen.Transform);
+        screen.moneyCounter = Booth.Money<CustomMoneyWidget>(screen.Transform);
         StrikerLayout.AddControls(screen, layout.Stage);
         var meter = layout.AddMeter<CustomPowerMeterController>();
         meter.delayBeforUnlockScreen = popupDelays;
         screen.powerMeterController = meter;
         AddCharacter(layout);
-        RouletteSpritesController.AddTo(screen, layout.Shelves.Select(static shelf => shelf.Picture));
+        RouletteSpritesController.AddTo(screen, layout.Shelves.Select(static shelf => shelf.Icon));
     }
 
     static void AddCharacter(StrikerLayout layout)

@@ -14,7 +14,7 @@ sealed class RouletteContent : ContentModule
         screen.rotateTransform = layout.Wheel;
         screen.spinEffect = layout.SpinEffect;
         screen.rouletteData = Assets.Settings<RouletteData>()!;
-        screen.moneyWidget = Booth.Purse<CustomMoneyWidget>(screen.Transform);
+        screen.moneyWidget = Booth.Money<CustomMoneyWidget>(screen.Transform);
         screen.reloadTimer = layout.Timer;
         screen.timeForNextRefreshText = layout.TimeLeft;
         screen.closeButton = layout.Close;

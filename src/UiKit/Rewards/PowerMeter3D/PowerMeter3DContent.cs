@@ -5,6 +5,7 @@ using Engine;
 using Engine.Animation;
 using Engine.Interface;
 using Engine.Rendering;
+using static Modules.UiKit.StrikerLayout;
 
 namespace Modules.UiKit;
 
@@ -12,12 +13,12 @@ namespace Modules.UiKit;
 sealed class PowerMeter3DContent : ContentModule
 {
     const string Room = Booth.Parts + "PowerMeterRoom";
-    const float TowerX = 24, FootY = 1020, HeroX = -206, HeroY = 1032, HeroScale = 205, TitleY = 138;
+    const float TitleY = 138, FootY = 1020, HeroX = -206, HeroY = 1032;
 
     /// <summary>Canvas units for each unit of the tower, and the degrees by which it is seen from above and from the side.</summary>
     const float TowerScale = 100, Tilt = 8, Yaw = 12;
 
-    /// <summary>Seconds from the blow until the puck reaches its shelf, as in "StrikerTower.clips".</summary>
+    /// <summary>Seconds from the hit until the puck reaches its shelf, as in "StrikerTower.clips".</summary>
     const float ClimbSeconds = .5f;
 
     public override void Register()
@@ -28,10 +29,10 @@ sealed class PowerMeter3DContent : ContentModule
 
     static void BuildScreen(PowerMeter3DScreen screen)
     {
-        var stage = Booth.Begin(screen.Transform, Fairground.Striker);
-        Booth.Title(stage, "RING THE BELL!", TitleY).FontSize = 66;
-        screen.moneyCounter = Booth.Purse<MoneyWidget>(screen.Transform);
-        StrikerLayout.AddControls(screen, stage);
+        var stage = Booth.CreateStage(screen.Transform, Fairground.Striker);
+        Booth.Title(stage, Title, TitleY, TitleFontSize);
+        screen.moneyCounter = Booth.Money<MoneyWidget>(screen.Transform);
+        AddControls(screen, stage);
         screen.powerMeterRoomPrefab = Assets.Load<SceneObject>(Room)!;
     }
 
@@ -45,7 +46,7 @@ sealed class PowerMeter3DContent : ContentModule
         return room.AddComponent<PowerMeter3DController>(meter =>
         {
             meter.powerMeterSettings = [AddVariant(stage, PowerMeterType.Outline), AddVariant(stage, PowerMeterType.NoOutline)];
-            foreach (var (index, delay) in StrikerLayout.StrikeDelays.Index())
+            foreach (var (index, delay) in StrikeDelays.Index())
             {
                 meter.animationSettings.Add(new() { triggerName = HighStriker.Hit(index + 1), animationDelay = delay });
                 meter.scaleCoefficient.Add(StrikerTower.Shelves[index].Size * IconShare * TowerScale / meter.textureSize);
@@ -56,7 +57,8 @@ sealed class PowerMeter3DContent : ContentModule
     static PowerMeterSetup AddVariant(Transform stage, PowerMeterType type)
     {
         var root = Kit.Group(stage, type.ToString()).Put(TowerX, FootY);
-        var model = StrikerTower.Make(Booth.Floor(root, TowerScale, Tilt), Materials.Toy(type == PowerMeterType.Outline ? 1 : 0, .14f));
+        var material = Materials.Toy(type == PowerMeterType.Outline ? 1 : 0, .14f);
+        var model = StrikerTower.Make(Booth.ModelRoot(root, TowerScale, Tilt), material);
         model.LocalAngles = new(0, Yaw, 0);
         var info = root.AddComponent<PowerMeterInfo>(variant =>
         {
@@ -67,54 +69,56 @@ sealed class PowerMeter3DContent : ContentModule
                 animator.IsUnscaled = true;
             });
         });
-        Booth.Stand(model.SceneObject);
+        Booth.DrawAboveScreen(model.SceneObject);
         root.SceneObject.SetActive(false);
         return new() { type = type, powerMeterInfo = info, root = root.SceneObject };
     }
 
     static void AddSlot(PowerMeterInfo variant, Transform model, int index)
     {
-        const float PlateWidth = 104, PlateHeight = 44;
+        const float PlateWidth = 104, PlateHeight = 44, AmountFontSize = 34;
+        const int FirstSparks = 26, MoreSparksPerStrike = 14;
         var (x, y, size) = StrikerTower.Shelves[index];
         var icon = new SceneObject("Icon", model.Find(HighStriker.PrizeBone(index + 1))!)
             .AddComponent<SpriteRenderer>(static sprite => sprite.SortingOrder = Materials.FaceOrder);
         var shelf = Kit.Group(variant.Transform, "Shelf")
             .At(Anchors.Center, x * TowerScale * MathF.Cos(Yaw * Euler.ToRadians), y * TowerScale - PlateHeight / 2);
-        var plate = Booth.Painted(Booth.Front(shelf, "Amount"), "Plate", Surfaces.Purse, PlateWidth, PlateHeight);
+        var plate = Booth.Painted(Booth.Foreground(shelf, "Amount"), "Plate", Surfaces.Purse, PlateWidth, PlateHeight);
         variant.slotSettings.Add(new()
         {
             spriteRenderer = icon,
             imageTransform = icon.Transform,
-            text = Kit.Text(plate, "", TextStyles.Count.At(34), PlateWidth),
+            text = Kit.Text(plate, "", TextStyles.Count.At(AmountFontSize), PlateWidth),
             textFrame = plate.SceneObject,
         });
+        var burst = Kit.Group(shelf, "Burst").At(Anchors.Center, 0, size * TowerScale / 2);
         variant.rewardParticles.Add(new()
         {
-            effect = RewardEffects.Puff(Kit.Group(shelf, "Burst").At(Anchors.Center, 0, size * TowerScale / 2), 26 + 14 * index, 420),
-            particleDelay = StrikerLayout.StrikeDelays[index] + ClimbSeconds,
+            effect = RewardEffects.Puff(burst, FirstSparks + MoreSparksPerStrike * index, speed: 420),
+            particleDelay = StrikeDelays[index] + ClimbSeconds,
         });
     }
 
     static void AddCharacter(Transform stage)
     {
-        const float PadHeight = 60, ChestHeight = 220, ShadowWidth = 150, ShadowHeight = 30;
-        Booth.Painted(stage, "Shadow", Fairground.Shadow, ShadowWidth, ShadowHeight).Put(HeroX, HeroY);
+        const float PadHeight = 60;
+        Booth.Painted(stage, "Shadow", Fairground.Shadow, HeroShadowWidth, HeroShadowHeight).Put(HeroX, HeroY);
         var place = Kit.Group(stage, "Hero").Put(HeroX, HeroY);
-        var floor = Booth.Floor(place, HeroScale, 6);
-        var holder = new SceneObject("Character", floor) { Layer = Layers.Interface }.Transform;
+        var models = Booth.ModelRoot(place, HeroScale, HeroTilt);
+        var holder = new SceneObject("Character", models) { Layer = Layers.Interface }.Transform;
         var around = Kit.Group(place, "Around").At(Anchors.Center, 0, ChestHeight);
-        floor.AddComponent<MalletStriker>(striker =>
+        models.AddComponent<MalletStriker>(striker =>
         {
             striker.animator = Booth.Actor(holder, "Traveller", "HeroStriking");
-            striker.mallet = Booth.Actor(floor, "Mallet", "Mallet");
+            striker.mallet = Booth.Actor(models, "Mallet", "Mallet");
             striker.mallet.AddComponent<Wielded>(held => held.Holder = holder);
-            striker.effects = floor.AddComponent<PowerMeterCharacterEffects>(effects =>
+            striker.effects = models.AddComponent<PowerMeterCharacterEffects>(effects =>
             {
                 effects.charging = RewardEffects.Puff(around, count: 14, speed: 260);
                 effects.godRays = RewardEffects.Puff(around, count: 22, speed: 420);
-                effects.hitEffectRoot = Kit.Group(stage, "Blow").Put(TowerX, FootY - PadHeight);
+                effects.hitEffectRoot = Kit.Group(stage, "Hit").Put(TowerX, FootY - PadHeight);
                 for (int strike = 1; strike <= HighStriker.Strikes; strike++)
-                    effects.states.Add(new() { hitEffectPrefab = Assets.Load<SceneObject>(RewardEffects.Blow(strike)) });
+                    effects.states.Add(new() { hitEffectPrefab = Assets.Load<SceneObject>(RewardEffects.Hit(strike)) });
             });
         });
     }

@@ -40,7 +40,7 @@ public class ResultScreen : UiScreen
     readonly List<ResultCurrency> currencyRows = [];
     IAudioSourceWrapper? music;
 
-    /// <summary>The player has chosen; the buttons outlive that while the screen fades.</summary>
+    /// <summary>A button has been pressed. The buttons stay visible while the screen fades, but must not pay again.</summary>
     bool isLeaving;
 
     public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
@@ -182,7 +182,7 @@ public class ResultScreen : UiScreen
 
     void HideScreen()
     {
-        UiManager?.Hide(ItemType.screenType!, null, null);
+        CloseItself();
         onScreenHide?.Invoke();
     }
 }

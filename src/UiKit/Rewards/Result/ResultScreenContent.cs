@@ -22,13 +22,13 @@ sealed class ResultScreenContent : ContentModule
 
     static SceneObject BuildRow()
     {
-        const float Width = 200, Height = 72, IconSize = 88;
+        const float Width = 200, Height = 72, IconSize = 88, FontSize = 46;
         var plate = Kit.Ground(null, Surfaces.Purse, Width, Height, "Currency");
         return plate.AddComponent<ResultCurrency>(row =>
         {
-            row.image = Booth.Picture(plate.Transform, IconSize);
+            row.image = Booth.RewardImage(plate.Transform, IconSize);
             row.image.Rect.At(Anchors.Left, IconSize / 3, 0);
-            row.amount = Kit.Text(plate.Transform, "", TextStyles.Count.At(46), Width - IconSize);
+            row.amount = Kit.Text(plate.Transform, "", TextStyles.Count.At(FontSize), Width - IconSize);
             row.amount.Rect.At(Anchors.Center, IconSize / 3, 0);
         }).SceneObject;
     }
@@ -36,13 +36,14 @@ sealed class ResultScreenContent : ContentModule
     static void BuildScreen(ResultScreen screen)
     {
         const float MedalSize = 290, RaysSize = 760, RowGap = 36, RowsHeight = 90;
-        var stage = Booth.Begin(screen.Transform, Fairground.Gift);
+        const float StarSize = MedalSize * .58f, LevelWidth = MedalSize * .7f, LevelFontSize = 140;
+        var stage = Booth.CreateStage(screen.Transform, Fairground.Gift);
         screen.screenCanvasGroup = screen.GetComponent<CanvasGroup>()!;
         Kit.Rays(stage, RaysSize).Put(0, LevelY);
         screen.fullSizeHeader = AddHeader(out var starMedal);
-        Kit.Icon(starMedal, "star", MedalSize * .58f).AddComponent<Breathing>();
+        Kit.Icon(starMedal, "star", StarSize).AddComponent<Breathing>();
         screen.partSizeHeader = AddHeader(out _);
-        screen.levelNumber = Kit.Text(stage, "", TextStyles.Title.At(140), MedalSize * .7f);
+        screen.levelNumber = Kit.Text(stage, "", TextStyles.Title.At(LevelFontSize), LevelWidth);
         screen.levelNumber.Put(0, LevelY);
 
         screen.currencyPrefab = Assets.Load<SceneObject>(Row)!.GetComponent<ResultCurrency>()!;
@@ -54,7 +55,8 @@ sealed class ResultScreenContent : ContentModule
         });
         AddProgress(screen, stage);
         AddButtons(screen, stage);
-        screen.objectsToHide = [RewardEffects.Twinkle(Kit.Group(stage, "Glitter").Put(0, LevelY), 240, 8, playsAtOnce: true).SceneObject];
+        var glitter = RewardEffects.Twinkle(Kit.Group(stage, "Glitter").Put(0, LevelY), radius: 240, rate: 8, playsAtOnce: true);
+        screen.objectsToHide = [glitter.SceneObject];
         screen.openScreenSound = new() { soundKey = "ResultScreenOpen" };
 
         // Each header has its own medal, which is switched on and off with it.
@@ -70,7 +72,7 @@ sealed class ResultScreenContent : ContentModule
     static void AddProgress(ResultScreen screen, Transform stage)
     {
         const float BoardWidth = 620, BoardHeight = 160, BoardRadius = 34, SignWidth = 300, SignHeight = 62;
-        const float Width = 440, Height = 58, Rim = 7, ChestSize = 124;
+        const float Width = 440, Height = 58, Rim = 7, ChestSize = 124, FontSize = 38;
         var board = Booth.Painted(stage, "Progress", static paint => Surfaces.Wood(paint, paint.Area, BoardRadius, joints: true),
             BoardWidth, BoardHeight).Put(0, ProgressY);
         screen.rewardRoot = board.SceneObject;
@@ -83,7 +85,7 @@ sealed class ResultScreenContent : ContentModule
             fill.FillKind = FillKind.Horizontal;
             fill.IsHitTestable = false;
         });
-        screen.progressBarText = Kit.Text(groove, "", TextStyles.Count.At(38), Width / 2);
+        screen.progressBarText = Kit.Text(groove, "", TextStyles.Count.At(FontSize), Width / 2);
         screen.progressBarFillDuration = 1.2f;
         var chest = Kit.Icon(groove, "chest", ChestSize);
         chest.Rect.At(Anchors.Right, ChestSize / 3, Rim);
@@ -95,19 +97,22 @@ sealed class ResultScreenContent : ContentModule
         var claims = Kit.Filling(stage, "Claim");
         screen.rewardButtonsRoot = claims.SceneObject;
         screen.rewardedVideoButton = AddVideo(claims, "");
-        (screen.rewardedButtonAmount, screen.rewardedButtonImage) = AddAmount(screen.rewardedVideoButton.rewardButton!, iconSize: 72);
+        screen.rewardedButtonAmount = CaptionOf(screen.rewardedVideoButton.rewardButton!);
+        screen.rewardedButtonImage = AddIconAfter(screen.rewardedButtonAmount, iconSize: 72);
         screen.normalButton = AddPlain(claims, "");
-        (screen.normalButtonAmount, screen.normalButtonImage) = AddAmount(screen.normalButton, iconSize: 52);
-        screen.skipButton = Booth.Main(stage, "CONTINUE");
+        screen.normalButtonAmount = CaptionOf(screen.normalButton);
+        screen.normalButtonImage = AddIconAfter(screen.normalButtonAmount, iconSize: 52);
+        screen.skipButton = Booth.MainButton(stage, "CONTINUE");
         screen.skipButtonRoot = screen.skipButton.SceneObject;
     }
 
-    /// <summary>Puts a currency's icon behind the caption of a button, and keeps the two centred together.</summary>
-    static (Label Amount, Image Icon) AddAmount(Button button, float iconSize)
+    static Label CaptionOf(Button button) => button.GetComponent<PressLook>()!.Label!;
+
+    /// <summary>Puts a currency's icon after the caption of a button, and keeps the two centred together.</summary>
+    static Image AddIconAfter(Label caption, float iconSize)
     {
         const float Gap = 8;
-        var amount = button.GetComponent<PressLook>()!.Label!;
-        var row = amount.Transform.Parent!;
+        var row = caption.Transform.Parent!;
         if (row.GetComponent<HorizontalLayoutGroup>() == null)
             row.AddComponent<HorizontalLayoutGroup>(static line =>
             {
@@ -115,9 +120,9 @@ sealed class ResultScreenContent : ContentModule
                 line.Alignment = Anchors.Center;
                 line.SizesWidth = true;
             });
-        var icon = Booth.Picture(row, iconSize);
+        var icon = Booth.RewardImage(row, iconSize);
         icon.AddComponent<LayoutElement>(element => element.PreferredWidth = iconSize);
-        return (amount, icon);
+        return icon;
     }
 
     static void BuildPopup(ResultItemUnlockPopup popup)
@@ -127,7 +132,7 @@ sealed class ResultScreenContent : ContentModule
         var sheet = new RewardSheet(popup);
         sheet.Title.Put(0, TitleY);
         sheet.Title.Text = "NEW PRIZE!";
-        Booth.Hide(sheet.Continue, sheet.Amount);
+        Booth.Deactivate(sheet.Continue, sheet.Amount);
         popup.rewardRoot = sheet.ObjectRoot;
         popup.rewardImage = sheet.Picture;
         popup.fallbackAnimations = Assets.Load<AnimatorController>("Animation/HeroDance");

@@ -41,7 +41,7 @@ public sealed class SpotBanner : Component, IBannerView
             banner.strip = Kit.Ground(banner.Transform, Surfaces.Dim, name: "Strip");
             banner.strip.AddComponent<Button>();
             banner.card = Kit.Group(banner.strip.Transform, "Card", CardWidth, CardHeight);
-            banner.icon = Booth.Picture(banner.card, IconSize);
+            banner.icon = Booth.RewardImage(banner.card, IconSize);
             banner.icon.Rect.At(Anchors.Left, IconSize / 2 + 14, 0);
             banner.brand = Kit.Text(banner.card, "", TextStyles.Heading.At(31), TextWidth);
             banner.brand.Rect.At(Anchors.Right, -TextWidth / 2 - 20, 17);

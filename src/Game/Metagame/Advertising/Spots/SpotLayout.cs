@@ -17,11 +17,11 @@ static class SpotLayout
     public static SceneObject Build()
     {
         var screen = Canvas.Make("Spot", SpotView.SortingOrder).Transform;
-        var stage = Booth.Begin(screen, Surfaces.Dim);
+        var stage = Booth.CreateStage(screen, Surfaces.Dim);
         var rays = Kit.Rays(stage, 1000);
         rays.Alpha = .55f;
         rays.Put(0, RaysY);
-        var floor = Booth.Floor(Kit.Group(stage, "Set").Put(0, FloorY), SetScale, SetTilt);
+        var floor = Booth.ModelRoot(Kit.Group(stage, "Set").Put(0, FloorY), SetScale, SetTilt);
         floor.LocalPosition = new(0, 0, SetDepth);
         return screen.AddComponent<SpotView>(view =>
         {
@@ -56,7 +56,7 @@ static class SpotLayout
     {
         var plate = Kit.Ground(screen, Surfaces.Purse, 310, 64, "Countdown").Rect.At(Anchors.TopLeft, 178, BarY);
         view.status = Kit.Text(plate, "", TextStyles.Count, 280);
-        view.closeButton = Booth.Close(screen);
+        view.closeButton = Booth.CloseButton(screen);
         view.progress = Kit.Progress(stage, 0, Tone.Gold, 560);
         view.progress.Put(0, ProgressY);
     }

@@ -15,7 +15,7 @@ static class SpotSets
     {
         var set = new SceneObject(spot.Name);
         spot.BuildSet(set.Transform);
-        Booth.Stand(set);
+        Booth.DrawAboveScreen(set);
         foreach (var drawn in set.GetComponentsInChildren<Renderable>(includeInactive: true)) drawn.SortingOrder += SpotView.SortingOrder;
         foreach (var actor in set.GetComponentsInChildren<Animator>(includeInactive: true)) actor.IsUnscaled = true;
         set.AddComponent<Skeleton>(skeleton =>
