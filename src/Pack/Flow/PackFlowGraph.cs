@@ -5,7 +5,7 @@ namespace Modules.UiKit.FlowKit;
 /// <summary>Adds the pack's graph to <see cref="FlowKitBuilder"/>. It stands here because one guard asks the pack's room builder.</summary>
 public static class PackFlowGraph
 {
-    /// <summary>The level at which the result leads to the wheel.</summary>
+    /// <summary>The level at which the result leads to the roulette.</summary>
     const int RouletteLevel = 2;
 
     extension(FlowKitBuilder)
@@ -38,9 +38,9 @@ public static class PackFlowGraph
             rateUs.IsExclusiveUI = false;
             settings.IsExclusiveUI = false;
 
-            // Each state tries its ways in this order.
+            // Each state tries its transitions in this order.
             loader.GoesTo(runs);
-            runs.GoesTo(roulette, IsWheelFree).GoesTo(main);
+            runs.GoesTo(roulette, IsRouletteAvailable).GoesTo(main);
             roulette.GoesTo(main);
             main.GoesTo(game, Transition.ToGameplay)
                 .GoesTo(roulette, Transition.ToRoulette, StateExitType.Rollback)
@@ -54,9 +54,10 @@ public static class PackFlowGraph
             game.GoesTo(lose, Transition.ToLose);
             game.MakeTransition(rateUs).SetAlias(Transition.ToRateUs).SetShouldSuspendState(true);
             lose.GoesTo(game);
-            win.GoesTo(roulette, () => Services.StatisticsManager?.CurrentLevelNumber == RouletteLevel && IsWheelFree()).GoesTo(main);
+            win.GoesTo(roulette, () => Services.StatisticsManager?.CurrentLevelNumber == RouletteLevel && IsRouletteAvailable())
+                .GoesTo(main);
 
-            bool IsWheelFree() => RouletteService.IsRouletteAvailable(roulette.Settings);
+            bool IsRouletteAvailable() => RouletteService.IsRouletteAvailable(roulette.Settings);
         }
     }
 

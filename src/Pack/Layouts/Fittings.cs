@@ -18,7 +18,7 @@ public static class Fittings
     {
         var close = Kit.RoundButton(screen, "close", Tone.Danger, 72, .6f);
         close.Rect.At(Anchors.TopRight, -54, TopRow);
-        UiItemTemplate.AddSound(close, "CloseButton");
+        UiItemTemplate.MarkAsClose(close);
         return close;
     }
 

@@ -9,9 +9,6 @@ namespace Modules.UiKit.FlowKit.Tessel;
 public abstract class CommonAnimation : UiKit.CommonAnimation
 {
     protected CommonAnimation() => curve = Curve.Smooth;
-
-    /// <summary>Copies duration, curve, delay and time base. The looping stays as it is.</summary>
-    public void SetupData(CommonAnimation other) => base.SetupData(other);
 }
 
 /// <summary>A tween description with its two end values.</summary>

@@ -2,10 +2,10 @@ using Engine.Rendering;
 
 namespace Modules.UiKit;
 
-/// <summary>Marks what is handed to a screen or popup; each narrows it to the settings that it needs.</summary>
+/// <summary>The settings handed to a screen or popup; each casts them to the interface that it needs.</summary>
 public interface IScreenSettings;
 
-/// <summary>Tells whoever showed a screen or popup that its show or hide begins.</summary>
+/// <summary>Notifies the caller of a screen or popup when its show or hide begins.</summary>
 public interface IScreenStateEvents
 {
     event Action? OnShow;
@@ -15,7 +15,7 @@ public interface IScreenStateEvents
     void Hide();
 }
 
-/// <summary>Shows and hides every screen and popup by its type, and covers the whole screen.</summary>
+/// <summary>Shows and hides every screen and popup by its type, and runs full-screen fades.</summary>
 public interface IUiManager
 {
     UiScreenManager ScreenManager { get; }

@@ -7,7 +7,7 @@ using Modules.General.InitializationQueue;
 
 namespace Modules.UiKit;
 
-/// <summary>The root of the interface. A type that keys the table of screens is a screen; every other is a popup.</summary>
+/// <summary>The UI root. A type that keys the table of screens is a screen; every other is a popup.</summary>
 [InitQueueService(23, typeof(IUiManager), typeof(ISoundManager))]
 public class UiManager : Component, IUiManager
 {
@@ -19,7 +19,6 @@ public class UiManager : Component, IUiManager
     [Authored] UiPopupManager popupManager = null!;
     [Authored] AbstractTransitionView[] transitions = [];
 
-
     public static UiManager Instance => instance.Value!;
 
     public virtual UiScreenManager ScreenManager => screenManager;
@@ -27,7 +26,7 @@ public class UiManager : Component, IUiManager
     public virtual Camera? UiCamera => uiCamera;
     public virtual ISoundManager? SoundManager => Services.SoundManager;
 
-    /// <summary>For the builder of the interface's root.</summary>
+    /// <summary>Sets the authored fields; called by <see cref="UiRoot"/>.</summary>
     public void SetUp(Camera? camera, UiScreenManager screens, UiPopupManager popups, params AbstractTransitionView[] views)
     {
         uiCamera = camera;

@@ -3,16 +3,16 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>Builds the template of the interface's root: the managers with their screens and popups, and the full-screen cover.</summary>
-public sealed class UiRoot : ContentModule
+/// <summary>Builds the template of the UI root: the managers with their screens and popups, and the full-screen cover.</summary>
+public static class UiRoot
 {
     public const string Template = "Services/UiManager";
 
     /// <summary>The sorting orders of screens, of popups, and of the fade that covers both.</summary>
     public const int ScreenOrder = 100, PopupOrder = 1000, CoverOrder = 9000;
 
-    /// <param name="screens">Those that are no assets.</param>
-    /// <param name="popups">The same.</param>
+    /// <param name="screens">Screen templates beyond those registered as assets.</param>
+    /// <param name="popups">Popup templates beyond those registered as assets.</param>
     public static UiManager Make(IEnumerable<UiScreen> screens, IEnumerable<UiPopup> popups) => Engine.Template.Make("UiManager", root =>
     {
         var screenManager = AddManager<UiScreenManager, UiScreen>("Screens", ScreenOrder);
@@ -23,14 +23,12 @@ public sealed class UiRoot : ContentModule
 
         TManager AddManager<TManager, TItem>(string name, int order) where TManager : UiBaseManager<TItem>, new() where TItem : Component
         {
-            var at = new SceneObject(name, root.Transform);
-            var shown = new SceneObject("Active", at.Transform).Transform;
-            var hidden = new SceneObject("Used", at.Transform).Transform;
-            return at.AddComponent<TManager>(manager => manager.SetUp(shown, hidden, order));
+            var holder = new SceneObject(name, root.Transform);
+            var shown = new SceneObject("Active", holder.Transform).Transform;
+            var hidden = new SceneObject("Used", holder.Transform).Transform;
+            return holder.AddComponent<TManager>(manager => manager.SetUp(shown, hidden, order));
         }
     }).GetComponent<UiManager>()!;
-
-    public override void Register() => Assets.Register(Template, static () => Make([], []).SceneObject);
 
     static TweenTransitionView MakeCover(Transform root)
     {

@@ -37,7 +37,7 @@ public sealed class IdleEffect
 
     public bool IsKeyEquals(string anotherKey) => idleEffectName == anotherKey;
 
-    public void SetTransformRoot(Transform transform) => root = transform;
+    public void SetTransformRoot(Transform root) => this.root = root;
 
     public void StopEffect()
     {

@@ -3,6 +3,7 @@ using Modules.General;
 
 namespace Modules.UiKit.FlowKit;
 
+/// <summary>The screen-flow state machine: a registry of states, their transitions, and a bounded history for rollbacks.</summary>
 public sealed class FlowSequencer : ISequencer
 {
     const int StackDepth = 50;
@@ -21,8 +22,6 @@ public sealed class FlowSequencer : ISequencer
 
     public List<ISequencerState> States { get; } = [];
     public List<ISequencerTransition> AnyStateTransitions { get; set; } = [];
-
-    // ---- the graph ----
 
     public SequencerState CreateState(string stateAlias = "", string prefabAlias = "", IScreenSettings? settings = null) =>
         CreateState<SequencerState>(stateAlias, prefabAlias, settings);
@@ -83,8 +82,6 @@ public sealed class FlowSequencer : ISequencer
     public List<ISequencerTransition> GetTransitionsWithAlias(string transitionAlias) =>
         FindTransitions(transition => transition.Alias == transitionAlias);
 
-    // ---- moving ----
-
     public void SetEntryState(string stateAlias) => SetEntryState(RequireState(stateAlias));
 
     public void SetEntryState(ISequencerState state) => entryState = state;
@@ -102,7 +99,7 @@ public sealed class FlowSequencer : ISequencer
     {
         if (state == null) return;
         stateStack.Push(state);
-        if (state != currentState) Change(state, transition);
+        if (state != currentState) InternalSetState(state, transition);
     }
 
     public void CloseState(ISequencerState state)
@@ -138,9 +135,13 @@ public sealed class FlowSequencer : ISequencer
     public void ExitState(ISequencerState exitFromState)
     {
         var transitions = currentState!.Transitions;
-        var next = FindOpen(transitions);
-        if (next == null && (next = transitions.Find(transition => transition.IsDefault)) != null)
-            Log.Error("Performing default transition");
+        // OrderBy is stable, so equal priorities are tried in the order in which they were added.
+        var next = transitions.OrderBy(transition => transition.Priority).FirstOrDefault(transition => transition.CheckPredicates());
+        if (next == null)
+        {
+            next = transitions.Find(transition => transition.IsDefault);
+            if (next != null) Log.Error("Performing default transition");
+        }
         if (next != null) SetState(next.To, next);
         else Log.Error($"No suitable state found while exiting from {exitFromState.StateId}");
     }
@@ -153,8 +154,8 @@ public sealed class FlowSequencer : ISequencer
         SetState(previous, new SequencerTransition { ExitType = previous.CurrentExitType });
     }
 
-    /// <summary>The one place where the flow changes state, with the cover closed around it if the transition has one.</summary>
-    void Change(ISequencerState next, ISequencerTransition? transition)
+    /// <summary>The one place where the flow changes state, behind a fade if the transition names a view.</summary>
+    void InternalSetState(ISequencerState next, ISequencerTransition? transition)
     {
         int view = transition?.TransitionViewIndex ?? -1;
         var ui = Services.GetService<IUiManager>();
@@ -162,7 +163,7 @@ public sealed class FlowSequencer : ISequencer
         else ui.FadeIn(() => Enter(next, transition, () => ui.FadeOut(null, view)), view);
     }
 
-    void Enter(ISequencerState next, ISequencerTransition? transition, Action? uncover)
+    void Enter(ISequencerState next, ISequencerTransition? transition, Action? fadeOut)
     {
         Leave(transition?.ShouldSuspendState == true);
         Log.Info($"State: set from {currentState?.StateId} ({currentState?.StateAlias}) to {next.StateId} ('{next.StateAlias}')");
@@ -183,11 +184,12 @@ public sealed class FlowSequencer : ISequencer
                 {
                     OnEnterState(currentState);
                     currentState.OnEnter();
-                    uncover?.Invoke();
+                    fadeOut?.Invoke();
                 });
                 return;
         }
-        uncover?.Invoke();                                  // whatever way it came in, nobody is left behind the cover
+        // Also for a skipped or resumed state: the cover would stay on screen otherwise.
+        fadeOut?.Invoke();
     }
 
     void Leave(bool suspend)
@@ -200,26 +202,6 @@ public sealed class FlowSequencer : ISequencer
         }
         OnExitState(old);
         old.OnExit();
-    }
-
-    /// <summary>The first that passes, the most urgent ones before the others.</summary>
-    static ISequencerTransition? FindOpen(List<ISequencerTransition> transitions)
-    {
-        int? priority = NextPriority(transitions, int.MinValue);
-        while (priority is { } urgency)
-        {
-            foreach (var transition in transitions) if (transition.Priority == urgency && transition.CheckPredicates()) return transition;
-            priority = NextPriority(transitions, urgency + 1);
-        }
-        return null;
-    }
-
-    static int? NextPriority(List<ISequencerTransition> transitions, int from)
-    {
-        int? next = null;
-        foreach (var transition in transitions)
-            if (transition.Priority >= from && (next == null || transition.Priority < next)) next = transition.Priority;
-        return next;
     }
 
     ISequencerState RequireState(string stateAlias) =>

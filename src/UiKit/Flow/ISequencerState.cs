@@ -10,7 +10,7 @@ public interface ISequencerState
 
     int StateId { get; }
 
-    /// <summary>Type of the screen or popup to show; none shows nothing.</summary>
+    /// <summary>Type of the screen or popup to show; null or empty shows nothing.</summary>
     string? PrefabAlias { get; set; }
 
     string? StateAlias { get; set; }

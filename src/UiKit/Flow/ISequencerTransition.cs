@@ -1,6 +1,6 @@
 namespace Modules.UiKit.FlowKit;
 
-/// <summary>One edge of the flow: where to, when, and how the change looks.</summary>
+/// <summary>An edge of the flow graph: its target, its guards and its fade.</summary>
 public interface ISequencerTransition
 {
     /// <summary>Order of trial when a state exits: smaller numbers first.</summary>
@@ -17,7 +17,7 @@ public interface ISequencerTransition
     /// <summary>All must be true for the transition to be taken on exit.</summary>
     List<Func<bool>>? Predicates { get; set; }
 
-    /// <summary>Keep the state that is left, to come back to it as it was.</summary>
+    /// <summary>Whether the current state is suspended instead of left, to be resumed by a rollback.</summary>
     bool ShouldSuspendState { get; set; }
 
     /// <summary>The full-screen cover to fade around the change; -1 for none.</summary>

@@ -4,6 +4,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit.FlowKit;
 
+/// <summary>A flow state that shows its screen or popup on entry and closes when that begins to hide.</summary>
 public class SequencerState : ISequencerState
 {
     static readonly PerWorld<int> nextStateId = new(() => 0);
@@ -36,10 +37,10 @@ public class SequencerState : ISequencerState
         if (Settings is IBeforeScreenSettings before && HasInterstitial(before.BeforeScreenAdPlacement))
         {
             ShowInterstitial(before.BeforeScreenAdPlacement!, before.ShouldUseTransitionOnInterstitial, before.TransitionViewIndex,
-                uncover =>
+                fadeOut =>
                 {
                     callback();
-                    uncover?.Invoke(null);
+                    fadeOut?.Invoke(null);
                 });
         }
         else callback();
@@ -81,9 +82,9 @@ public class SequencerState : ISequencerState
     {
         if (Settings is IAfterScreenSettings after && HasInterstitial(after.AfterScreenAdPlacement))
         {
-            ShowInterstitial(after.AfterScreenAdPlacement!, after.ShouldUseTransitionOnInterstitial, after.TransitionViewIndex, uncover =>
+            ShowInterstitial(after.AfterScreenAdPlacement!, after.ShouldUseTransitionOnInterstitial, after.TransitionViewIndex, fadeOut =>
             {
-                if (uncover != null) uncover(Close);
+                if (fadeOut != null) fadeOut(Close);
                 else Close();
             });
         }
@@ -102,7 +103,7 @@ public class SequencerState : ISequencerState
         StateSkip = state.StateSkip;
     }
 
-    public ISequencerTransition MakeTransition(ISequencerState state) => Add(Transitions, state);
+    public ISequencerTransition MakeTransition(ISequencerState state) => AddTransition(Transitions, state);
 
     public ISequencerState GoesTo(ISequencerState state, StateExitType exitType, params Func<bool>[] predicates) =>
         GoesTo(state, "", exitType, predicates);
@@ -110,7 +111,7 @@ public class SequencerState : ISequencerState
     public ISequencerState GoesTo(
         ISequencerState state, string transitionAlias = "", StateExitType exitType = StateExitType.Exit, params Func<bool>[] predicates)
     {
-        Add(Transitions, state).SetAlias(transitionAlias).SetExitType(exitType).SetPredicates(predicates);
+        AddTransition(Transitions, state).SetAlias(transitionAlias).SetExitType(exitType).SetPredicates(predicates);
         return this;
     }
 
@@ -122,7 +123,7 @@ public class SequencerState : ISequencerState
 
     public ISequencerState GoesTo(ISequencerState state, int priority, StateExitType exitType, params Func<bool>[] predicates)
     {
-        Add(Transitions, state).SetPriority(priority).SetExitType(exitType).SetPredicates(predicates);
+        AddTransition(Transitions, state).SetPriority(priority).SetExitType(exitType).SetPredicates(predicates);
         return this;
     }
 
@@ -131,7 +132,7 @@ public class SequencerState : ISequencerState
 
     public ISequencerState GoesAfter(ISequencerState state, StateExitType exitType, params Func<bool>[] predicates)
     {
-        Add(state.Transitions, this).SetExitType(exitType).SetPredicates(predicates);
+        AddTransition(state.Transitions, this).SetExitType(exitType).SetPredicates(predicates);
         return this;
     }
 
@@ -153,7 +154,7 @@ public class SequencerState : ISequencerState
     /// <summary>The state's screen has begun to hide, while the state is current.</summary>
     protected virtual void OnScreenHide() => CloseState();
 
-    static ISequencerTransition Add(List<ISequencerTransition> transitions, ISequencerState target)
+    static ISequencerTransition AddTransition(List<ISequencerTransition> transitions, ISequencerState target)
     {
         var transition = new SequencerTransition { To = target };
         transitions.Add(transition);
@@ -175,15 +176,15 @@ public class SequencerState : ISequencerState
     bool HasInterstitial(string? placement) =>
         placement != null && AdvertisingManager?.IsAdModuleByPlacementAvailable(AdModule.Interstitial, placement) == true;
 
-    /// <summary>Covers the screen first if asked to; the callback then gets the way to uncover it.</summary>
-    void ShowInterstitial(string placement, bool useTransition, int viewIndex, Action<Action<Action?>?> shown)
+    /// <summary>Shows the ad, behind a fade if asked to. The callback gets the action that fades out, or null without a fade.</summary>
+    void ShowInterstitial(string placement, bool useTransition, int viewIndex, Action<Action<Action?>?> onAdEnded)
     {
         var ui = Services.GetService<IUiManager>();
         if (useTransition && ui != null && !ui.IsFadedIn(viewIndex))
             ui.FadeIn(() => Show(done => ui.FadeOut(done, viewIndex)), viewIndex);
         else Show(null);
 
-        void Show(Action<Action?>? uncover) =>
-            AdvertisingManager!.TryShowAdByModule(AdModule.Interstitial, placement, _ => shown(uncover));
+        void Show(Action<Action?>? fadeOut) =>
+            AdvertisingManager!.TryShowAdByModule(AdModule.Interstitial, placement, _ => onAdEnded(fadeOut));
     }
 }

@@ -3,7 +3,7 @@ using Modules.UiKit.FlowKit;
 
 namespace Modules.UiKit;
 
-/// <summary>Ends an object when a state of the flow is next entered, or left.</summary>
+/// <summary>Destroys an object when a state of the flow is next entered, or left.</summary>
 public sealed class StateEventObjectHandler
 {
     readonly SceneObject objectToDestroy;

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>Carries one value of one object between the settings' value and the one that it had when this was made.</summary>
+/// <summary>Tweens one property of one object between the settings' value and the value that it had at construction.</summary>
 public abstract class AnimationTween<T>(TweenSettings settings, T ownValue) : IAnimationTween where T : struct
 {
     protected TweenSettings Settings => settings;
@@ -11,18 +11,18 @@ public abstract class AnimationTween<T>(TweenSettings settings, T ownValue) : IA
     protected abstract T SettingsValue { get; }
 
     public virtual Tween Animate(AnimationTargetValueType animationTargetValueType) =>
-        MakeTween(EndOf(animationTargetValueType), settings.duration).With(settings.GetTweenParams());
+        MakeTween(EndValue(animationTargetValueType), settings.duration).With(settings.GetTweenParams());
 
-    public void ForceSetTargetValue(AnimationTargetValueType animationTargetValueType) => Set(EndOf(animationTargetValueType));
+    public void ForceSetTargetValue(AnimationTargetValueType animationTargetValueType) => Set(EndValue(animationTargetValueType));
 
-    /// <summary>Called when its tween was ended on the way.</summary>
+    /// <summary>Called when its tween was killed before completing.</summary>
     public virtual void OnStopped() { }
 
     protected abstract Tween MakeTween(T end, float duration);
 
     protected abstract void Set(T value);
 
-    T EndOf(AnimationTargetValueType kind) => kind == AnimationTargetValueType.Start != settings.inverted ? SettingsValue : ownValue;
+    T EndValue(AnimationTargetValueType kind) => kind == AnimationTargetValueType.Start != settings.inverted ? SettingsValue : ownValue;
 }
 
 public sealed class MoveAnimationTween(TweenSettings settings) : AnimationTween<Vector3>(settings, settings.target.Transform.Position)
@@ -73,7 +73,7 @@ public sealed class ScaleAnimationTween(TweenSettings settings) : AnimationTween
     protected override void Set(Vector3 value) => Settings.target.Transform.LocalScale = value;
 }
 
-/// <summary>Nothing below the group answers while it fades.</summary>
+/// <summary>Fades a canvas group, which is not interactable meanwhile.</summary>
 public sealed class FadeAnimationTween(TweenSettings settings)
     : AnimationTween<float>(settings, settings.target.GetComponent<CanvasGroup>()!.Alpha)
 {

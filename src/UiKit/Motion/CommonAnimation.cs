@@ -2,13 +2,13 @@ using Engine;
 
 namespace Modules.UiKit;
 
-/// <summary>How a value goes from one end to the other, for code that plays it through a setter.</summary>
+/// <summary>A tween as data, which code plays through a setter. Times are in seconds.</summary>
 [Authored]
 public abstract class CommonAnimation
 {
     public float duration;
 
-    /// <summary>Goes before the ease.</summary>
+    /// <summary>The easing curve; null uses <see cref="easeType"/>.</summary>
     public Curve? curve;
     public Ease easeType = Ease.Linear;
     public float delay;
@@ -18,8 +18,8 @@ public abstract class CommonAnimation
 
     public virtual float Time => duration + delay;
 
-    /// <summary>Takes over the times and the curve; ease and rounds stay.</summary>
-    protected void SetupData(CommonAnimation other)
+    /// <summary>Copies duration, curve, delay and time base. The ease kind and the looping stay as they are.</summary>
+    public void SetupData(CommonAnimation other)
     {
         duration = other.duration;
         curve = other.curve;
@@ -42,9 +42,9 @@ public sealed class VectorAnimation : CommonAnimation
     public Vector3 beginValue, endValue;
 
     /// <param name="setter">Gets each value.</param>
-    /// <param name="handler">The tween's identity, to end it by.</param>
-    /// <param name="callback">Called at the end.</param>
-    /// <param name="isReversed">From the end to the beginning.</param>
+    /// <param name="handler">The tween's id, to kill it by.</param>
+    /// <param name="callback">Called on completion; never for a loop.</param>
+    /// <param name="isReversed">Runs from the end value to the begin value.</param>
     public void Play(Action<Vector3> setter, object? handler, Action? callback = null, bool isReversed = false)
     {
         var (from, to) = isReversed ? (endValue, beginValue) : (beginValue, endValue);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Modules.UiKit;
 
-/// <summary>Moves one or more objects by a list of tweens that was written down with its template.</summary>
+/// <summary>Animates one or more objects by an authored list of tweens.</summary>
 public sealed class DynamicElement : Component, IAnimationTween
 {
     [Authored] public List<TweenSettings> animationsSettings = [];
@@ -17,12 +17,12 @@ public sealed class DynamicElement : Component, IAnimationTween
     /// <summary>All delays and lengths together, as though each tween followed the last one.</summary>
     public float FullDuration => animationsSettings.Sum(settings => settings.delay + settings.duration);
 
-    /// <summary>Notes where everything is now; the tweens lead there or begin there. Does nothing the second time.</summary>
+    /// <summary>Records the targets' current values as one end of their tweens. Only the first call counts.</summary>
     public void Initialize() => animationTweens ??= [.. animationsSettings.Select(MakeTween)];
 
     Tween IAnimationTween.Animate(AnimationTargetValueType animationTargetValueType) => Animate(animationTargetValueType);
 
-    /// <summary>Plays them towards one end. What their objects were doing is taken to its end first.</summary>
+    /// <summary>Plays the tweens towards one end, after completing the targets' running tweens.</summary>
     public Sequence Animate(AnimationTargetValueType animationTargetValueType)
     {
         CompleteTargets();
@@ -48,7 +48,7 @@ public sealed class DynamicElement : Component, IAnimationTween
         return Animate(AnimationTargetValueType.Target);
     }
 
-    /// <summary>Everything stays where it is.</summary>
+    /// <summary>Kills the running sequence without completing it.</summary>
     public void Stop()
     {
         if (tweensSequence is not { IsRunning: true }) return;

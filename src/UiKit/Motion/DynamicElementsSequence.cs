@@ -17,7 +17,7 @@ public class DynamicElementsSequence : UiItemTransition
     [Authored] public float hideDelay;
     [Authored] public List<DynamicElementDelay> hideDynamicElementDelays = [];
 
-    /// <summary>For what moves as long as the item is shown; it begins together with the show.</summary>
+    /// <summary>The idle list starts together with the show list and runs until the hide.</summary>
     [Authored] public bool canPlayIdleDynamic = true;
     [Authored] public float idleDelay;
     [Authored] public List<DynamicElementDelay> idleDynamicElementDelays = [];
@@ -37,13 +37,13 @@ public class DynamicElementsSequence : UiItemTransition
     public override void PlayShowTransition()
     {
         Tweens.Kill(this);
-        float wait = canPlayShowDynamic ? Run(showDynamicElementDelays, showDelay) : 0;
+        float wait = canPlayShowDynamic ? RunSequence(showDynamicElementDelays, showDelay) : 0;
         if (canUseFade)
         {
             ShowFadeTransition();
             wait = MathF.Max(wait, fadeTime);
         }
-        if (canPlayIdleDynamic) Run(idleDynamicElementDelays, idleDelay);
+        if (canPlayIdleDynamic) RunSequence(idleDynamicElementDelays, idleDelay);
         this.CallAfter(wait, OnShown);
     }
 
@@ -53,10 +53,10 @@ public class DynamicElementsSequence : UiItemTransition
         // First, since an element may stand in both lists.
         foreach (var element in showDynamicElementDelays) element.animationTween.Stop();
         foreach (var element in idleDynamicElementDelays) element.animationTween.Stop();
-        float wait = canPlayHideDynamic ? Run(hideDynamicElementDelays, hideDelay) : 0;
+        float wait = canPlayHideDynamic ? RunSequence(hideDynamicElementDelays, hideDelay) : 0;
         if (canUseFade)
         {
-            HideFadeTransition();
+            this.CallAfter(hideFadeDelay, HideFadeTransition);
             wait = MathF.Max(wait, hideFadeDelay + fadeTime);
         }
         this.CallAfter(wait, OnHidden);
@@ -69,9 +69,9 @@ public class DynamicElementsSequence : UiItemTransition
         canvasGroup.FadeTo(1, fadeTime).Unscaled().WithId(this);
     }
 
-    protected virtual void HideFadeTransition() => canvasGroup?.FadeTo(0, fadeTime).Delayed(hideFadeDelay).Unscaled().WithId(this);
+    protected virtual void HideFadeTransition() => canvasGroup?.FadeTo(0, fadeTime).Unscaled().WithId(this);
 
-    /// <summary>When the last of them is over.</summary>
+    /// <summary>Seconds until the last element of a list has finished; 0 if all are endless.</summary>
     protected virtual float CalculateSequenceDelay(List<DynamicElementDelay> list, float sequenceDelay)
     {
         float longest = 0;
@@ -83,7 +83,7 @@ public class DynamicElementsSequence : UiItemTransition
 
     protected override void OnDisabled() => Tweens.Kill(this);
 
-    float Run(List<DynamicElementDelay> list, float sequenceDelay)
+    float RunSequence(List<DynamicElementDelay> list, float sequenceDelay)
     {
         foreach (var element in list)
             element.animationTween.StartAnimationFromStartValue().Looped(element.loops).Delayed(element.delay + sequenceDelay);
@@ -96,7 +96,7 @@ public class DynamicElementsSequence : UiItemTransition
         public DynamicElement animationTween = null!;
         public float delay;
 
-        /// <summary>0 or less for no end.</summary>
+        /// <summary>The loop count; 0 or less loops for ever.</summary>
         public int loops = 1;
     }
 }

@@ -2,17 +2,17 @@ using Engine;
 
 namespace Modules.UiKit;
 
-/// <summary>The end that something is taken to.</summary>
+/// <summary>The end of a tween to animate towards; None counts as Target.</summary>
 public enum AnimationTargetValueType { None = 0, Target = 1, Start = 2 }
 
-/// <summary>Something that moves between two ends.</summary>
+/// <summary>An animation between two end values.</summary>
 public interface IAnimationTween
 {
     Tween Animate(AnimationTargetValueType animationTargetValueType);
 
-    /// <summary>Takes it there at once.</summary>
+    /// <summary>Sets the end value at once.</summary>
     void ForceSetTargetValue(AnimationTargetValueType animationTargetValueType);
 
-    /// <summary>Told when its tween was ended on the way.</summary>
+    /// <summary>Called when its tween was killed before completing.</summary>
     void OnStopped() { }
 }

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Modules.UiKit;
 
-/// <summary>What a tween changes. Numbers as content stores them.</summary>
+/// <summary>The property that a tween animates. Content stores these numbers.</summary>
 public enum TweenType { Move = 0, LocalMove = 1, AnchoredMove = 2, Rotate = 3, LocalRotate = 4, Scale = 5, Fade = 6, Color = 7 }
 
-/// <summary>Together with the tween before it, or after everything so far.</summary>
+/// <summary>Whether a tween starts together with the previous one, or after all earlier ones.</summary>
 public enum JoinType { Join = 0, Append = 1 }
 
 /// <summary>
@@ -31,7 +31,7 @@ public sealed class TweenSettings
     /// <summary>The alpha of a fade.</summary>
     public float floatValue;
 
-    /// <summary>Of moves, turns (in degrees) and scales.</summary>
+    /// <summary>The value of a move, a rotation (in degrees) or a scale.</summary>
     public Vector3 vectorValue;
     public Color colorValue;
 

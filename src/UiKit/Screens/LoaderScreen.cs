@@ -5,8 +5,8 @@ using Modules.General.Utilities;
 namespace Modules.UiKit;
 
 /// <summary>
-/// The splash that a start begins with. It stands outside the screens, since it is there before them; whoever starts the game
-/// shows and hides it.
+/// The start-up splash screen. It exists before the UI manager, so it is a plain component that the start-up code shows and
+/// hides itself.
 /// </summary>
 public class LoaderScreen : Component
 {
@@ -14,10 +14,10 @@ public class LoaderScreen : Component
     [Authored] public Graphic backImage = null!;
     [Authored] public Graphic spinner = null!;
 
-    /// <summary>Of splash and spinner; at 0 they are there at once.</summary>
+    /// <summary>Seconds in which splash and spinner fade in; 0 shows them at once.</summary>
     [Authored] public float fadeInDuration;
 
-    /// <summary>Of all three; at 0 they are gone at once.</summary>
+    /// <summary>Seconds in which everything fades out; 0 hides it at once.</summary>
     [Authored] public float fadeOutDuration;
     [Authored] public Curve fadeCurve = Curve.Linear;
     [Authored] public LayoutElement loaderLayoutElement = null!;
@@ -31,7 +31,7 @@ public class LoaderScreen : Component
     ISplashHelper? splashHelper;
     Sequence? showSequence;
 
-    /// <summary>Nothing of it is seen any more.</summary>
+    /// <summary>Raised when the hide has completed.</summary>
     public event Action? OnLoaderHide;
 
     protected virtual ISplashHelper SplashHelper => splashHelper ??= new SplashHelper();

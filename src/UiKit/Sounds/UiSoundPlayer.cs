@@ -4,10 +4,10 @@ using Engine.Sound;
 
 namespace Modules.UiKit;
 
-/// <summary>Numbers as content stores them.</summary>
+/// <summary>When a <see cref="UiSoundPlayer"/> plays. Content stores these numbers.</summary>
 public enum UiSoundTriggerType { None = 0, OnClick = 1, OnEnable = 2, OnDisable = 3, OnStart = 4, OnDestroy = 5 }
 
-/// <summary>Lets an element be heard and felt: by a preset that many share, or by a sound of its own.</summary>
+/// <summary>Plays the sound and haptic of a UI element: a shared preset, or its own.</summary>
 public sealed class UiSoundPlayer : Component, IPointerClick, ICheckedInTemplate
 {
     public enum UiType { Custom = 0, Preset = 1 }
@@ -23,7 +23,7 @@ public sealed class UiSoundPlayer : Component, IPointerClick, ICheckedInTemplate
     [Authored] public string sound = "";
     [Authored] public SoundClip? clip;
 
-    /// <summary>A sound that is known already; it goes before the clip.</summary>
+    /// <summary>The key of a sound that the sound manager knows; it takes precedence over the clip.</summary>
     [Authored] public string customSoundKey = "";
     [Authored] public HapticPreset vibrationType = HapticPreset.None;
 
@@ -46,7 +46,7 @@ public sealed class UiSoundPlayer : Component, IPointerClick, ICheckedInTemplate
         else UiSoundSettings.PlayTapticPreset(presetId);
     }
 
-    /// <summary>A button tells of its clicks itself, since it may be switched off by the time this call comes.</summary>
+    /// <summary>Buttons are heard through their click event instead, as a handler may have disabled them before this call.</summary>
     public void OnPointerClick(PointerEvent e)
     {
         if (control == null || control is not Button && control.AcceptsInput) PlayOn(UiSoundTriggerType.OnClick);

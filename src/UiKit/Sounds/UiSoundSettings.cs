@@ -5,7 +5,7 @@ using Modules.General.HelperClasses;
 
 namespace Modules.UiKit;
 
-/// <summary>Sounds that many elements share, by name, so that all of them change in one place.</summary>
+/// <summary>The named presets of sound and haptic that UI elements share.</summary>
 public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
 {
     public const string DefaultButton = "DefaultButton";
@@ -14,7 +14,7 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
 
     [Authored] SerializableDictionary<string, TapticPreset> tapticPresets = [];
 
-    /// <summary>Names to choose from.</summary>
+    /// <summary>The ids of all presets.</summary>
     public static IReadOnlyCollection<string> GetTapticPresetsKey() => DoesInstanceExist ? Instance.tapticPresets.Keys : [DefaultButton];
 
     public static void PlayTapticPreset(string id)
@@ -29,7 +29,7 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
     /// <summary>Plays <paramref name="knownKey"/>, or else <paramref name="key"/>, which gets the clip if it is new.</summary>
     internal static void Play(string knownKey, string key, SoundClip? clip, HapticPreset vibration)
     {
-        // Elements also end with the program, when the services have gone already.
+        // Elements are also disabled and destroyed at shutdown, after the services.
         if (Services.SoundManager is { } sounds)
         {
             if (knownKey != "") sounds.Play(knownKey);
@@ -48,7 +48,7 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
         public string Sound { get; set; } = "";
         public SoundClip? Clip { get; set; }
 
-        /// <summary>A sound that is known already; it goes before the clip.</summary>
+        /// <summary>The key of a sound that the sound manager knows; it takes precedence over the clip.</summary>
         public string CustomSoundKey { get; set; } = "";
         public HapticPreset VibrationType { get; set; } = HapticPreset.None;
 

@@ -4,7 +4,7 @@ namespace Modules.UiKit;
 
 public partial class TimerService
 {
-    /// <summary>One countdown. It looks at the clock once a second, and ends for good at its moment.</summary>
+    /// <summary>A countdown to an absolute time, which it checks once a second.</summary>
     public class Timer(string name, long waitTime, int checkPeriod)
     {
         const string timer_predicate = "uikit_timer_";
@@ -12,13 +12,13 @@ public partial class TimerService
 
         public readonly string name = name;
 
-        /// <summary>Called once each, so many seconds before the end.</summary>
+        /// <summary>One-time callbacks, keyed by the seconds before the end.</summary>
         public readonly Dictionary<long, Action?> notifyBeforeEvents = [];
 
-        /// <summary>Over, whether anybody saw it end or not.</summary>
+        /// <summary>Raised whenever the timer ends, also if its time had passed before it was started.</summary>
         public Action? onTimerClosed;
 
-        /// <summary>It ended while the game was running.</summary>
+        /// <summary>Raised only if it ends while it is running.</summary>
         public Action? onTimerFinished;
         public Action? onTimerTicked;
 
@@ -51,14 +51,14 @@ public partial class TimerService
             if (NotifyBeforeEvents.TryGetValue(time, out var callbacks)) NotifyBeforeEvents[time] = callbacks - onBefore;
         }
 
-        /// <summary>Lets it run. One that is over already ends here.</summary>
+        /// <summary>Unpauses the timer. One whose time has passed ends at once.</summary>
         public virtual void Start()
         {
             Unpause();
             TryFinish(false);
         }
 
-        /// <summary>Stops it telling; its end stays where it is.</summary>
+        /// <summary>Suspends the checks and callbacks; the end time stays the same.</summary>
         public virtual void Pause() => isPaused = true;
 
         public virtual void Unpause() => isPaused = false;
@@ -72,7 +72,7 @@ public partial class TimerService
         public virtual void Reset()
         {
             isFinished = false;
-            lastCheckOneSecond = lastCheckPeriod = 0;
+            RestartChecks();
         }
 
         public virtual TimerDataState GetTimerData() => new() { name = name, checkPeriod = CheckPeriod, finishTime = FinishTime };
@@ -92,7 +92,7 @@ public partial class TimerService
             NotifyBefore();
             if (TryFinish(true))
             {
-                lastCheckOneSecond = lastCheckPeriod = 0;
+                RestartChecks();
                 return;
             }
             if (++lastCheckPeriod >= CheckPeriod)
@@ -120,15 +120,23 @@ public partial class TimerService
             return true;
         }
 
-        /// <summary>Checks drift against the clock, so that any one second may be passed over.</summary>
+        void RestartChecks()
+        {
+            lastCheckOneSecond = 0;
+            lastCheckPeriod = 0;
+        }
+
+        /// <summary>Notifies for every second passed since the last check: checks drift against the clock and may skip one.</summary>
         void NotifyBefore()
         {
-            long before = remainingAtLastCheck, now = remainingAtLastCheck = RemainingTime;
+            long before = remainingAtLastCheck;
+            long now = RemainingTime;
+            remainingAtLastCheck = now;
             if (now == before || NotifyBeforeEvents.Count == 0) return;
             foreach (var (time, callbacks) in NotifyBeforeEvents.ToArray()) if (now <= time && time < before) callbacks?.Invoke();
         }
 
-        /// <summary>What is kept of a timer between sessions.</summary>
+        /// <summary>The saved record of a timer.</summary>
         public sealed class TimerDataState
         {
             public int checkPeriod;

@@ -3,7 +3,7 @@ using Modules.General;
 
 namespace Modules.UiKit;
 
-/// <summary>Whoever places it in a scene also registers it as <see cref="ITimerService"/>.</summary>
+/// <summary>Ticks the persistent timers. The host that creates it must register it as <see cref="ITimerService"/>.</summary>
 public sealed partial class TimerService : Component, ITimerService
 {
     readonly List<Timer> timers = [];
@@ -15,7 +15,7 @@ public sealed partial class TimerService : Component, ITimerService
         if (GetTimer(timerName) != null) throw new ArgumentException($"Timer with name '{timerName}' already exists.");
         var timer = new Timer(timerName, waitTime, checkPeriod);
         var store = DataStateService.Instance;
-        if (store.Get<Timer.TimerDataState>(timer.NameWithPredicate) is { } left) timer.LoadData(left);
+        if (store.Get<Timer.TimerDataState>(timer.NameWithPredicate) is { } saved) timer.LoadData(saved);
         else store.Set(timer.NameWithPredicate, timer.GetTimerData());
         timers.Add(timer);
         timer.onTimerClosed += () => DeleteTimer(timer);

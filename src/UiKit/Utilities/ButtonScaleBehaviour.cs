@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>Shrinks or grows its object under the finger.</summary>
+/// <summary>Press feedback: scales its object while the pointer is down on it.</summary>
 public class ButtonScaleBehaviour : Component, IPointerDown, IPointerUp, IPointerExit
 {
     [Authored] public Ease pointerDownEase = Ease.OutSine;

@@ -5,22 +5,22 @@ using Modules.General.HelperClasses;
 
 public static class ExtensionMethods
 {
-    /// <summary>A new array with one item more; none for none.</summary>
+    /// <summary>A new array with the item appended; null for a null array.</summary>
     public static T[]? Add<T>(this T[]? target, T item) => target == null ? null : [.. target, item];
 
-    /// <summary>Whether the link names anything, be it there or not.</summary>
+    /// <summary>Whether the link has an asset id; the asset need not exist.</summary>
     public static bool IsValid(this AssetLink link) => !string.IsNullOrEmpty(link.assetGUID);
 
     public static void SetAlpha(this RawImage image, float alpha) => image.Alpha = alpha;
 
     public static void SetAlpha(this Image image, float alpha) => image.Alpha = alpha;
 
-    /// <summary>The linked picture; a whole texture counts as one.</summary>
-    public static Sprite? GetSprite(this AssetLink link) => SpriteOf(link.GetAsset());
+    /// <summary>The linked sprite, or a new one over a linked texture; null for any other asset.</summary>
+    public static Sprite? GetSprite(this AssetLink link) => ToSprite(link.GetAsset());
 
     /// <summary>The same, with the file read on another thread.</summary>
     public static void GetSpriteAsync(this AssetLink link, Action<Sprite?> callback) =>
-        link.GetAssetAsync(asset => callback(SpriteOf(asset)));
+        link.GetAssetAsync(asset => callback(ToSprite(asset)));
 
     /// <summary>The two largest units: "1d:4h", "2m:5s", "59s".</summary>
     public static string ToTimeString(this long seconds)
@@ -37,7 +37,7 @@ public static class ExtensionMethods
         return true;
     }
 
-    static Sprite? SpriteOf(EngineObject? asset) => asset switch
+    static Sprite? ToSprite(EngineObject? asset) => asset switch
     {
         Sprite sprite => sprite,
         Texture texture => new Sprite(texture),

@@ -1,6 +1,6 @@
 namespace Modules.UiKit;
 
-/// <summary>Numbers as labels show them.</summary>
+/// <summary>Number formats for labels.</summary>
 public static class FloatExtension
 {
     const int LastSuffix = 30;

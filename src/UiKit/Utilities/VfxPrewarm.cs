@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Modules.UiKit;
 
-/// <summary>Lets particles go round endlessly, if wanted as though they had for a while.</summary>
+/// <summary>Loops the particle system on its object, optionally prewarmed.</summary>
 public class VfxPrewarm : Component
 {
     [Authored] public bool usePrewarm;

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Modules.UiKit;
 
-/// <summary>Bursts of coins or stars that drift apart and fly home. Several may fly at once.</summary>
+/// <summary>Bursts of coins or stars that drift apart and fly to a target. Several may fly at once.</summary>
 public sealed class CoinsFlightController : Component
 {
-    /// <summary>Holds the coins; its origin is their home.</summary>
+    /// <summary>Holds the coins; they fly to its origin.</summary>
     [Authored] public Transform targetRoot = null!;
     [Authored] public SceneObject coinPrefab = null!;
     [Authored] public Curve flightOutCure = Curve.Linear;
@@ -18,7 +18,7 @@ public sealed class CoinsFlightController : Component
     /// <summary>How far they drift to each side, in the root's units.</summary>
     [Authored] public float movementRandomSide = 60;
 
-    /// <summary>From the first coin to the last.</summary>
+    /// <summary>The length of a burst, in seconds.</summary>
     public float AnimationTime => flightOutTime + flightTime;
 
     public void ProcessCoinsAnimation(Transform startTransform, Action? onFinished)
@@ -30,15 +30,15 @@ public sealed class CoinsFlightController : Component
             var coin = Instantiate(coinPrefab, targetRoot);
             coins.Add(coin);
             coin.Name = $"Coin{i}";
-            var at = coin.Transform;
-            at.Position = startTransform.Position;
-            at.LocalPosition = at.LocalPosition with { Z = 0 };
-            at.LocalScale = Vector3.Zero;
+            var transform = coin.Transform;
+            transform.Position = startTransform.Position;
+            transform.LocalPosition = transform.LocalPosition with { Z = 0 };
+            transform.LocalScale = Vector3.Zero;
             float side = movementRandomSide;
             var drift = new Vector3(GameRandom.Range(-side, side), GameRandom.Range(-side, side), 0);
-            burst.Insert(0, at.ScaleTo(1, scaleTime));
-            burst.Insert(0, at.LocalMoveTo(at.LocalPosition + drift, flightOutTime).Eased(flightOutCure));
-            burst.Insert(flightOutTime, at.LocalMoveTo(Vector3.Zero, flightTime).Eased(flightCurve));
+            burst.Insert(0, transform.ScaleTo(1, scaleTime));
+            burst.Insert(0, transform.LocalMoveTo(transform.LocalPosition + drift, flightOutTime).Eased(flightOutCure));
+            burst.Insert(flightOutTime, transform.LocalMoveTo(Vector3.Zero, flightTime).Eased(flightCurve));
         }
         burst.OnComplete(() =>
         {
@@ -47,6 +47,6 @@ public sealed class CoinsFlightController : Component
         });
     }
 
-    /// <summary>Whoever waits for a burst is told, however it ends.</summary>
+    /// <summary>Completes the running bursts, so that their callbacks still run.</summary>
     protected override void OnDisabled() => Tweens.Kill(this, complete: true);
 }

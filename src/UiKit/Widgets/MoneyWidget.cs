@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>A purse that bounces when its amount changes, and into which coins fly.</summary>
+/// <summary>A currency counter that bounces when its amount changes, and into which coins fly.</summary>
 public class MoneyWidget : Component
 {
     const float BounceScale = 1.1f, BounceTime = .09f;
@@ -16,10 +16,10 @@ public class MoneyWidget : Component
     [Authored] public UiSoundPlayer flightSoundPlayer = null!;
     [Authored] public SceneObject visualMoneyPrefab = null!;
 
-    /// <summary>Holds the flying coins, so that they pass before everything else; the widget itself if there is none.</summary>
+    /// <summary>Holds the flying coins, so that they are drawn in front; null for the widget itself.</summary>
     [Authored] public Transform? flightRoot;
 
-    /// <summary>For callers that don't say how many coins fly.</summary>
+    /// <summary>The number of coins when the caller passes no count.</summary>
     [Authored] public int visualMoneyCount = 8;
     [Authored] public float appearDuration = .5f;
     [Authored] public float flightDuration = .5f;
@@ -38,7 +38,7 @@ public class MoneyWidget : Component
         set => moneyText.Text = value.ToString();
     }
 
-    /// <summary>What still moves from before goes on by itself.</summary>
+    /// <summary>Sets the amount and takes new tween ids; earlier tweens run to their end.</summary>
     public virtual void Initialize(int count)
     {
         MoneyCount = count;
@@ -54,7 +54,7 @@ public class MoneyWidget : Component
             .Append(bounceRoot.ScaleTo(1, BounceTime).Eased(Ease.Linear)).WithId(bounceSequenceToken);
     }
 
-    /// <summary>Lets coins pop out of a place, scatter, and fly home. A flight that is still on its way arrives first.</summary>
+    /// <summary>Spawns coins that scatter and fly to the icon. A running flight is completed first.</summary>
     public virtual void CreateVisualMoney(Transform appearRoot, int count = 0)
     {
         Tweens.Kill(flightMoneySequenceToken, complete: true);
@@ -81,12 +81,12 @@ public class MoneyWidget : Component
             image.Icon = currencyIcon.Icon;
             image.Rect.SizeDelta = currencyIcon.Rect.Size;
         }
-        var at = coin.Transform;
-        at.Position = from;
-        at.LocalScale = Vector3.Zero;
+        var transform = coin.Transform;
+        transform.Position = from;
+        transform.LocalScale = Vector3.Zero;
         var scattered = from + radiusAppearMoney * GameRandom.InsideSphere();
-        return new Sequence().Append(at.ScaleTo(1, appearDuration).Eased(Ease.OutQuart))
-            .Join(at.MoveTo(scattered, appearDuration).Eased(Ease.OutQuart))
-            .Append(at.MoveTo(currencyIcon.Rect.WorldCenter, flightDuration).Eased(Ease.OutQuart).OnComplete(() => Destroy(coin)));
+        return new Sequence().Append(transform.ScaleTo(1, appearDuration).Eased(Ease.OutQuart))
+            .Join(transform.MoveTo(scattered, appearDuration).Eased(Ease.OutQuart))
+            .Append(transform.MoveTo(currencyIcon.Rect.WorldCenter, flightDuration).Eased(Ease.OutQuart).OnComplete(() => Destroy(coin)));
     }
 }

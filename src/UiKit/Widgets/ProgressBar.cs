@@ -4,18 +4,18 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>A bar whose fill stretches between two anchors, with a number if wanted.</summary>
+/// <summary>A bar whose fill stretches between two anchors, with an optional number label.</summary>
 public sealed class ProgressBar : Component
 {
     [Authored] public RectTransform fillTransform = null!;
 
-    // Where the fill ends, as shares of its parent.
+    // The fill's right anchor at progress 0 and at progress 1.
     [Authored] public float minAnchor;
     [Authored] public float maxAnchor = 1;
 
     [Authored] public Label? progressValueLabel;
 
-    // The numbers at both ends.
+    // The numbers that the label shows at progress 0 and at progress 1.
     [Authored] float minProgressValue;
     [Authored] float maxProgressValue = 100;
 
@@ -42,20 +42,20 @@ public sealed class ProgressBar : Component
 
     public float MinProgressValue
     {
-        get => Labelled("get min", minProgressValue);
+        get => RequireLabel("get min", minProgressValue);
         set
         {
-            minProgressValue = Labelled("set min", value);
+            minProgressValue = RequireLabel("set min", value);
             Rebuild();
         }
     }
 
     public float MaxProgressValue
     {
-        get => Labelled("get max", maxProgressValue);
+        get => RequireLabel("get max", maxProgressValue);
         set
         {
-            maxProgressValue = Labelled("set max", value);
+            maxProgressValue = RequireLabel("set max", value);
             Rebuild();
         }
     }
@@ -63,16 +63,16 @@ public sealed class ProgressBar : Component
     void Rebuild()
     {
         fillTransform.AnchorMax = new(float.Lerp(minAnchor, maxAnchor, progress), fillTransform.AnchorMax.Y);
-        if (progressValueLabel != null) progressValueLabel.Text = TextOf(float.Lerp(minProgressValue, maxProgressValue, progress));
+        if (progressValueLabel != null) progressValueLabel.Text = Format(float.Lerp(minProgressValue, maxProgressValue, progress));
         if (fillImage != null) fillImage.Enabled = !shouldDisableFillOnZeroProgress || progress != 0;
     }
 
-    string TextOf(float value)
+    string Format(float value)
     {
         if (isWholeProgressValue) return ((int)value).ToString();
         return progressValueFloatFormat == "" ? value.ToString(CultureInfo.InvariantCulture) : value.ToString(progressValueFloatFormat);
     }
 
-    float Labelled(string action, float value) => progressValueLabel != null ? value
+    float RequireLabel(string action, float value) => progressValueLabel != null ? value
         : throw new InvalidOperationException($"Can't {action} progress value without value label");
 }

@@ -10,31 +10,34 @@ public static class Widgets
 {
     internal const string Coin = "Widgets/Coin";
 
-    /// <summary>Of flying coins, above their screen.</summary>
+    /// <summary>The sorting order of flying coins, relative to their screen's.</summary>
     const int FlightOrder = 50;
 
-    /// <summary>A purse into which coins can fly.</summary>
-    public static MoneyWidget Money(Transform parent, string icon = "coin", float width = 186) => Money<MoneyWidget>(parent, icon, width);
+    const float MoneyWidth = 186;
 
-    /// <summary>The same for a kind of its own.</summary>
-    public static T Money<T>(Transform parent, string icon = "coin", float width = 186) where T : MoneyWidget, new()
+    /// <summary>A currency counter into which coins can fly.</summary>
+    public static MoneyWidget Money(Transform parent, string icon = "coin", float width = MoneyWidth) =>
+        Money<MoneyWidget>(parent, icon, width);
+
+    /// <summary>The same for a subclass of the widget.</summary>
+    public static T Money<T>(Transform parent, string icon = "coin", float width = MoneyWidth) where T : MoneyWidget, new()
     {
-        var purse = Kit.Counter(parent, icon, "0", width: width);
-        return purse.AddComponent<T>(money =>
+        var counter = Kit.Counter(parent, icon, "0", width: width);
+        return counter.AddComponent<T>(money =>
         {
-            money.moneyText = purse.Amount;
-            money.currencyIcon = purse.Icon;
-            money.bounceRoot = purse.Transform;
+            money.moneyText = counter.Amount;
+            money.currencyIcon = counter.Icon;
+            money.bounceRoot = counter.Transform;
             money.visualMoneyPrefab = Assets.Load<SceneObject>(Coin)!;
-            money.flightRoot = Kit.Group(purse.Transform, "Flight");
+            money.flightRoot = Kit.Group(counter.Transform, "Flight");
             money.flightRoot.SceneObject.Layer = Layers.Interface;
             money.flightRoot.AddComponent<Canvas>(canvas =>
             {
                 canvas.OverridesSorting = true;
                 canvas.SortingOrder = FlightOrder;
             });
-            money.flightRoot.AddComponent<RelativeSortingOrder>(order => (order.order, order.isDynamic) = (FlightOrder, true));
-            money.flightSoundPlayer = purse.AddComponent<UiSoundPlayer>(player =>
+            RelativeSortingOrder.AddDynamic(money.flightRoot.SceneObject, FlightOrder);
+            money.flightSoundPlayer = counter.AddComponent<UiSoundPlayer>(player =>
             {
                 player.uiType = UiSoundPlayer.UiType.Preset;
                 player.presetId = "CoinFlight";
@@ -46,51 +49,52 @@ public static class Widgets
     /// <summary>A bar with a number on it.</summary>
     public static ProgressBar Progress(Transform parent, Tone? tone = null, float width = 300, float height = 36)
     {
+        const float FontShare = .84f, LabelMargin = 10;
         var bar = Kit.Ground(parent, Surfaces.Groove, width, height, "Progress");
         var color = tone ?? Tone.Go;
         var fill = Kit.Ground(bar.Transform, paint => Art.Controls.BarGraphic.DrawFill(paint, paint.Area, color), name: "Fill");
         fill.Rect.Fill();
-        var label = Kit.Text(bar.Transform, "", TextStyles.Count.At(height * .84f), width - 20);
-        return bar.AddComponent<ProgressBar>(made =>
+        var label = Kit.Text(bar.Transform, "", TextStyles.Count.At(height * FontShare), width - 2 * LabelMargin);
+        return bar.AddComponent<ProgressBar>(progress =>
         {
-            made.fillTransform = fill.Rect;
-            made.fillImage = fill;
-            made.progressValueLabel = label;
+            progress.fillTransform = fill.Rect;
+            progress.fillImage = fill;
+            progress.progressValueLabel = label;
             // The fill is never narrower than its round ends.
-            made.minAnchor = height / width;
-            made.isWholeProgressValue = true;
-            made.shouldDisableFillOnZeroProgress = true;
-            made.Progress = 0;
+            progress.minAnchor = height / width;
+            progress.isWholeProgressValue = true;
+            progress.shouldDisableFillOnZeroProgress = true;
+            progress.Progress = 0;
         });
     }
 
-    /// <summary>A button that leads to a video, with room for the wait until there is one.</summary>
+    /// <summary>A rewarded-video button, with the spinner and countdown that it shows while it waits for a video.</summary>
     public static T VideoButton<T>(Transform parent, string text, Tone? tone = null, float width = 300, float height = 84)
         where T : SingleRewardedVideoButton, new()
     {
-        var at = Kit.Group(parent, "Video", width, height);
-        return at.AddComponent<T>(offer => Fill(offer, at, text, tone, width, height));
+        var root = Kit.Group(parent, "Video", width, height);
+        return root.AddComponent<T>(offer => AddVideoButton(offer, root, text, tone, width, height));
     }
 
-    /// <summary>The same for a placement that may also give its reward for nothing, or offer no video at all.</summary>
-    /// <param name="parent">Above it.</param>
-    /// <param name="text">What the video earns.</param>
-    /// <param name="freeText">The same without a video.</param>
-    /// <param name="skipText">Declines the offer.</param>
+    /// <summary>The same for a placement that may also give its reward for free, or offer no video at all.</summary>
+    /// <param name="parent">The parent transform.</param>
+    /// <param name="text">The label of the video button.</param>
+    /// <param name="freeText">The label of the button that gives the reward without a video.</param>
+    /// <param name="skipText">The label of the buttons that decline the offer.</param>
     public static CompositeRewardedVideoButton VideoOffer(Transform parent, string text, string freeText, string skipText)
     {
-        const float width = 420, height = 104;
-        var at = Kit.Group(parent, "Offer", width, height + 94);
-        return at.AddComponent<CompositeRewardedVideoButton>(offer =>
+        const float Width = 420, Height = 104, SkipWidth = 224, SkipHeight = 72, SkipGap = 22;
+        var root = Kit.Group(parent, "Offer", Width, Height + SkipGap + SkipHeight);
+        return root.AddComponent<CompositeRewardedVideoButton>(offer =>
         {
-            Fill(offer, at, text, Tone.Go, width, height);
-            offer.rewardButton!.Rect.At(Anchors.Top, 0, -height / 2);
-            offer.freeRewardButton = Kit.MainButton(at, freeText, width, height);
-            offer.freeRewardButton.Rect.At(Anchors.Top, 0, -height / 2);
-            offer.compositeSkipButton = Kit.MainButton(at, skipText, width, height);
-            offer.compositeSkipButton.Rect.At(Anchors.Top, 0, -height / 2);
-            offer.skipButton = Kit.Button(at, skipText, Tone.Night, 224, 72);
-            offer.skipButton.Rect.At(Anchors.Bottom, 0, 36);
+            AddVideoButton(offer, root, text, Tone.Go, Width, Height);
+            offer.rewardButton!.Rect.At(Anchors.Top, 0, -Height / 2);
+            offer.freeRewardButton = Kit.MainButton(root, freeText, Width, Height);
+            offer.freeRewardButton.Rect.At(Anchors.Top, 0, -Height / 2);
+            offer.compositeSkipButton = Kit.MainButton(root, skipText, Width, Height);
+            offer.compositeSkipButton.Rect.At(Anchors.Top, 0, -Height / 2);
+            offer.skipButton = Kit.Button(root, skipText, Tone.Night, SkipWidth, SkipHeight);
+            offer.skipButton.Rect.At(Anchors.Bottom, 0, SkipHeight / 2);
             offer.rewardButtonComponent = offer.rewardButton.SceneObject;
             offer.secondaryButtonComponent = offer.skipButton.SceneObject;
             offer.freeRewardButtonComponent = offer.freeRewardButton.SceneObject;
@@ -98,14 +102,15 @@ public static class Widgets
         });
     }
 
-    static void Fill(SingleRewardedVideoButton offer, Transform at, string text, Tone? tone, float width, float height)
+    static void AddVideoButton(SingleRewardedVideoButton offer, Transform root, string text, Tone? tone, float width, float height)
     {
-        float size = height * .62f;
-        var button = Kit.Button(at, text, tone, width, height);
-        var row = Kit.Group(button.GetComponent<BlockFace>()!.Top!, "Row").Fill(20, 0, 20, 0);
+        const float IconShare = .62f, SpinnerScale = 1.1f, CounterShare = .46f, SideMargin = 20, Spacing = 12, SpinDegreesPerSecond = -240;
+        float size = height * IconShare;
+        var button = Kit.Button(root, text, tone, width, height);
+        var row = Kit.Group(button.GetComponent<BlockFace>()!.Top!, "Row").Fill(SideMargin, 0, SideMargin, 0);
         row.AddComponent<HorizontalLayoutGroup>(group =>
         {
-            group.Spacing = 12;
+            group.Spacing = Spacing;
             group.Alignment = Anchors.Center;
             group.SizesWidth = true;
         });
@@ -113,28 +118,18 @@ public static class Widgets
         mark.AddComponent<LayoutElement>(element => element.PreferredWidth = size);
         button.GetComponent<PressLook>()!.Label!.Transform.SetParent(row, false);
 
-        var picture = Kit.Icon(mark, "video", size);
+        var videoIcon = Kit.Icon(mark, "video", size);
         var loader = Kit.Group(mark, "Loader", size, size);
-        Kit.Icon(loader, "loading", size * 1.1f).AddComponent<Rotator>(turning =>
+        Kit.Icon(loader, "loading", size * SpinnerScale).AddComponent<Rotator>(rotator =>
         {
-            turning.speed = new(0, 0, -240);
-            turning.IsUnscaled = true;
+            rotator.speed = new(0, 0, SpinDegreesPerSecond);
+            rotator.IsUnscaled = true;
         });
-        var seconds = Kit.Text(loader, "", TextStyles.Count.At(size * .46f), size);
+        var seconds = Kit.Text(loader, "", TextStyles.Count.At(size * CounterShare), size);
         loader.SceneObject.SetActive(false);
         offer.rewardButton = button;
         offer.counter = seconds;
-        offer.videoImageComponent = picture.SceneObject;
+        offer.videoImageComponent = videoIcon.SceneObject;
         offer.advertisingLoaderComponent = loader.SceneObject;
     }
-}
-
-sealed class WidgetsContent : ContentModule
-{
-    public override void Register() => Assets.Register(Widgets.Coin, static () =>
-    {
-        var coin = RectTransform.Make("Coin");
-        coin.AddComponent<Image>(image => image.IsHitTestable = false);
-        return coin.SceneObject;
-    });
 }

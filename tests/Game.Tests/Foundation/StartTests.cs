@@ -23,7 +23,7 @@ public sealed class StartTests : WorldTest
         Play(1);
         Assert.IsType<GameplayRoom>(Current);
         Assert.Equal(70, Env.Instance.Inventory.Coins.Count);
-        Assert.Empty(FlowCheck.FindStatesWithoutWayOut((FlowSequencer)Env.Instance.SDKFlow));
+        Assert.Empty(FlowCheck.FindDeadEnds((FlowSequencer)Env.Instance.SDKFlow));
         Env.Instance.SDKFlow.SetState(State.Loader);
         Play(1);
         Assert.IsType<MetagameRoom>(Current);

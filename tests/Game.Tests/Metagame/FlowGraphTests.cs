@@ -64,10 +64,10 @@ public sealed class FlowGraphTests : WorldTest
     [Fact]
     public void NoStateIsADeadEnd()
     {
-        Assert.Empty(FlowCheck.FindStatesWithoutWayOut(flow).Except([State.Game]));
+        Assert.Empty(FlowCheck.FindDeadEnds(flow).Except([State.Game]));
         var trap = flow.CreateState("trap");
         flow.GetState(State.Main)!.GoesTo(trap);
-        Assert.Contains("trap", FlowCheck.FindStatesWithoutWayOut(flow));
+        Assert.Contains("trap", FlowCheck.FindDeadEnds(flow));
     }
 
     [Fact]

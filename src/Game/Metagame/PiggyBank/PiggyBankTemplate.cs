@@ -34,6 +34,7 @@ static class PiggyBankTemplate
         box.getButton = Widgets.VideoButton<RewardedVideoAdvertisingButton>(stage, "BREAK IT!", Tone.Go, 460, 124);
         ((RectTransform)box.getButton.Transform).At(Anchors.Bottom, 0, 190);
         box.closeButton = Kit.RoundButton(stage, "close", Tone.Danger, 72);
+        box.closeButton.AddComponent<EscapeButton>();
         box.closeButton.Rect.At(Anchors.TopRight, -56, -54);
 
         box.centerConfetti = Kit.Confetti(Kit.Group(stage, "Burst").At(Anchors.Center, 0, 60), 40);

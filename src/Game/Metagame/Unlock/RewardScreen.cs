@@ -72,7 +72,7 @@ public sealed class RewardScreen : UiPopup
     void Present(SceneObject preview)
     {
         rewardObject = Instantiate(preview, rewardRoot);
-        rewardObject.StandOnScreen(SortingOrder);
+        rewardObject.DrawOverCanvas(SortingOrder);
         var item = rewardObject.GetComponent<IPreviewableItem>()
             ?? throw new InvalidOperationException("Add IPreviewableItem script on your content asset!!!");
         item.StartPreviewableAnimation();

@@ -24,7 +24,7 @@ sealed class CollectionsContent : ContentModule
         screen.rvButton = layout.Video;
         screen.cooldownButton = layout.Cooldown;
         screen.cooldownText = layout.CooldownTime;
-        UiItemTemplate.AddSound(layout.Close, "CloseButton");
+        UiItemTemplate.MarkAsClose(layout.Close);
         UiItemTemplate.AddSound(screen, "WindowOpen", UiSoundTriggerType.OnEnable);
     }
 

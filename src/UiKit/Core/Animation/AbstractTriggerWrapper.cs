@@ -3,7 +3,7 @@ using Engine.Animation;
 
 namespace Modules.UiKit;
 
-/// <summary>Sets an animation trigger on an object, whatever moves it.</summary>
+/// <summary>Sets an animation trigger on an object, whatever drives its animation.</summary>
 public abstract class AbstractTriggerWrapper : Component
 {
     public abstract void SetTrigger(string name);
@@ -11,7 +11,7 @@ public abstract class AbstractTriggerWrapper : Component
     public abstract void SetTrigger(int hash);
 }
 
-/// <summary>For objects with an animator.</summary>
+/// <summary>Sets the trigger on the animator of the same object.</summary>
 public sealed class AnimatorTriggerWrapper : AbstractTriggerWrapper
 {
     public override void SetTrigger(string name) => GetComponent<Animator>()!.SetTrigger(name);

@@ -4,7 +4,7 @@ namespace Modules.UiKit;
 
 /// <summary>
 /// Turns an event of a clip ("@1.2 AnimationEvent()") into callbacks. Each is called once, at the next event of any clip
-/// of this object; who waits for the one after that adds itself again.
+/// of this object; to hear the event after that, add it again.
 /// </summary>
 public sealed class AnimationEventsListener : Component
 {

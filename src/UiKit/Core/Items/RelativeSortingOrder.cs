@@ -4,20 +4,27 @@ using Engine.Rendering;
 
 namespace Modules.UiKit;
 
-/// <summary>Keeps a canvas or renderer inside a screen or popup at a distance from that item's own order.</summary>
+/// <summary>Offsets the sorting order of a canvas or renderer from that of the screen or popup that contains it.</summary>
 public sealed class RelativeSortingOrder : Component
 {
-    /// <summary>Looks up the item above whenever it becomes active; for what is moved between items.</summary>
+    /// <summary>Whether the enclosing item is looked up on each activation; for objects that move between items.</summary>
     [Authored] public bool isDynamic;
 
     [Authored] public int order;
 
+    /// <summary>Adds one that <see cref="isDynamic"/> to an object of a template.</summary>
+    public static void AddDynamic(SceneObject target, int order) => target.AddComponent<RelativeSortingOrder>(relative =>
+    {
+        relative.order = order;
+        relative.isDynamic = true;
+    });
+
     public void Apply(string layerName, int rootOrder)
     {
-        if (GetComponent<Renderable>() is { } drawn)
+        if (GetComponent<Renderable>() is { } renderer)
         {
-            drawn.SortingLayerName = layerName;
-            drawn.SortingOrder = rootOrder + order;
+            renderer.SortingLayerName = layerName;
+            renderer.SortingOrder = rootOrder + order;
         }
         else if (GetComponent<Canvas>() is { } canvas)
         {
@@ -29,7 +36,7 @@ public sealed class RelativeSortingOrder : Component
 
     protected override void OnEnabled() => Refresh();
 
-    /// <summary>Looks up the item above again, after a change of parent. Does nothing unless it <see cref="isDynamic"/>.</summary>
+    /// <summary>Looks up the enclosing item again, after a change of parent. Does nothing unless it <see cref="isDynamic"/>.</summary>
     public void Refresh()
     {
         if (!isDynamic) return;

@@ -16,7 +16,7 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
 {
     enum Phase { Hidden, Initializing, Showing, Shown, Hiding }
 
-    static readonly int show = Engine.Animation.Animator.IdOf("show"), hide = Engine.Animation.Animator.IdOf("hide");
+    static readonly int showTrigger = Engine.Animation.Animator.IdOf("show"), hideTrigger = Engine.Animation.Animator.IdOf("hide");
 
     readonly List<Action?> shownCallbacks = [], hiddenCallbacks = [];
 
@@ -29,7 +29,7 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
     Action? showFinishCallback, shownFinishCallback, hideFinishCallback, hiddenFinishCallback;
     Action? stopListening;
     Phase phase;
-    bool hasHideBegun;
+    bool hasShowBegun, hasHideBegun;
 
     public TItem ItemType { get => itemType; set => itemType = value; }
 
@@ -73,11 +73,11 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
     public virtual void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
     {
         screenStateEvents = stateEvents;
-        foreach (var part in GetComponentsInChildren<RelativeSortingOrder>(includeInactive: true))
-            part.Apply(SortingLayerName, SortingOrder);
+        foreach (var order in GetComponentsInChildren<RelativeSortingOrder>(includeInactive: true))
+            order.Apply(SortingLayerName, SortingOrder);
     }
 
-    /// <summary>Initialises the item for the next show. False if it hid itself meanwhile; one that throws stays out of sight.</summary>
+    /// <summary>Initialises the item for the next show. False if it hid itself meanwhile; if it throws, it stays inactive.</summary>
     internal bool Prepare(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
     {
         phase = Phase.Initializing;
@@ -97,12 +97,14 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
     public void Show(Action? showCallback = null, Action? shownCallback = null)
     {
         FinishHide();
+        StopListening();
         SceneObject.SetActive(true);
         showFinishCallback = showCallback;
         shownFinishCallback = shownCallback;
         phase = Phase.Showing;
-        animator?.ResetTrigger(hide);
-        animator?.SetTrigger(show);
+        hasShowBegun = false;
+        animator?.ResetTrigger(hideTrigger);
+        animator?.SetTrigger(showTrigger);
         if (ShowBehaviour is { } behaviour)
         {
             Listen(behaviour, BeginShow, CompleteShow);
@@ -110,7 +112,7 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
         }
         var transition = Transition;
         BeginShow();
-        if (phase != Phase.Showing) return;                     // closed again by its own opening
+        if (phase != Phase.Showing) return;                     // a callback has hidden it again
         if (transition == null)
         {
             CompleteShow();
@@ -122,7 +124,7 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
         transition.PlayShowTransition();
     }
 
-    /// <summary>A hide of what is hiding already joins the running one.</summary>
+    /// <summary>If the item is hiding already, the callbacks join the running hide.</summary>
     public void Hide(Action? hideCallback = null, Action? hiddenCallback = null)
     {
         if (phase == Phase.Hiding)
@@ -132,7 +134,7 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
             hiddenFinishCallback += hiddenCallback;
             return;
         }
-        if (phase == Phase.Showing) CompleteShow();
+        FinishShow();
         bool wasNeverSeen = phase == Phase.Initializing;
         phase = Phase.Hiding;
         hasHideBegun = false;
@@ -143,7 +145,7 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
             FinishHide();
             return;
         }
-        animator?.SetTrigger(hide);
+        animator?.SetTrigger(hideTrigger);
         if (HideBehaviour is { } behaviour)
         {
             Listen(behaviour, BeginHide, CompleteHide);
@@ -162,7 +164,15 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
         transition.PlayHideTransition();
     }
 
-    /// <summary>Takes a running hide to its end at once, so that the item can be shown anew.</summary>
+    /// <summary>Completes a running show at once, with its callbacks.</summary>
+    internal void FinishShow()
+    {
+        if (phase != Phase.Showing) return;
+        if (!hasShowBegun) BeginShow();
+        CompleteShow();
+    }
+
+    /// <summary>Completes a running hide at once, with its callbacks, so that the item can be shown again.</summary>
     public void FinishHide()
     {
         if (phase != Phase.Hiding) return;
@@ -170,15 +180,15 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
         CompleteHide();
     }
 
-    /// <summary>Called once, at the next end of a show.</summary>
+    /// <summary>Adds a one-shot callback for the end of the next show.</summary>
     public void AddShownCallback(Action? callback) => shownCallbacks.Add(callback);
 
-    /// <summary>Called once, at the next end of a hide.</summary>
+    /// <summary>Adds a one-shot callback for the end of the next hide.</summary>
     public void AddHiddenCallback(Action? callback) => hiddenCallbacks.Add(callback);
 
     protected override void OnCreated()
     {
-        // It comes back from the pool as it left.
+        // A pooled item is deactivated between shows, which must not reset its animator.
         if (animator != null) animator.KeepsState = true;
         if (Modules.UiKit.UiManager.Instance is { UiCamera: { } camera }) UiCamera = camera;
     }
@@ -211,11 +221,11 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
     void Listen(UiItemStateMachineBehaviour behaviour, Action begin, Action end)
     {
         behaviour.Entered += Begin;
-        behaviour.Left += End;
+        behaviour.Left += end;
         stopListening = () =>
         {
             behaviour.Entered -= Begin;
-            behaviour.Left -= End;
+            behaviour.Left -= end;
         };
 
         void Begin()
@@ -223,14 +233,13 @@ public abstract class UiBaseItem<TItem> : Component where TItem : class
             behaviour.Entered -= Begin;
             begin();
         }
-
-        void End() => end();
     }
 
     void StopListening() => RunOnce(ref stopListening);
 
     void BeginShow()
     {
+        hasShowBegun = true;
         OnShow();
         RunOnce(ref showFinishCallback);
     }

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Modules.UiKit;
 
-/// <summary>What the managers of screens and popups share: where their items live, and how they sort.</summary>
+/// <summary>The base of the screen and popup managers: the roots and the sorting of their items.</summary>
 public abstract class UiBaseManager<TBaseItem> : Component where TBaseItem : Component
 {
     [Authored] int sortingOrder;
@@ -22,7 +22,7 @@ public abstract class UiBaseManager<TBaseItem> : Component where TBaseItem : Com
 
     public void Initialize(Camera? currentUiCamera) => UiCamera = currentUiCamera;
 
-    /// <summary>For the builder of the interface's root.</summary>
+    /// <summary>Sets the authored fields; called by <see cref="UiRoot"/>.</summary>
     public void SetUp(Transform active, Transform used, int baseOrder, string layerName = "")
     {
         activeItemsRoot = active;

@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Modules.UiKit;
 
-/// <summary>Sits on an animator's state and tells when that begins and ends.</summary>
+/// <summary>A state behaviour that raises an event when its animator state is entered and when it is left.</summary>
 public abstract class UiItemStateMachineBehaviour : StateBehaviour
 {
     internal event Action? Entered, Left;

@@ -5,15 +5,15 @@ using Engine.Interface;
 namespace Modules.UiKit;
 
 /// <summary>
-/// Starts the template of a screen or popup: a canvas of its own with a group, and the item on it. Registered as an asset
-/// below <see cref="Screens"/> or <see cref="Popups"/>, it is found by its type. Its buttons are heard by themselves.
+/// Builds the template of a screen or popup: a canvas with a canvas group and the item. Registered as an asset below
+/// <see cref="Screens"/> or <see cref="Popups"/>, it is found by its type. Buttons without a sound get a default one.
 /// </summary>
 public static class UiItemTemplate
 {
     public const string Screens = "Screens/", Popups = "Popups/";
 
-    /// <summary>From this height on a button sounds large.</summary>
-    const float LargeButton = 100;
+    /// <summary>The height in canvas units from which a button gets the sound of a main button.</summary>
+    const float MainButtonHeight = 100;
 
     /// <summary>Registers the template of a screen. <paramref name="build"/> runs once, when the screen is first needed.</summary>
     public static void RegisterScreen<T>(string type, Action<T> build) where T : UiScreen, new() =>
@@ -46,19 +46,30 @@ public static class UiItemTemplate
         var dim = Kit.Dim(popup.Transform);
         var window = Kit.Window(Kit.Stage(popup.Transform), title, width, height, hasClose: hasClose);
         AddPop(popup, window.Rect, dim);
-        if (window.CloseButton != null) AddSound(window.CloseButton, "CloseButton");
+        if (window.CloseButton != null) MarkAsClose(window.CloseButton);
         build(popup, window);
     });
 
-    /// <summary>Lets something pop up over a ground that fades in, with the sound of a window.</summary>
+    /// <summary>Adds a <see cref="PopTransition"/> and the sound of an opening window.</summary>
     public static void AddPop(UiPopup popup, RectTransform window, Graphic dim)
     {
-        popup.AddComponent<PopTransition>(pop => (pop.window, pop.dim) = (window, dim));
+        popup.AddComponent<PopTransition>(pop =>
+        {
+            pop.window = window;
+            pop.dim = dim;
+        });
         AddSound(popup, "WindowOpen", UiSoundTriggerType.OnEnable);
     }
 
-    public static void AddSound(Component at, string preset, UiSoundTriggerType trigger = UiSoundTriggerType.OnClick) =>
-        at.AddComponent<UiSoundPlayer>(player =>
+    /// <summary>Makes a button the one that closes its screen or popup: it gets the closing sound, and Escape clicks it.</summary>
+    public static void MarkAsClose(Button button)
+    {
+        AddSound(button, "CloseButton");
+        button.AddComponent<EscapeButton>();
+    }
+
+    public static void AddSound(Component owner, string preset, UiSoundTriggerType trigger = UiSoundTriggerType.OnClick) =>
+        owner.AddComponent<UiSoundPlayer>(player =>
         {
             player.uiType = UiSoundPlayer.UiType.Preset;
             player.presetId = preset;
@@ -72,7 +83,7 @@ public static class UiItemTemplate
         canvas.SceneObject.AddComponent(build);
         foreach (var button in canvas.GetComponentsInChildren<Button>(includeInactive: true))
             if (button.GetComponent<UiSoundPlayer>() == null)
-                AddSound(button, button.Rect.Height >= LargeButton ? "MainButton" : UiSoundSettings.DefaultButton);
+                AddSound(button, button.Rect.Height >= MainButtonHeight ? "MainButton" : UiSoundSettings.DefaultButton);
         return canvas.SceneObject;
     }).GetComponent<T>()!;
 }

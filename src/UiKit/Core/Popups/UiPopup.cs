@@ -1,6 +1,6 @@
 namespace Modules.UiKit;
 
-/// <summary>Base of all that is shown over a screen.</summary>
+/// <summary>The base of all popups, which stack above the active screen.</summary>
 public class UiPopup : UiBaseItem<UiPopupType.PopupDefinition>
 {
     protected void CloseItself() => UiManager?.Hide(ItemType.popupType!, null, null);

@@ -8,7 +8,7 @@ namespace Modules.UiKit;
 [Authored]
 public sealed class PopupManagerItems : SerializableDictionary<PopupDefinition, UiPopup>;
 
-/// <summary>The stack of open popups, each type at most once, every one above those that were open before it.</summary>
+/// <summary>The stack of open popups. Each type is open at most once, and each popup sorts above those opened before it.</summary>
 public class UiPopupManager : UiBaseManager<UiPopup>
 {
     readonly PopupManagerItems usedItems = [];
@@ -17,7 +17,7 @@ public class UiPopupManager : UiBaseManager<UiPopup>
     [Authored] int sortingOrderChangeStep = 100;
     [Authored] PopupManagerItems itemsPrefabs = [];
 
-    /// <summary>Keep hidden popups for the next time.</summary>
+    /// <summary>Whether hidden popups are kept for reuse instead of destroyed.</summary>
     public bool PoolItems { get => poolItems; set => poolItems = value; }
 
     public PopupManagerItems ItemsPrefabs => itemsPrefabs;
@@ -28,6 +28,7 @@ public class UiPopupManager : UiBaseManager<UiPopup>
     /// <summary>The pool: the one instance of each type, also while it is open.</summary>
     protected PopupManagerItems UsedItems => usedItems;
 
+    /// <summary>Null if that type is open already, has no template or is no <typeparamref name="T"/>.</summary>
     public T? Show<T>(PopupDefinition type, IScreenSettings? screenSettings, IScreenStateEvents? screenStateEvents) where T : UiPopup
     {
         if (ActiveItems.Exists(open => open.ItemType == type)) return null;
@@ -67,12 +68,12 @@ public class UiPopupManager : UiBaseManager<UiPopup>
 
     public bool ContainsItem(PopupDefinition type) => itemsPrefabs.ContainsKey(type) || Assets.Exists(PathOf(type));
 
-    protected override void OnStarted() => StartRoutine(Prepare());
+    protected override void OnStarted() => StartRoutine(WarmUp());
 
-    /// <summary>Builds the templates while the game starts, one a frame, so that no popup takes its time when it first opens.</summary>
-    System.Collections.IEnumerator Prepare()
+    /// <summary>Builds and clones the templates during start-up, one a frame, so that no first opening causes a hitch.</summary>
+    System.Collections.IEnumerator WarmUp()
     {
-        _ = UiSoundSettings.DoesInstanceExist;              // reads what they sound like
+        _ = UiSoundSettings.DoesInstanceExist;              // loads the sound presets
         foreach (string path in Assets.In(UiItemTemplate.Popups))
         {
             if (Assets.Load<UiPopup>(path) is { } template)
@@ -115,9 +116,9 @@ public class UiPopupManager : UiBaseManager<UiPopup>
             CustomDebug.LogMistake($"Popup prefab: {type.popupType} doesn't set!");
             return null;
         }
-        var made = Instantiate(template, ActiveItemsRoot);
-        if (poolItems) usedItems[type] = made;
-        return made;
+        var instance = Instantiate(template, ActiveItemsRoot);
+        if (poolItems) usedItems[type] = instance;
+        return instance;
     }
 
     static string PathOf(PopupDefinition type) => UiItemTemplate.Popups + type.popupType;

@@ -25,7 +25,7 @@ public static class UiPopupType
     /// <summary>Not "PowerMeter", which is the screen.</summary>
     public const string PowerMeter = "PowerMeterPopup";
 
-    /// <summary>A popup's type as a key: equal when the text is. A plain text serves wherever one is asked for.</summary>
+    /// <summary>A popup's type as a key: compared by its string, and implicitly convertible from and to it.</summary>
     [Authored]
     public sealed record PopupDefinition(string? popupType)
     {

@@ -8,7 +8,7 @@ namespace Modules.UiKit;
 [Authored]
 public sealed class ScreenManagerItems : SerializableDictionary<ScreenDefinition, UiScreen>;
 
-/// <summary>Shows one screen at a time. A further one waits until the active screen has gone; only the latest wish counts.</summary>
+/// <summary>Shows one screen at a time. A request waits until the active screen is hidden; only the latest one counts.</summary>
 public class UiScreenManager : UiBaseManager<UiScreen>
 {
     sealed record ShowRequestData(ScreenDefinition Type, IScreenSettings? ScreenSettings, IScreenStateEvents? ScreenStateEvents);
@@ -22,7 +22,7 @@ public class UiScreenManager : UiBaseManager<UiScreen>
     ShowRequestData? showRequest;
     bool isInHiddenCallback;
 
-    /// <summary>Keep hidden screens for the next time.</summary>
+    /// <summary>Whether hidden screens are kept for reuse instead of destroyed.</summary>
     public bool PoolItems { get => poolItems; set => poolItems = value; }
 
     public ScreenManagerItems ItemsPrefabs => itemsPrefabs;
@@ -65,6 +65,8 @@ public class UiScreenManager : UiBaseManager<UiScreen>
             return;
         }
         EventDispatcher.Dispatch(new UiBaseItemHideStarted<ScreenDefinition>(screen.ItemType));
+        // First, because the end of a show makes the screen interactable.
+        screen.FinishShow();
         screen.IsInteractable = false;
         MarkAnimating(screen);
         screen.Hide(() =>
@@ -74,7 +76,7 @@ public class UiScreenManager : UiBaseManager<UiScreen>
         }, () =>
         {
             ActiveItem = null;
-            MarkStill(screen);
+            MarkAnimationEnded(screen);
             if (!poolItems) Destroy(screen.SceneObject);
             RunHiddenCallback(hiddenCallback);
             ShowIfRequested();
@@ -118,7 +120,7 @@ public class UiScreenManager : UiBaseManager<UiScreen>
             throw;
         }
         MarkAnimating(screen);
-        screen.Show(null, () => MarkStill(screen));
+        screen.Show(null, () => MarkAnimationEnded(screen));
         EventDispatcher.Dispatch(new UiBaseItemShowStarted<ScreenDefinition>(screen.ItemType));
     }
 
@@ -127,8 +129,8 @@ public class UiScreenManager : UiBaseManager<UiScreen>
         if (!currentlyAnimatingItems.Contains(screen)) currentlyAnimatingItems.Add(screen);
     }
 
-    /// <summary>The active screen answers once nothing moves any more.</summary>
-    void MarkStill(UiScreen screen)
+    /// <summary>The active screen becomes interactable once no screen is animating.</summary>
+    void MarkAnimationEnded(UiScreen screen)
     {
         currentlyAnimatingItems.Remove(screen);
         if (currentlyAnimatingItems.Count == 0 && ActiveItem != null) ActiveItem.IsInteractable = true;
@@ -146,9 +148,9 @@ public class UiScreenManager : UiBaseManager<UiScreen>
             CustomDebug.LogMistake($"Screen prefab: {type.screenType} doesn't set!");
             return null;
         }
-        var made = Instantiate(template, ActiveItemsRoot);
-        if (poolItems) usedItems[type] = made;
-        return made;
+        var instance = Instantiate(template, ActiveItemsRoot);
+        if (poolItems) usedItems[type] = instance;
+        return instance;
     }
 
     static string PathOf(ScreenDefinition type) => UiItemTemplate.Screens + type.screenType;

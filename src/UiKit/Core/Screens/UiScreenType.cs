@@ -34,7 +34,7 @@ public static class UiScreenType
     public const string TesselTutorial = "TesselTutorial";
     public const string TesselMap = "TesselMap";
 
-    /// <summary>A screen's type as a key: equal when the text is. A plain text serves wherever one is asked for.</summary>
+    /// <summary>A screen's type as a key: compared by its string, and implicitly convertible from and to it.</summary>
     [Authored]
     public sealed record ScreenDefinition(string? screenType)
     {

@@ -4,14 +4,14 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>How windows come and go, in real time: they pop up over the game, which grows dark, and leave quickly.</summary>
+/// <summary>The transition of windows, in unscaled time: the window scales in or out while the backdrop fades.</summary>
 public sealed class PopTransition : UiItemTransition
 {
     const float DimTime = .18f;
 
     [Authored] public RectTransform window = null!;
 
-    /// <summary>What darkens the game.</summary>
+    /// <summary>The backdrop that darkens the game.</summary>
     [Authored] public Graphic dim = null!;
 
     public override void PlayShowTransition()

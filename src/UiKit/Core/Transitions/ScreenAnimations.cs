@@ -15,7 +15,7 @@ public class ScreenAnimations : Component
     State state;
     Action<ScreenAnimations>? actionCallback;
 
-    /// <summary>Names of what the animator can be told; none without an animator.</summary>
+    /// <summary>The names of the animator's triggers; null without an animator.</summary>
     public virtual IReadOnlyList<string>? Triggers => screenAnimator?.Triggers;
 
     public virtual void Show(Action<ScreenAnimations>? callback) => Play(State.Showing, showTrigger, callback);

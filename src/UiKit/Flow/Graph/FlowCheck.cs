@@ -1,21 +1,22 @@
 namespace Modules.UiKit.FlowKit;
 
-/// <summary>Looks for places where a flow would stand still.</summary>
+/// <summary>Finds the dead ends of a flow graph.</summary>
 public static class FlowCheck
 {
     /// <summary>
-    /// Names of the states from which nothing leads on for certain: neither a transition without conditions to a state that is
-    /// not skipped, nor the way back that they were entered by.
+    /// The aliases of the states that may be impossible to leave: they have no transition that always passes, and are not entered
+    /// only with a rollback exit.
     /// </summary>
-    public static List<string> FindStatesWithoutWayOut(FlowSequencer flow)
+    public static List<string> FindDeadEnds(FlowSequencer flow)
     {
-        return [.. flow.States.Where(state => !HasWayOut(state)).Select(state => state.StateAlias ?? $"state {state.StateId}")];
+        return [.. flow.States.Where(state => !CanBeLeft(state)).Select(state => state.StateAlias ?? $"state {state.StateId}")];
 
-        bool HasWayOut(ISequencerState state) => state.Transitions.Exists(IsAlwaysOpen)
+        bool CanBeLeft(ISequencerState state) => state.Transitions.Exists(AlwaysPasses)
             || flow.GetTransitionsToState(state) is { Count: > 0 } entries
             && entries.TrueForAll(entry => entry.ExitType == StateExitType.Rollback);
     }
 
-    static bool IsAlwaysOpen(ISequencerTransition way) =>
-        way.To is { StateSkip: not StateSkipType.Skip, Settings: not IAdvertisedScreenSettings } && way.Predicates is not { Count: > 0 };
+    static bool AlwaysPasses(ISequencerTransition transition) =>
+        transition.To is { StateSkip: not StateSkipType.Skip, Settings: not IAdvertisedScreenSettings }
+        && transition.Predicates is not { Count: > 0 };
 }

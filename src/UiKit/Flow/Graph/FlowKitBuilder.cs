@@ -25,11 +25,12 @@ public static class FlowKitBuilder
         var rateUs = sequencer.CreateState<RateUsState>(State.RateUs);
         var settings = sequencer.CreateState(State.Settings, UiPopupType.Settings, new PopupSettingsSettings());
         runs.data = DataStateService.Instance;
-        rateUs.IsExclusiveUI = settings.IsExclusiveUI = false;
+        rateUs.IsExclusiveUI = false;
+        settings.IsExclusiveUI = false;
 
-        // Each state tries its ways in this order. "settings" and "builder_free_look" have none: they lead back.
+        // Each state tries its transitions in this order. "settings" and "builder_free_look" have none: they roll back.
         loader.GoesTo(runs);
-        runs.GoesTo(roulette, IsWheelFree).GoesTo(main, IsReturningPlayer).GoesTo(game);
+        runs.GoesTo(roulette, IsRouletteAvailable).GoesTo(main, IsReturningPlayer).GoesTo(game);
         main.GoesTo(game, Transition.ToGameplay)
             .GoesTo(roulette, Transition.ToRoulette, StateExitType.Rollback)
             .GoesTo(freeLook, Transition.ToBuilder, StateExitType.Rollback)
@@ -38,7 +39,7 @@ public static class FlowKitBuilder
         collection.GoesTo(main);
         game.GoesTo(win, Transition.ToResult);
 
-        win.GoesTo(rateUs, IsRatingNew).GoesTo(unlock, Transition.ToBuilderUnlock);
+        win.GoesTo(rateUs, IsRateUsPending).GoesTo(unlock, Transition.ToBuilderUnlock);
         rateUs.GoesTo(unlock, Transition.ToBuilderUnlock);
         foreach (var state in (ReadOnlySpan<ISequencerState>)[win, rateUs, unlock])
             state.GoesTo(nineChest, HasEnoughKeys).GoesTo(singleChest).GoesTo(powerMeter);
@@ -46,26 +47,26 @@ public static class FlowKitBuilder
         singleChest.GoesTo(powerMeter);
         foreach (var state in (ReadOnlySpan<ISequencerState>)[win, rateUs, unlock, nineChest, singleChest, powerMeter]) state.GoesTo(store);
         foreach (var state in (ReadOnlySpan<ISequencerState>)[win, rateUs, unlock, nineChest, singleChest, powerMeter, store])
-            state.GoesTo(roulette, IsWheelFree).GoesTo(main);
+            state.GoesTo(roulette, IsRouletteAvailable).GoesTo(main);
         roulette.GoesTo(main);
 
-        bool IsWheelFree() => RouletteService.IsRouletteAvailable(roulette.Settings);
+        bool IsRouletteAvailable() => RouletteService.IsRouletteAvailable(roulette.Settings);
         bool IsReturningPlayer() => runs.data.Get<int>(RunsCounterState.RUNS_KEY) > 1;
         bool HasEnoughKeys() => Services.StatisticsManager?.CurrentKeysCount >= EnoughKeys;
-        bool IsRatingNew() => !RateUsSettings.Instance.WasGameRateShown;
+        bool IsRateUsPending() => !RateUsSettings.Instance.WasGameRateShown;
     }
 
     static MainMenuSettings MakeMenu(ISequencer sequencer)
     {
         return new()
         {
-            OnShopClicked = Go(Transition.ToShop),
-            OnBuilderClicked = Go(Transition.ToBuilder),
-            OnSettingsClicked = Go(Transition.ToSettings),
-            OnRouletteClicked = Go(Transition.ToRoulette),
-            OnPlayClicked = Go(Transition.ToGameplay),
+            OnShopClicked = Executing(Transition.ToShop),
+            OnBuilderClicked = Executing(Transition.ToBuilder),
+            OnSettingsClicked = Executing(Transition.ToSettings),
+            OnRouletteClicked = Executing(Transition.ToRoulette),
+            OnPlayClicked = Executing(Transition.ToGameplay),
         };
 
-        Action Go(string transition) => () => sequencer.ExecuteTransition(transition);
+        Action Executing(string transition) => () => sequencer.ExecuteTransition(transition);
     }
 }

@@ -2,7 +2,7 @@ using Modules.UiKit.Builder;
 
 namespace Modules.UiKit.FlowKit;
 
-/// <summary>Open while the player is in the builder.</summary>
+/// <summary>A state that hands the screen to the decor builder, and closes when that exits.</summary>
 public abstract class BuilderState : SequencerState
 {
     public override void OnEnter()
@@ -27,7 +27,7 @@ public abstract class BuilderState : SequencerState
     protected abstract void Open(IBuilderService builder);
 }
 
-/// <summary>A walk through the builder.</summary>
+/// <summary>Opens the builder's free look.</summary>
 public sealed class BuilderFreeLookState : BuilderState
 {
     protected override void Open(IBuilderService builder) => builder.StartFreeLook(false);

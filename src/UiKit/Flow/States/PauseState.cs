@@ -2,23 +2,17 @@ using Engine;
 
 namespace Modules.UiKit.FlowKit;
 
-/// <summary>Resuming leads back to the state before; going back leaves by the transitions.</summary>
+/// <summary>The state of the pause popup. Resume rolls back to the previous state; back leaves by the transitions.</summary>
 public sealed class PauseState : SequencerState
 {
-    IPopupPauseSettings? settings;
-
     public override void OnExit()
     {
         Tweens.Kill(this);
         base.OnExit();
     }
 
-    protected override IScreenSettings? ModifySettings(IScreenSettings? screenSettings)
-    {
-        screenSettings ??= new PopupPauseSettings { OnResumeClicked = OnResumeClicked, OnBackClicked = OnBackClicked };
-        if (screenSettings is IPopupPauseSettings pause) settings = pause;
-        return screenSettings;
-    }
+    protected override IScreenSettings? ModifySettings(IScreenSettings? screenSettings) =>
+        screenSettings ?? new PopupPauseSettings { OnResumeClicked = OnResumeClicked, OnBackClicked = OnBackClicked };
 
     /// <summary>The popup hides before it tells which button was pressed, so the state closes a moment later.</summary>
     protected override void OnScreenHide() => new Sequence().Unscaled().WithId(this).OnComplete(base.OnScreenHide);

@@ -1,6 +1,6 @@
 namespace Modules.UiKit.FlowKit;
 
-/// <summary>Open while the player is asked for stars.</summary>
+/// <summary>Shows the rating popup and closes with it; closes at once if the popup is not shown.</summary>
 public sealed class RateUsState : SequencerState
 {
     public override void OnEnter()

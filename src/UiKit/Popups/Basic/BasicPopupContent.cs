@@ -26,6 +26,7 @@ sealed class BasicPopupContent : ContentModule
         popup.messageLabel.Rect.At(Anchors.Top, 0, -TextTop);
         popup.continueButton = Kit.Button(window.Sheet, "OK", Tone.Go, ButtonWidth, ButtonHeight);
         popup.continueButton.Rect.At(Anchors.Bottom, 0, ButtonMargin);
+        popup.continueButton.AddComponent<EscapeButton>();
     }
 
     static void BuildNotEnoughMoney(UiPopupMessage popup, Window window)
@@ -39,6 +40,7 @@ sealed class BasicPopupContent : ContentModule
         const float ResumeTop = 74, BackBottom = 48;
         popup.resumeButton = Kit.MainButton(window.Sheet, "Resume", width: 380, height: 116);
         popup.resumeButton.Rect.At(Anchors.Top, 0, -ResumeTop);
+        popup.resumeButton.AddComponent<EscapeButton>();
         popup.backButton = Kit.Button(window.Sheet, "{home} Home", Tone.Water, width: 300, height: 82);
         popup.backButton.Rect.At(Anchors.Bottom, 0, BackBottom);
     }
@@ -50,6 +52,7 @@ sealed class BasicPopupContent : ContentModule
         AddText(window.Sheet, "Check your connection\nand try again.", TextHeight).Rect.At(Anchors.Top, 0, -TextTop);
         popup.retryButton = Kit.Button(window.Sheet, "{restart} Retry", Tone.Go, ButtonWidth, ButtonHeight);
         popup.retryButton.Rect.At(Anchors.Bottom, 0, ButtonMargin);
+        popup.retryButton.AddComponent<EscapeButton>();
     }
 
     static Label AddText(Transform parent, string text, float height)

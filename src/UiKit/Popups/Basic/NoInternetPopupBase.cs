@@ -3,14 +3,14 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>Tells that the network can't be reached.</summary>
+/// <summary>The popup that reports an unreachable network.</summary>
 public class NoInternetPopupBase : UiPopup
 {
     [Authored] public Button retryButton = null!;
 
     Action? onHideCallback;
 
-    /// <summary>For a caller that wants to know when the player tries again; called on the open popup.</summary>
+    /// <summary>Sets the callback of the retry button; call it on the open popup.</summary>
     public virtual void Initialize(Action? hideCallback) => onHideCallback = hideCallback;
 
     public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Rendering;
 
 namespace Modules.UiKit;
 
@@ -8,10 +7,10 @@ public interface IPopupUnlockSettings : IScreenSettings
     Action? OnScreenHide { get; }
     Reward? Reward { get; }
 
-    /// <summary>What the reward's object does: a trigger, or a state of its animator.</summary>
+    /// <summary>The trigger or animator state that the reward's object plays; may be null.</summary>
     string? RewardObjectAnimatorStateName { get; }
 
-    /// <summary>Makes the reward's object below a parent. It goes before everything that the reward has to show.</summary>
+    /// <summary>Creates the reward's object under a parent. It takes precedence over the reward's preview object and icon.</summary>
     Func<Transform, SceneObject>? RewardObjectFactory { get; }
 }
 
@@ -21,17 +20,4 @@ public sealed class PopupUnlockSettings : IPopupUnlockSettings
     public Reward? Reward { get; set; }
     public string? RewardObjectAnimatorStateName { get; set; }
     public Func<Transform, SceneObject>? RewardObjectFactory { get; set; }
-}
-
-public interface IInfoPopupSettings : IScreenSettings
-{
-    Sprite? RewardImage { get; }
-    bool HasPet { get; }
-}
-
-/// <summary>For the "Info" popup.</summary>
-public sealed class InfoPopupSettings : IInfoPopupSettings
-{
-    public Sprite? RewardImage { get; set; }
-    public bool HasPet { get; set; }
 }

@@ -5,7 +5,7 @@ using Engine.Rendering;
 
 namespace Modules.UiKit;
 
-/// <summary>The layout of a popup that presents one reward: no window, the reward itself stands before turning rays.</summary>
+/// <summary>The layout of a popup that presents one reward: no window, only the reward in front of rotating rays.</summary>
 public sealed class RewardSheet
 {
     /// <summary>Canvas units for each world unit of a reward's object.</summary>
@@ -15,7 +15,7 @@ public sealed class RewardSheet
     const float TitleTop = 230, TitleWidth = 640, ButtonBottom = 240;
     const int ConfettiOrder = 40;
 
-    /// <summary>Builds it on a popup's template, with an opaque ground and the transition.</summary>
+    /// <summary>Builds it on a popup's template, with an opaque backdrop and the transition.</summary>
     public RewardSheet(UiPopup popup)
     {
         var dim = Kit.Backdrop(popup.Transform, Surfaces.Curtain);
@@ -37,7 +37,7 @@ public sealed class RewardSheet
         Continue = Kit.MainButton(Sheet, "Continue");
         Continue.Rect.At(Anchors.Bottom, 0, ButtonBottom);
         Confetti = Kit.Confetti(Kit.Group(Sheet, "Burst").At(Anchors.Center, 0, RewardY),
-            prepare: static scraps => scraps.AddComponent<RelativeSortingOrder>(order => order.order = ConfettiOrder));
+            prepare: static confetti => confetti.AddComponent<RelativeSortingOrder>(order => order.order = ConfettiOrder));
     }
 
     public RectTransform Sheet { get; }

@@ -15,7 +15,7 @@ public sealed class PopupMessageSettings : IPopupMessageSettings
     public Action? HideCallback { get; set; }
 }
 
-/// <summary>A few words, and a button to go on.</summary>
+/// <summary>A popup with a message and a continue button.</summary>
 public class UiPopupMessage : UiPopup
 {
     const string DefaultMessage = "Something went wrong!";
@@ -48,7 +48,7 @@ public class UiPopupMessage : UiPopup
         continueButton.Clicked -= ContinueButton_OnClick;
     }
 
-    /// <summary>Calls back at once, while the popup still leaves.</summary>
+    /// <summary>Calls back at once, while the hide is still playing.</summary>
     protected virtual void Hide()
     {
         CloseItself();

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>Go on, or leave. What that means, the settings say; what they leave out does nothing.</summary>
+/// <summary>The pause popup. Resume and back close it and run their callback of the settings, if that is set.</summary>
 public class UiPopupPause : UiPopup
 {
     [Authored] public Button resumeButton = null!;

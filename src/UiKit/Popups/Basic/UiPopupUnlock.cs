@@ -6,21 +6,21 @@ using Modules.General;
 
 namespace Modules.UiKit;
 
-/// <summary>Presents one reward. The player can go on when it has been seen.</summary>
+/// <summary>The popup that presents one reward. Its continue button is enabled after a delay.</summary>
 public class UiPopupUnlock : UiPopup
 {
     [Authored] public Button continueButton = null!;
     [Authored] public SoundSettings openScreenSoundSettings = new();
     [Authored] public Particles[] particles = [];
 
-    /// <summary>For a reward's object that has no way of its own to be set in motion.</summary>
+    /// <summary>Animates a reward's object that has no trigger wrapper; null leaves it still.</summary>
     [Authored] public AnimatorController? animatorController;
     [Authored] public ScreenAnimations? screenAnimations;
     [Authored] public Image rewardImage = null!;
     [Authored] public Transform rewardRoot = null!;
     [Authored] public Label rewardAmountText = null!;
 
-    /// <summary>Seconds until the player can go on, in real time.</summary>
+    /// <summary>Unscaled seconds until the continue button is enabled.</summary>
     [Authored] public float itemShownDelay = 1;
 
     Action? onScreenHide;
@@ -52,12 +52,12 @@ public class UiPopupUnlock : UiPopup
     protected override void OnShow()
     {
         base.OnShow();
-        new Sequence().Wait(itemShownDelay).Unscaled().WithId(this).OnComplete(OnItemShown);
+        this.CallAfter(itemShownDelay, OnItemShown);
     }
 
     protected override void OnHide()
     {
-        // Closed early, it has nothing to present any more.
+        // Cancels the presentation if the popup is closed before it.
         Tweens.Kill(this);
         base.OnHide();
     }
@@ -99,11 +99,11 @@ public class UiPopupUnlock : UiPopup
 
         rewardAmountText.SceneObject.SetActive(reward.Amount > 1);
         rewardAmountText.Text = reward.Amount.ToString();
-        if (settings.RewardObjectFactory is { } make) rewardObject = make(rewardRoot);
+        if (settings.RewardObjectFactory is { } factory) rewardObject = factory(rewardRoot);
         else if (reward.PreviewObject != null) rewardObject = Instantiate(reward.PreviewObject, rewardRoot);
         if (rewardObject != null)
         {
-            rewardObject.StandOnScreen(SortingOrder);
+            rewardObject.DrawOverCanvas(SortingOrder);
             Animate(rewardObject, settings.RewardObjectAnimatorStateName);
         }
         else if (reward.Icon != null)
@@ -113,15 +113,15 @@ public class UiPopupUnlock : UiPopup
         }
     }
 
-    void Animate(SceneObject shown, string? state)
+    void Animate(SceneObject model, string? state)
     {
-        if (shown.GetComponent<AbstractTriggerWrapper>() is { } wrapper)
+        if (model.GetComponent<AbstractTriggerWrapper>() is { } wrapper)
         {
             if (state != null) wrapper.SetTrigger(state);
             return;
         }
         if (animatorController == null) return;
-        var animator = shown.AddComponent<Animator>(made => made.Controller = animatorController);
+        var animator = model.AddComponent<Animator>(added => added.Controller = animatorController);
         animator.Advance(0);
         if (state != null) animator.Play(state);
     }

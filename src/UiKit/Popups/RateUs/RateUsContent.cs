@@ -8,23 +8,23 @@ using Modules.UiKit.FlowKit.Tessel;
 
 namespace Modules.UiKit;
 
-/// <summary>What the rating popups look like.</summary>
+/// <summary>The templates of the two rating popups and of their effects.</summary>
 sealed class RateUsContent : ContentModule
 {
     const string Flash = "Effects/RateUsFlash", Glitter = "Effects/RateUsIdle";
     const int Stars = 5;
-    const float Width = 580, Height = 560, StarSize = 88, StarWay = 94;
+    const float Width = 580, Height = 560, StarSize = 88, StarStep = 94, StarAreaHeight = 110, StarsTop = 232;
 
     public override void Register()
     {
         UiItemTemplate.RegisterWindow<RateUsPopup>(UiPopupType.RateUs, "Rate us", Width, Height, hasClose: true, static (popup, window) =>
         {
-            Fill(popup, window, window.Sheet);
+            AddRating(popup, window, window.Sheet);
             AddMascot(window.Sheet);
-            AddWords(window.Sheet, "Do you like building bridges?");
+            AddDescription(window.Sheet, "Do you like building bridges?");
         });
         UiItemTemplate.RegisterWindow<RateUsRewardedPopup>(
-            UiPopupType.RateUsRewarded, "Rate us", Width, Height, hasClose: true, FillRewarded);
+            UiPopupType.RateUsRewarded, "Rate us", Width, Height, hasClose: true, BuildRewarded);
         Assets.Register(Flash, static root => AddEffect(root, static sparks =>
         {
             sparks.Bursts = [new(0, 30)];
@@ -50,22 +50,21 @@ sealed class RateUsContent : ContentModule
         }));
     }
 
-    /// <param name="popup">Gets the parts.</param>
-    /// <param name="window">Its window.</param>
-    /// <param name="row">Where the stars stand.</param>
-    static void Fill(RateUsPopup popup, Window window, Transform row)
+    /// <summary>Adds what both popups have: the stars, under <paramref name="row"/>, and the rate button.</summary>
+    static void AddRating(RateUsPopup popup, Window window, Transform row)
     {
         popup.closePopupButton = window.CloseButton!;
         for (int i = 0; i < Stars; i++)
         {
-            var at = Kit.Group(row, $"Star {i + 1}", StarWay, 110).At(Anchors.Top, (i - (Stars - 1) / 2f) * StarWay, -232);
-            at.AddComponent<Image>(area => area.Color = Color.Clear);
-            Kit.Icon(at, "star-empty", StarSize);
+            float x = (i - (Stars - 1) / 2f) * StarStep;
+            var slot = Kit.Group(row, $"Star {i + 1}", StarStep, StarAreaHeight).At(Anchors.Top, x, -StarsTop);
+            slot.AddComponent<Image>(area => area.Color = Color.Clear);
+            Kit.Icon(slot, "star-empty", StarSize);
             popup.starButtons.Add(new()
             {
-                fillStar = Kit.Icon(at, "star", StarSize),
-                button = at.AddComponent<Button>(),
-                bounceAnimator = at.AddComponent<Animator>(star =>
+                fillStar = Kit.Icon(slot, "star", StarSize),
+                button = slot.AddComponent<Button>(),
+                bounceAnimator = slot.AddComponent<Animator>(star =>
                 {
                     star.Controller = Assets.Load<AnimatorController>("Animation/RateStar")!;
                     star.IsUnscaled = true;
@@ -81,11 +80,12 @@ sealed class RateUsContent : ContentModule
     }
 
     /// <summary>When the game was rated, the reward takes the place of the stars.</summary>
-    static void FillRewarded(RateUsRewardedPopup popup, Window window)
+    static void BuildRewarded(RateUsRewardedPopup popup, Window window)
     {
-        Fill(popup, window, Kit.Filling(window.Sheet, "Stars"));
+        const float WellWidth = 440, WellHeight = 104, WellTop = 236, TextWidth = 400, ThanksTop = 26, AmountBottom = 34;
+        AddRating(popup, window, Kit.Filling(window.Sheet, "Stars"));
         var reward = Kit.Filling(window.Sheet, "Reward");
-        var well = Kit.Ground(reward, Surfaces.Well, 440, 104).Rect.At(Anchors.Top, 0, -236);
+        var well = Kit.Ground(reward, Surfaces.Well, WellWidth, WellHeight).Rect.At(Anchors.Top, 0, -WellTop);
         var data = popup.commonData;
         data.animationDelay = .2f;
         data.sequenceAnimationData = new()
@@ -98,13 +98,13 @@ sealed class RateUsContent : ContentModule
             animationsSequence = ["Appear", "Idle"],
         };
         data.rewardRoot = reward.SceneObject;
-        data.thanksText = Kit.Text(well, "", TextStyles.Label.At(28), 400);
-        data.thanksText.Rect.At(Anchors.Top, 0, -26);
-        data.rewardFormatTexts = [Kit.Text(well, "", TextStyles.Count.At(38), 400)];
-        data.rewardFormatTexts[0].Rect.At(Anchors.Bottom, 0, 34);
-        data.descriptionText = AddWords(window.Sheet, "");
+        data.thanksText = Kit.Text(well, "", TextStyles.Label.At(28), TextWidth);
+        data.thanksText.Rect.At(Anchors.Top, 0, -ThanksTop);
+        data.rewardFormatTexts = [Kit.Text(well, "", TextStyles.Count.At(38), TextWidth)];
+        data.rewardFormatTexts[0].Rect.At(Anchors.Bottom, 0, AmountBottom);
+        data.descriptionText = AddDescription(window.Sheet, "");
         data.receiveRewardButton = AddButton(window, "Claim");
-        data.fxRateFlashRoot = Kit.Group(window.Sheet, "Flash").At(Anchors.Top, 0, -236);
+        data.fxRateFlashRoot = Kit.Group(window.Sheet, "Flash").At(Anchors.Top, 0, -WellTop);
         data.fxRateIdle = new() { idleEffectName = RateUsEffectKeys.FxGUIRateUsIdle, root = data.fxRateFlashRoot };
         data.assetHandler = popup.AddComponent<RateUsRewardedAssetHandler>(effects =>
         {
@@ -115,10 +115,10 @@ sealed class RateUsContent : ContentModule
                 new() { fxKey = RateUsEffectKeys.FxGUIRateUsIdle, fxAsset = Assets.Load<SceneObject>(Glitter)! },
             ];
         });
-        popup.mainAnimator = popup.AddComponent<Animator>(made =>
+        popup.mainAnimator = popup.AddComponent<Animator>(animator =>
         {
-            made.Controller = Assets.Load<AnimatorController>("Animation/RateUsRewarded")!;
-            made.IsUnscaled = true;
+            animator.Controller = Assets.Load<AnimatorController>("Animation/RateUsRewarded")!;
+            animator.IsUnscaled = true;
         });
     }
 
@@ -130,22 +130,24 @@ sealed class RateUsContent : ContentModule
         return mascot;
     }
 
-    static Label AddWords(Transform sheet, string text)
+    static Label AddDescription(Transform sheet, string text)
     {
-        var label = Kit.Text(sheet, text, TextStyles.Label.At(30), 470);
-        label.Rect.At(Anchors.Top, 0, -150);
+        const float TextWidth = 470, Top = 150;
+        var label = Kit.Text(sheet, text, TextStyles.Label.At(30), TextWidth);
+        label.Rect.At(Anchors.Top, 0, -Top);
         return label;
     }
 
     static Button AddButton(Window window, string text, bool isActive = true)
     {
-        var button = Kit.MainButton(window.Sheet, text, 340, 104);
-        button.Rect.At(Anchors.Bottom, 0, 54);
+        const float ButtonWidth = 340, ButtonHeight = 104, Bottom = 54;
+        var button = Kit.MainButton(window.Sheet, text, ButtonWidth, ButtonHeight);
+        button.Rect.At(Anchors.Bottom, 0, Bottom);
         button.Interactable = isActive;
         return button;
     }
 
-    /// <summary>Above the popups that it belongs to.</summary>
+    /// <summary>Builds a pooled effect that sorts just above the popup that plays it.</summary>
     static void AddEffect(SceneObject root, Action<Particles> settings)
     {
         root.Layer = Layers.Interface;
@@ -155,7 +157,7 @@ sealed class RateUsContent : ContentModule
             particles.PlaysAtOnce = false;
             settings(particles);
         });
-        root.AddComponent<RelativeSortingOrder>(order => (order.order, order.isDynamic) = (1, true));
+        RelativeSortingOrder.AddDynamic(root, order: 1);
         root.AddComponent<EffectHandler>().FillAllFields();
     }
 }

@@ -4,12 +4,15 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>Asks for stars, once in the life of an installation. Many of them lead on to the game's page in its store.</summary>
+/// <summary>The rating popup, shown once per installation. Four or five stars open the game's store page.</summary>
 public class RateUsPopup : UiPopup
 {
     const int StartCountToSendRating = 4;
 
-    static readonly PerWorld<Handlers> exit = new(() => new());
+    /// <summary>How far each star's bounce lags behind its left neighbour's, as a fraction of the cycle.</summary>
+    const float BounceLag = .05f;
+
+    static readonly PerWorld<Action?> exitHandlers = new(static () => null);
 
     [Authored] public Button closePopupButton = null!;
     [Authored] public Button? nextStateButton;
@@ -26,18 +29,19 @@ public class RateUsPopup : UiPopup
     int currentRateStars;
 
     /// <summary>Raised when the popup closes itself.</summary>
-    public static event Action OnExit { add => exit.Value.OnExit += value; remove => exit.Value.OnExit -= value; }
+    public static event Action OnExit { add => exitHandlers.Value += value; remove => exitHandlers.Value -= value; }
 
     /// <summary>False if it was shown before, or if there is no page to rate the game on.</summary>
     public static bool Show() => ShowOnce(UiPopupType.RateUs, null);
 
-    /// <summary>All rating popups share their one chance. It is spent once one of them is open.</summary>
+    /// <summary>All rating popups share one stored flag, which is set once one of them has opened.</summary>
     protected static bool ShowOnce(string type, IScreenSettings? popupSettings)
     {
         var settings = RateUsSettings.Instance;
         if (settings.WasGameRateShown || !RateUsService.HasStorePage) return false;
         if (Modules.UiKit.UiManager.Instance.PopupManager.Show<RateUsPopup>(type, popupSettings, null) == null) return false;
-        return settings.WasGameRateShown = true;
+        settings.WasGameRateShown = true;
+        return true;
     }
 
     public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
@@ -48,8 +52,7 @@ public class RateUsPopup : UiPopup
         rateStateButton.SetActive(false);
         for (int i = 0; i < starButtons.Count; i++)
         {
-            // Each is a little behind the one before it.
-            starButtons[i].bounceAnimator.SetNumber("Place", 1 - i * .05f);
+            starButtons[i].bounceAnimator.SetNumber("Place", 1 - i * BounceLag);
             starButtons[i].bounceAnimator.Enabled = true;
         }
     }
@@ -81,7 +84,7 @@ public class RateUsPopup : UiPopup
     protected virtual void ClosePopup()
     {
         CloseItself();
-        exit.Value.OnExit?.Invoke();
+        exitHandlers.Value?.Invoke();
     }
 
     protected virtual void ClosePopupButton_OnClick() => ClosePopup();
@@ -116,22 +119,17 @@ public class RateUsPopup : UiPopup
         for (int i = starButtons.Count - 1; i >= 0; i--) starButtons[i].fillStar.SceneObject.SetActive(i <= indexStarButton);
     }
 
-    sealed class Handlers
-    {
-        public Action? OnExit;
-    }
-
     [Authored]
     public sealed class StarButton
     {
         public Button button = null!;
 
-        /// <summary>Lets the star beckon until one was touched.</summary>
+        /// <summary>Bounces the star until the first one is clicked.</summary>
         public Animator bounceAnimator = null!;
         public Image fillStar = null!;
     }
 
-    /// <summary>A button that something else stands in for while it can't be pressed.</summary>
+    /// <summary>A button with a placeholder that is shown instead while the button is unavailable.</summary>
     [Authored]
     public sealed class StateButton
     {

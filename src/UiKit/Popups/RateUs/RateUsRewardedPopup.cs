@@ -6,7 +6,7 @@ using Modules.UiKit.FlowKit.Tessel;
 
 namespace Modules.UiKit;
 
-/// <summary>Asks for stars, and has something for the player who gave them.</summary>
+/// <summary>The rating popup that offers a reward after the player has rated.</summary>
 public class RateUsRewardedPopup : RateUsPopup
 {
     const string DefaultMessage = "DefaultMessage", SwitchToRewardAnimatorKey = "SwitchToReward", StarPressedAnimatorKey = "StarPressed";
@@ -15,6 +15,9 @@ public class RateUsRewardedPopup : RateUsPopup
     [Authored] public Animator mainAnimator = null!;
 
     RateUsRewardedPopupSettings settings = new();
+
+    /// <summary>Opens it without a reward and with the default texts.</summary>
+    public static new bool Show() => Show(new RateUsRewardedPopupSettings());
 
     /// <summary>False if the player was asked before, or if there is no page to rate the game on.</summary>
     public static bool Show(RateUsRewardedPopupSettings settings) => ShowOnce(UiPopupType.RateUsRewarded, settings);
@@ -34,7 +37,7 @@ public class RateUsRewardedPopup : RateUsPopup
         PlayAppearAnimation(commonData.animationDelay);
     }
 
-    /// <summary>Called by the popup's animation when the flash is to be seen.</summary>
+    /// <summary>Plays the flash; called by an event of the popup's animation.</summary>
     public void PlayRatedFxs() => EffectManager.Instance.PlaySystemOnce(
         $"{commonData.assetHandler.keysPrefix}_{RateUsEffectKeys.FxGUIRateUsFlash}", default, Quaternion.Identity,
         commonData.fxRateFlashRoot, TransformMode.Local);

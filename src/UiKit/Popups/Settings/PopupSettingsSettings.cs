@@ -3,7 +3,7 @@ using Modules.UiKit.FlowKit;
 
 namespace Modules.UiKit;
 
-/// <summary>What the settings popup must know.</summary>
+/// <summary>The settings handed to the settings popup.</summary>
 public interface IPopupSettingsSettings : IScreenSettings
 {
     Func<bool>? IsPrivacyPolicyAvailable { get; }

@@ -5,7 +5,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit;
 
-/// <summary>Sound, music and vibration, and the way to the privacy policy.</summary>
+/// <summary>The settings popup: switches for sound, music and vibration, and a button for the privacy policy.</summary>
 public class SettingsPopupBase : UiPopup
 {
     [Authored] public Button closeButton = null!;
@@ -31,7 +31,7 @@ public class SettingsPopupBase : UiPopup
         get => Switches.IsVibrationEnabled;
         set
         {
-            Show(value, enabledVibrationObject, disabledVibrationObject);
+            ShowIndicator(value, enabledVibrationObject, disabledVibrationObject);
             Switches.IsVibrationEnabled = value;
         }
     }
@@ -41,7 +41,7 @@ public class SettingsPopupBase : UiPopup
         get => Switches.IsMusicEnabled;
         set
         {
-            Show(value, enabledMusicObject, disabledMusicObject);
+            ShowIndicator(value, enabledMusicObject, disabledMusicObject);
             Switches.IsMusicEnabled = value;
         }
     }
@@ -51,7 +51,7 @@ public class SettingsPopupBase : UiPopup
         get => Switches.IsSoundEnabled;
         set
         {
-            Show(value, enabledSoundObject, disabledSoundObject);
+            ShowIndicator(value, enabledSoundObject, disabledSoundObject);
             Switches.IsSoundEnabled = value;
         }
     }
@@ -65,10 +65,10 @@ public class SettingsPopupBase : UiPopup
         bool isPrivacyOffered = popupSettings?.IsPrivacyPolicyAvailable?.Invoke() ?? true;
         privacyButton.SetActiveIfSet(isPrivacyOffered);
         optionalButtonsRoot.SetActive(isPrivacyOffered);
-        // Others may have moved a switch since the popup was last seen.
-        Show(IsVibrationEnabled, enabledVibrationObject, disabledVibrationObject);
-        Show(IsMusicEnabled, enabledMusicObject, disabledMusicObject);
-        Show(IsSoundEnabled, enabledSoundObject, disabledSoundObject);
+        // A switch may have been changed elsewhere since the last show.
+        ShowIndicator(IsVibrationEnabled, enabledVibrationObject, disabledVibrationObject);
+        ShowIndicator(IsMusicEnabled, enabledMusicObject, disabledMusicObject);
+        ShowIndicator(IsSoundEnabled, enabledSoundObject, disabledSoundObject);
     }
 
     protected override void OnEnabled()
@@ -101,13 +101,13 @@ public class SettingsPopupBase : UiPopup
 
     protected virtual void SoundButton_OnClick() => IsSoundEnabled = !IsSoundEnabled;
 
-    static void Show(bool isOn, SceneObject enabled, SceneObject disabled)
+    static void ShowIndicator(bool isOn, SceneObject enabled, SceneObject disabled)
     {
         enabled.SetActive(isOn);
         disabled.SetActive(!isOn);
     }
 
-    /// <summary>A button that may be missing, together with what holds it.</summary>
+    /// <summary>An optional button with its root object: both are set, or neither.</summary>
     [Authored]
     public sealed class ButtonWithRoot
     {
@@ -117,22 +117,22 @@ public class SettingsPopupBase : UiPopup
         public Button? Button => button;
         public SceneObject? Root => root;
 
-        Button? Checked => (Button == null) == (Root == null) ? Button
+        Button? ValidatedButton => (Button == null) == (Root == null) ? Button
             : throw new InvalidOperationException("Set or unset both button and root");
 
         public void AddListenerIfSet(Action listener)
         {
-            if (Checked is { } set) set.Clicked += listener;
+            if (ValidatedButton is { } validated) validated.Clicked += listener;
         }
 
         public void RemoveListenerIfSet(Action listener)
         {
-            if (Checked is { } set) set.Clicked -= listener;
+            if (ValidatedButton is { } validated) validated.Clicked -= listener;
         }
 
         public void SetActiveIfSet(bool isActive)
         {
-            if (Checked != null) Root!.SetActive(isActive);
+            if (ValidatedButton != null) Root!.SetActive(isActive);
         }
     }
 }

@@ -4,7 +4,7 @@ using Modules.UiKit.ElementUi;
 
 namespace Modules.UiKit;
 
-/// <summary>Settings put together from elements that each look after themselves.</summary>
+/// <summary>A settings popup assembled from self-contained elements.</summary>
 public sealed class SettingsScreen : UiPopup
 {
     [Authored] public Button hideButton = null!;
@@ -16,7 +16,7 @@ public sealed class SettingsScreen : UiPopup
         foreach (var element in elements) element.Initialize(screenSettings);
     }
 
-    /// <summary>Takes all elements among the active descendants; for the builder of a template.</summary>
+    /// <summary>Collects all elements among the active descendants; for the builder of a template.</summary>
     public void FillReferences() => elements = [.. ElementsIn(Transform)];
 
     protected override void OnShow()

@@ -36,7 +36,7 @@ public class ResultItemUnlockPopup : UiPopup
         rewardImage.SceneObject.SetActive(settings.Reward is { PreviewObject: null, Icon: not null });
         if (settings.Reward.PreviewObject is not { } template) return;
         previewObject = Instantiate(template, rewardRoot);
-        previewObject.StandOnScreen(SortingOrder);
+        previewObject.DrawOverCanvas(SortingOrder);
         if (previewObject.GetComponent<AbstractTriggerWrapper>() is { } wrapper) wrapper.SetTrigger(ItemAnimationTrigger);
         else if (fallbackAnimations != null) previewObject.GetComponent<Animator>()?.Controller = fallbackAnimations;
     }

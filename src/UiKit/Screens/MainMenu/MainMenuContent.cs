@@ -12,7 +12,7 @@ public sealed class MainMenuContent : ContentModule
     const float MoneyX = 112, TileX = 76, FirstTileTop = 190, TileStep = 140;
     const float PlayWidth = 420, PlayHeight = 132, PlayBottom = 104, BonusWidth = 320, BonusHeight = 72, BonusBottom = 420;
     const float MapWidth = 660, MapHeight = 96, MapBottom = 252, MarkerSize = 76, MarkerIconSize = 104;
-    const float KindIconSize = 56, KindIconRise = 28;
+    const float KindIconSize = 56, KindIconRise = 28, MarkerGap = 14;
     const int MarkersOnPage = 7;
 
     /// <summary>The asset path of the marker for a state; its icon is that of the level's kind.</summary>
@@ -66,7 +66,7 @@ public sealed class MainMenuContent : ContentModule
         var markers = Kit.Filling(place, "Markers");
         markers.AddComponent<HorizontalLayoutGroup>(static row =>
         {
-            row.Spacing = 14;
+            row.Spacing = MarkerGap;
             row.Alignment = Anchors.Center;
         });
         return place.AddComponent<ProgressMap>(map =>

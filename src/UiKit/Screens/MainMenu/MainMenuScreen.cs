@@ -9,7 +9,7 @@ public class MainMenuScreen : MainScreenBase
     [Authored] public MoneyWidget? moneyWidget;
     [Authored] public ProgressMap? progressMap;
 
-    /// <summary>Seen before a bonus level.</summary>
+    /// <summary>Shown when the next level is a bonus level.</summary>
     [Authored] public SceneObject? bonusPanel;
     [Authored] public MainMenuKeys? keys;
     [Authored] public Button? settingsButton, rouletteButton, fairButton, shopButton;
@@ -59,15 +59,4 @@ public class MainMenuScreen : MainScreenBase
     protected virtual void ShopButton_OnClick() => settings?.OnShopClicked?.Invoke();
 
     void ShowMoney() => moneyWidget?.Initialize(settings?.GetCurrencyAmount?.Invoke() ?? 0);
-}
-
-/// <summary>A row of keys, of which as many show as the player has.</summary>
-public sealed class MainMenuKeys : Component
-{
-    [Authored] public SceneObject[] keys = [];
-
-    public void Initialize(int keysCount)
-    {
-        for (int i = 0; i < keys.Length; i++) keys[i].SetActive(i < keysCount);
-    }
 }

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>A screen to begin a level from.</summary>
+/// <summary>The base of a screen with a play button.</summary>
 public class MainScreenBase : UiScreen
 {
     [Authored] public Button playButton = null!;

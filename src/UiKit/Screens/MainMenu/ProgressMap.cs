@@ -18,7 +18,7 @@ public class ProgressMap : Component
     [Authored] public int visibleItemsCount = 10;
     [Authored] public float itemAppearDelay = .025f;
 
-    /// <summary>Goes before a delegate that code gives.</summary>
+    /// <summary>Takes precedence over the delegate given to <see cref="Init"/>.</summary>
     [Authored] public ProgressMapDataDelegate? dataDelegateAsset;
     [Authored] public bool isAutoplayOn = true;
 
@@ -29,7 +29,7 @@ public class ProgressMap : Component
 
     public void Init(IProgressMapDelegate progressMapDelegate) => dataDelegate = progressMapDelegate;
 
-    /// <summary>Begins anew, also in the middle of an earlier play.</summary>
+    /// <summary>Rebuilds the markers and plays their appearance, also during an earlier play.</summary>
     public void Play()
     {
         isAutoplayOn = false;
@@ -71,7 +71,7 @@ public class ProgressMap : Component
 
     public enum ProgressMapItemState { None = 0, Incomplete = 1, Current = 2, Complete = 3 }
 
-    /// <summary>Says which levels there are. Levels count from 0.</summary>
+    /// <summary>The data source of the map. Level indices start at 0.</summary>
     public interface IProgressMapDelegate
     {
         int StartLevelIndex { get; }
@@ -80,7 +80,7 @@ public class ProgressMap : Component
         Func<int, ProgressMapData> GetMapDataByKind { get; }
     }
 
-    /// <summary>What the markers of one kind of level look like; one without a template leaves a gap.</summary>
+    /// <summary>The marker templates of one kind of level; a state without a template gets no marker.</summary>
     [Authored]
     public sealed class ProgressMapData
     {

@@ -3,7 +3,7 @@ using Modules.General;
 
 namespace Modules.UiKit;
 
-/// <summary>Levels whose kinds repeat, as a content file.</summary>
+/// <summary>A data source for a progress map whose level kinds repeat in a loop.</summary>
 public sealed class ProgressMapDataDelegate : SettingsAsset, ProgressMap.IProgressMapDelegate
 {
     [Authored] public List<int> levelKindsLoop = [];

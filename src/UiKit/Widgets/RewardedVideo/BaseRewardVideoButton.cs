@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>Stands beside a button that declines the offer.</summary>
+/// <summary>A rewarded-video button with an optional skip button.</summary>
 public class BaseRewardVideoButton : SingleRewardedVideoButton
 {
     [Authored] public Button? skipButton;

@@ -4,7 +4,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit;
 
-/// <summary>Where there is no video, one larger button to go on stands in for all others.</summary>
+/// <summary>A rewarded-video button that shows only a second, larger skip button when its placement offers nothing.</summary>
 public sealed class CompositeRewardedVideoButton : RewardedVideoButton
 {
     [Authored] public Button compositeSkipButton = null!;

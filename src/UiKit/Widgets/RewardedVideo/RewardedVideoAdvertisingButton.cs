@@ -2,12 +2,12 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit;
 
-/// <summary>One that its owner can call off.</summary>
+/// <summary>A rewarded-video button whose wait for a video the owner can cancel.</summary>
 public sealed class RewardedVideoAdvertisingButton : BaseRewardVideoButton
 {
     public event Action<AdActionResultType>? OnRewardedVideoButtonShow;
 
-    /// <summary>Asks no more. What it shows stays until the next reset.</summary>
+    /// <summary>Stops the retries. The spinner stays until the next reset.</summary>
     public void StopRewardRequest() => IsTimerStarted = false;
 
     protected override void OnRewardedVideoShow(AdActionResultType type)

@@ -4,19 +4,19 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit;
 
-/// <summary>Shows what its placement has for the player's level: a video, the reward for nothing, or neither.</summary>
+/// <summary>A rewarded-video button that shows what its placement offers at the player's level: a video, a free reward or neither.</summary>
 public class RewardedVideoButton : BaseRewardVideoButton
 {
     [Authored] public Button freeRewardButton = null!;
     [Authored] public SceneObject? rewardButtonComponent;
 
-    /// <summary>Stands beside the video's button, and alone where there is no video.</summary>
+    /// <summary>Shown beside the video button, and alone when nothing is offered.</summary>
     [Authored] public SceneObject? secondaryButtonComponent;
     [Authored] public SceneObject? freeRewardButtonComponent;
 
     RewardedVideoPlacementSettings placementSettings = new();
 
-    /// <summary>What was offered, how it ended, and the reward.</summary>
+    /// <summary>Raised with the kind of offer, its result and the placement's reward value.</summary>
     public event Action<RewardedVideoShowingAdsState, AdActionResultType, float>? OnRewardedVideoButtonShow;
 
     protected RewardedVideoShowingAdsState ShowState => placementSettings.showAdsState;

@@ -4,7 +4,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit;
 
-/// <summary>The kit's own places for rewarded videos.</summary>
+/// <summary>The names of the kit's rewarded-video placements.</summary>
 public static class RewardedVideoPlacements
 {
     public const string BuilderUnlock = "BuilderUnlock";

@@ -6,8 +6,8 @@ using Modules.General.Abstraction;
 namespace Modules.UiKit;
 
 /// <summary>
-/// Offers a video at a placement. While none can be had it counts down and asks again each frame. It grants nothing: whoever
-/// owns it hears how the video ended.
+/// A button that requests a rewarded video at a placement. While no video is available, it counts down and retries each frame.
+/// It only reports the result; its owner grants the reward.
 /// </summary>
 public class SingleRewardedVideoButton : Component
 {
@@ -16,14 +16,14 @@ public class SingleRewardedVideoButton : Component
 
     [Authored] public Button? rewardButton;
 
-    /// <summary>Seen while the button is ready.</summary>
+    /// <summary>Shown while the button is ready.</summary>
     [Authored] public SceneObject videoImageComponent = null!;
 
-    /// <summary>Seen while it waits for a video.</summary>
+    /// <summary>Shown while it waits for a video.</summary>
     [Authored] public SceneObject advertisingLoaderComponent = null!;
     [Authored] public Label counter = null!;
 
-    /// <summary>Called last, whatever the answer.</summary>
+    /// <summary>Raised with every result, after the button has handled it.</summary>
     public Action<AdActionResultType>? OnRewardedVideoShown;
 
     string placement = "";
@@ -47,7 +47,7 @@ public class SingleRewardedVideoButton : Component
         if (rewardButton != null) rewardButton.Interactable = isOn;
     }
 
-    /// <summary>Ready for a press again.</summary>
+    /// <summary>Returns the button to its ready state.</summary>
     public virtual void ResetButtonCondition()
     {
         ShowReady();
@@ -57,7 +57,7 @@ public class SingleRewardedVideoButton : Component
     protected virtual void OnRewardedVideoShow(AdActionResultType type)
     {
         SetInteractable(true);
-        if (type is AdActionResultType.Error or AdActionResultType.NotAvailable) Wait();
+        if (type is AdActionResultType.Error or AdActionResultType.NotAvailable) WaitForVideo();
         else
         {
             ResetButtonCondition();
@@ -117,7 +117,7 @@ public class SingleRewardedVideoButton : Component
         ads.TryShowAdByModule(AdModule.RewardedVideo, placement, OnRewardedVideoShow);
     }
 
-    void Wait()
+    void WaitForVideo()
     {
         if (IsTimerStarted) currentCounterValue = (int)MathF.Floor(remainingTime);
         else

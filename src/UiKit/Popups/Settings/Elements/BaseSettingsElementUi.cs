@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Modules.UiKit.ElementUi;
 
-/// <summary>One element of a <see cref="SettingsScreen"/>. It is told when that begins to show and to hide.</summary>
+/// <summary>An element of a <see cref="SettingsScreen"/>, initialised with each show and deinitialised with each hide.</summary>
 public abstract class BaseSettingsElementUi : Component, IDeinitializable
 {
     protected IScreenSettings? ScreenSettings { get; private set; }
@@ -13,7 +13,7 @@ public abstract class BaseSettingsElementUi : Component, IDeinitializable
     public virtual void Deinitialize() { }
 }
 
-/// <summary>One that can be pressed.</summary>
+/// <summary>A settings element with a button.</summary>
 public abstract class SettingsClickableElementUi : BaseSettingsElementUi
 {
     [Authored] public Button clickButton = null!;
@@ -31,14 +31,14 @@ public abstract class SettingsClickableElementUi : BaseSettingsElementUi
     protected virtual void ClickButton_OnClicked() { }
 }
 
-/// <summary>One that only shows if the screen's settings offer it.</summary>
+/// <summary>A settings element that is active only if the screen's settings offer it.</summary>
 public abstract class SettingsOptionalSettingsElementUi<T> : SettingsClickableElementUi
 {
     protected ISettingsScreenElementAvailability<T>? ElementSettings { get; private set; }
 
     protected abstract SceneObject RootObject { get; }
 
-    protected bool IsElementAvailable => ElementSettings?.IsEnabled ?? false;
+    protected virtual bool IsElementAvailable => ElementSettings?.IsEnabled ?? false;
 
     public override void Initialize(IScreenSettings? screenSettings)
     {

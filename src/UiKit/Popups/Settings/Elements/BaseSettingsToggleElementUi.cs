@@ -6,10 +6,10 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit.ElementUi;
 
-/// <summary>A switch with a knob that slides, and parts that change their colour or picture with it.</summary>
+/// <summary>A switch with a knob that slides, and parts that change their colour or sprite with it.</summary>
 public abstract class BaseSettingsToggleElementUi : SettingsClickableElementUi
 {
-    const float KnobWay = 44, SlideTime = .1f;
+    const float KnobOffset = 44, SlideTime = .1f;
 
     [Authored] public RectTransform toggleRectTransform = null!;
     [Authored] public List<ColorableData> colorableDataList = [];
@@ -19,9 +19,9 @@ public abstract class BaseSettingsToggleElementUi : SettingsClickableElementUi
 
     IStatisticsManager? statisticsService;
 
-    protected virtual VectorAnimation EnableAnimation => Slide(-KnobWay, KnobWay, Ease.InBounce);
+    protected virtual VectorAnimation EnableAnimation => Slide(-KnobOffset, KnobOffset, Ease.InBounce);
 
-    protected virtual VectorAnimation DisableAnimation => Slide(KnobWay, -KnobWay, Ease.OutBounce);
+    protected virtual VectorAnimation DisableAnimation => Slide(KnobOffset, -KnobOffset, Ease.OutBounce);
 
     protected virtual IStatisticsManager? StatisticsService => statisticsService ??= Services.StatisticsManager;
 

@@ -35,7 +35,7 @@ static class BoxTemplate
     public static Rig AddActor(Transform parent, string name, float height, float turn = 0, string? animator = null)
     {
         var actor = EngineObject.Instantiate(Assets.Load<Rig>("Cast/" + name)!, parent);
-        actor.SceneObject.StandOnScreen();
+        actor.SceneObject.DrawOverCanvas();
         actor.Transform.LocalScale = new(height);
         actor.Transform.LocalRotation = Euler.FromAngles(0, -turn, 0);
         if (animator != null) actor.GetComponent<Animator>()!.Controller = Assets.Load<AnimatorController>("Animation/" + animator);

@@ -37,6 +37,7 @@ static class QuestionTemplates
     {
         var window = Kit.Window(stage, "Levels", 600, 320);
         box.CloseButton = window.CloseButton!;
+        box.CloseButton.AddComponent<EscapeButton>();
         box.ButtonAddLevel = Kit.Button(window.Sheet, " ", Tone.Gold, 480, 90);
         box.ButtonAddLevel.Rect.At(Anchors.Center, 0, 0);
         box.ButtonAddLevelCaption = box.ButtonAddLevel.GetComponentInChildren<Label>(includeInactive: true)!;

@@ -3,9 +3,12 @@ using Engine;
 
 namespace Modules.UiKit;
 
-/// <summary>Reports code that asks <see cref="IUiManager.Show"/> for a type without a template: nothing would open.</summary>
-sealed class ShownTypesCheck : ContentModule
+/// <summary>Registers the template of the UI root, and checks that the types that code shows through it exist.</summary>
+sealed class UiRootContent : ContentModule
 {
+    public override void Register() => Assets.Register(UiRoot.Template, static () => UiRoot.Make([], []).SceneObject);
+
+    /// <summary>Reports code that asks <see cref="IUiManager.Show"/> for a type without a template: nothing would open.</summary>
     public override void Check(ContentReport report)
     {
         foreach (var (caller, type) in ConstantArguments.Find(IsShow))

@@ -1,11 +1,12 @@
 namespace Modules.UiKit.FlowKit;
 
-/// <summary>Settings of a screen that lives from a rewarded video: it is passed over while its placement offers nothing.</summary>
+/// <summary>Settings of a screen that depends on a rewarded video: the flow skips it while its placement offers nothing.</summary>
 public interface IAdvertisedScreenSettings : IScreenSettings
 {
     string? Placement { get; }
 }
 
+/// <summary>How a reward screen draws from the rewards pool.</summary>
 public interface IRewardedScreenSettings : IScreenSettings
 {
     bool ShouldSkipReservedReward { get; }

@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Interface;
+using Modules.UiKit;
+
+namespace UiKit.Tests.Core;
+
+public sealed class EscapeButtonTests : KitTest
+{
+    [Fact]
+    public void EachPressClosesOnlyTheTopmostWindow()
+    {
+        bool isResumed = false;
+        Open<UiPopup>(UiPopupType.Pause, new PopupPauseSettings { OnResumeClicked = () => isResumed = true });
+        Open<UiPopup>(UiPopupType.RateUs);
+        Open<UiPopup>(UiPopupType.Message);
+        SystemPopup.Show("Sure?", "", ["Yes"], isCancelable: true);
+        Play(.5f);
+
+        Assert.Equal("Pause RateUs Message", PressEscape());
+        Assert.Null(SystemPopup.Current);
+        Assert.Equal("Pause RateUs", PressEscape());
+        Assert.Equal("Pause", PressEscape());
+        Assert.Equal("", PressEscape());
+        Assert.True(isResumed);
+    }
+
+    [Fact]
+    public void NothingClosesBehindAPopupWithoutACloseButtonOrDuringAFade()
+    {
+        Open<UiPopup>(UiPopupType.Message);
+        Ui.FadeInOut(null, null, 0);
+        Assert.Equal("Message", PressEscape());
+
+        Ui.PopupManager.ItemsPrefabs.Add(UiPopupType.Unlock, Assets.Load<UiPopup>(UnlockPopupContent.Template)!);
+        Open<UiPopup>(UiPopupType.Unlock, new PopupUnlockSettings());
+        Assert.Equal("Message Unlock", PressEscape());
+    }
+
+    /// <summary>Returns the types of the popups that stay open.</summary>
+    string PressEscape()
+    {
+        Keys.Report(Key.Escape, isDown: true);
+        Keys.Report(Key.Escape, isDown: false);
+        Play(.5f);
+        return string.Join(" ", Ui.PopupManager.ActiveItems.Select(popup => popup.ItemType.popupType));
+    }
+}
