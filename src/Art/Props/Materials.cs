@@ -45,6 +45,19 @@ public static class Materials
         return material;
     }
 
+    /// <summary>A copy of a material that takes the scene's <see cref="LightingPreset.CloudOverlay"/>.</summary>
+    public static Material AsCloud(this Material material) => WithFlag(material, "_IsCloud");
+
+    /// <summary>A copy of a material that takes the scene's <see cref="LightingPreset.RiverOverlay"/>.</summary>
+    public static Material AsRiver(this Material material) => WithFlag(material, "_IsRiver");
+
+    static Material WithFlag(Material original, string property)
+    {
+        var copy = new Material(original);
+        copy.SetFloat(property, 1);
+        return copy;
+    }
+
     static Material Of(float outline, float glow, float bright, float fog, Shader? shader = null)
     {
         if (known.Value.TryGetValue((outline, glow, bright, fog, shader), out var material)) return material;

@@ -24,7 +24,7 @@ sealed class ConsoleContent : ContentModule
 
         var log = RectTransform.Make("Log", panel).Anchor(Anchors.BottomLeft, Anchors.BottomRight, Anchors.Bottom);
         log.SizeDelta = new(0, LogHeight);
-        log.Box(Theme.Well, 0);
+        log.Box(Theme.Field, 0);
         RectTransform.Make("Lines", log).Fill(Theme.Padding).Text("", Align.Left, Theme.Hint).AddComponent<LogTail>();
     }).SceneObject;
 }

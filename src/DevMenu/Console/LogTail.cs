@@ -13,7 +13,7 @@ public sealed class LogTail : Component
 
     /// <summary>Any thread may write to the log.</summary>
     readonly ConcurrentQueue<string> lines = new();
-    volatile bool hasNews;
+    volatile bool isDirty;
 
     protected override void OnCreated() => Log.Written += OnWritten;
 
@@ -21,8 +21,8 @@ public sealed class LogTail : Component
 
     protected override void OnFrame()
     {
-        if (!hasNews) return;
-        hasNews = false;
+        if (!isDirty) return;
+        isDirty = false;
         GetComponent<Label>()!.Text = string.Join('\n', lines);
     }
 
@@ -31,6 +31,6 @@ public sealed class LogTail : Component
         string line = message.Split('\n')[0];
         lines.Enqueue(line.Length > MaxLineLength ? $"{line[..MaxLineLength]}…" : line);
         while (lines.Count > lineCount) lines.TryDequeue(out _);
-        hasNews = true;
+        isDirty = true;
     }
 }

@@ -3,6 +3,9 @@ using Engine.Interface;
 
 namespace DevMenu.Controls;
 
+/// <summary>The controls of a stepper: a text between two arrow buttons.</summary>
+readonly record struct StepperParts(Button Left, Label Text, Button Right);
+
 /// <summary>Turns rectangles into the plain controls of the developer tools.</summary>
 static class FormControls
 {
@@ -14,7 +17,7 @@ static class FormControls
     const float PillWidth = 64, PillHeight = 32, MarkInset = 6, ArrowShare = .14f;
 
     /// <summary>A button without a text.</summary>
-    public static Button BlankButton(this RectTransform area, Color? color = null) => area.Tinted<Button>(color ?? Theme.Face);
+    public static Button BlankButton(this RectTransform area, Color? color = null) => area.Tinted<Button>(color ?? Theme.Control);
 
     public static Button TextButton(this RectTransform area, string text = "")
     {
@@ -32,11 +35,13 @@ static class FormControls
     public static Label TextLabel(this Control control) => control.GetComponentInChildren<Label>(includeInactive: true)!;
 
     /// <summary>A text between a left and a right arrow, in what the caption leaves of a row.</summary>
-    public static (Button Left, Label Text, Button Right) Stepper(this Transform row)
+    public static StepperParts Stepper(this Transform row)
     {
         var area = RectTransform.Make("Stepper", row).Fill().Anchor(new(Theme.CaptionShare, 0), Vector2.One);
-        return (area.Cell("Left", 0, ArrowShare).IconButton("left"), area.Cell("Value", ArrowShare, 1 - ArrowShare).Text(),
-            area.Cell("Right", 1 - ArrowShare).IconButton("right"));
+        return new(
+            Left: area.Cell("Left", 0, ArrowShare).IconButton("left"),
+            Text: area.Cell("Value", ArrowShare, 1 - ArrowShare).Text(),
+            Right: area.Cell("Right", 1 - ArrowShare).IconButton("right"));
     }
 
     /// <summary>One of the two states of an on/off switch, at the right end of a row.</summary>
@@ -46,13 +51,13 @@ static class FormControls
             .At(Anchors.Right, -Theme.Padding - PillWidth / 2, 0, PillWidth, PillHeight);
         float knobX = (PillWidth - PillHeight) / 2;
         RectTransform.Make("Knob", pill).At(Anchors.Center, isOn ? knobX : -knobX, 0, KnobSize, KnobSize).Box(Color.White, KnobSize / 2);
-        return pill.Box(isOn ? Theme.Accent : Theme.Face, PillHeight / 2);
+        return pill.Box(isOn ? Theme.Accent : Theme.Control, PillHeight / 2);
     }
 
     public static Slider Slider(this RectTransform area, float min = 0, float max = 1)
     {
         var slider = area.BareSlider(TrackHeight, out var track);
-        track.Box(Theme.Face);
+        track.Box(Theme.Control);
         slider.Fill = RectTransform.Make("Fill", track).Fill().Box(Theme.Accent).Rect;
         slider.SetRange(min, max);
         return slider;
@@ -60,7 +65,7 @@ static class FormControls
 
     public static InputField InputField(this RectTransform area, InputKind kind)
     {
-        var field = area.Tinted<InputField>(Theme.Well);
+        var field = area.Tinted<InputField>(Theme.Field);
         area.AddComponent<RectMask>();
         field.Kind = kind;
         field.Placeholder = Line("Placeholder").Text("", Align.Left, Theme.Hint);
@@ -76,12 +81,12 @@ static class FormControls
 
     public static Dropdown Dropdown(this RectTransform area)
     {
-        var dropdown = area.Tinted<Dropdown>(Theme.Face);
+        var dropdown = area.Tinted<Dropdown>(Theme.Control);
         dropdown.Caption = RectTransform.Make("Caption", area).Fill(Theme.Padding, 0, Theme.RowHeight, 0).Text("", Align.Left);
         area.Icon("down").Rect.At(Anchors.Right, -Theme.RowHeight / 2, 0);
 
         var list = Forms.Column("List", area, new(Theme.Gap), fitsHeight: true);
-        list.Box(Theme.Well);
+        list.Box(Theme.Field);
         list.SceneObject.SetActive(false);
         var option = RectTransform.Make("Option", list);
         option.AddComponent<LayoutElement>(element => element.MinHeight = OptionHeight);
@@ -106,9 +111,9 @@ static class FormControls
         row.AddComponent<LayoutElement>(element => element.MinHeight = OptionHeight);
         row.Caption(to: 1).Rect.Fill(2 * Theme.Padding + KnobSize, 0, 0, 0);
         var ring = RectTransform.Make("Ring", row).At(Anchors.Left, Theme.Padding + KnobSize / 2, 0, KnobSize, KnobSize);
-        ring.Box(Theme.Face, KnobSize / 2);
+        ring.Box(Theme.Control, KnobSize / 2);
         var dot = RectTransform.Make("Dot", ring).Fill(MarkInset).Box(Color.White, KnobSize / 2 - MarkInset);
-        var toggle = row.Tinted<Toggle>(Theme.Plate);
+        var toggle = row.Tinted<Toggle>(Theme.Row);
         row.AddComponent<ToggleMark>(mark =>
         {
             mark.toggle = toggle;

@@ -28,11 +28,11 @@ static class Forms
     /// <summary>A column for the rows that belong to the row above it.</summary>
     public static RectTransform Indented(string name, Transform parent) => Column(name, parent, new(2 * Theme.Padding, 0, 0, 0));
 
-    /// <summary>A row of a column. It has a plate of its own, so that it stays readable on a transparent menu.</summary>
+    /// <summary>A row of a column. It has a background of its own, so that it stays readable on a transparent menu.</summary>
     public static RectTransform Row(string name, Transform? parent = null, float height = Theme.RowHeight, Color? color = null)
     {
         var row = RectTransform.Make(name, parent);
-        row.Box(color ?? Theme.Plate);
+        row.Box(color ?? Theme.Row);
         row.AddComponent<LayoutElement>(element => element.MinHeight = height);
         return row;
     }
@@ -106,7 +106,7 @@ static class Forms
         var track = RectTransform.Make("Scrollbar", page).Anchor(Anchors.BottomRight, Anchors.TopRight, Anchors.Right);
         track.SizeDelta = new(ScrollbarWidth, -2 * Theme.Gap);
         track.AnchoredPosition = new(-Theme.Gap, 0);
-        track.Box(Theme.Plate);
+        track.Box(Theme.Row);
         var thumb = RectTransform.Make("Thumb", track).Fill().Box(Theme.Muted);
         page.AddComponent<ScrollView>(view =>
         {

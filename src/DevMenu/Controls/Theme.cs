@@ -14,8 +14,11 @@ static class Theme
     /// <summary>The share of a row's width that its caption takes.</summary>
     public const float CaptionShare = .5f;
 
-    public static readonly Color Panel = Color.Hex(0x14171C), Plate = Color.Hex(0x1D222A, .82f), Heading = Color.Hex(0x0C0E12, .92f),
-        Face = Color.Hex(0x46536A), Well = Color.Hex(0x0B0D11), Accent = Color.Hex(0x2F86EB), Muted = Color.Hex(0xB3BDCE);
+    // Background colours.
+    public static readonly Color Panel = Color.Hex(0x14171C), Row = Color.Hex(0x1D222A, .82f), Heading = Color.Hex(0x0C0E12, .92f);
+    public static readonly Color Control = Color.Hex(0x46536A), Field = Color.Hex(0x0B0D11);
+
+    public static readonly Color Accent = Color.Hex(0x2F86EB), Muted = Color.Hex(0xB3BDCE);
 
     public static readonly TextStyle Text = new(20, Color.White) { Font = Font.Plain, LineHeight = 1.08f };
     public static readonly TextStyle Hint = Text.In(Muted);

@@ -73,7 +73,10 @@ sealed class DevCanvasContent : ContentModule
     static UISwitchWidget SwitchControl(Transform? parent) => Forms.Row("Switch", parent).AddComponent<UISwitchWidget>(control =>
     {
         control.label = control.Transform.Caption();
-        (control.leftButton, control.selectedText, control.rightButton) = control.Transform.Stepper();
+        var stepper = control.Transform.Stepper();
+        control.leftButton = stepper.Left;
+        control.selectedText = stepper.Text;
+        control.rightButton = stepper.Right;
     });
 
     static UIColorWidget ColorControl(Transform? parent) => Forms.Column("Color", parent).AddComponent<UIColorWidget>(control =>
@@ -100,8 +103,8 @@ sealed class DevCanvasContent : ContentModule
         control.background = control.GetComponent<Image>()!;
         control.onIndicator = control.Transform.Pill(isOn: true).SceneObject;
         control.offIndicator = control.Transform.Pill(isOn: false).SceneObject;
-        control.onColor = Color.Lerp(Theme.Plate, Theme.Accent, OnTint);
-        control.offColor = Theme.Plate;
+        control.onColor = Color.Lerp(Theme.Row, Theme.Accent, OnTint);
+        control.offColor = Theme.Row;
     });
 
     static UISeparatorWidget SeparatorControl(Transform? parent)

@@ -166,9 +166,13 @@ public sealed class DevContent : Component
         onMainButtonClick = () =>
         {
             SaveData();
-            SystemToast.Show($"Сохранено в {UaDataFilename}");
+            SystemToast.Show($"Сохранено. После перезапуска нажмите \"{Labels.LoadButton}\"");
         },
-        onSecondaryButtonClick = LoadData,
+        onSecondaryButtonClick = () =>
+        {
+            LoadData();
+            SystemToast.Show(serializedData is { Count: > 0 } ? $"Загружено из {UaDataFilename}" : "Нет сохранённых значений");
+        },
     }, tabIndex);
 
     protected override void OnCreated()

@@ -23,7 +23,7 @@ public class WidgetModel
     /// <summary>Names of the public properties that the saved file holds, in the order in which they are written.</summary>
     protected virtual string[] PersistedProperties => [];
 
-    /// <summary>Tells an edited model that its target was reset elsewhere: the next value set is announced even if it is equal.</summary>
+    /// <summary>Tells the model that its target was reset elsewhere: the next value raises the callbacks even if it is equal.</summary>
     public virtual void MarkStale() { }
 
     /// <summary>Called after the model was filled from the file.</summary>

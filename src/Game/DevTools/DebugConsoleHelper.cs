@@ -3,8 +3,8 @@ using DevMenu;
 using Engine;
 
 /// <summary>
-/// Offers the developers' console the actions that fit the current room. Each kind is a small class below; its public methods
-/// are the actions.
+/// The registry of the debug console's option containers, by owner. Each <see cref="OptionType"/> names a nested class, whose public
+/// methods the console lists as actions.
 /// </summary>
 public sealed class DebugConsoleHelper
 {

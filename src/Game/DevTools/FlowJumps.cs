@@ -28,6 +28,7 @@ static class FlowJumps
         // The sequencer doesn't enter its current state again.
         if (Flow.CurrentState == gameplay) gameplay.OnEnter();
         else Flow.SetState(gameplay);
+        LeaveBuilder();
         CloseDialogs();
         Env.Instance.UIKitScreens.HideCurrent(null, null);
     }
@@ -40,17 +41,16 @@ static class FlowJumps
         var target = Flow.GetState(state);
         if (Flow.CurrentState == target) return;
         Flow.SetState(target);
+        // Only now, or leaving it would move the flow on to the lobby.
+        if (state != State.BuilderUnlock) LeaveBuilder();
         CloseDialogs();
     }
 
-    /// <summary>False during a room switch, and in the builder, which only its own buttons can leave.</summary>
-    public static bool CanJump()
-    {
-        if (Env.Instance.Rooms.IsSwitching || Env.Instance.SDKFlowStates == null) return false;
-        if (BuilderService.Service is null or { Mode: BuilderMode.None }) return true;
-        SystemToast.Show("Сначала выйдите из стройки");
-        return false;
-    }
+    /// <summary>False during start-up and during a room switch.</summary>
+    public static bool CanJump() => !Env.Instance.Rooms.IsSwitching && Env.Instance.SDKFlowStates != null;
+
+    /// <summary>Closes the builder if it is open. While its state is the current one, the flow moves on as at any exit.</summary>
+    public static void LeaveBuilder() => (BuilderService.Service as BuilderService)?.Abort();
 
     static void CloseDialogs()
     {

@@ -19,6 +19,7 @@ public class UAPanel
     public UAPanel(Room ownedRoom, Action<bool>? onStateChanged)
     {
         this.ownedRoom = ownedRoom;
+        Defaults.Reset();
         DevContent.OnActiveStateChanged += OnActiveStateChanged;
         DevContent.Destroyed += () => DevContent.OnActiveStateChanged -= OnActiveStateChanged;
 
@@ -31,6 +32,9 @@ public class UAPanel
     protected static DevContent DevContent => DevContent.Instance;
     protected static CheatOverrides Overrides => Env.Instance.Overrides;
     protected static Inventory Inventory => Env.Instance.Inventory;
+
+    /// <summary>The values that the overrides have after a reset.</summary>
+    protected CheatOverrides Defaults { get; } = new();
 
     static RoomUI? CurrentUI => Env.Instance.Rooms.CurrentRoom?.RoomUI;
 
@@ -80,7 +84,7 @@ public class UAPanel
         onReset?.Invoke();
     });
 
-    protected void AddUiTextColor() => AddColorWidget("Цвет текста", () => Overrides.UITextColor, color =>
+    protected void AddUiTextColor() => AddOptionalColor("Цвет текста", Overrides.UITextColor, color =>
     {
         Overrides.UITextColor = color;
         CurrentUI?.UpdateTextColors();
@@ -92,12 +96,22 @@ public class UAPanel
         CurrentUI?.UpdateVisibility();
     });
 
-    /// <summary>Adds a colour widget that starts with, and reverts to, the getter's colour; white if that is null.</summary>
-    protected void AddColorWidget(string label, Func<Color?> colorGetter, Action<Color>? colorSetter)
-    {
-        var color = colorGetter() ?? Color.White;
-        AddSaved(label, new ColorModel { Label = label, Value = color, DefaultColor = color, onChange = colorSetter });
-    }
+    /// <summary>Adds a colour widget that starts with the getter's colour and reverts to the default. Null means white in both.</summary>
+    protected void AddColorWidget(string label, Func<Color?> colorGetter, Action<Color>? colorSetter, Color? defaultColor = null) =>
+        AddSaved(label, new ColorModel
+        {
+            Label = label,
+            Value = colorGetter() ?? Color.White,
+            DefaultColor = defaultColor ?? Color.White,
+            onChange = colorSetter,
+        });
+
+    /// <summary>
+    /// Adds a colour widget for an optional override. Pure white stands for null, so that the revert button, and loading a file that
+    /// was saved without an override, bring the original colour back.
+    /// </summary>
+    protected void AddOptionalColor(string label, Color? current, Action<Color?> store) =>
+        AddColorWidget(label, () => current, color => store(color == Color.White ? null : color));
 
     protected void AddTumbler(string label, bool value, Action<bool> onChange) =>
         AddSaved(label, new TumblerModel { Label = label, Value = value, onChange = onChange });

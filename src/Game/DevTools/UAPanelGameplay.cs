@@ -18,6 +18,7 @@ public sealed class UAPanelGameplay : UAPanel
         {
             Controller.cameraController.UpdateColors();
             Controller.cameraController.ResetSkyboxSpeed();
+            Controller.cameraController.UpdateParticles();
             UpdateBodyColors();
             Controller.cameraController.UpdateCameraSize();
         });
@@ -65,7 +66,11 @@ public sealed class UAPanelGameplay : UAPanel
 
     void AddPresentation()
     {
-        AddTumbler("Показывать партиклы", Overrides.IngameParticlesEnabled, isOn => Overrides.IngameParticlesEnabled = isOn);
+        AddTumbler("Показывать партиклы", Overrides.IngameParticlesEnabled, isOn =>
+        {
+            Overrides.IngameParticlesEnabled = isOn;
+            Controller.cameraController.UpdateParticles();
+        });
         AddSlider("Камера", min: .1f, max: 10, Overrides.CameraScale, scale =>
         {
             Overrides.CameraScale = scale;
@@ -111,16 +116,16 @@ public sealed class UAPanelGameplay : UAPanel
         AddSceneryColor("Sky 5", Overrides.SkyboxColor5, color => Overrides.SkyboxColor5 = color);
         AddSceneryColor("Sky Full", Overrides.SkyboxColorFull, color => Overrides.SkyboxColorFull = color);
         AddSceneryColor("Water", Overrides.WaterColor, color => Overrides.WaterColor = color);
-        AddBodyColor("Character R", Overrides.BodyColorR, color => Overrides.BodyColorR = color);
-        AddBodyColor("Character G", Overrides.BodyColorG, color => Overrides.BodyColorG = color);
-        AddBodyColor("Character B", Overrides.BodyColorB, color => Overrides.BodyColorB = color);
+        AddBodyColor("Character R", Overrides.BodyColorR, Defaults.BodyColorR, color => Overrides.BodyColorR = color);
+        AddBodyColor("Character G", Overrides.BodyColorG, Defaults.BodyColorG, color => Overrides.BodyColorG = color);
+        AddBodyColor("Character B", Overrides.BodyColorB, Defaults.BodyColorB, color => Overrides.BodyColorB = color);
     }
 
-    void AddSceneryColor(string label, Color? current, Action<Color> store) =>
-        AddColorWidget(label, () => current, store + (_ => Controller.cameraController.UpdateColors()));
+    void AddSceneryColor(string label, Color? current, Action<Color?> store) =>
+        AddOptionalColor(label, current, store + (_ => Controller.cameraController.UpdateColors()));
 
-    void AddBodyColor(string label, Color current, Action<Color> store) =>
-        AddColorWidget(label, () => current, store + (_ => UpdateBodyColors()));
+    void AddBodyColor(string label, Color current, Color original, Action<Color> store) =>
+        AddColorWidget(label, () => current, store + (_ => UpdateBodyColors()), original);
 
     /// <summary>Bonus levels may have no hero or no transport.</summary>
     void UpdateBodyColors()

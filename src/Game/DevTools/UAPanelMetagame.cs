@@ -25,6 +25,7 @@ public sealed class UAPanelMetagame : UAPanel
     static void CompleteLevel()
     {
         if (!FlowJumps.CanJump()) return;
+        FlowJumps.LeaveBuilder();
         var env = Env.Instance;
         env.Storage.Level++;
         Inventory.Stars.TryAdd(StarsForLevel);
@@ -119,7 +120,8 @@ public sealed class UAPanelMetagame : UAPanel
         AddSlider("ДЕФОЛТНОЕ: Время скейла текущей рисинки", MinSeconds, MaxSeconds, Overrides.LevelChainViewDefaultScalingItemTime,
             Restarting<float>(seconds => Overrides.LevelChainViewDefaultScalingItemTime = seconds));
         AddColorWidget("ДЕФОЛТНОЕ: Цвет перекрашивания", () => Overrides.LevelChainViewDefaultScalingColorMask,
-            Restarting<Engine.Color>(color => Overrides.LevelChainViewDefaultScalingColorMask = color));
+            Restarting<Engine.Color>(color => Overrides.LevelChainViewDefaultScalingColorMask = color),
+            Defaults.LevelChainViewDefaultScalingColorMask);
 
         static Action<T> Restarting<T>(Action<T> store) => store + (_ => ChainView?.StartDefaultAnimation());
     }

@@ -75,6 +75,17 @@ public class BuilderService : Component, IBuilderService
 
     public virtual void HideBuilder() => Exit();
 
+    /// <summary>Leaves the builder at once, also in the middle of a show and with others waiting. They come at the next visit.</summary>
+    public void Abort()
+    {
+        if (startMode == BuilderMode.None) return;
+        startMode = BuilderMode.None;
+        Exit();
+        // A show that was cut short leaves the world half changed; the next visit creates it from what is stored.
+        if (activeBuilder != null) Destroy(activeBuilder.SceneObject);
+        activeBuilder = null;
+    }
+
     protected override void OnCreated()
     {
         Events.BuilderShowed += BuilderEvents_OnBuilderShowed;

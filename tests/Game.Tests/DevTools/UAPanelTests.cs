@@ -1,8 +1,10 @@
 using Engine;
 using Engine.Hosting;
 using Engine.Interface;
+using Engine.Rendering;
 using Gameplay;
 using Modules.UiKit;
+using Modules.UiKit.Builder;
 using Modules.UiKit.FlowKit;
 using StartUp;
 using UaMenu.V2;
@@ -45,6 +47,86 @@ public sealed class UAPanelTests : WorldTest
         Assert.Equal(0, GameplayRoom.Current.RoomUI!.GetComponentInChildren<Gameplay.TutorialHoldText>()!.canvasGroup.Alpha);
         Menu.LoadData();
         Assert.Equal((size * 2, null), (camera.Size, Overrides.WaterColor));
+    }
+
+    [Theory]
+    [InlineData("Sky 1")]
+    [InlineData("Sky 3")]
+    [InlineData("Sky 4")]
+    [InlineData("Sky Full")]
+    [InlineData("Water")]
+    public void RevertingOrLoadingBringsTheLevelsOwnColorBack(string caption)
+    {
+        var original = SceneLighting.Current!.Preset;
+        Menu.SaveData();
+        var widget = Widget<ColorModel>(caption);
+        foreach (var undo in (Action[])[((ColorView)widget.widgetInstance!).RevertColor, Menu.LoadData])
+        {
+            widget.Value = Color.Red;
+            Assert.NotEqual(original, SceneLighting.Current.Preset);
+            undo();
+            Assert.Equal(original, SceneLighting.Current.Preset);
+        }
+    }
+
+    [Fact]
+    public void OverridesOutliveTheLevelAndStillRevertToTheBuiltInValues()
+    {
+        Widget<ColorModel>("Character R").Value = Color.Blue;
+        Widget<TumblerModel>("Показывать партиклы").Value = false;
+        Widget<SliderModel>("Камера").Value = 2;
+        Menu.SaveData();
+        Press("Запустить левел");
+        WaitFor<GameplayRoom>();
+        var camera = GameplayRoom.Current!.Controller!.GameplayCamera;
+        Assert.False(camera.ShowsParticles);
+        ((ColorView)Widget<ColorModel>("Character R").widgetInstance!).RevertColor();
+        Assert.Equal(Color.Red, Overrides.BodyColorR);
+        Press("Сбросить всё");
+        Assert.True(camera.ShowsParticles);
+        Menu.LoadData();
+        Assert.Equal(2, Overrides.CameraScale);
+    }
+
+    [Fact]
+    public void TheTapTipComesBackAfterAWaveThatIsShorterThanItsFadeOut()
+    {
+        GoToLobby();
+        var tip = ((MetagameRoom)Env.Instance.Rooms.CurrentRoom!).UI!.tapToPlayTip;
+        Widget<SliderModel>("TAP TO START: Время скрытия").Value = 5;
+        Press("Запустить волну в заборе уровней");
+        Play(.5f);
+        Assert.InRange(tip.Alpha, .5f, .99f);
+        Play(5);
+        Assert.Equal(1, tip.Alpha);
+    }
+
+    [Fact]
+    public void JumpsLeaveTheBuilder()
+    {
+        Inventory.Stars.TryAdd(100);
+        Inventory.IsFirstCartoonShowed = true;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Press("Построить что-нибудь");
+            Play(3);
+            Assert.Equal(BuilderMode.NewUnlock, BuilderService.Service!.Mode);
+            Press("Roulette room");
+            Play(2);
+            Assert.Equal(UiScreenType.Roulette, Env.Instance.UIKitScreens.GetActiveScreen<UiScreen>()?.ItemType.screenType);
+        }
+        Env.Instance.SDKFlow.SetState(Env.Instance.SDKFlow.GetState(State.Main));
+        WaitFor<MetagameRoom>();
+        foreach (string jump in (string[])["Пройти уровень", "Запустить левел"])
+        {
+            ((MetagameRoom)Env.Instance.Rooms.CurrentRoom!).UI!.buttonBuilder.Click();
+            Play(2);
+            Assert.Equal(BuilderMode.FreeLook, BuilderService.Service!.Mode);
+            Press(jump);
+            WaitFor<Room>();
+            Assert.Equal(BuilderMode.None, BuilderService.Service.Mode);
+        }
+        Assert.Equal(State.Game, Env.Instance.SDKFlow.CurrentState!.StateAlias);
     }
 
     [Fact]

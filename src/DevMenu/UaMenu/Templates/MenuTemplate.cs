@@ -22,7 +22,7 @@ static class MenuTemplate
         return canvas.AddComponent<DevContent>(menu =>
         {
             menu.menuObject = panel;
-            menu.tabsBackground = bar.Box(Theme.Well, 0);
+            menu.tabsBackground = bar.Box(Theme.Field, 0);
             menu.tabs = Tabs(bar, panel.Transform.PanelBody());
             menu.closeButton = bar.CloseButton();
             menu.popup = Popup(canvas.Transform);

@@ -51,7 +51,10 @@ static class WidgetTemplates
     public static SwitchView Switch(Transform? parent) => Forms.Row("Switch", parent).AddComponent<SwitchView>(view =>
     {
         view.label = view.Transform.Caption();
-        (view.leftButton, view.value, view.rightButton) = view.Transform.Stepper();
+        var stepper = view.Transform.Stepper();
+        view.leftButton = stepper.Left;
+        view.value = stepper.Text;
+        view.rightButton = stepper.Right;
     });
 
     public static DropdownView Dropdown(Transform? parent) => Forms.Row("Dropdown", parent).AddComponent<DropdownView>(view =>

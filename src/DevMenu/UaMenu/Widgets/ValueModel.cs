@@ -4,7 +4,7 @@ namespace UaMenu.V2;
 public abstract class ValueModel<TValue, TView> : LabeledModel<TView> where TView : WidgetView
 {
     TValue value = default!;
-    bool wasAnnounced, isStale;
+    bool isStale;
 
     public TValue Value
     {
@@ -17,7 +17,6 @@ public abstract class ValueModel<TValue, TView> : LabeledModel<TView> where TVie
             if (View is not { } view) return;
             Show(view);
             if (!IsValid) return;
-            wasAnnounced = true;
             RaiseChange();
             onWidgetValueChanged?.Invoke();
         }
@@ -28,7 +27,7 @@ public abstract class ValueModel<TValue, TView> : LabeledModel<TView> where TVie
     /// <summary>False keeps the callbacks from being raised for the current value.</summary>
     protected virtual bool IsValid => true;
 
-    public override void MarkStale() => isStale = wasAnnounced;
+    public override void MarkStale() => isStale = true;
 
     protected virtual bool AreEqual(TValue a, TValue b) => EqualityComparer<TValue>.Default.Equals(a, b);
 

@@ -65,6 +65,9 @@ public sealed class Camera : Component
     /// <summary>The culling mask: one bit per rendered layer.</summary>
     [Authored] public int LayerMask { get; set; } = ~(1 << Layers.Interface);
 
+    /// <summary>Whether it draws particle systems. They are simulated either way.</summary>
+    [Authored] public bool ShowsParticles { get; set; } = true;
+
     /// <summary>The lens that warps the world into a vista, or null. Only for an unrotated orthographic camera.</summary>
     [Authored] public Lens? Lens { get; set; }
 

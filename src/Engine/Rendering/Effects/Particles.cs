@@ -201,7 +201,10 @@ public sealed class Particles : Renderable
         if (!IsPaused) Advance(IsUnscaled ? Time.UnscaledDelta : Time.Delta);
     }
 
-    protected internal override void Draw(DrawContext context) => cloud.Draw(this, context);
+    protected internal override void Draw(DrawContext context)
+    {
+        if (context.Camera.ShowsParticles) cloud.Draw(this, context);
+    }
 
     void Advance(float seconds)
     {

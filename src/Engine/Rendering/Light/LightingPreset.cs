@@ -29,4 +29,13 @@ public sealed record LightingPreset
 
     /// <summary>The tint of distant mountains; its alpha is the strength.</summary>
     public Color FarTint { get; init; } = Color.Clear;
+
+    /// <summary>A colour laid over the materials that set "_IsCloud"; its alpha is the strength.</summary>
+    public Color CloudOverlay { get; init; } = Color.Clear;
+
+    /// <summary>A colour laid over the materials that set "_IsRiver"; its alpha is the strength.</summary>
+    public Color RiverOverlay { get; init; } = Color.Clear;
+
+    /// <summary>A colour laid over all other distant meshes, in views with a lens; its alpha is the strength.</summary>
+    public Color DistanceOverlay { get; init; } = Color.Clear;
 }

@@ -245,6 +245,9 @@ public sealed class Renderer : IDisposable
         values.Set("shallow", lighting.WaterShallow);
         values.Set("deep", lighting.WaterDeep);
         values.Set("foam", lighting.WaterFoam);
+        values.Set("cloudOverlay", lighting.CloudOverlay);
+        values.Set("riverOverlay", lighting.RiverOverlay);
+        values.Set("distanceOverlay", lighting.DistanceOverlay);
         values.Set("lamp", new Vector4(scene?.LampPosition ?? default, MathF.Max(scene?.LampRange ?? 0, .01f)));
         values.Set("lampTint", scene?.LampTint ?? Color.Clear);
     }

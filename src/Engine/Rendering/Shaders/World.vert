@@ -3,9 +3,18 @@ in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor; in vec4 verte
 uniform mat4 model; uniform mat4 viewProjection;
 uniform float outline; uniform float inkDepth; uniform float time; uniform float mirrorHeight; uniform float mirrored;
 uniform vec4 _MainArea = vec4(0., 0., 1., 1.);
+uniform vec4 cloudOverlay; uniform vec4 riverOverlay; uniform vec4 distanceOverlay;
+uniform float _IsCloud = 0.; uniform float _IsRiver = 0.;
 out vec3 worldPos; out vec3 normal; out vec4 tint; out vec2 uv; out float gloss;
 
 #include Place.glsl
+
+// The colour that the scene's lighting lays over this vertex. Distant land keeps some of its own, so that its facets still show.
+vec4 overlayAt(float z) {
+    if (_IsCloud > 0.) return cloudOverlay;
+    if (_IsRiver > 0.) return riverOverlay;
+    return vec4(distanceOverlay.rgb, lens.z > 0. ? .75 * distanceOverlay.a * smoothstep(12., 45., z) : 0.);
+}
 
 void main() {
     vec4 w = model * vec4(vertexPosition, 1.);
@@ -13,7 +22,8 @@ void main() {
     w.x += (1. - vertexColor.a) * .07 * sin(time * 1.7 + w.x * .9 - w.z);       // leaves in the wind
     worldPos = w.xyz;
     normal = normalize(mat3(model) * vertexNormal);
-    tint = vertexColor; gloss = vertexTangent.w;
+    vec4 overlay = overlayAt(w.z);
+    tint = vec4(mix(vertexColor.rgb, overlay.rgb, overlay.a), vertexColor.a); gloss = vertexTangent.w;
     uv = _MainArea.xy + vertexTexCoord * _MainArea.zw;
     if (mirrored > 0.) w.y = 2. * mirrorHeight - w.y;
     gl_Position = viewProjection * vec4(place(w.xyz), 1.);

@@ -30,13 +30,16 @@ public sealed class Skybox : Component
         var material = new Material(Shader.Flat, name);
         material.SetColor("_Color", mood.SkyHigh);
         material.SetColor("_Color1", mood.SkyMiddle);
-        material.SetColor("_ColorCloud", mood.SunGlow);
-        material.SetColor("_ColorBack", mood.SkyLow);
+        material.SetColor("_ColorLow", mood.SkyLow);
+        material.SetColor("_ColorGlow", mood.SunGlow);
         material.SetColor("_ColorBack2", mood.Fog);
         material.SetColor("_ColorSun", mood.SunTint);
         material.SetColor("_ColorShade", mood.ShadeTint);
         material.SetColor("_ColorShallow", mood.WaterShallow);
         material.SetColor("_ColorDeep", mood.WaterDeep);
+        // Overlays, as strong as they are opaque: on the clouds, the distant land with the horizon, the whole sky, the water.
+        material.SetColor("_ColorCloud", Color.Clear);
+        material.SetColor("_ColorBack", Color.Clear);
         material.SetColor("_ColorFull", Color.Clear);
         material.SetColor("_OverrideColor", Color.Clear);
         material.SetFloat(SpeedProperty, 1);
@@ -52,13 +55,17 @@ public sealed class Skybox : Component
         if (material == null) return;
         lighting.SkySpeed = material.GetFloat(SpeedProperty);
         var sky = material.GetColor("_ColorFull");
+        var distance = material.GetColor("_ColorBack");
         var water = material.GetColor("_OverrideColor");
         lighting.Preset = lighting.Preset with
         {
             SkyHigh = Covered(material.GetColor("_Color"), sky),
             SkyMiddle = Covered(material.GetColor("_Color1"), sky),
-            SunGlow = Covered(material.GetColor("_ColorCloud"), sky),
-            SkyLow = Covered(material.GetColor("_ColorBack"), sky),
+            SunGlow = Covered(material.GetColor("_ColorGlow"), sky),
+            SkyLow = Covered(Covered(material.GetColor("_ColorLow"), distance), sky),
+            CloudOverlay = material.GetColor("_ColorCloud"),
+            DistanceOverlay = distance,
+            RiverOverlay = water,
             Fog = material.GetColor("_ColorBack2"),
             SunTint = material.GetColor("_ColorSun"),
             ShadeTint = material.GetColor("_ColorShade"),

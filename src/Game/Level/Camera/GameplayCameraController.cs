@@ -138,8 +138,12 @@ public sealed class GameplayCameraController : Component
         skybox!.Refresh();
     }
 
+    /// <summary>Applies the developers' switch for particles to all that this camera draws.</summary>
+    public void UpdateParticles() => Camera.ShowsParticles = Env.Instance.Overrides.IngameParticlesEnabled;
+
     protected override void OnStarted()
     {
+        UpdateParticles();
         if (skyboxColors == null) InitColorOverrides();
     }
 

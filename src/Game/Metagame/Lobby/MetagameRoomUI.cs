@@ -23,6 +23,7 @@ public sealed partial class MetagameRoomUI : RoomUI
     [Authored] public Graphic tapToPlayTip = null!;
 
     LevelChain currentlevelChain = null!;
+    Tween? tipFade;
 
     public new MetagameRoom? Room => base.Room as MetagameRoom;
     public CustomLevelChainView LevelChainView => levelChainView;
@@ -118,5 +119,10 @@ public sealed partial class MetagameRoomUI : RoomUI
     }
 
     /// <summary>Ends with the movements of the chain, when that is reset.</summary>
-    void FadeTip(float alpha, float seconds) => tapToPlayTip.FadeTo(alpha, seconds).WithId(levelChainView.LevelChainViewAnimation);
+    void FadeTip(float alpha, float seconds)
+    {
+        // A fade-out that outlasts the wave would otherwise leave the tip hidden.
+        tipFade?.Kill();
+        tipFade = tapToPlayTip.FadeTo(alpha, seconds).WithId(levelChainView.LevelChainViewAnimation);
+    }
 }
