@@ -1,7 +1,4 @@
 using Engine;
-using Engine.Rendering;
-using Showcases.Robots;
-using StartUp;
 
 namespace Bench;
 
@@ -9,33 +6,23 @@ namespace Bench;
 sealed class LongPlay : Benchmark
 {
     const int EarlyLevels = 20, AllLevels = 100;
-    const float Frame = 1 / 60f, OfferChance = .5f;
-
-    static bool IsCovered => Env.Instance?.SDKFlowStates == null || Env.Instance.Loader != null || Env.Instance.Rooms.IsSwitching
-        || Env.Instance.UI.Overlay.CurrentActiveOverlay != null;
 
     public override IEnumerable<Figure> Run()
     {
         using var world = new World();
-        Detail.IsHigh = false;
-        MainScene.Start();
-        LevelPlayer.Make();
-        HomePlayer.Make(startsLevels: true, OfferChance);
+        RobotGame.Start();
 
         double longest = 0;
-        while (!IsInLobbyAfter(EarlyLevels))
+        while (!RobotGame.IsInLobbyAfter(EarlyLevels))
         {
-            bool wasCovered = IsCovered;
-            double time = TimeOf(() => world.Advance(Frame));
-            if (!wasCovered && !IsCovered) longest = Math.Max(longest, time);
+            bool wasCovered = RobotGame.IsCovered;
+            double time = TimeOf(() => world.Advance(RobotGame.Frame));
+            if (!wasCovered && !RobotGame.IsCovered) longest = Math.Max(longest, time);
         }
         yield return new("hitch", longest, 50, "ms");
 
         long early = GC.GetTotalMemory(forceFullCollection: true);
-        while (!IsInLobbyAfter(AllLevels)) world.Advance(Frame);
+        RobotGame.PlayUntilLobbyAfter(world, AllLevels);
         yield return new("growth", (double)GC.GetTotalMemory(forceFullCollection: true) / early, 1.1, "times");
     }
-
-    static bool IsInLobbyAfter(int levels) =>
-        !IsCovered && Env.Instance.Rooms.CurrentRoom is MetagameRoom && Env.Instance.Inventory.Level > levels;
 }

@@ -2,17 +2,24 @@ using System.Globalization;
 using Bench;
 
 // One line a figure: its name, what was measured, what it must not exceed, and the unit. With names, only those benchmarks.
+// A figure over its limit is only reported, as times depend on the machine; the exit code is 1 if a benchmark couldn't run.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+int exitCode = 0;
 foreach (var type in typeof(Benchmark).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Benchmark))).OrderBy(type => type.Name))
 {
     if (args.Length > 0 && !args.Any(name => type.Name.Equals(name.Replace("-", ""), StringComparison.OrdinalIgnoreCase))) continue;
     try
     {
         foreach (var figure in ((Benchmark)Activator.CreateInstance(type)!).Run())
+        {
             Console.WriteLine($"{figure.Name} {figure.Measured:0.00} {figure.Limit} {figure.Unit}");
+            if (figure.Measured > figure.Limit) Console.Error.WriteLine($"{figure.Name} is over its limit.");
+        }
     }
     catch (Exception error)
     {
         Console.Error.WriteLine($"{type.Name} failed: {error}");
+        exitCode = 1;
     }
 }
+return exitCode;

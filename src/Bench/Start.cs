@@ -1,26 +1,71 @@
 using System.Diagnostics;
+using Engine;
+using Engine.Hosting;
 
 namespace Bench;
 
-/// <summary>From the start of the program to the first finished picture of the lobby, with everything that ends it.</summary>
+/// <summary>From the start of the game's process to the first picture of the lobby, with the save of a player at level 30.</summary>
 sealed class Start : Benchmark
 {
-    const int Rounds = 5;
+    const int Rounds = 5, Level = 30, PollMilliseconds = 5;
 
     public override IEnumerable<Figure> Run()
     {
-        char slash = Path.DirectorySeparatorChar;
-        string folder = AppContext.BaseDirectory.Replace($"{slash}Bench{slash}", $"{slash}App{slash}");
-        yield return new("start", Median(Rounds, Once) / 1000, 1.5, "s");
-
-        void Once()
+        var save = Directory.CreateTempSubdirectory();
+        try
         {
-            string[] arguments = [Path.Combine(folder, "Gapwright.dll"), "--scene", "lobby", "--detail", "low", "--size", "720x1280",
-                "--frames", "1"];
-            using var program = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardError = true })!;
-            string errors = program.StandardError.ReadToEnd();
-            program.WaitForExit();
-            if (program.ExitCode != 0) throw new InvalidOperationException(errors);
+            PlayInto(save.FullName);
+            double[] seconds = [.. Enumerable.Range(0, Rounds).Select(_ => SecondsToLobby(save.FullName)).Order()];
+            yield return new("start", seconds[Rounds / 2], 1.5, "s");
         }
+        finally
+        {
+            save.Delete(recursive: true);
+        }
+    }
+
+    static void PlayInto(string saveFolder)
+    {
+        using var world = new World();
+        Preferences.SaveFolder = saveFolder;
+        RobotGame.Start();
+        RobotGame.PlayUntilLobbyAfter(world, Level - 1);
+    }
+
+    static double SecondsToLobby(string saveFolder)
+    {
+        char slash = Path.DirectorySeparatorChar;
+        string program = Path.Combine(AppContext.BaseDirectory.Replace($"{slash}Bench{slash}", $"{slash}App{slash}"), "Gapwright.dll");
+        string log = Path.Combine(saveFolder, LogFile.Name);
+        File.Delete(log);
+
+        var clock = Stopwatch.StartNew();
+        string[] arguments = [program, "--save", saveFolder, "--detail", "low", "--size", "720x1280"];
+        using var game = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        // Drained and dropped: only figures belong in our own output.
+        game.BeginOutputReadLine();
+        try
+        {
+            string text;
+            while (!(text = Read(log)).Contains(Starter.FirstRoomShownMessage))
+            {
+                if (game.WaitForExit(PollMilliseconds)) throw new InvalidOperationException($"The game ended:\n{text}");
+            }
+            return text.Contains($"{Starter.FirstRoomShownMessage} {nameof(MetagameRoom)}") ? clock.Elapsed.TotalSeconds
+                : throw new InvalidOperationException($"The game didn't start in the lobby:\n{text}");
+        }
+        finally
+        {
+            game.Kill();
+            game.WaitForExit();
+        }
+    }
+
+    /// <summary>Reads a file that another process is writing; empty if it doesn't exist yet.</summary>
+    static string Read(string file)
+    {
+        if (!File.Exists(file)) return "";
+        using var reader = new StreamReader(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return reader.ReadToEnd();
     }
 }

@@ -13,6 +13,9 @@ using StartUp;
 /// </summary>
 public sealed class Starter : Component
 {
+    /// <summary>Logged, with the room's class name, after the first frame in which the room is visible.</summary>
+    public const string FirstRoomShownMessage = "The first room is shown:";
+
     [Authored] public LoaderScreen loaderScreen = null!;
 
     /// <summary>Keeps the screen clean until a room has cameras of its own.</summary>
@@ -76,6 +79,8 @@ public sealed class Starter : Component
     {
         while (Env.Instance.UI.Overlay.CurrentActiveOverlay != null) yield return null;
         loaderScreen.Hide();
+        yield return null;
+        Log.Info($"{FirstRoomShownMessage} {Env.Instance.Rooms.CurrentRoom?.GetType().Name}");
     }
 
     IEnumerator ContinueSwitching()
