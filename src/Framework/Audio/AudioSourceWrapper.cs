@@ -10,17 +10,21 @@ public sealed class AudioSourceWrapper : Component, IAudioSourceWrapper
 {
     [Authored] public SoundSource source = null!;
 
-    readonly List<string> mutedReasons = [], pausedReasons = [];
+    readonly List<string> mutedReasons = [];
+    readonly List<string> pausedReasons = [];
 
     Action<IAudioSourceWrapper>? finishPlayCallback;
     ISoundManager? soundManager;
-    bool didStart, isPlaying, awaitsClip, hasFailed;
+    bool didStart;
+    bool isPlaying;
+    bool awaitsClip;
+    bool hasFailed;
 
     public bool IsValid => source != null;
 
     /// <summary>
-    /// Its time was seen running and stands at 0 again. A clip shorter than a frame may begin and end unseen; then it is
-    /// enough that the source has stopped by itself.
+    /// Whether the playback position was seen above 0 and is back at 0. A clip shorter than a frame can start and end unseen, so a source
+    /// that has stopped by itself counts too, as does a failed load.
     /// </summary>
     public bool IsDone =>
         hasFailed || !source.Loop && (didStart && Time <= 0 || isPlaying && source is { Clip: not null, IsPlaying: false });
@@ -48,7 +52,7 @@ public sealed class AudioSourceWrapper : Component, IAudioSourceWrapper
         }
     }
 
-    /// <summary>Takes over the settings at once. Where the clip has to be loaded first, the sound begins when it is there.</summary>
+    /// <summary>Applies the settings at once. If the clip must be loaded first, a requested play starts when it arrives.</summary>
     public async Task Initialize(SoundConfig config, Action<IAudioSourceWrapper>? finishCallback = null)
     {
         Apply(config);
@@ -69,7 +73,7 @@ public sealed class AudioSourceWrapper : Component, IAudioSourceWrapper
         }
         catch (Exception error)
         {
-            // The manager ends it like any other sound, or it would take a place forever.
+            // It counts as done, or it would occupy a slot of the manager forever.
             Log.Error($"The clip of the sound \"{config.Name}\" can't be loaded: {error.Message}", this);
             hasFailed = true;
         }
@@ -103,7 +107,7 @@ public sealed class AudioSourceWrapper : Component, IAudioSourceWrapper
         source.Muted = true;
     }
 
-    /// <summary>The last reason gone, the player's switch decides.</summary>
+    /// <summary>Removes a mute reason. When none is left, the player's switch decides whether the sound is heard.</summary>
     public void Unmute(string? reason = null)
     {
         if (!string.IsNullOrEmpty(reason)) mutedReasons.RemoveAll(other => other == reason);

@@ -47,7 +47,7 @@ public class SoundConfig : SettingsAsset, ISoundConfig
 
     public SoundType TypeOfSound { get => soundType; set => soundType = value; }
 
-    /// <summary>The clip is loaded when it is first needed.</summary>
+    /// <summary>Whether the clip is loaded on demand from <see cref="addressableClip"/>.</summary>
     public bool IsAddressableAsset => isAddressableAsset;
     public bool IsAsyncVersion => isAsyncVersion;
     public bool ShouldUsePreload => shouldUsePreload;
@@ -55,9 +55,9 @@ public class SoundConfig : SettingsAsset, ISoundConfig
     public void Initialize(SoundClip? currentClip) => clip = currentClip;
 
     public async Task<SoundClip> LoadAddressableAsync() =>
-        audioClip ??= await (addressableClip ?? throw NothingToLoad()).LoadAsync();
+        audioClip ??= await (addressableClip ?? throw MissingReference()).LoadAsync();
 
-    public SoundClip LoadAddressable() => audioClip ??= (addressableClip ?? throw NothingToLoad()).Load();
+    public SoundClip LoadAddressable() => audioClip ??= (addressableClip ?? throw MissingReference()).Load();
 
-    InvalidOperationException NothingToLoad() => new($"The sound \"{Name}\" doesn't say what to load.");
+    InvalidOperationException MissingReference() => new($"The sound \"{Name}\" has no addressable clip.");
 }

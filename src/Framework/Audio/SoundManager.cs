@@ -10,13 +10,13 @@ using Modules.Trellis.Ioc;
 namespace Modules.Sound;
 
 /// <summary>
-/// The one sound service. Each play makes a wrapper from the template; when it has ended or was stopped, the next frame
-/// calls back and destroys it.
+/// The sound service. Each play instantiates a wrapper from the template. In the frame after it has finished or was stopped, its finish
+/// callback runs and it is destroyed.
 /// </summary>
 [InitQueueService(21, typeof(ISoundManager))]
-public partial class SoundManager : SingletonBehaviour<SoundManager>, ISoundManager, IInitializableService
+public class SoundManager : SingletonBehaviour<SoundManager>, ISoundManager, IInitializableService
 {
-    /// <summary>An unknown sound, or one without a clip, is simply not heard instead of being an error.</summary>
+    /// <summary>Whether an unknown key or a sound without a clip stays silent instead of throwing.</summary>
     [Authored] public bool silenceNoSoundExceptions;
     [Authored] public SerializableDictionary<string, SoundConfig> soundConfigs = [];
     [Authored] public AudioSourceWrapper audioSourceWrapperTemplate = null!;
@@ -25,12 +25,11 @@ public partial class SoundManager : SingletonBehaviour<SoundManager>, ISoundMana
 
     protected bool isBlocked;
 
-    // Newest last, everywhere.
-    readonly List<AudioSourceWrapper> activeSounds = [], soundsToRemove = [];
-    readonly Dictionary<string, List<AudioSourceWrapper>> activeSoundsByKey = [];
+    readonly ActiveSounds activeSounds = new();
 
     IStatisticsManager? statisticsService;
-    bool isSoundEnabled = true, isMusicEnabled = true;
+    bool isSoundEnabled = true;
+    bool isMusicEnabled = true;
 
     public virtual bool IsSoundEnabled
     {
@@ -38,7 +37,7 @@ public partial class SoundManager : SingletonBehaviour<SoundManager>, ISoundMana
         set
         {
             isSoundEnabled = value;
-            FollowSwitch(SoundType.Common);
+            ApplySwitch(SoundType.Common);
         }
     }
 
@@ -48,7 +47,7 @@ public partial class SoundManager : SingletonBehaviour<SoundManager>, ISoundMana
         set
         {
             isMusicEnabled = value;
-            FollowSwitch(SoundType.Music);
+            ApplySwitch(SoundType.Music);
         }
     }
 
@@ -116,37 +115,110 @@ public partial class SoundManager : SingletonBehaviour<SoundManager>, ISoundMana
     public virtual IAudioSourceWrapper? Play(string key, Vector3 position, Action<IAudioSourceWrapper>? finishPlayCallback = null)
     {
         CheckActiveSounds(key);
-        var made = InstantiateSound(key, position, finishPlayCallback);
-        if (made is not AudioSourceWrapper wrapper) return made;
+        var sound = InstantiateSound(key, position, finishPlayCallback);
+        if (sound is not AudioSourceWrapper wrapper) return sound;
         wrapper.Play();
-        AddToActiveSounds(key, wrapper);
+        activeSounds.Add(key, wrapper);
         return wrapper;
     }
 
     public virtual void Play(IAudioSourceWrapper? wrapper)
     {
-        if (wrapper is not AudioSourceWrapper own) return;
-        CheckActiveSound();
+        if (AsLive(wrapper) is not { } own) return;
+        activeSounds.EnforceLimit(maxSoundsCount);
         own.Play();
     }
 
-    public virtual bool Stop(IAudioSourceWrapper? wrapper) => StopSound(wrapper as AudioSourceWrapper);
+    public virtual bool Stop(IAudioSourceWrapper? wrapper) => activeSounds.Stop(AsLive(wrapper));
 
     public virtual void StopAll()
     {
         foreach (var wrapper in activeSounds) Stop(wrapper);
     }
 
-    /// <summary>Makes room for one more sound: the newest ones go first.</summary>
+    public virtual void PlaySoundWithFade(
+        IAudioSourceWrapper? wrapper, float targetVolume, float duration, Action<IAudioSourceWrapper>? finishPlayCallback = null)
+    {
+        if (AsLive(wrapper) is not { } own) return;
+        Fade(own, 0, targetVolume, duration, () => finishPlayCallback?.Invoke(own)).WithId(own);
+        own.Play();
+    }
+
+    /// <param name="finishPlayCallback">Called when the target volume is reached, not at the end of the sound.</param>
+    public IAudioSourceWrapper? PlaySoundWithFade(
+        string key, float targetVolume, float duration, Action<IAudioSourceWrapper>? finishPlayCallback = null)
+    {
+        CheckActiveSounds(key);
+        var sound = InstantiateSound(key, Transform.Position);
+        PlaySoundWithFade(sound, targetVolume, duration, finishPlayCallback);
+        if (sound is AudioSourceWrapper wrapper) activeSounds.Add(key, wrapper);
+        return sound;
+    }
+
+    /// <param name="callbackSoundFinishFadeOut">Called after the duration, also if the sound has ended by itself meanwhile.</param>
+    public virtual void StopSoundWithFade(IAudioSourceWrapper? wrapper, float duration, Action? callbackSoundFinishFadeOut = null)
+    {
+        if (AsLive(wrapper) is not { } own) return;
+        Fade(own, own.Volume, 0, duration, () =>
+        {
+            activeSounds.Stop(own);
+            callbackSoundFinishFadeOut?.Invoke();
+        });
+    }
+
+    public virtual void Pause(IAudioSourceWrapper? wrapper, string? reason = null) => AsLive(wrapper)?.Pause(reason);
+
+    public virtual void PauseAll(string? reason = null)
+    {
+        foreach (var wrapper in activeSounds) Pause(wrapper, reason);
+    }
+
+    public virtual void Unpause(IAudioSourceWrapper? wrapper, string? reason = null) => AsLive(wrapper)?.Unpause(reason);
+
+    public virtual void UnpauseAll(string? reason = null)
+    {
+        foreach (var wrapper in activeSounds) Unpause(wrapper, reason);
+    }
+
+    public virtual void Mute(IAudioSourceWrapper? wrapper, string? reason = null) => AsLive(wrapper)?.Mute(reason);
+
+    public virtual void MuteAll(string? reason = null)
+    {
+        foreach (var wrapper in activeSounds) Mute(wrapper, reason);
+    }
+
+    public virtual void Unmute(IAudioSourceWrapper? wrapper, string? reason = null) => AsLive(wrapper)?.Unmute(reason);
+
+    public virtual void UnmuteAll(string? reason = null)
+    {
+        foreach (var wrapper in activeSounds) Unmute(wrapper, reason);
+    }
+
+    public virtual void SetMuted(IAudioSourceWrapper? wrapper, bool isMuted, string? reason = null)
+    {
+        if (isMuted) Mute(wrapper, reason);
+        else Unmute(wrapper, reason);
+    }
+
+    public virtual void SetMutedAll(bool isMuted, string? reason = null)
+    {
+        foreach (var wrapper in activeSounds) SetMuted(wrapper, isMuted, reason);
+    }
+
+    public virtual void ToggleSoundAvailability(bool isEnabled) => IsSoundEnabled = isEnabled;
+
+    public virtual void SetBlocked(bool isBlocked, string? reason)
+    {
+        this.isBlocked = isBlocked;
+        if (isBlocked) MuteAll(reason);
+        else UnmuteAll(reason);
+    }
+
+    /// <summary>Applies the global limit and the key's before a play. At a limit the newest sound is stopped.</summary>
     public void CheckActiveSounds(string key)
     {
-        CheckActiveSound();
-        if (!activeSoundsByKey.TryGetValue(key, out var sounds)) return;
-        sounds.RemoveAll(wrapper => wrapper == null || !wrapper.IsValid || soundsToRemove.Contains(wrapper));
-        if (!soundsLimiter.TryGetValue(key, out int limit) || sounds.Count + 1 <= limit) return;
-        var last = sounds[^1];
-        sounds.RemoveAt(sounds.Count - 1);
-        StopSound(last);
+        activeSounds.EnforceLimit(maxSoundsCount);
+        activeSounds.EnforceLimit(key, soundsLimiter.TryGetValue(key, out int limit) ? limit : null);
     }
 
     protected override void OnCreated()
@@ -155,25 +227,7 @@ public partial class SoundManager : SingletonBehaviour<SoundManager>, ISoundMana
         ReadSwitches();
     }
 
-    protected override void OnFrame()
-    {
-        bool someAreGone = false;
-        for (int i = 0; i < activeSounds.Count; i++)
-        {
-            var wrapper = activeSounds[i];
-            if (wrapper == null)
-            {
-                someAreGone = true;
-                continue;
-            }
-            wrapper.CustomUpdate(Time.Delta);
-            if (wrapper.IsDone) soundsToRemove.Add(wrapper);
-        }
-        // Callbacks may stop and start sounds, so both lists can grow meanwhile.
-        for (int i = 0; i < soundsToRemove.Count; i++) Remove(soundsToRemove[i]);
-        if (someAreGone) activeSounds.RemoveAll(static wrapper => wrapper == null);
-        soundsToRemove.Clear();
-    }
+    protected override void OnFrame() => activeSounds.Update(Time.Delta);
 
     protected virtual void PreloadSoundConfigs()
     {
@@ -200,51 +254,25 @@ public partial class SoundManager : SingletonBehaviour<SoundManager>, ISoundMana
 
     bool IsEnabled(SoundType type) => type == SoundType.Music ? IsMusicEnabled : IsSoundEnabled;
 
-    void FollowSwitch(SoundType type)
+    void ApplySwitch(SoundType type)
     {
         foreach (var wrapper in activeSounds)
             if (wrapper != null && wrapper.TypeOfSound == type) SetMuted(wrapper, !IsEnabled(type));
     }
 
-    void AddToActiveSounds(string key, AudioSourceWrapper wrapper)
+    /// <summary>Fades in unscaled time, so it goes on while the game is paused.</summary>
+    static Tween Fade(AudioSourceWrapper wrapper, float from, float to, float duration, Action onComplete)
     {
-        activeSounds.Add(wrapper);
-        if (!activeSoundsByKey.TryGetValue(key, out var sounds)) activeSoundsByKey[key] = sounds = [];
-        sounds.Add(wrapper);
+        // Set at once, or the first frame could be heard at full volume.
+        wrapper.Volume = from;
+        return Tween.Value(from, to, duration, SetVolume).Unscaled().OnComplete(onComplete);
+
+        void SetVolume(float volume)
+        {
+            if (wrapper != null) wrapper.Volume = volume;
+        }
     }
 
-    /// <summary>What is about to go doesn't count, or it would cost a new sound its place.</summary>
-    void CheckActiveSound()
-    {
-        AudioSourceWrapper? last = null;
-        int count = 0;
-        foreach (var wrapper in activeSounds)
-        {
-            if (wrapper == null || soundsToRemove.Contains(wrapper)) continue;
-            last = wrapper;
-            count++;
-        }
-        if (count + 1 > maxSoundsCount) StopSound(last);
-    }
-
-    bool StopSound(AudioSourceWrapper? wrapper)
-    {
-        if (wrapper is null || !activeSounds.Contains(wrapper)) return false;
-        soundsToRemove.Add(wrapper);
-        return true;
-    }
-
-    void Remove(AudioSourceWrapper wrapper)
-    {
-        if (wrapper == null || !activeSounds.Remove(wrapper)) return;
-        try
-        {
-            wrapper.FinishPlayCallback?.Invoke(wrapper);
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error, this);
-        }
-        Destroy(wrapper.SceneObject);
-    }
+    /// <summary>The wrapper, if it is of this module and hasn't been destroyed; else null.</summary>
+    static AudioSourceWrapper? AsLive(IAudioSourceWrapper? wrapper) => wrapper is AudioSourceWrapper own && own != null ? own : null;
 }

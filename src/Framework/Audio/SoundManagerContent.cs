@@ -3,16 +3,19 @@ using Engine.Sound;
 
 namespace Modules.Sound;
 
-/// <summary>The sound service and what it plays: a key for every recipe, so that a new one needs nothing else.</summary>
+/// <summary>The templates of the sound service. Every clip of the sound bank is registered under its name.</summary>
 public sealed class SoundManagerContent : ContentModule
 {
-    public const string Manager = "Services/SoundManager", Wrapper = "Services/AudioSourceWrapper";
+    public const string Manager = "Services/SoundManager";
+    public const string Wrapper = "Services/AudioSourceWrapper";
 
-    const string Music = "music";
+    const string MusicCategory = "music";
+    const int MusicPriority = 0;
+    const int EffectPriority = 128;
 
     public override void Register()
     {
-        Assets.Register(Manager, root => root.AddComponent<SoundManager>(Fill));
+        Assets.Register(Manager, root => root.AddComponent<SoundManager>(Configure));
         Assets.Register(Wrapper, root =>
         {
             var source = root.AddComponent<SoundSource>();
@@ -20,7 +23,7 @@ public sealed class SoundManagerContent : ContentModule
         });
     }
 
-    static void Fill(SoundManager manager)
+    static void Configure(SoundManager manager)
     {
         manager.audioSourceWrapperTemplate = Assets.Load<AudioSourceWrapper>(Wrapper)!;
         // A missing sound is no reason to stop what the player is doing.
@@ -30,14 +33,14 @@ public sealed class SoundManagerContent : ContentModule
 
     static SoundConfig ConfigOf(SoundClip clip)
     {
-        bool isMusic = clip.Category == Music;
+        bool isMusic = clip.Category == MusicCategory;
         return new SoundConfig
         {
             Name = clip.Name,
             Clip = clip,
             Loop = clip.Loops,
             TypeOfSound = isMusic ? SoundType.Music : SoundType.Common,
-            Priority = isMusic ? 0 : 128,
+            Priority = isMusic ? MusicPriority : EffectPriority,
         };
     }
 }

@@ -1,6 +1,6 @@
 namespace Modules.Sound;
 
-/// <summary>Which of the player's two switches a sound follows.</summary>
+/// <summary>The kind of a sound, which selects the player's switch that mutes it.</summary>
 public enum SoundType
 {
     Common = 0,

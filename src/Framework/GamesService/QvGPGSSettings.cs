@@ -9,7 +9,8 @@ namespace Modules.General.GooglePlayGameServices;
 public sealed class QvGPGSSettings : ScriptableSingleton<QvGPGSSettings>, IGpgsSettings
 {
     [Authored] bool isGpgsEnabled;
-    [Authored] string appId = "", webClientId = "";
+    [Authored] string appId = "";
+    [Authored] string webClientId = "";
 
     public bool IsGpgsEnabled => isGpgsEnabled && PlatformInfo.AndroidTarget == AndroidTarget.GooglePlay;
 

@@ -4,14 +4,14 @@ using Modules.Trellis.Ioc;
 namespace Modules.General;
 
 /// <summary>
-/// Typed messages between modules. Subscribers are called at once, on the thread that dispatches, and only for exactly
-/// the type named in the call.
+/// The global event bus. Subscribers are called synchronously, on the dispatching thread, and only for exactly the type argument of the
+/// call.
 /// </summary>
 public static class EventDispatcher
 {
     static readonly PerWorld<EventAggregator> eventAggregator = new(() => new EventAggregator());
 
-    /// <summary>The token is the only way to unsubscribe.</summary>
+    /// <summary>Subscribes a callback, and returns the token that <see cref="Unsubscribe"/> needs.</summary>
     public static ISubscriptionToken Subscribe<T>(Action<T> callback) where T : IEvent
     {
         return eventAggregator.Value.AddSubscriber<T>(Call)!;

@@ -3,22 +3,24 @@ using Modules.General.Native;
 
 namespace Modules.General;
 
-/// <summary>Tells when the application goes to the background, and when it comes back.</summary>
+/// <summary>The application's moves between foreground and background, as one event.</summary>
 public static class QvApplicationStateRegister
 {
-    sealed class Register
-    {
-        public event Action<bool>? EnteredBackground;
+    static readonly PerWorld<Subscribers> subscribers = new(() => new Subscribers());
 
-        public Register() => QvActivity.OnChangeVisibleState += isVisible => EnteredBackground?.Invoke(!isVisible);
-    }
-
-    static readonly PerWorld<Register> register = new(() => new Register());
-
-    /// <summary>True when it went, false when it is back.</summary>
+    /// <summary>Raised with true on entering the background, and with false on returning. Any thread may subscribe.</summary>
     public static event Action<bool>? OnApplicationEnteredBackground
     {
-        add => register.Value.EnteredBackground += value;
-        remove => register.Value.EnteredBackground -= value;
+        add => subscribers.Value.EnteredBackground += value;
+        remove => subscribers.Value.EnteredBackground -= value;
+    }
+
+    sealed class Subscribers
+    {
+        public Subscribers() => QvActivity.OnChangeVisibleState += ApplicationChangedState;
+
+        public event Action<bool>? EnteredBackground;
+
+        void ApplicationChangedState(bool isVisible) => EnteredBackground?.Invoke(!isVisible);
     }
 }

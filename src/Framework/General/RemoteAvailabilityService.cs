@@ -5,7 +5,7 @@ using Modules.Trellis.Ioc;
 
 namespace Modules.General;
 
-/// <summary>Ends the start where the game must not run.</summary>
+/// <summary>The start-up gate: stops the initialization queue when the A/B-test data disables the application.</summary>
 [InitQueueService(3)]
 public sealed class RemoteAvailabilityService : IInitializableService
 {

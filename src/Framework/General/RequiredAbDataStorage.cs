@@ -3,11 +3,11 @@ using Modules.General.HelperClasses;
 
 namespace Modules.General;
 
-/// <summary>Marks the fields of services that hold tunable values of theirs.</summary>
+/// <summary>Marks a service's field that holds A/B-test data.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class RequiredAbDataAttribute : Attribute;
 
-/// <summary>Lists the classes of tunable values that the A/B-test service must always know.</summary>
+/// <summary>The A/B-test data classes that the A/B-test service must always know.</summary>
 public sealed class RequiredAbDataStorage : ScriptableSingleton<RequiredAbDataStorage>
 {
     [Authored] List<string> requiredAbDataClasses = [];
@@ -19,7 +19,7 @@ public sealed class RequiredAbDataStorage : ScriptableSingleton<RequiredAbDataSt
 
     public void RemoveTestData(Type t) => requiredAbDataClasses.RemoveAll(name => TypeRegistry.Find<object>(name) == t);
 
-    /// <summary>In the order of the list. A name without a class is reported and left out.</summary>
+    /// <summary>The types in list order. A name that resolves to no type is logged and skipped.</summary>
     public Type[] GetAllTestDataTypes()
     {
         var types = new List<Type>();

@@ -5,8 +5,8 @@ using Modules.General.InitializationQueue;
 namespace Modules.General;
 
 /// <summary>
-/// Runs delayed and repeating calls. What is scheduled counts from its next step on; so does what is unscheduled. Each
-/// call runs once a frame at most, and one that fell behind catches up frame by frame.
+/// The scheduler of delayed and repeating calls. Scheduling and unscheduling take effect at its next frame step. A task runs at most once a
+/// frame, so one that fell behind catches up frame by frame.
 /// </summary>
 [InitQueueService(-250, typeof(IScheduler))]
 public sealed class Scheduler : Component, IScheduler
@@ -15,23 +15,25 @@ public sealed class Scheduler : Component, IScheduler
 
     readonly List<SchedulerTask> schedulers = [];
 
-    // Other threads may add calls, too.
+    // Guards addList: other threads may schedule calls too.
     readonly Lock gate = new();
     readonly List<SchedulerTask> addList = [];
-    volatile bool someLeave;
+    volatile bool hasRemovals;
 
-    /// <summary>The one scheduler. Whoever asks before the queue has started it gets it all the same.</summary>
+    /// <summary>
+    /// The registered scheduler. One is created and registered if it is needed before the initialization queue has started it.
+    /// </summary>
     public static IScheduler Instance
     {
         get
         {
-            if (InstanceIfExist is { } known) return known;
+            if (InstanceIfExist is { } cached) return cached;
             if (Services.GetService<IScheduler>() is { } registered) return instance.Value = registered;
             var holder = new SceneObject(nameof(Scheduler));
             holder.KeepAcrossScenes();
-            var made = holder.AddComponent<Scheduler>();
-            Services.CreateServiceSingleton<IScheduler, Scheduler>(made);
-            return instance.Value = made;
+            var created = holder.AddComponent<Scheduler>();
+            Services.CreateServiceSingleton<IScheduler, Scheduler>(created);
+            return instance.Value = created;
         }
     }
 
@@ -41,15 +43,15 @@ public sealed class Scheduler : Component, IScheduler
 
     public void ScheduleMethod(object target, Action selector, float pInterval, bool isNeedUnscaledDeltaTime = false)
     {
-        bool isKnown = false;
+        bool isScheduled = false;
         ForEach(target, selector, task =>
         {
-            isKnown = true;
+            isScheduled = true;
             CustomDebug.Log($"Scheduler: update interval for method {selector} from: {task.Interval} to: {pInterval}");
             task.Interval = pInterval;
             task.Elapsed = 0;
         });
-        if (!isKnown) Add(new SchedulerTask(target, selector, pInterval, isNeedUnscaledDeltaTime));
+        if (!isScheduled) Add(new SchedulerTask(target, selector, pInterval, isNeedUnscaledDeltaTime));
     }
 
     public SchedulerTask CallMethodWithDelay(object target, Action selector, float delay, bool isNeedUnscaledDeltaTime = false) =>
@@ -60,8 +62,8 @@ public sealed class Scheduler : Component, IScheduler
 
     public void UnscheduleTask(SchedulerTask unTask)
     {
-        unTask.IsLeaving = true;
-        someLeave = true;
+        unTask.IsUnscheduled = true;
+        hasRemovals = true;
     }
 
     public void PauseMethod(object target, Action selector) => ForEach(target, selector, static task => task.Paused = true);
@@ -71,10 +73,10 @@ public sealed class Scheduler : Component, IScheduler
 
     protected override void OnFrame()
     {
-        Update();
+        ApplyPendingChanges();
         float scaled = Time.Delta;
         float unscaled = Time.UnscaledDelta;
-        // Callbacks never change this list; they only mark, or add to the other one.
+        // Callbacks never change this list: they only flag tasks for removal or append to addList.
         foreach (var task in schedulers)
         {
             if (task.Paused) continue;
@@ -83,7 +85,7 @@ public sealed class Scheduler : Component, IScheduler
         }
     }
 
-    void Update()
+    void ApplyPendingChanges()
     {
         lock (gate)
         {
@@ -93,9 +95,9 @@ public sealed class Scheduler : Component, IScheduler
                 addList.Clear();
             }
         }
-        if (!someLeave) return;
-        someLeave = false;
-        schedulers.RemoveAll(static task => task.IsLeaving);
+        if (!hasRemovals) return;
+        hasRemovals = false;
+        schedulers.RemoveAll(static task => task.IsUnscheduled);
     }
 
     void Call(SchedulerTask task)
@@ -119,13 +121,13 @@ public sealed class Scheduler : Component, IScheduler
         return task;
     }
 
-    /// <summary>Visits the calls of a target that are not on their way out.</summary>
+    /// <summary>Visits the tasks of a target that haven't been unscheduled; with a selector, only those that call it.</summary>
     void ForEach(object target, Action? selector, Action<SchedulerTask> visit)
     {
-        foreach (var task in schedulers) if (Fits(task)) visit(task);
-        lock (gate) foreach (var task in addList) if (Fits(task)) visit(task);
+        foreach (var task in schedulers) if (Matches(task)) visit(task);
+        lock (gate) foreach (var task in addList) if (Matches(task)) visit(task);
 
-        bool Fits(SchedulerTask task) =>
-            !task.IsLeaving && ReferenceEquals(task.Target, target) && (selector == null || Equals(task.Method, selector));
+        bool Matches(SchedulerTask task) =>
+            !task.IsUnscheduled && ReferenceEquals(task.Target, target) && (selector == null || Equals(task.Method, selector));
     }
 }

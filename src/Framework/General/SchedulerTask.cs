@@ -12,16 +12,16 @@ public sealed class SchedulerTask(object target, Action name, float interval, bo
     /// <summary>Seconds since the last call.</summary>
     public float Elapsed;
 
-    /// <summary>Called once only.</summary>
+    /// <summary>Whether the task unschedules itself after its first call.</summary>
     public bool AutoRemove = autoRemove;
 
     public bool Paused;
 
-    /// <summary>Goes on while game time stands still.</summary>
+    /// <summary>Whether the task counts unscaled time.</summary>
     public bool IsNeedUnscaledDeltaTime = isNeedUseUnscaledDeltaTime;
 
-    /// <summary>Unscheduled, and gone from the next step on.</summary>
-    internal volatile bool IsLeaving;
+    /// <summary>Whether the scheduler removes the task at its next step.</summary>
+    internal volatile bool IsUnscheduled;
 
     public float GetRemainingTime() => Math.Clamp(Interval - Elapsed, 0, Math.Max(Interval, 0));
 }

@@ -5,37 +5,37 @@ using Modules.Trellis.Ioc;
 
 namespace Modules.General;
 
-/// <summary>Finds every service of the system by its interface, and registers them.</summary>
+/// <summary>The service locator over the application's one container.</summary>
 public static class Services
 {
     static readonly PerWorld<ServiceContainer> container = new(() => new ServiceContainer());
-    static readonly PerWorld<Found> found = new(() => new Found());
+    static readonly PerWorld<ServiceCache> cache = new(() => new ServiceCache());
 
     public static IServiceContainer Container => container.Value;
 
-    // Each of these keeps its first answer; until there is one, it asks again.
-    public static IAdvertisingManager? AdvertisingManager => found.Value.AdvertisingManager ??= GetService<IAdvertisingManager>();
-    public static IAbTestService? AbTestService => found.Value.AbTestService ??= GetService<IAbTestService>();
+    // Each getter caches its first non-null answer.
+    public static IAdvertisingManager? AdvertisingManager => cache.Value.AdvertisingManager ??= GetService<IAdvertisingManager>();
+    public static IAbTestService? AbTestService => cache.Value.AbTestService ??= GetService<IAbTestService>();
     public static IAdvertisingManagerSettings? AdvertisingManagerSettings =>
-        found.Value.AdvertisingManagerSettings ??= GetService<IAdvertisingManagerSettings>();
-    public static IStatisticsManager? StatisticsManager => found.Value.StatisticsManager ??= GetService<IStatisticsManager>();
-    public static IAtTrackingManager? AtTrackingManager => found.Value.AtTrackingManager ??= GetService<IAtTrackingManager>();
-    public static IAnalyticsManager? AnalyticsManager => found.Value.AnalyticsManager ??= GetService<IAnalyticsManager>();
-    public static IAnalyticsProcessor? AnalyticsProcessor => found.Value.AnalyticsProcessor ??= GetService<IAnalyticsProcessor>();
+        cache.Value.AdvertisingManagerSettings ??= GetService<IAdvertisingManagerSettings>();
+    public static IStatisticsManager? StatisticsManager => cache.Value.StatisticsManager ??= GetService<IStatisticsManager>();
+    public static IAtTrackingManager? AtTrackingManager => cache.Value.AtTrackingManager ??= GetService<IAtTrackingManager>();
+    public static IAnalyticsManager? AnalyticsManager => cache.Value.AnalyticsManager ??= GetService<IAnalyticsManager>();
+    public static IAnalyticsProcessor? AnalyticsProcessor => cache.Value.AnalyticsProcessor ??= GetService<IAnalyticsProcessor>();
     public static IAnalyticsManagerSettings? AnalyticsManagerSettings =>
-        found.Value.AnalyticsManagerSettings ??= GetService<IAnalyticsManagerSettings>();
-    public static INotificationManager? NotificationManager => found.Value.NotificationManager ??= GetService<INotificationManager>();
-    public static IPrivacyManager? PrivacyManager => found.Value.PrivacyManager ??= GetService<IPrivacyManager>();
-    public static ISystemPopupService? SystemPopupService => found.Value.SystemPopupService ??= GetService<ISystemPopupService>();
+        cache.Value.AnalyticsManagerSettings ??= GetService<IAnalyticsManagerSettings>();
+    public static INotificationManager? NotificationManager => cache.Value.NotificationManager ??= GetService<INotificationManager>();
+    public static IPrivacyManager? PrivacyManager => cache.Value.PrivacyManager ??= GetService<IPrivacyManager>();
+    public static ISystemPopupService? SystemPopupService => cache.Value.SystemPopupService ??= GetService<ISystemPopupService>();
     public static IEventsSamplingService? EventsSamplingService =>
-        found.Value.EventsSamplingService ??= GetService<IEventsSamplingService>();
+        cache.Value.EventsSamplingService ??= GetService<IEventsSamplingService>();
 
     /// <summary>The sound manager, cached like the others. Null once it is destroyed, so that callers may use "?." on it.</summary>
     public static ISoundManager? SoundManager
     {
         get
         {
-            var manager = found.Value.SoundManager ??= GetService<ISoundManager>();
+            var manager = cache.Value.SoundManager ??= GetService<ISoundManager>();
             return manager.IsNullOrDestroyed() ? null : manager;
         }
     }
@@ -43,10 +43,11 @@ public static class Services
     /// <summary>The service registered under an interface; null if there is none.</summary>
     public static T? GetService<T>() => container.Value.GetService<T>();
 
-    /// <summary>The same, but fails if there is none.</summary>
+    /// <summary>The service registered under an interface.</summary>
+    /// <exception cref="InvalidOperationException">There is none.</exception>
     public static T GetRequiredService<T>() => container.Value.GetRequiredService<T>();
 
-    /// <summary>Begins a registration that its caller gives a lifetime.</summary>
+    /// <summary>A registration builder, bound to the interface. The caller sets a lifetime and applies it.</summary>
     public static IServiceFluentDescriptor<TService> CreateService<TInterface, TService>() where TService : class, TInterface =>
         container.Value.CreateService<TService>().BindTo<TInterface>();
 
@@ -55,12 +56,12 @@ public static class Services
         where TService : class, TInterface =>
         CreateService<TInterface, TService>().SetImplementationInstance(instance);
 
-    /// <summary>The same for an instance that may be of another class; then there is nothing to register.</summary>
+    /// <summary>A registration builder for the instance; null if it is not a <typeparamref name="TService"/>.</summary>
     public static IServiceFluentDescriptor<TService>? CreateService<TInterface, TService>(TInterface instance)
         where TService : class, TInterface =>
         instance is TService service ? CreateService<TInterface, TService>(service) : null;
 
-    /// <summary>Registers a class that is made when it is first asked for.</summary>
+    /// <summary>Registers a singleton that is constructed at its first request.</summary>
     public static void CreateServiceSingleton<TInterface, TService>() where TService : class, TInterface =>
         CreateService<TInterface, TService>().AsSingleton();
 
@@ -74,7 +75,7 @@ public static class Services
     public static void CreateServiceScoped<TInterface, TService>() where TService : class, TInterface =>
         CreateService<TInterface, TService>().AsScoped();
 
-    /// <summary>Begins the registration of an engine object, such as a resource to copy.</summary>
+    /// <summary>A registration builder for an engine object, such as a resource to instantiate.</summary>
     public static ISceneFluentDescriptor<T> CreateSceneService<T>() where T : EngineObject => container.Value.CreateSceneService<T>();
 
     public static ISceneFluentDescriptor<TService> CreateSceneService<TInterface, TService>(TService instance)
@@ -82,7 +83,7 @@ public static class Services
         CreateSceneService<TService>().BindTo<TInterface>().SetInstantiateOnDemand(false).SetImplementationInstance(instance)
             .SetUseInstance();
 
-    sealed class Found
+    sealed class ServiceCache
     {
         public IAdvertisingManager? AdvertisingManager;
         public IAbTestService? AbTestService;

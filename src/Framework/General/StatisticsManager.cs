@@ -4,6 +4,7 @@ using Modules.General.InitializationQueue;
 
 namespace Modules.General;
 
+/// <summary>The player's switches and counters, each read from and written to its own preference, without a flush.</summary>
 [InitQueueService(-10, typeof(IStatisticsManager))]
 public sealed class StatisticsManager : IStatisticsManager
 {
@@ -16,9 +17,15 @@ public sealed class StatisticsManager : IStatisticsManager
     const string SoftCurrencyKey = "soft_currency";
     const string CountryCodeKey = "country_code";
 
+    const bool IsVibrationEnabledByDefault = true;
+    const bool IsMusicEnabledByDefault = true;
+    const bool IsSoundEnabledByDefault = true;
     const int CurrentLevelNumberByDefault = 1;
+    const int CurrentKeysCountByDefault = 0;
+    const int CurrentStarsCountByDefault = 0;
+    const int SoftCurrencyDefault = 0;
 
-    /// <summary>Far beyond any player, and far enough from overflow for all that is computed from a level.</summary>
+    /// <summary>The limit of a stored level number, so that nothing computed from a damaged one overflows.</summary>
     const int HighestLevel = 999_999;
 
     const string ChinaCountryCode = "ch";
@@ -27,19 +34,19 @@ public sealed class StatisticsManager : IStatisticsManager
 
     public bool IsVibrationEnabled
     {
-        get => CustomPlayerPrefs.GetBool(SettingsVibrationState, true);
+        get => CustomPlayerPrefs.GetBool(SettingsVibrationState, IsVibrationEnabledByDefault);
         set => CustomPlayerPrefs.SetBool(SettingsVibrationState, value);
     }
 
     public bool IsMusicEnabled
     {
-        get => CustomPlayerPrefs.GetBool(SettingsMusicState, true);
+        get => CustomPlayerPrefs.GetBool(SettingsMusicState, IsMusicEnabledByDefault);
         set => CustomPlayerPrefs.SetBool(SettingsMusicState, value);
     }
 
     public bool IsSoundEnabled
     {
-        get => CustomPlayerPrefs.GetBool(SettingsSoundState, true);
+        get => CustomPlayerPrefs.GetBool(SettingsSoundState, IsSoundEnabledByDefault);
         set => CustomPlayerPrefs.SetBool(SettingsSoundState, value);
     }
 
@@ -56,20 +63,20 @@ public sealed class StatisticsManager : IStatisticsManager
 
     public int CurrentKeysCount
     {
-        get => CustomPlayerPrefs.GetInt(CurrentKeysCountKey);
-        set => CustomPlayerPrefs.SetInt(CurrentKeysCountKey, value);
+        get => CustomPlayerPrefs.GetInt(CurrentKeysCountKey, CurrentKeysCountByDefault);
+        set => SetIfChanged(CurrentKeysCountKey, CurrentKeysCount, value);
     }
 
     public int CurrentStarsCount
     {
-        get => CustomPlayerPrefs.GetInt(CurrentStarsCountKey);
-        set => CustomPlayerPrefs.SetInt(CurrentStarsCountKey, value);
+        get => CustomPlayerPrefs.GetInt(CurrentStarsCountKey, CurrentStarsCountByDefault);
+        set => SetIfChanged(CurrentStarsCountKey, CurrentStarsCount, value);
     }
 
     public int SoftCurrency
     {
-        get => CustomPlayerPrefs.GetInt(SoftCurrencyKey);
-        set => CustomPlayerPrefs.SetInt(SoftCurrencyKey, value);
+        get => CustomPlayerPrefs.GetInt(SoftCurrencyKey, SoftCurrencyDefault);
+        set => SetIfChanged(SoftCurrencyKey, SoftCurrency, value);
     }
 
     public string CountryCode
@@ -79,4 +86,9 @@ public sealed class StatisticsManager : IStatisticsManager
     }
 
     public bool IsLocatedInChina => CountryCode == ChinaCountryCode;
+
+    static void SetIfChanged(string key, int current, int value)
+    {
+        if (value != current) CustomPlayerPrefs.SetInt(key, value);
+    }
 }

@@ -6,6 +6,7 @@ using Modules.Trellis.Ioc;
 
 namespace Modules.General;
 
+/// <summary>The service over <see cref="QvSystemPopupManager"/>.</summary>
 [InitQueueService(-300, typeof(ISystemPopupService))]
 public sealed class SystemPopupService : IInitializableService, ISystemPopupService
 {

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Modules.Networking;
 
-/// <summary>Whether the device has a network, and of which kind.</summary>
+/// <summary>The device's network status, and its changes.</summary>
 public sealed class ReachabilityHandler
 {
     static readonly PerWorld<ReachabilityHandler> instance = new(() => new ReachabilityHandler());

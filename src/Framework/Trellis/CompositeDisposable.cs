@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Modules.Trellis;
 
-/// <summary>Things that end together, in the order in which they were added.</summary>
+/// <summary>A collection of disposables that are disposed together, in the order in which they were added.</summary>
 public sealed class CompositeDisposable : ICollection<IDisposable>, IDisposable
 {
     List<IDisposable>? disposables;

@@ -1,6 +1,6 @@
 namespace Modules.Trellis;
 
-/// <summary>For walks that must reach every member, and report the failures afterwards.</summary>
+/// <summary>Exception collecting, for loops that must reach every element and report their failures afterwards.</summary>
 static class ErrorCollection
 {
     /// <summary>Runs the action, and appends its exception if it throws.</summary>

@@ -5,7 +5,7 @@ namespace Modules.Trellis;
 [Flags]
 public enum DisplayNameOptions { None = 0, FullName = 1, IncludeGenericParameterNames = 2 }
 
-/// <summary>Type names as a reader of C# expects them, for messages.</summary>
+/// <summary>Display names of types in C# syntax, for messages.</summary>
 public static class TypeNameHelper
 {
     static readonly Dictionary<Type, string> BuiltInTypeNames = new()
@@ -60,7 +60,7 @@ public static class TypeNameHelper
             text.Append('[').Append(',', level.GetArrayRank() - 1).Append(']');
     }
 
-    /// <param name="count">How many of the arguments belong to this type and the types around it.</param>
+    /// <param name="count">How many of the arguments belong to this type and its declaring types.</param>
     static void AppendGeneric(StringBuilder text, Type type, Type[] arguments, int count, DisplayNameOptions options)
     {
         int outer = type.IsNested ? type.DeclaringType!.GetGenericArguments().Length : 0;

@@ -2,12 +2,16 @@ using Engine;
 
 namespace Modules.General.HelperClasses;
 
-/// <summary>What the build server wrote down about this build.</summary>
+/// <summary>The build number, branch and commit, from a text resource that the build server writes.</summary>
 public static class BuildInfo
 {
-    public const string BuildNumberKey = "BuildNumber", BranchKey = "GitBranch", GitCommitHashKey = "GitCommitHash";
+    public const string BuildNumberKey = "BuildNumber";
+    public const string BranchKey = "GitBranch";
+    public const string GitCommitHashKey = "GitCommitHash";
 
-    public const bool IsDebugBuild = false, IsUaBuild = false, IsChinaBuild = false;
+    public const bool IsDebugBuild = false;
+    public const bool IsUaBuild = false;
+    public const bool IsChinaBuild = false;
 
     const string BuildInfoFileResourcePath = "jenkins_build_info";
 

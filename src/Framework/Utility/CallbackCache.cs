@@ -5,11 +5,11 @@ public sealed class CallbackCache<T>
 
     public void AddCallback(string key, Action<T> callback)
     {
-        if (!callbacks.TryGetValue(key, out var waiting)) callbacks[key] = waiting = [];
-        waiting.AddExclusive(callback);
+        callbacks.TryAdd(key, []);
+        callbacks[key].AddExclusive(callback);
     }
 
-    /// <summary>False if nobody waited. If a callback throws, all of them stay.</summary>
+    /// <summary>Calls and removes the key's callbacks; false if it has none. If a callback throws, all stay registered.</summary>
     public bool Call(string key, T argument)
     {
         if (!callbacks.TryGetValue(key, out var waiting)) return false;

@@ -3,16 +3,23 @@ using Modules.Trellis;
 
 namespace Modules.General.HelperClasses;
 
-/// <summary>Who the application is, in each store.</summary>
+/// <summary>The application's identity in each store.</summary>
 public sealed class TargetSettings : ScriptableSingleton<TargetSettings>
 {
     [Authored]
     public sealed class PlatformSettings
     {
-        public string applicationIdentifier = "", applicationName = "", applicationCompany = "", engineProjectId = "", versionName = "";
+        public string applicationIdentifier = "";
+        public string applicationName = "";
+        public string applicationCompany = "";
+        public string engineProjectId = "";
+        public string versionName = "";
     }
 
-    public PlatformSettings iosSettings = new(), androidSettings = new(), amazonSettings = new(), huaweiSettings = new();
+    public PlatformSettings iosSettings = new();
+    public PlatformSettings androidSettings = new();
+    public PlatformSettings amazonSettings = new();
+    public PlatformSettings huaweiSettings = new();
 
     public static string ApplicationIdentifier => Settings.applicationIdentifier;
     public static string ApplicationName => Settings.applicationName;

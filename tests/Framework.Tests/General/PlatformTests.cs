@@ -109,7 +109,8 @@ public sealed class PlatformTests : WorldTest
     [Fact]
     public void ADeviceHasOneIdentifierThatLastsAndTellsNothing()
     {
-        string? first = null, second = null;
+        string? first = null;
+        string? second = null;
         DeviceInfo.RequestDeviceId(id => first = id);
         DeviceInfo.RequestDeviceId(id => second = id);
         Assert.Matches("^[0-9a-f]{40}$", first);

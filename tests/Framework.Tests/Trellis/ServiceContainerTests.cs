@@ -101,7 +101,8 @@ public class ServiceContainerTests
         container.AddSingletonService<Egg, Egg>();
 
         Assert.Contains("constructors are ambiguous", Assert.Throws<InvalidOperationException>(() => container.GetService<Torn>()).Message);
-        string hen = typeof(Hen).FullName!, egg = typeof(Egg).FullName!;
+        string hen = typeof(Hen).FullName!;
+        string egg = typeof(Egg).FullName!;
         Assert.Equal(string.Join(Environment.NewLine, $"A circular dependency was detected for the service of type '{hen}'.", $"{hen} ->",
             $"{egg} ->", hen),
             Assert.Throws<InvalidOperationException>(() => container.GetService<Hen>()).Message);

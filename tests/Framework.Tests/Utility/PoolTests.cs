@@ -17,7 +17,8 @@ public sealed class PoolTests : WorldTest
     {
         var pool = PoolManager.Instance.Pool;
         var template = Template.Make("effect", root => root.AddComponent<Effect>()).GetComponent<Effect>()!;
-        Effect a = pool.TakeObject(template)!, b = pool.TakeObject(template)!;
+        Effect a = pool.TakeObject(template)!;
+        Effect b = pool.TakeObject(template)!;
         Assert.Same(PoolManager.Instance.WorkAnchor, a.Transform.Parent);
 
         Assert.True(pool.Restore(b) && pool.Restore(a) && pool.Restore(a));

@@ -4,7 +4,9 @@ using Modules.General.HelperClasses;
 /// <summary>The memory budget of <see cref="StreamingAudioBuffer"/>.</summary>
 public sealed class QvSoundsSettings : ScriptableSingleton<QvSoundsSettings>
 {
-    [Authored] float maxBufferSize = 10, clipsSizeToUnload = 5, delayToUnloadClip = .5f;
+    [Authored] float maxBufferSize = 10;
+    [Authored] float clipsSizeToUnload = 5;
+    [Authored] float delayToUnloadClip = .5f;
 
     /// <summary>Megabytes of files above which clips are unloaded.</summary>
     public float MaxBufferSize => maxBufferSize;

@@ -12,7 +12,7 @@ public sealed class SoundItem
     /// <summary>Stored with the item; no sound object reads it.</summary>
     public int loopSequenceCount;
 
-    /// <summary>False marks new sound objects to survive scene loads. One that hangs below another object still ends with that.</summary>
+    /// <summary>False marks new sound objects to survive scene loads. A child is still destroyed with its parent.</summary>
     public bool DestroyOnLoad = true;
 
     public float Volume = 1;

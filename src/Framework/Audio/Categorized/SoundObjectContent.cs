@@ -5,7 +5,9 @@ using Modules.General.HelperClasses;
 /// <summary>The usual, pooled templates of the older sound system's objects.</summary>
 public sealed class SoundObjectContent : ContentModule
 {
-    public const string Simple = "SoundObjects/Simple", Streaming = "SoundObjects/Streaming", Native = "SoundObjects/Native";
+    public const string Simple = "SoundObjects/Simple";
+    public const string Streaming = "SoundObjects/Streaming";
+    public const string Native = "SoundObjects/Native";
 
     /// <summary>Gives a manager all three.</summary>
     public static void AssignTo(SoundsManager manager)

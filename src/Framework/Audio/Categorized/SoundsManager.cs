@@ -7,9 +7,9 @@ using Modules.General.HelperClasses;
 /// <summary>
 /// The older sound system: items by name, in a tree of categories, each play on a pooled <see cref="SoundObject"/>. It runs where a
 /// scene carries this component, and is used through its static members. The game's own sounds go through
-/// <see cref="Modules.Sound.SoundManager"/>; the two share only the mixer. Main thread only.
+/// <see cref="Modules.Sound.SoundManager"/>; the two share only the mixer. Fades are in seconds. Main thread only.
 /// </summary>
-public partial class SoundsManager : SingletonBehaviour<SoundsManager>
+public class SoundsManager : SingletonBehaviour<SoundsManager>
 {
     const string DisabledPauseSource = "DisableAudio";
     const string ApplicationPauseSource = "ApplicationPause";
@@ -27,7 +27,9 @@ public partial class SoundsManager : SingletonBehaviour<SoundsManager>
     [Authored] public SoundObject? SimpleSoundTemplate, NativeSoundTemplate, StreamingSoundTemplate;
 
     /// <summary>Stored with the manager, and not read: a template decides for itself whether it is pooled.</summary>
-    [Authored] public bool Persistent, UnloadAudioClipsOnDestroy, UsePooledAudioObjects = true;
+    [Authored] public bool Persistent;
+    [Authored] public bool UnloadAudioClipsOnDestroy;
+    [Authored] public bool UsePooledAudioObjects = true;
 
     /// <summary>Starts sounds that would be silent, too.</summary>
     [Authored] public bool PlayWithZeroVolume;
@@ -78,6 +80,111 @@ public partial class SoundsManager : SingletonBehaviour<SoundsManager>
         get => SceneObject.GetRequiredComponent(ref streamingAudioBuffer);
         set => streamingAudioBuffer = value;
     }
+
+    /// <summary>Null once the last manager has been destroyed; the static entry points then do nothing.</summary>
+    static SoundsManager? Current => Instance;
+
+    /// <summary>Plays an item just in front of the listener. Null if nothing starts.</summary>
+    public static SoundObject? Play(string audioID) => PositionAtListener() is { } position ? Play(audioID, position) : null;
+
+    /// <summary>Plays an item at an object, and moving with it.</summary>
+    public static SoundObject? Play(string audioID, Transform parentObj) => Play(audioID, parentObj.Position, parentObj, 1);
+
+    public static SoundObject? Play(string audioID, Vector3 pos) => Play(audioID, pos, null, 1);
+
+    /// <param name="volume">Has no effect.</param>
+    public static SoundObject? Play(string audioID, Vector3 worldPosition, Transform? parentObj, float volume) =>
+        Current?.Play(audioID, volume, worldPosition, parentObj, playWithoutAudioObject: false);
+
+    /// <summary>Fades the current music out, and plays an item as the new one.</summary>
+    public static SoundObject? PlayMusic(string audioID) => PlayMusic(audioID, 1, 0, 0);
+
+    /// <summary>The same; the further arguments have no effect.</summary>
+    public static SoundObject? PlayMusic(string audioID, float volume, float delay, float startTime)
+    {
+        if (Current is not { } manager || PositionAtListener() is not { } position) return null;
+        GetCurrentMusic()?.StopWithOwnFade();
+        var music = Play(audioID, position);
+        manager.currentMusic.Set(music, allowNonePoolable: true);
+        music?.IsMusic = true;
+        return music;
+    }
+
+    /// <returns>False if there is no music.</returns>
+    public static bool StopMusic(float fadeOut = 0)
+    {
+        var music = GetCurrentMusic();
+        music?.Stop(fadeOut);
+        Current?.currentMusic.Reset();
+        return music != null;
+    }
+
+    /// <returns>False if there is no music.</returns>
+    public static bool PauseMusic(float fadeOut = 0)
+    {
+        var music = GetCurrentMusic();
+        music?.Pause(true, "", fadeOut);
+        return music != null;
+    }
+
+    /// <returns>False unless the music was paused, or fading out for a pause.</returns>
+    public static bool UnpauseMusic(float fadeIn = 0)
+    {
+        if (GetCurrentMusic() is not { } music || !music.IsPaused && !music.HasPauseSources) return false;
+        music.Pause(false, "", fadeIn);
+        return true;
+    }
+
+    public static bool IsMusicPaused() => GetCurrentMusic() is { IsPaused: true };
+
+    /// <summary>Null once the music has ended.</summary>
+    public static SoundObject? GetCurrentMusic() => Current?.currentMusic.Get();
+
+    /// <returns>Whether any instance of the item was playing.</returns>
+    public static bool Stop(string audioID, float fadeOut = 0) => StopWhere(audioID, static _ => true, fadeOut);
+
+    /// <summary>Stops the item's instances that are direct children of an object.</summary>
+    /// <returns>Whether any instance of the item was playing, whatever its parent.</returns>
+    public static bool Stop(string audioID, Transform parentTransform, float fadeOut = 0) =>
+        StopWhere(audioID, sound => sound.Transform.Parent == parentTransform, fadeOut);
+
+    /// <summary>Paused ones too.</summary>
+    public static void StopAllSounds(float fadeOut = 0)
+    {
+        foreach (var sound in GetPlayingAudioObjects(null, includePausedAudio: true)) sound.Stop(fadeOut);
+    }
+
+    /// <summary>Pauses the playing sounds of a category and of all below it. <see cref="PauseAllSounds"/> takes the source back.</summary>
+    public static void PauseCategory(string categoryName, string pauseSource = "")
+    {
+        foreach (var sound in GetPlayingAudioObjects(null)) if (sound.DoesBelongToCategory(categoryName)) sound.Pause(true, pauseSource);
+    }
+
+    public static bool IsPlaying(string audioID) => GetPlayingAudioObjects(audioID).Length > 0;
+
+    public static void SetCategoryVolume(string categoryName, float volume) => FindCategoryOrWarn(categoryName)?.Volume = volume;
+
+    /// <summary>The category's own volume; 0 if there is no such category.</summary>
+    public static float GetCategoryVolume(string categoryName) => FindCategoryOrWarn(categoryName)?.Volume ?? 0;
+
+    /// <param name="soundID">An item's name; null or empty for all items.</param>
+    public static SoundObject[] GetPlayingAudioObjects(string? soundID, bool includePausedAudio = false) =>
+        Array.FindAll(RegisteredComponentController.GetAllOfType<SoundObject>(), sound =>
+            sound.SubItem != null && (sound.IsPlaying || includePausedAudio && sound.IsPaused)
+            && (string.IsNullOrEmpty(soundID) || sound.SoundID == soundID));
+
+    /// <summary>The streamed clips that are playing or paused. Each call refills the same list.</summary>
+    public static List<string> GetUsedAudioClipNames()
+    {
+        var names = InstanceIfExist?.usedClipNames ?? [];
+        names.Clear();
+        foreach (var sound in GetPlayingAudioObjects(null, includePausedAudio: true))
+            if (sound.SubItem!.SubItemType == SoundClipType.StreamingClip) names.Add(sound.SubItem.Name);
+        return names;
+    }
+
+    /// <summary>Null if the scene has none.</summary>
+    public static SoundListener? GetCurrentAudioListener() => Current?.FindListener();
 
     /// <summary>The first category of exactly that name, or null.</summary>
     public SoundsCategory? GetCategory(string categoryName)
@@ -131,7 +238,7 @@ public partial class SoundsManager : SingletonBehaviour<SoundsManager>
     }
 
     /// <summary>Plays one variant. Null if its template is missing, or it would be silent.</summary>
-    /// <param name="parentObj">When null, the sound hangs below the manager.</param>
+    /// <param name="parentObj">When null, the manager is the parent.</param>
     /// <param name="playWithoutAudioObject">Has no effect.</param>
     /// <param name="existingAudioObj">Plays on this object, where it is, instead of on one from the pool.</param>
     /// <param name="onLoad">Gets the object once its play has been requested.</param>
@@ -256,5 +363,27 @@ public partial class SoundsManager : SingletonBehaviour<SoundsManager>
         if (currentAudioListener == null)
             currentAudioListener = AudioListenerReference == null ? SoundListener.Current : AudioListenerReference;
         return currentAudioListener;
+    }
+
+    static Vector3? PositionAtListener()
+    {
+        if (GetCurrentAudioListener() is { } listener) return listener.Transform.Position + listener.Transform.Forward;
+        CustomDebug.LogWarning("No AudioListener found in the scene");
+        return null;
+    }
+
+    static bool StopWhere(string audioID, Func<SoundObject, bool> filter, float fadeOut)
+    {
+        if (Current?.FindItemOrWarn(audioID) == null) return false;
+        var playing = GetPlayingAudioObjects(audioID);
+        foreach (var sound in playing.Where(filter)) sound.Stop(fadeOut);
+        return playing.Length > 0;
+    }
+
+    static SoundsCategory? FindCategoryOrWarn(string categoryName)
+    {
+        var category = Current?.GetCategory(categoryName);
+        if (category == null) CustomDebug.LogWarning($"No audio category with name {categoryName}");
+        return category;
     }
 }

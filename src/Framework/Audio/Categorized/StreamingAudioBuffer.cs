@@ -16,7 +16,7 @@ public sealed class StreamingAudioBuffer : Component
 
     readonly Dictionary<string, BufferItem> cachedClips = [];
 
-    /// <summary>The clips under way, each with all who wait for it.</summary>
+    /// <summary>The clips being loaded, each with its waiting callbacks.</summary>
     readonly Dictionary<string, List<Action<SoundClip?>?>> loadingClips = [];
 
     string streamingAssetsPath = "";
@@ -42,7 +42,7 @@ public sealed class StreamingAudioBuffer : Component
         else
         {
             loadingClips.Add(clipName, [onFinish]);
-            if (!StartRoutine(Load(clipName, clipPath, isStreaming)).IsRunning) Answer(clipName, null);
+            if (!StartRoutine(Load(clipName, clipPath, isStreaming)).IsRunning) CompleteRequests(clipName, null);
         }
     }
 
@@ -72,16 +72,18 @@ public sealed class StreamingAudioBuffer : Component
 
     protected override void OnCreated() => streamingAssetsPath = PathUtils.AppendWwwFilePrefix(PathUtils.GetDataRoot);
 
-    /// <summary>The loading routines end here, so nobody may go on waiting for them.</summary>
+    /// <summary>Disabling stops the loading routines, so their requests must be failed.</summary>
     protected override void OnDisabled()
     {
-        foreach (string clipName in loadingClips.Keys.ToArray()) Answer(clipName, null);
+        foreach (string clipName in loadingClips.Keys.ToArray()) CompleteRequests(clipName, null);
     }
 
     IEnumerator Load(string clipName, string clipPath, bool isStreaming)
     {
-        string below = clipPath.Contains(STREAMING_ASSETS_FOLDER) ? PathUtils.GetPathBelow(STREAMING_ASSETS_FOLDER, clipPath) : clipPath;
-        var download = new Download(streamingAssetsPath + below);
+        string relativePath = clipPath.Contains(STREAMING_ASSETS_FOLDER)
+            ? PathUtils.GetPathBelow(STREAMING_ASSETS_FOLDER, clipPath)
+            : clipPath;
+        var download = new Download(streamingAssetsPath + relativePath);
         var decoding = download.Completion.ContinueWith(
             _ => download.Error is { } error ? throw new IOException(error) : SoundClip.FromOgg(clipName, download.Bytes, isStreaming),
             TaskScheduler.Default);
@@ -91,18 +93,18 @@ public sealed class StreamingAudioBuffer : Component
         if (decoding.Exception?.InnerException is { } failure)
         {
             Log.Error($"The sound file \"{clipPath}\" can't be played. {failure.Message}", this);
-            Answer(clipName, null);
+            CompleteRequests(clipName, null);
             yield break;
         }
         var item = new BufferItem(decoding.Result, download.Bytes.Length * MB_MULTIPLIER);
         item.UpdateLastLoadTime();
         cachedClips.Add(clipName, item);
         CurrentBufferSize += item.MemorySize;
-        Answer(clipName, item.Clip);
+        CompleteRequests(clipName, item.Clip);
         if (CurrentBufferSize > QvSoundsSettings.Instance.MaxBufferSize) UnloadAssets();
     }
 
-    void Answer(string clipName, SoundClip? clip)
+    void CompleteRequests(string clipName, SoundClip? clip)
     {
         if (!loadingClips.Remove(clipName, out var waiting)) return;
         foreach (var onFinish in waiting) onFinish?.Invoke(clip);

@@ -3,13 +3,15 @@ namespace Modules.General.Abstraction;
 /// <summary>Delayed and repeating calls on the main thread. Each belongs to a target, by which it can be found again.</summary>
 public interface IScheduler
 {
-    /// <summary>Calls every so many seconds; a pair that is scheduled already gets the new interval and starts over.</summary>
+    /// <summary>
+    /// Schedules a repeating call, with the interval in seconds. If it is scheduled already, it restarts with the new interval.
+    /// </summary>
     void ScheduleMethod(object target, Action selector, float pInterval, bool isNeedUnscaledDeltaTime = false);
 
-    /// <summary>Calls every frame.</summary>
+    /// <summary>Schedules a call in every frame.</summary>
     void ScheduleMethod(object target, Action selector);
 
-    /// <summary>Calls once. May be used from any thread; a delay of 0 means the next step of the scheduler.</summary>
+    /// <summary>Schedules a single call, with the delay in seconds; 0 means the scheduler's next step. Thread-safe.</summary>
     SchedulerTask CallMethodWithDelay(object target, Action selector, float delay, bool isNeedUnscaledDeltaTime = false);
 
     void UnscheduleAllMethodForTarget(object target);

@@ -1,6 +1,6 @@
 namespace Modules.General.Abstraction;
 
-/// <summary>Facts about the player that modules need without knowing the game. They last.</summary>
+/// <summary>Persistent player data for modules that don't know the game.</summary>
 public interface IStatisticsManager
 {
     event Action<int>? OnCurrentLevelChanged;

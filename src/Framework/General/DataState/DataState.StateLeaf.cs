@@ -3,11 +3,13 @@ namespace Modules.General;
 public sealed partial class DataState
 {
     /// <summary>
-    /// One node of the tree, holding values and further nodes by the parts of their paths. A value and a node may share a
-    /// name: "a.b" and "a.b.c" live side by side.
+    /// A node of the tree: values and child nodes by path segment. A value and a child may share a name, so "a.b" and "a.b.c" can both hold
+    /// a value.
     /// </summary>
     public sealed class StateLeaf
     {
+        const char Separator = '.';
+
         readonly Dictionary<string, object?> values = [];
         readonly Dictionary<string, StateLeaf> leaves = [];
 
@@ -29,7 +31,8 @@ public sealed partial class DataState
         public bool TryGet<T>(string path, out T? value)
         {
             value = default;
-            if (Find(path, out string name) is not { } leaf || !leaf.values.TryGetValue(name, out object? found)) return false;
+            if (Find(path, out var name) is not { } leaf) return false;
+            if (!leaf.values.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out object? found)) return false;
             value = (T?)found;
             return true;
         }
@@ -39,38 +42,41 @@ public sealed partial class DataState
         public void Set<T>(string path, T? value)
         {
             var leaf = this;
-            string[] parts = path.Split('.');
-            foreach (string part in parts.AsSpan(0, parts.Length - 1))
+            string[] segments = path.Split(Separator);
+            foreach (string segment in segments.AsSpan(0, segments.Length - 1))
             {
-                if (leaf.GetLeaf(part) == null) leaf.AddLeaf(part, new StateLeaf());
-                leaf = leaf.GetLeaf(part)!;
+                if (leaf.GetLeaf(segment) == null) leaf.AddLeaf(segment, new StateLeaf());
+                leaf = leaf.GetLeaf(segment)!;
             }
-            leaf.values[parts[^1]] = value;
+            leaf.values[segments[^1]] = value;
         }
 
-        /// <summary>Removes a value with everything below it; where there is only something below, that stays.</summary>
+        /// <summary>Removes a value and its subtree, and returns the removed paths. A subtree without a value at its root stays.</summary>
         public List<string> Remove(string path)
         {
             var removed = new List<string>();
-            if (Find(path, out string name) is not { } leaf || !leaf.values.Remove(name)) return removed;
+            if (Find(path, out var name) is not { } leaf || !leaf.values.Remove(name.ToString())) return removed;
             removed.Add(path);
-            if (leaf.leaves.Remove(name, out var below)) below.Collect(path, removed);
+            if (leaf.leaves.Remove(name.ToString(), out var subtree)) subtree.CollectPaths(path, removed);
             return removed;
         }
 
-        void Collect(string path, List<string> found)
+        void CollectPaths(string path, List<string> found)
         {
             foreach (string name in values.Keys) found.Add($"{path}.{name}");
-            foreach (var (name, leaf) in leaves) leaf.Collect($"{path}.{name}", found);
+            foreach (var (name, leaf) in leaves) leaf.CollectPaths($"{path}.{name}", found);
         }
 
-        /// <summary>The node that holds what a path names, and the name there.</summary>
-        StateLeaf? Find(string path, out string name)
+        /// <summary>The node that holds a path's last segment; null if a node on the way is missing. It allocates nothing.</summary>
+        StateLeaf? Find(ReadOnlySpan<char> path, out ReadOnlySpan<char> name)
         {
             var leaf = this;
-            string[] parts = path.Split('.');
-            name = parts[^1];
-            for (int i = 0; i < parts.Length - 1 && leaf != null; i++) leaf = leaf.GetLeaf(parts[i]);
+            name = path;
+            while (leaf != null && name.IndexOf(Separator) is >= 0 and var end)
+            {
+                leaf.leaves.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name[..end], out leaf);
+                name = name[(end + 1)..];
+            }
             return leaf;
         }
     }

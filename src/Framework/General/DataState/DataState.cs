@@ -1,6 +1,6 @@
 namespace Modules.General;
 
-/// <summary>A tree of values, and who listens to them.</summary>
+/// <summary>A tree of values by dotted path, with change listeners.</summary>
 public sealed partial class DataState
 {
     const string DefaultGroup = "default";
@@ -20,7 +20,7 @@ public sealed partial class DataState
         foreach (var listener in GetListeners(valueName)) listener.UpdateCallback(old, value);
     }
 
-    /// <summary>Gives the paths of all values that went.</summary>
+    /// <summary>Removes a value and its subtree, and returns the paths of all removed values.</summary>
     public List<string> Remove(string valueName) => leaf.Remove(valueName);
 
     public void AddListener(string valueName, Action<object?, object?> callback) =>
@@ -31,17 +31,18 @@ public sealed partial class DataState
     public void RemoveListener(string valueName, Action<object?, object?> callback) =>
         RemoveFirst(listener => listener.ListenValue == valueName && listener.UpdateCallback == callback);
 
-    /// <summary>The listeners as they are now, whatever their callbacks change.</summary>
+    /// <summary>A snapshot of a path's listeners, in the order in which they were added.</summary>
     public StateListener[] GetListeners(string valueName) => [.. listeners.Where(listener => listener.ListenValue == valueName)];
 
     /// <summary>Listeners added from now on belong to this group.</summary>
     public void Listen(string groupName) => currentGroup = groupName;
 
+    /// <summary>Removes all listeners of a group.</summary>
     public void Stop(string groupName) => listeners.RemoveAll(listener => listener.GroupName == groupName);
 
-    void RemoveFirst(Predicate<StateListener> wanted)
+    void RemoveFirst(Predicate<StateListener> match)
     {
-        int index = listeners.FindIndex(wanted);
+        int index = listeners.FindIndex(match);
         if (index >= 0) listeners.RemoveAt(index);
     }
 

@@ -6,6 +6,7 @@ using Modules.Trellis.Ioc;
 
 namespace Modules.General;
 
+/// <summary>The data-state store: an in-memory tree that reads through from the preferences and writes back to them.</summary>
 [InitQueueService(-667, typeof(IDataStateService))]
 public sealed class DataStateService : IInitializableService, IDataStateService
 {
@@ -13,16 +14,18 @@ public sealed class DataStateService : IInitializableService, IDataStateService
 
     readonly DataState state = new();
 
-    /// <summary>The one service. Whoever asks before the queue has started it gets it all the same.</summary>
+    /// <summary>
+    /// The registered service. One is created and registered if it is needed before the initialization queue has started it.
+    /// </summary>
     public static IDataStateService Instance
     {
         get
         {
-            if (instance.Value is { } known) return known;
+            if (instance.Value is { } cached) return cached;
             if (Services.GetService<IDataStateService>() is { } registered) return instance.Value = registered;
-            var made = new DataStateService();
-            Services.CreateServiceSingleton<IDataStateService, DataStateService>(made);
-            return instance.Value = made;
+            var created = new DataStateService();
+            Services.CreateServiceSingleton<IDataStateService, DataStateService>(created);
+            return instance.Value = created;
         }
     }
 
@@ -44,7 +47,7 @@ public sealed class DataStateService : IInitializableService, IDataStateService
 
     public void Set<T>(string path, T? value, bool writeToPrefs = true)
     {
-        // A value of another type is refused before anything changes.
+        // Throws for a stored value of another type before the preferences are changed.
         state.Get<T>(path);
         if (writeToPrefs) WriteToPrefs(path, value);
         state.Set(path, value);
@@ -60,29 +63,26 @@ public sealed class DataStateService : IInitializableService, IDataStateService
     public void RemoveListener(string valueName) => state.RemoveListener(valueName);
     public void RemoveListener(string valueName, Action<object?, object?> callback) => state.RemoveListener(valueName, callback);
 
-    static T? ReadFromPrefs<T>(string key, T? defaultValue)
+    // Both go by T, not by the value's class, so that a value is read in the encoding in which it was written.
+    static T? ReadFromPrefs<T>(string key, T? defaultValue) => (T?)(defaultValue switch
     {
-        object? value = defaultValue switch
-        {
-            int number => CustomPlayerPrefs.GetInt(key, number),
-            float number => CustomPlayerPrefs.GetFloat(key, number),
-            bool flag => CustomPlayerPrefs.GetBool(key, flag),
-            DateTime date => CustomPlayerPrefs.GetDateTime(key, date),
-            _ when typeof(T) == typeof(string) => Preferences.GetString(key, (string?)(object?)defaultValue),
-            _ => CustomPlayerPrefs.GetObjectValue(key, defaultValue),
-        };
-        return (T?)value;
-    }
+        int number when typeof(T) == typeof(int) => CustomPlayerPrefs.GetInt(key, number),
+        float number when typeof(T) == typeof(float) => CustomPlayerPrefs.GetFloat(key, number),
+        bool flag when typeof(T) == typeof(bool) => CustomPlayerPrefs.GetBool(key, flag),
+        DateTime date when typeof(T) == typeof(DateTime) => CustomPlayerPrefs.GetDateTime(key, date),
+        _ when typeof(T) == typeof(string) => Preferences.GetString(key, defaultValue as string),
+        _ => (object?)CustomPlayerPrefs.GetObjectValue(key, defaultValue),
+    });
 
     static void WriteToPrefs<T>(string key, T? value)
     {
         switch (value)
         {
-            case int number: CustomPlayerPrefs.SetInt(key, number); break;
-            case float number: CustomPlayerPrefs.SetFloat(key, number); break;
-            case bool flag: CustomPlayerPrefs.SetBool(key, flag); break;
-            case DateTime date: CustomPlayerPrefs.SetDateTime(key, date); break;
-            case string text: CustomPlayerPrefs.SetString(key, text); break;
+            case int number when typeof(T) == typeof(int): CustomPlayerPrefs.SetInt(key, number); break;
+            case float number when typeof(T) == typeof(float): CustomPlayerPrefs.SetFloat(key, number); break;
+            case bool flag when typeof(T) == typeof(bool): CustomPlayerPrefs.SetBool(key, flag); break;
+            case DateTime date when typeof(T) == typeof(DateTime): CustomPlayerPrefs.SetDateTime(key, date); break;
+            case string text when typeof(T) == typeof(string): CustomPlayerPrefs.SetString(key, text); break;
             default: CustomPlayerPrefs.SetObjectValue(key, value); break;
         }
     }

@@ -1,12 +1,12 @@
 namespace Modules.General;
 
-/// <summary>Named values of any type. A path like "player.keys" is also the key of the preference behind it.</summary>
+/// <summary>A store of typed values by dotted path. A path such as "player.keys" is also the key of its preference.</summary>
 public interface IDataStateService
 {
-    /// <summary>The value in memory; the first time, the one in the preferences, or the default, which is then kept.</summary>
+    /// <summary>The value in memory. The first read of a path loads it from the preferences, or takes the default, and caches it.</summary>
     T? Get<T>(string path, T? defaultValue = default);
 
-    /// <summary>Looks in memory only.</summary>
+    /// <summary>The value in memory; the preferences are not read.</summary>
     bool TryGet<T>(string path, out T? value);
 
     void Set<T>(string path, T? value, bool writeToPrefs = true);
@@ -14,12 +14,12 @@ public interface IDataStateService
     /// <summary>Removes a value, with all values below it.</summary>
     void Remove(string path);
 
-    /// <summary>Calls back with the old and the new value whenever one is set, be they equal or not.</summary>
+    /// <summary>Adds a listener that gets the old and the new value on every set, even if they are equal.</summary>
     void AddListener(string valueName, Action<object?, object?> callback);
 
-    /// <summary>Removes the listener that was added first, whoever did it.</summary>
+    /// <summary>Removes the path's first listener, whoever added it.</summary>
     void RemoveListener(string valueName);
 
-    /// <summary>Removes one's own listener.</summary>
+    /// <summary>Removes the path's listener with that callback.</summary>
     void RemoveListener(string valueName, Action<object?, object?> callback);
 }

@@ -6,8 +6,8 @@ using JsonConvert = Newtonsoft.Json.JsonConvert;
 namespace Modules.General.HelperClasses;
 
 /// <summary>
-/// Typed preferences. It fixes how saved games hold what the store itself has no kind for: flags as 1 or 0, doubles and
-/// dates as text, objects as JSON. Texts read the same under every culture.
+/// Typed access to the preferences. It fixes the encodings of the types that the store lacks: booleans as 1 or 0, doubles and dates as
+/// culture-invariant text, objects as JSON.
 /// </summary>
 public static class CustomPlayerPrefs
 {
@@ -30,7 +30,7 @@ public static class CustomPlayerPrefs
     public static double GetDouble(string key, double defaultValue = DEFAULT_DOUBLE_VALUE) =>
         Preferences.Parse(key, ParseDouble, defaultValue);
 
-    /// <summary>The smallest date if there is none.</summary>
+    /// <summary>The stored date, or <see cref="DateTime.MinValue"/>.</summary>
     public static DateTime GetDateTime(string key) => GetDateTime(key, DEFAULT_DATE_TIME);
 
     public static DateTime GetDateTime(string key, DateTime defaultValue) =>
@@ -39,10 +39,13 @@ public static class CustomPlayerPrefs
     public static T GetEnumValue<T>(string key, T defaultValue) where T : struct, Enum =>
         Preferences.Parse(key, Enum.Parse<T>, defaultValue);
 
-    /// <summary>Never throws: a record that can't be read is dropped, and null is removed where its types don't allow it.</summary>
+    /// <summary>
+    /// The stored object, or the default. It never throws: unreadable JSON is dropped, and nulls are removed where the object's types
+    /// forbid them.
+    /// </summary>
     public static T? GetObjectValue<T>(string key, T? defaultValue) => Preferences.Parse<T?>(key, text =>
     {
-        var record = Deserialize<T>(text) ?? throw new FormatException($"It is no {typeof(T).Name}.");
+        var record = Deserialize<T>(text) ?? throw new FormatException($"It is not a {typeof(T).Name}.");
         SavedRecords.RemoveNulls(key, record);
         return record;
     }, defaultValue);
@@ -96,9 +99,11 @@ public static class CustomPlayerPrefs
 
     public static void Save() => Preferences.Flush();
 
-    static double ParseDouble(string text) =>
-        double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture) is not double.NaN and var number
-            ? number : throw new FormatException("It is no number.");
+    static double ParseDouble(string text)
+    {
+        double number = double.Parse(text, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+        return double.IsNaN(number) ? throw new FormatException("It is not a number.") : number;
+    }
 
     static T? Deserialize<T>(string text)
     {
@@ -108,15 +113,15 @@ public static class CustomPlayerPrefs
         }
         catch (Exception)
         {
-            // Older games wrote some of their texts with the modules' own writer.
+            // Saves of older versions hold texts of the framework's own JSON writer.
             return Json.Deserialize<T>(text);
         }
     }
 
     static int FromBool(bool value) => value ? BOOL_TRUE_INT_VALUE : BOOL_FALSE_INT_VALUE;
 
-    static void SaveIf(bool now)
+    static void SaveIf(bool isSaveImmediately)
     {
-        if (now) Save();
+        if (isSaveImmediately) Save();
     }
 }

@@ -5,7 +5,7 @@ using Modules.General.Utilities.StorageUtility;
 
 namespace Modules.General.HelperClasses;
 
-/// <summary>Who this device is, without telling anybody its real identifiers.</summary>
+/// <summary>The device's identity, without exposing the platform's identifiers.</summary>
 public static class DeviceInfo
 {
     public const string DefaultAdvertisingId = AdvertisingIdentifierService.DefaultAdvertisingId;
@@ -13,34 +13,38 @@ public static class DeviceInfo
     const string DeviceIdKey = "deviceIdKey";
     const string InstallationIdKey = "installation_id";
 
-    /// <summary>Made once for each installation.</summary>
+    /// <summary>A random ID, generated once for each installation.</summary>
     public static string UUID
     {
         get
         {
             string id = StorageUtility.Instance.Load(InstallationIdKey);
-            if (id.Length == 0) StorageUtility.Instance.Save(InstallationIdKey, id = Guid.NewGuid().ToString());
+            if (id.Length > 0) return id;
+            id = Guid.NewGuid().ToString();
+            StorageUtility.Instance.Save(InstallationIdKey, id);
             return id;
         }
     }
 
     public static string OperationSystemVersion => RuntimeInformation.OSDescription;
 
+    static string DeviceIdHashSalt => FrameworkSettings.Instance.deviceIdHashSalt;
+
     /// <summary>
-    /// Gives the salted hash of the advertising identifier, or, where the platform has none, of the installation's own
-    /// identifier. Once made, it stays.
+    /// Calls back with the device ID: the salted hash of the advertising identifier, or of <see cref="UUID"/> where the platform has none.
+    /// It is stored and never changes.
     /// </summary>
     public static void RequestDeviceId(Action<string>? callback)
     {
-        string known = StorageUtility.Instance.Load(DeviceIdKey);
-        if (known.Length > 0) callback?.Invoke(known);
-        else if (Services.GetService<IAdvertisingIdentifier>() is { } service) service.GetAdvertisingIdentifier(Make);
-        else Make("");
+        string stored = StorageUtility.Instance.Load(DeviceIdKey);
+        if (stored.Length > 0) callback?.Invoke(stored);
+        else if (Services.GetService<IAdvertisingIdentifier>() is { } service) service.GetAdvertisingIdentifier(CreateId);
+        else CreateId("");
 
-        void Make(string advertisingId)
+        void CreateId(string advertisingId)
         {
             string source = advertisingId is "" or DefaultAdvertisingId ? UUID : advertisingId;
-            string id = HashUtilities.Sha1Hash(source, FrameworkSettings.Instance.deviceIdHashSalt);
+            string id = HashUtilities.Sha1Hash(source, DeviceIdHashSalt);
             StorageUtility.Instance.Save(DeviceIdKey, id);
             callback?.Invoke(id);
         }

@@ -6,7 +6,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Modules.General.HelperClasses;
 
-/// <summary>Reads objects from saved JSON, and makes them keep the promises of their nullable annotations.</summary>
+/// <summary>Deserializes saved JSON, and repairs objects that violate their nullable annotations.</summary>
 static class SavedRecords
 {
     const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -32,7 +32,8 @@ static class SavedRecords
     static bool Repair(object value, NullabilityInfo? declared, NullabilityInfoContext annotations)
     {
         var element = declared?.ElementType ?? declared?.GenericTypeArguments.LastOrDefault();
-        bool allowsNull = element?.ReadState == NullabilityState.Nullable, isChanged = false;
+        bool allowsNull = element?.ReadState == NullabilityState.Nullable;
+        bool isChanged = false;
         switch (contracts.ResolveContract(value.GetType()))
         {
             case JsonDictionaryContract when value is IDictionary map:

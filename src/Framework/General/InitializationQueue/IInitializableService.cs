@@ -3,7 +3,7 @@ using Modules.Trellis.Ioc;
 
 namespace Modules.General.InitializationQueue;
 
-/// <summary>A service that needs time to start. The queue goes on when it has called one of the two callbacks.</summary>
+/// <summary>A service with a start-up step. The queue continues when it has called one of the two callbacks.</summary>
 public interface IInitializableService
 {
     /// <param name="container">Holds every service that was started earlier, and none that comes later.</param>

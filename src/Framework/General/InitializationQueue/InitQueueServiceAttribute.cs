@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Modules.General.InitializationQueue;
 
-/// <summary>Marks a class that the queue may start. Smaller orders start first; subclasses keep their base's place.</summary>
+/// <summary>Marks a service of the initialization queue. Smaller orders start first; subclasses inherit the attribute.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class InitQueueServiceAttribute : Attribute
 {
@@ -17,10 +17,10 @@ public sealed class InitQueueServiceAttribute : Attribute
 
     public int Order { get; }
 
-    /// <summary>The interface under which the started service is found.</summary>
+    /// <summary>The interface under which the started service is registered; null for no registration.</summary>
     public Type? BindTo { get; }
 
-    /// <summary>Tells readers what the service needs; only the order decides when it starts.</summary>
+    /// <summary>The interfaces that the service needs, as documentation: only <see cref="Order"/> decides when it starts.</summary>
     public Type[] Dependencies { get; }
 
     internal static InitQueueServiceAttribute Of(Type service) => service.GetCustomAttribute<InitQueueServiceAttribute>()

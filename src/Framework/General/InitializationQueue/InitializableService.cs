@@ -10,10 +10,10 @@ sealed class InitializableService
 
     public InitializableService(Type serviceType, SceneObject? serviceTemplate, SettingsAsset? serviceAsset)
     {
-        var place = InitQueueServiceAttribute.Of(serviceType);
+        var attribute = InitQueueServiceAttribute.Of(serviceType);
         ServiceType = serviceType;
-        Order = place.Order;
-        BindTo = place.BindTo;
+        Order = attribute.Order;
+        BindTo = attribute.BindTo;
         this.serviceTemplate = serviceTemplate;
         this.serviceAsset = serviceAsset;
     }
@@ -22,41 +22,43 @@ sealed class InitializableService
     public int Order { get; }
     public Type? BindTo { get; }
 
-    /// <summary>The service, once it was made.</summary>
+    /// <summary>The service object; null until <see cref="TryCreate"/> has succeeded.</summary>
     public object Registerable { get; private set; } = null!;
 
-    /// <summary>Makes the service object; a component gets a scene object that outlives scenes. False if there is none to be had.</summary>
-    public bool Make()
+    /// <summary>
+    /// Creates the service object; a component's scene object survives scene loads. False if the template lacks the component.
+    /// </summary>
+    public bool TryCreate()
     {
-        if (serviceTemplate != null) return MakeFromTemplate(serviceTemplate);
+        if (serviceTemplate != null) return TryCreateFromTemplate(serviceTemplate);
         if (serviceAsset != null) Registerable = serviceAsset;
-        else if (ServiceType.IsAssignableTo(typeof(Component))) Registerable = MakeComponent();
+        else if (ServiceType.IsAssignableTo(typeof(Component))) Registerable = CreateComponent();
         else Registerable = Activator.CreateInstance(ServiceType, nonPublic: true)!;
         return true;
     }
 
-    /// <summary>Destroys a service that was made but isn't needed.</summary>
+    /// <summary>Destroys a service that was created but isn't needed.</summary>
     public void Discard()
     {
-        if (Registerable is Component part) EngineObject.Destroy(part.SceneObject);
+        if (Registerable is Component component) EngineObject.Destroy(component.SceneObject);
     }
 
-    bool MakeFromTemplate(SceneObject template)
+    bool TryCreateFromTemplate(SceneObject template)
     {
-        var copy = EngineObject.Instantiate(template);
-        copy.KeepAcrossScenes();
-        foreach (var part in copy.Components)
+        var instance = EngineObject.Instantiate(template);
+        instance.KeepAcrossScenes();
+        foreach (var component in instance.Components)
         {
-            if (!ServiceType.IsInstanceOfType(part)) continue;
-            Registerable = part;
+            if (!ServiceType.IsInstanceOfType(component)) continue;
+            Registerable = component;
             return true;
         }
         Log.Error($"The template \"{template.Name}\" has no {ServiceType.Name}, so this service is left out.");
-        EngineObject.Destroy(copy);
+        EngineObject.Destroy(instance);
         return false;
     }
 
-    Component MakeComponent()
+    Component CreateComponent()
     {
         var holder = new SceneObject(ServiceType.Name);
         holder.KeepAcrossScenes();

@@ -5,8 +5,8 @@ using Modules.Trellis.Ioc;
 namespace Modules.General.InitializationQueue;
 
 /// <summary>
-/// Starts services one after another and registers each as soon as it is ready, so that a service finds all earlier ones.
-/// One that fails ends the run, unless it is optional.
+/// The start-up queue. It starts services in order and registers each as soon as it is ready, so a service can find all earlier ones. A
+/// failure ends the run, unless the service is optional.
 /// </summary>
 public sealed class InitializationQueue
 {
@@ -39,7 +39,7 @@ public sealed class InitializationQueue
         return this;
     }
 
-    /// <summary>Told of every failure and warning, with the service.</summary>
+    /// <summary>Sets the callback for every failure and warning.</summary>
     public InitializationQueue SetOnError(Action<object, InitializationStatus>? callback)
     {
         onError = callback;
@@ -47,7 +47,7 @@ public sealed class InitializationQueue
     }
 
     /// <summary>Lets the run go on when the service of that interface fails; the failure is reported as a warning.</summary>
-    /// <param name="isKeptAfterFailure">Register the failed service all the same, where its absence would mean something.</param>
+    /// <param name="isKeptAfterFailure">Registers the service even after a failure, for callers that treat its absence specially.</param>
     public InitializationQueue SetOptional<TAbstraction>(bool isKeptAfterFailure = false)
     {
         keepsOptionalService[typeof(TAbstraction)] = isKeptAfterFailure;
@@ -75,17 +75,17 @@ public sealed class InitializationQueue
         Apply();
     }
 
-    /// <summary>Makes all services, then starts them in their order.</summary>
+    /// <summary>Creates all services, then starts them in order.</summary>
     public void Apply()
     {
         queue.Clear();
         FailedService = null;
-        var made = new List<InitializableService>();
+        var created = new List<InitializableService>();
         foreach (var service in services)
         {
             try
             {
-                if (service.Make()) made.Add(service);
+                if (service.TryCreate()) created.Add(service);
             }
             catch (Exception error)
             {
@@ -94,7 +94,7 @@ public sealed class InitializationQueue
                 if (!IsOptional(service)) return;
             }
         }
-        foreach (var service in made.OrderBy(service => service.Order)) queue.Enqueue(service);
+        foreach (var service in created.OrderBy(service => service.Order)) queue.Enqueue(service);
         StartNext();
     }
 
@@ -107,15 +107,15 @@ public sealed class InitializationQueue
     void StartNext()
     {
         if (!queue.TryDequeue(out var next)) onComplete?.Invoke();
-        else if (IsThereAlready(next)) StartNext();
+        else if (TryAdoptExisting(next)) StartNext();
         else Start(next);
     }
 
     /// <summary>
-    /// Some services come into being when somebody needs them early. Such a one stays, with all it knows, and the new
-    /// one goes.
+    /// Some services create themselves when they are needed early. The existing instance is kept, with its state, and the queue's own is
+    /// discarded.
     /// </summary>
-    bool IsThereAlready(InitializableService service)
+    bool TryAdoptExisting(InitializableService service)
     {
         if (service.BindTo == null || !service.ServiceType.IsInstanceOfType(defaultContainer.GetService(service.BindTo))) return false;
         service.Discard();
@@ -140,7 +140,7 @@ public sealed class InitializationQueue
 
         void Complete()
         {
-            if (IsFirstReport()) Finish(service);
+            if (IsFirstReport()) RegisterAndContinue(service);
         }
 
         void OnError(object failed, InitializationStatus status)
@@ -148,20 +148,26 @@ public sealed class InitializationQueue
             if (IsFirstReport()) Fail(service, failed, status);
         }
 
-        bool IsFirstReport() => !hasReported && (hasReported = true);
+        bool IsFirstReport()
+        {
+            if (hasReported) return false;
+            hasReported = true;
+            return true;
+        }
     }
 
     void Fail(InitializableService service, object failed, InitializationStatus status)
     {
-        bool isExcused = status != InitializationStatus.Warning && IsOptional(service);
-        Report(service, failed, isExcused ? InitializationStatus.Warning : status);
-        if (status == InitializationStatus.Warning || isExcused && keepsOptionalService[service.BindTo!]) Finish(service);
-        else if (isExcused) LeaveOut(service);
+        bool isTolerated = status != InitializationStatus.Warning && IsOptional(service);
+        Report(service, failed, isTolerated ? InitializationStatus.Warning : status);
+        if (status == InitializationStatus.Warning || isTolerated && keepsOptionalService[service.BindTo!])
+            RegisterAndContinue(service);
+        else if (isTolerated) Skip(service);
     }
 
     bool IsOptional(InitializableService service) => service.BindTo != null && keepsOptionalService.ContainsKey(service.BindTo);
 
-    void LeaveOut(InitializableService service)
+    void Skip(InitializableService service)
     {
         service.Discard();
         StartNext();
@@ -175,7 +181,7 @@ public sealed class InitializationQueue
         onError?.Invoke(failed, status);
     }
 
-    void Finish(InitializableService service)
+    void RegisterAndContinue(InitializableService service)
     {
         try
         {

@@ -3,10 +3,7 @@ using Modules.General.HelperClasses;
 
 namespace Modules.General.InitializationQueue;
 
-/// <summary>
-/// Lists the services that the application starts. Their classes say in which order, so the place in the list means
-/// nothing. Each class stands here once.
-/// </summary>
+/// <summary>The services that the application starts, each class once. Their attributes decide the start order, not this list.</summary>
 public sealed class InitializationQueueConfiguration : ScriptableSingleton<InitializationQueueConfiguration>
 {
     [Authored] List<ServiceBinding> serviceBindings = [];
@@ -18,7 +15,11 @@ public sealed class InitializationQueueConfiguration : ScriptableSingleton<Initi
     public void AddBinding(Type serviceClass, SceneObject? template = null, SettingsAsset? asset = null)
     {
         var binding = GetBinding(serviceClass);
-        if (binding == null) serviceBindings.Add(binding = new ServiceBinding { serviceClass = serviceClass.FullName! });
+        if (binding == null)
+        {
+            binding = new ServiceBinding { serviceClass = serviceClass.FullName! };
+            serviceBindings.Add(binding);
+        }
         binding.serviceTemplate = template;
         binding.serviceAsset = asset;
     }
@@ -27,13 +28,13 @@ public sealed class InitializationQueueConfiguration : ScriptableSingleton<Initi
 
     public sealed class ServiceBinding
     {
-        /// <summary>The name of the class; with its namespace where the simple name isn't clear.</summary>
+        /// <summary>The class name; with its namespace where the simple name is ambiguous.</summary>
         public string serviceClass = "";
 
-        /// <summary>Carries the service as a component.</summary>
+        /// <summary>A template that carries the service as a component, or null.</summary>
         public SceneObject? serviceTemplate;
 
-        /// <summary>Is the service itself.</summary>
+        /// <summary>An asset that is the service itself, or null.</summary>
         public SettingsAsset? serviceAsset;
 
         /// <summary>Null if there is no such class.</summary>

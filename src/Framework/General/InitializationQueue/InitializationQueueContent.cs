@@ -2,7 +2,7 @@ using Engine;
 
 namespace Modules.General.InitializationQueue;
 
-/// <summary>A wrong line in the list of services would only show when the game starts.</summary>
+/// <summary>The content check of the list of services, whose mistakes would otherwise only show when the game starts.</summary>
 sealed class InitializationQueueContent : ContentModule
 {
     public override void Check(ContentReport report)

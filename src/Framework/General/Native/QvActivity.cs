@@ -2,7 +2,7 @@ using Engine;
 
 namespace Modules.General.Native;
 
-/// <summary>What the platform's activity does for the game: popups of the system, and whether the game can be seen.</summary>
+/// <summary>The facade of the native library's activity: system popups, toasts, referrer data and visibility changes.</summary>
 public sealed class QvActivity
 {
     public const string METHOD_DEBUG_ENABLE = "QvActivitySetDebugEnable";
@@ -21,7 +21,9 @@ public sealed class QvActivity
 
     QvActivity() { }
 
-    /// <summary>Tells when the game was hidden (false), at once, and when it is back (true), at the scheduler's next step.</summary>
+    /// <summary>
+    /// Raised with false as soon as the game is hidden, and with true at the scheduler's next step after it is visible again.
+    /// </summary>
     public static event Action<bool>? OnChangeVisibleState
     {
         add
@@ -50,19 +52,19 @@ public sealed class QvActivity
     public static void ShowToast(string text) => Call(METHOD_SHOW_TOAST, text);
 
     /// <summary>
-    /// Shows a popup above everything else, with a button for each of its three places that is taken. One without
-    /// buttons that can't be cancelled stays.
+    /// Shows a system popup with up to three buttons; of two with one index the later counts. A popup without buttons that isn't cancelable
+    /// stays until it is hidden.
     /// </summary>
     public static void ShowPopup(string title, string message, bool isCancelable, QvAndroidButtonOnPopup[]? buttons,
         bool isBoldAcceptButton = true)
     {
         CustomDebug.Log($"ShowPopup {title}: {message}");
-        var places = Enum.GetValues<QvAndroidButtonOnPopup.ButtonIndex>();
-        string?[] labels = new string?[places.Length];
-        var callbacks = new QvAndroidJavaCallback.CallbackProxy?[places.Length];
+        var indices = Enum.GetValues<QvAndroidButtonOnPopup.ButtonIndex>();
+        string?[] labels = new string?[indices.Length];
+        var callbacks = new QvAndroidJavaCallback.CallbackProxy?[indices.Length];
         foreach (var button in buttons ?? [])
         {
-            if (!places.Contains(button.index)) continue;
+            if (!indices.Contains(button.index)) continue;
             labels[(int)button.index] = button.label;
             callbacks[(int)button.index] = QvAndroidJavaCallback.ProxyCallback(button.clickCallback);
         }

@@ -9,7 +9,7 @@ public interface IInitializable
     /// <summary>Whether <see cref="Initialize"/> may run on another thread.</summary>
     bool IsAsyncInitializationEnabled { get; }
 
-    /// <summary>What must happen on the main thread before a start on another one.</summary>
+    /// <summary>The preparation on the calling thread that precedes an asynchronous <see cref="Initialize"/>.</summary>
     void PreInitialize();
 
     void SetUserConsent(bool isConsentAvailable);

@@ -1,11 +1,11 @@
 namespace Modules.General.ServicesInitialization;
 
-/// <summary>How the start of a service ended.</summary>
+/// <summary>The result of a service's start.</summary>
 public enum InitializationStatus
 {
     None = 0,
     Success = 1,
     Failed = 2,
-    /// <summary>Not all went well, but the service can be used.</summary>
+    /// <summary>The start had problems, but the service can be used.</summary>
     Warning = 3,
 }

@@ -6,8 +6,8 @@ using Modules.General.Abstraction;
 namespace Modules.General.ServicesInitialization;
 
 /// <summary>
-/// Base of managers that start several back-ends. When all of them have reported, one overall status is announced on the
-/// main thread. A back-end that throws counts as failed, and the others start all the same.
+/// Base of managers that start several back-ends. When all have reported, the overall status is announced on the main thread. A back-end
+/// that throws counts as failed, and the others still start.
 /// </summary>
 public abstract class ServicesInitializer
 {
@@ -68,7 +68,7 @@ public abstract class ServicesInitializer
     /// <summary>Runs just before the overall status is announced.</summary>
     protected virtual void BeforeInitializationCallback(InitializationStatus initializationStatus) { }
 
-    /// <summary>Runs just after it; not if there was nothing to start.</summary>
+    /// <summary>Runs just after the overall status is announced; not for an empty array of back-ends.</summary>
     protected virtual void AfterInitializationCallback(InitializationStatus initializationStatus) { }
 
     /// <summary>Runs on the thread of the report and must not block.</summary>

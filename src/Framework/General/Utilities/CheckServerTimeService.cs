@@ -10,12 +10,13 @@ using Newtonsoft.Json.Linq;
 
 namespace Modules.General.Utilities;
 
-/// <summary>A time that doesn't depend on the device's clock being right.</summary>
+/// <summary>A UTC clock that doesn't depend on the device's clock being right.</summary>
 public interface IServerTimeChecker
 {
-    /// <summary>Never earlier than the last time that was verified.</summary>
+    /// <summary><see cref="RealUtcTime"/>, but never earlier than the last time that the server confirmed.</summary>
     DateTime CheckedDate { get; }
 
+    /// <summary>The device's UTC time, corrected by its offset at the last successful check.</summary>
     DateTime RealUtcTime { get; }
 }
 
@@ -58,9 +59,9 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
         onCompleteCallback?.Invoke();
     }
 
-    /// <summary>Tells the server which build asks: the application's own name, then its version.</summary>
+    /// <summary>The query value that identifies this build: the application identifier after its second dot, then the version.</summary>
     public static string BuildName(string applicationIdentifier, string version) =>
-        OwnName().Match(applicationIdentifier).Groups[1].Value + version;
+        ApplicationNamePattern().Match(applicationIdentifier).Groups[1].Value + version;
 
     async void TryCheckServerTime() => await CheckServerTime();
 
@@ -72,7 +73,8 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
         webRequestUrl ??= ServerUrl + Uri.EscapeDataString(BuildName(TargetSettings.ApplicationIdentifier, TargetSettings.VersionName));
         try
         {
-            if (await ServerTimeRequest.Send(webRequestUrl, TimeLimit.BackgroundRequest, delay / 1000f) is { } body) Take(body);
+            if (await ServerTimeRequest.Send(webRequestUrl, TimeLimit.BackgroundRequest, delay / 1000f) is { } body)
+                ApplyReply(body);
         }
         catch (Exception error) when (error is HttpRequestException or TaskCanceledException)
         {
@@ -80,11 +82,11 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
         }
         catch (Exception error) when (error is FormatException or JsonException or InvalidCastException)
         {
-            Log.Error($"Check time: the server's answer is no time. {error.Message}");
+            Log.Error($"Check time: the server's answer is not a time. {error.Message}");
         }
     }
 
-    void Take(string body)
+    void ApplyReply(string body)
     {
         if (body.Length == 0)
         {
@@ -99,5 +101,5 @@ public sealed partial class CheckServerTimeService : IInitializableService, ISer
     }
 
     [GeneratedRegex(@"^.+?\..+?\.(.*)$")]
-    private static partial Regex OwnName();
+    private static partial Regex ApplicationNamePattern();
 }

@@ -7,10 +7,12 @@ public static class Base64CharSet
     public const byte PadCharacter = (byte)'=';
     public const string EncodeLookup = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
 
-    internal const int BitsPerCharacter = 6, BitsPerByte = 8;
+    internal const int BitsPerCharacter = 6;
+    internal const int BitsPerByte = 8;
 
     /// <summary>A group is three bytes, or four characters.</summary>
-    internal const int GroupBytes = 3, GroupCharacters = 4;
+    internal const int GroupBytes = 3;
+    internal const int GroupCharacters = 4;
 
     const byte NotInAlphabet = 66;
 

@@ -3,7 +3,7 @@ namespace Modules.Trellis.Io.Base64;
 public enum Base64StreamMode { Encode = 0, Decode = 1 }
 
 /// <summary>
-/// A stream that encodes what is written to it, or decodes what is read from it, over a stream of Base64 text. That one stays open.
+/// A stream that encodes what is written to it, or decodes what is read from it, over a stream of Base64 text. The base stream stays open.
 /// </summary>
 public sealed class Base64Stream : Stream
 {
@@ -26,17 +26,17 @@ public sealed class Base64Stream : Stream
 
     public override bool CanSeek => false;
 
-    public override long Length => throw Refusal();
+    public override long Length => throw Unsupported();
 
     public override long Position
     {
-        get => throw Refusal();
-        set => throw Refusal();
+        get => throw Unsupported();
+        set => throw Unsupported();
     }
 
-    Base64Reader Reader => CanRead ? reader! : throw Refusal();
+    Base64Reader Reader => CanRead ? reader! : throw Unsupported();
 
-    Base64Writer Writer => CanWrite ? writer! : throw Refusal();
+    Base64Writer Writer => CanWrite ? writer! : throw Unsupported();
 
     public override int ReadByte() => Reader.ReadByte();
 
@@ -52,9 +52,9 @@ public sealed class Base64Stream : Stream
         baseStream.Flush();
     }
 
-    public override long Seek(long offset, SeekOrigin origin) => throw Refusal();
+    public override long Seek(long offset, SeekOrigin origin) => throw Unsupported();
 
-    public override void SetLength(long value) => throw Refusal();
+    public override void SetLength(long value) => throw Unsupported();
 
     protected override void Dispose(bool disposing)
     {
@@ -67,5 +67,6 @@ public sealed class Base64Stream : Stream
         base.Dispose(disposing);
     }
 
-    Exception Refusal() => isDisposed ? new ObjectDisposedException(nameof(Base64Stream)) : new NotSupportedException(nameof(Base64Stream));
+    Exception Unsupported() =>
+        isDisposed ? new ObjectDisposedException(nameof(Base64Stream)) : new NotSupportedException(nameof(Base64Stream));
 }

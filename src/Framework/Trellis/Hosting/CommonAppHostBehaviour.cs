@@ -3,7 +3,9 @@ using Engine.Hosting;
 
 namespace Modules.Trellis;
 
-/// <summary>Feeds the engine's events to a host: minimising pauses it, and the end of this component quits it.</summary>
+/// <summary>
+/// The component that forwards the engine's events to a host: minimising pauses it, and destroying the component quits it.
+/// </summary>
 public sealed class CommonAppHostBehaviour : Component
 {
     internal CommonAppHost? appHost;

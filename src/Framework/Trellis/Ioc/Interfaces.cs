@@ -1,6 +1,6 @@
 namespace Modules.Trellis.Ioc;
 
-/// <summary>Holds services by the interfaces that they are bound to.</summary>
+/// <summary>A dependency injection container: services by the abstractions that they are bound to.</summary>
 public interface IServiceContainer : IServiceProvider, IServiceScopeFactory, IDisposable
 {
     int Count { get; }
@@ -13,13 +13,13 @@ public interface IServiceScopeFactory
     IServiceScope CreateScope();
 }
 
-/// <summary>Scoped services live once in each scope and end with it.</summary>
+/// <summary>A scope, which has its own instance of each scoped service and disposes those with itself.</summary>
 public interface IServiceScope : IServiceProvider, IDisposable
 {
     IServiceContainer ServiceContainer { get; }
 }
 
-/// <summary>What a registration says.</summary>
+/// <summary>The description of a registration.</summary>
 public interface IServiceDescriptor
 {
     ServiceLifetime Lifetime { get; }

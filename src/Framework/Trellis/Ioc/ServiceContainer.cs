@@ -1,6 +1,6 @@
 namespace Modules.Trellis.Ioc;
 
-/// <summary>The container of services. It may be used from any thread.</summary>
+/// <summary>The dependency injection container. Thread-safe.</summary>
 public sealed class ServiceContainer : IServiceContainer
 {
     /// <summary>The <see cref="Count"/> of a new container, which registers itself under three interfaces.</summary>

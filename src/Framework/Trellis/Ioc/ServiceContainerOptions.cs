@@ -11,6 +11,6 @@ public sealed class ServiceContainerOptions
     /// <summary>Also dispose transient instances together with the scope that made them.</summary>
     public bool CaptureDisposableTransientServices { get; init; }
 
-    /// <summary>Allow constructors whose parameters nobody supplies; they receive null.</summary>
+    /// <summary>Allows constructors with unregistered parameter types; those parameters receive null.</summary>
     public bool AllowToInjectDefaults { get; init; }
 }

@@ -1,3 +1,5 @@
+using static Modules.Trellis.Ioc.ServiceProviderUtilities;
+
 namespace Modules.Trellis.Ioc;
 
 /// <summary>One registered implementation.</summary>
@@ -9,7 +11,7 @@ sealed class ServiceEntity(IServiceDescriptor descriptor)
     public object? ImplementationInstance { get; } = descriptor.ImplementationInstance;
     public Func<IServiceProvider, object?>? ImplementationFactory { get; } = descriptor.ImplementationFactory;
 
-    /// <summary>Made when the service is first asked for.</summary>
+    /// <summary>Null until the first resolution.</summary>
     public ICallSite? CallSite { get; set; }
 
     /// <summary>The binding to exactly that type; of several, the last one.</summary>
@@ -29,9 +31,9 @@ sealed class ServiceEntity(IServiceDescriptor descriptor)
 
     /// <exception cref="InvalidCastException">The service has no binding to that type.</exception>
     public ServiceBinding GetServiceAbstraction(Type type) =>
-        TryGetServiceAbstraction(type, out var binding) ? binding : throw Errors.NotResolvableBy(ImplementationType!, type);
+        TryGetServiceAbstraction(type, out var binding) ? binding : throw NotResolvableByError(ImplementationType!, type);
 
-    /// <summary>Throws at the first thing that keeps this registration from working. Registering doesn't call it.</summary>
+    /// <summary>Throws for the first inconsistency in this registration. Registering doesn't call it.</summary>
     public void Validate()
     {
         ArgumentNullException.ThrowIfNull(ImplementationType);
@@ -50,7 +52,7 @@ sealed class ServiceEntity(IServiceDescriptor descriptor)
             throw new ArgumentException($"Cannot instantiate implementation type '{ImplementationType.FullName}'.");
         }
         foreach (var binding in Bindings)
-            if (!binding.Type.IsAssignableFrom(ImplementationType)) throw Errors.NotResolvableBy(ImplementationType, binding.Type);
+            if (!binding.Type.IsAssignableFrom(ImplementationType)) throw NotResolvableByError(ImplementationType, binding.Type);
     }
 
     public bool EqualsTo(IServiceDescriptor other) =>

@@ -1,8 +1,10 @@
+using static Modules.Trellis.Ioc.ServiceProviderUtilities;
+
 namespace Modules.Trellis.Ioc;
 
 /// <summary>
-/// The services bound to one abstraction, in the order of registration. Changes give a new value and leave the old one
-/// as it was, so readers need no lock. Nearly always there is just one, which then needs no list.
+/// The entities bound to one abstraction, in registration order. It is immutable, so readers need no lock. The usual single entity takes no
+/// array.
 /// </summary>
 readonly struct ServiceEntityCollection
 {
@@ -33,8 +35,8 @@ readonly struct ServiceEntityCollection
     public ServiceEntityCollection CheckAndAdd(ServiceEntity entity, ServiceBinding binding)
     {
         if ((serviceBindingOptions & ServiceBindingOptions.Exclusive) != 0)
-            throw Errors.AlreadyExclusive(entity.ImplementationType!, binding.Type);
-        if (binding.IsExclusive && !Empty) throw Errors.CannotBeExclusive(entity.ImplementationType!, binding.Type);
+            throw AlreadyExclusiveError(entity.ImplementationType!, binding.Type);
+        if (binding.IsExclusive && !Empty) throw CannotBeExclusiveError(entity.ImplementationType!, binding.Type);
         return Add(entity, binding.Options);
     }
 
@@ -42,8 +44,8 @@ readonly struct ServiceEntityCollection
 
     public ServiceEntityCollection Remove(ServiceEntity entity)
     {
-        ServiceEntity[] left = [.. All().Where(other => other != entity)];
-        return left.Length == 0 ? default : new(left, serviceBindingOptions);
+        ServiceEntity[] remaining = [.. All().Where(other => other != entity)];
+        return remaining.Length == 0 ? default : new(remaining, serviceBindingOptions);
     }
 
     IEnumerable<ServiceEntity> All() => serviceEntities ?? (serviceEntity == null ? [] : [serviceEntity]);

@@ -1,6 +1,8 @@
+using static Modules.Trellis.Ioc.ServiceProviderUtilities;
+
 namespace Modules.Trellis.Ioc;
 
-/// <summary>Keeps the registrations and answers who is bound to what.</summary>
+/// <summary>The registration tables behind <see cref="ServiceContainer"/>.</summary>
 sealed class ServiceProviderEngine : IServiceContainer
 {
     // Guards both maps. It is never held while an instance is built.
@@ -8,21 +10,19 @@ sealed class ServiceProviderEngine : IServiceContainer
     readonly Dictionary<Type, ServiceEntity> implementations = [];
     readonly Dictionary<Type, ServiceEntityCollection> bindings = [];
 
-    // One for all services, since looking into one leads to others. It may be held when the other one is taken.
+    // One lock for all entities: analyzing a constructor enters its dependencies, and a lock for each could deadlock.
     readonly Lock callSiteGate = new();
-    readonly CallSiteFactory callSiteFactory;
-    readonly CallSiteResolver callSiteResolver;
+    readonly CallSiteFactory callSiteFactory = new();
+    readonly CallSiteResolver callSiteResolver = new();
     volatile bool isDisposed;
 
     public ServiceProviderEngine(ServiceContainerOptions options)
     {
         Options = options;
-        callSiteFactory = new CallSiteFactory(this);
-        callSiteResolver = new CallSiteResolver(this);
         RootScope = new ServiceProviderEngineScope(this);
-        AddItself(typeof(IServiceProvider));
-        AddItself(typeof(IServiceContainer));
-        AddItself(typeof(IServiceScopeFactory));
+        AddBuiltIn(typeof(IServiceProvider));
+        AddBuiltIn(typeof(IServiceContainer));
+        AddBuiltIn(typeof(IServiceScopeFactory));
     }
 
     public ServiceContainerOptions Options { get; }
@@ -42,7 +42,7 @@ sealed class ServiceProviderEngine : IServiceContainer
         ArgumentNullException.ThrowIfNull(entity.ImplementationType, nameof(entity.ImplementationType));
         lock (gate)
         {
-            if (implementations.ContainsKey(entity.ImplementationType)) throw Errors.AlreadyRegistered(entity.ImplementationType);
+            if (implementations.ContainsKey(entity.ImplementationType)) throw AlreadyRegisteredError(entity.ImplementationType);
             Add(entity);
         }
     }
@@ -85,7 +85,7 @@ sealed class ServiceProviderEngine : IServiceContainer
         RootScope.Dispose();
     }
 
-    /// <summary>All that is bound to an abstraction, in the order of registration. An empty answer is kept, too.</summary>
+    /// <summary>The entities bound to an abstraction, in registration order. An empty result is cached too.</summary>
     public ServiceEntityCollection FindServices(Type abstraction)
     {
         lock (gate)
@@ -97,14 +97,14 @@ sealed class ServiceProviderEngine : IServiceContainer
         }
     }
 
-    /// <summary>How instances of a service are made; worked out once.</summary>
+    /// <summary>The entity's call site, built at the first request.</summary>
     public ICallSite GetCallSite(ServiceEntity entity, ServiceProviderEngineScope scope, CallSiteChain? chain = null)
     {
-        if (entity.CallSite is { } known) return known;
+        if (entity.CallSite is { } cached) return cached;
         lock (callSiteGate) return entity.CallSite ??= callSiteFactory.CreateCallSite(entity, scope, chain);
     }
 
-    void AddItself(Type type)
+    void AddBuiltIn(Type type)
     {
         var entity = new ServiceEntity(new ServiceDescriptor(ServiceLifetime.Singleton, type, [new ServiceBinding(type)]))
         {
@@ -113,7 +113,7 @@ sealed class ServiceProviderEngine : IServiceContainer
         Add(entity);
     }
 
-    /// <summary>Works out all that changes before it changes anything, so that a refused binding leaves no trace.</summary>
+    /// <summary>Computes all new collections before storing any, so that a refused binding changes nothing.</summary>
     void Add(ServiceEntity entity)
     {
         var changed = new ServiceEntityCollection[entity.Bindings.Length];

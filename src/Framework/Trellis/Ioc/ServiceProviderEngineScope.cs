@@ -1,15 +1,19 @@
 namespace Modules.Trellis.Ioc;
 
-/// <summary>The instances that live together: the container's singletons, or the scoped services of one scope.</summary>
+/// <summary>A resolution scope: the cache of the container's singletons, or of one scope's scoped services.</summary>
 sealed class ServiceProviderEngineScope(ServiceProviderEngine engine) : IServiceScope
 {
-    // Also held while an instance is made, so that nobody makes a second one.
+    // Also held while an instance is constructed, so that it is constructed only once.
     readonly Lock gate = new();
-    readonly Dictionary<object, object?> resolvedServices = [];
     List<IDisposable>? disposables;
     volatile bool isDisposed;
 
+    public ServiceProviderEngine Engine => engine;
+
     public IServiceContainer ServiceContainer => engine;
+
+    /// <summary>The cached instances by cache key. Guarded by the scope's lock.</summary>
+    Dictionary<object, object?> ResolvedServices { get; } = [];
 
     public object? GetService(Type type)
     {
@@ -17,18 +21,18 @@ sealed class ServiceProviderEngineScope(ServiceProviderEngine engine) : IService
         return engine.GetService(type, this);
     }
 
-    public object? GetOrMake(object key, ICallSite callSite, ICallSiteVisitor visitor)
+    public object? GetOrCreate(object key, ICallSite callSite, ICallSiteVisitor visitor)
     {
         lock (gate)
         {
-            if (resolvedServices.TryGetValue(key, out object? known)) return known;
-            object? made = callSite.Accept(visitor, this);
-            CaptureDisposable(made);
-            return resolvedServices[key] = made;
+            if (ResolvedServices.TryGetValue(key, out object? cached)) return cached;
+            object? instance = callSite.Accept(visitor, this);
+            CaptureDisposable(instance);
+            return ResolvedServices[key] = instance;
         }
     }
 
-    /// <summary>Disposes an instance together with this scope, if it can be.</summary>
+    /// <summary>Registers a disposable instance for disposal with this scope; ignores any other.</summary>
     public void CaptureDisposable(object? instance)
     {
         if (instance is not IDisposable disposable || ReferenceEquals(instance, this)) return;
@@ -43,7 +47,7 @@ sealed class ServiceProviderEngineScope(ServiceProviderEngine engine) : IService
             isDisposed = true;
             for (int i = (disposables?.Count ?? 0) - 1; i >= 0; i--) disposables![i].Dispose();
             disposables?.Clear();
-            resolvedServices.Clear();
+            ResolvedServices.Clear();
         }
     }
 }

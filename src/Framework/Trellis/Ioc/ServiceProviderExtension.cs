@@ -1,3 +1,5 @@
+using static Modules.Trellis.Ioc.ServiceProviderUtilities;
+
 namespace Modules.Trellis.Ioc;
 
 public static class ServiceProviderExtension
@@ -6,7 +8,7 @@ public static class ServiceProviderExtension
     public static T? GetService<T>(this IServiceProvider provider) => (T?)provider.GetService(typeof(T));
 
     public static object GetRequiredService(this IServiceProvider provider, Type type) =>
-        provider.GetService(type) ?? throw Errors.NoService(type);
+        provider.GetService(type) ?? throw NoServiceError(type);
 
     public static T GetRequiredService<T>(this IServiceProvider provider) => (T)provider.GetRequiredService(typeof(T));
 
@@ -17,8 +19,8 @@ public static class ServiceProviderExtension
     public static IReadOnlyList<T>? GetServices<T>(this IServiceProvider provider) => provider.GetService<IReadOnlyList<T>>();
 
     public static object GetRequiredServices(this IServiceProvider provider, Type type) =>
-        provider.GetServices(type) ?? throw Errors.NoService(type);
+        provider.GetServices(type) ?? throw NoServiceError(type);
 
     public static IReadOnlyList<T> GetRequiredServices<T>(this IServiceProvider provider) =>
-        provider.GetServices<T>() ?? throw Errors.NoService(typeof(T));
+        provider.GetServices<T>() ?? throw NoServiceError(typeof(T));
 }

@@ -3,7 +3,8 @@ using System.Reflection;
 namespace Modules.Trellis.Reflection;
 
 /// <summary>
-/// Reaches members by name: those of an object, or, without one, the static ones. A null type or a missing member reads as the default.
+/// Access to members by name: instance members when an object is given, else static ones. A null type or a missing member reads as the
+/// default.
 /// </summary>
 public static class ReflectionHelper
 {
@@ -26,12 +27,12 @@ public static class ReflectionHelper
     public static void SetFieldValue(Type? type, object? obj, string fieldName, object? value) =>
         GetFieldInfo(type, obj, fieldName)?.SetValue(obj, value);
 
-    /// <summary>Null if it can't be bound and that is no error.</summary>
+    /// <summary>Null if binding fails and <paramref name="throwOnBindFailure"/> is false.</summary>
     public static T? CreateDelegateToMethod<T>(Type objectType, string methodName, BindingFlags bindingFlags, bool throwOnBindFailure,
         object? objectInstance) where T : Delegate =>
         Bind<T>(objectType.GetMethod(methodName, bindingFlags), objectInstance, throwOnBindFailure);
 
-    /// <summary>Calls a static method with its arguments in a row.</summary>
+    /// <summary>A delegate that calls a static method with an array of arguments.</summary>
     public static Func<object?[], object?> CreateDelegateToMethod(Type objectType, string methodName, BindingFlags bindingFlags)
     {
         var method = objectType.GetMethod(methodName, bindingFlags) ?? throw new MissingMethodException(objectType.FullName, methodName);

@@ -18,7 +18,7 @@ public class ColorConverter : JsonConverter
             null => JValue.CreateNull(),
             Color color => new JObject { ["a"] = color.A, ["r"] = color.R, ["g"] = color.G, ["b"] = color.B },
             Color32 color => new JObject { ["a"] = color.A, ["r"] = color.R, ["g"] = color.G, ["b"] = color.B },
-            _ => throw new InvalidCastException($"A {value.GetType().Name} is no colour."),
+            _ => throw new InvalidCastException($"A {value.GetType().Name} is not a colour."),
         };
         token.WriteTo(writer);
     }

@@ -7,7 +7,7 @@ public abstract class JsonSerializerBase(JsonSerializerSettings? settings = null
 {
     protected readonly JsonSerializerSettings serializerSettings = settings ?? CreateDefaultSettings();
 
-    /// <summary>What is read takes the place of a member's value rather than adding to it.</summary>
+    /// <summary>The default settings: a value that is read replaces a member's value instead of being merged into it.</summary>
     public static JsonSerializerSettings CreateDefaultSettings() => new()
     {
         ObjectCreationHandling = ObjectCreationHandling.Replace,

@@ -1,8 +1,7 @@
 using Engine;
 
 /// <summary>
-/// The log of all modules. Its messages are for developers: a build for players is silent, unless it was started with the
-/// developer switch or by a check.
+/// The logging wrapper of all modules. A release build is silent, unless it was started with the developer switch or by a check.
 /// </summary>
 public static class CustomDebug
 {
@@ -15,19 +14,19 @@ public static class CustomDebug
         Engine.Log.IsStrict || World.Exists && Engine.Hosting.LaunchOptions.Current.IsDev;
 #endif
 
-    public static void Log(object? message, EngineObject? about = null)
+    public static void Log(object? message, EngineObject? context = null)
     {
-        if (Enable) Engine.Log.Info($"{message}", about);
+        if (Enable) Engine.Log.Info($"{message}", context);
     }
 
-    public static void LogWarning(object? message, EngineObject? about = null)
+    public static void LogWarning(object? message, EngineObject? context = null)
     {
-        if (Enable) Engine.Log.Warning($"{message}", about);
+        if (Enable) Engine.Log.Warning($"{message}", context);
     }
 
-    public static void LogError(object? message, EngineObject? about = null)
+    public static void LogError(object? message, EngineObject? context = null)
     {
-        if (Enable) Engine.Log.Error($"{message}", about);
+        if (Enable) Engine.Log.Error($"{message}", context);
     }
 
     /// <summary>A warning of a programmer's mistake that the game survives. The checks count it as an error.</summary>
@@ -37,18 +36,18 @@ public static class CustomDebug
         else LogWarning(message);
     }
 
-    public static void LogFormat(string format, params object?[] values)
+    public static void LogFormat(string format, params object?[] args)
     {
-        if (Enable) Engine.Log.Info(string.Format(format, values));
+        if (Enable) Engine.Log.Info(string.Format(format, args));
     }
 
-    public static void LogWarningFormat(string format, params object?[] values)
+    public static void LogWarningFormat(string format, params object?[] args)
     {
-        if (Enable) Engine.Log.Warning(string.Format(format, values));
+        if (Enable) Engine.Log.Warning(string.Format(format, args));
     }
 
-    public static void LogErrorFormat(string format, params object?[] values)
+    public static void LogErrorFormat(string format, params object?[] args)
     {
-        if (Enable) Engine.Log.Error(string.Format(format, values));
+        if (Enable) Engine.Log.Error(string.Format(format, args));
     }
 }

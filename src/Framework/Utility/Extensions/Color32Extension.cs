@@ -17,7 +17,7 @@ public static class Color32Extension
 
     public static Color32 ToColor32(this uint argb) => new((byte)(argb >> 16), (byte)(argb >> 8), (byte)argb, (byte)(argb >> 24));
 
-    /// <summary>Lighter by so much in each channel, up to 255; the opacity stays.</summary>
+    /// <summary>Adds the amount to red, green and blue, clamped to 255; alpha is kept.</summary>
     public static Color32 Shift(this Color32 color, byte amount) => new(byte.CreateSaturating(color.R + amount),
         byte.CreateSaturating(color.G + amount), byte.CreateSaturating(color.B + amount), color.A);
 

@@ -1,9 +1,10 @@
 using Engine.Rendering;
 
-/// <summary>The texture that darkens a material's corners, whichever of two names its shader has for it.</summary>
+/// <summary>The lightmap or ambient-occlusion texture of a material, under whichever of the two names its shader uses.</summary>
 public static class MaterialExtension
 {
-    const string LIGHTMAP_KEY = "_Lightmap", AO_KEY = "_AO";
+    public const string LIGHTMAP_KEY = "_Lightmap";
+    public const string AO_KEY = "_AO";
 
     public static bool IsAOMaterial(this Material material) => material.Has(AO_KEY);
 

@@ -4,5 +4,5 @@ using Engine;
 public static class ObjectExtension
 {
     /// <summary>True for null and for an engine object that was destroyed.</summary>
-    public static bool IsNull([NotNullWhen(false)] this object? thing) => thing.IsNullOrDestroyed();
+    public static bool IsNull([NotNullWhen(false)] this object? value) => value.IsNullOrDestroyed();
 }

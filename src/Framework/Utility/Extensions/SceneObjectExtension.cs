@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Engine.Rendering;
 
-/// <summary>Finding components in a tree, whether its objects are active or not. A null object gives null.</summary>
+/// <summary>Component searches and recursive settings in a hierarchy, including its inactive objects unless stated.</summary>
 public static class SceneObjectExtension
 {
     static readonly PerWorld<Shader?> replacement = new(() => null);
@@ -11,32 +11,32 @@ public static class SceneObjectExtension
     /// <summary>The shader that <see cref="Render"/> uses in place of each material's own; null by default.</summary>
     public static Shader? replaceShader { get => replacement.Value; set => replacement.Value = value; }
 
-    /// <summary>The component that is kept already, or the object's own, or a new one; and keeps it.</summary>
-    public static T GetRequiredComponent<T>(this SceneObject at, [NotNull] ref T? kept) where T : Component, new()
+    /// <summary>The cached component unless it is null or destroyed; else the object's own, added if it is missing, and cached.</summary>
+    public static T GetRequiredComponent<T>(this SceneObject target, [NotNull] ref T? cached) where T : Component, new()
     {
-        if (kept == null) kept = at.GetOrAddComponent<T>();
-        return kept!;
+        if (cached == null) cached = target.GetOrAddComponent<T>();
+        return cached!;
     }
 
-    public static T? FindComponentInChildren<T>(this SceneObject? at) where T : class =>
-        at == null ? null : at.GetComponentInChildren<T>(includeInactive: true);
+    public static T? FindComponentInChildren<T>(this SceneObject? target) where T : class =>
+        target == null ? null : target.GetComponentInChildren<T>(includeInactive: true);
 
-    public static void FindComponentsInChildren<T>(this SceneObject? at, List<T> found) where T : class
+    public static void FindComponentsInChildren<T>(this SceneObject? target, List<T> found) where T : class
     {
-        if (at != null) at.Collect(found, includeInactive: true);
+        if (target != null) target.Collect(found, includeInactive: true);
     }
 
-    public static T? FindComponentInParent<T>(this SceneObject? at) where T : class =>
-        at == null ? null : at.GetComponentInParent<T>(includeInactive: true);
+    public static T? FindComponentInParent<T>(this SceneObject? target) where T : class =>
+        target == null ? null : target.GetComponentInParent<T>(includeInactive: true);
 
-    /// <summary>Looks on the active objects above this one only.</summary>
-    public static T? GetComponentOnlyInParent<T>(this SceneObject at) where T : class =>
-        at.Transform.Parent is { } parent ? parent.GetComponentInParent<T>() : null;
+    /// <summary>The nearest component on the object's active ancestors, not on the object itself.</summary>
+    public static T? GetComponentOnlyInParent<T>(this SceneObject target) where T : class =>
+        target.Transform.Parent is { } parent ? parent.GetComponentInParent<T>() : null;
 
     /// <inheritdoc cref="GetComponentOnlyInParent{T}"/>
-    public static Component? GetComponentOnlyInParent(this SceneObject at, Type type)
+    public static Component? GetComponentOnlyInParent(this SceneObject target, Type type)
     {
-        for (var parent = at.Transform.Parent?.SceneObject; parent != null; parent = parent.Transform.Parent?.SceneObject)
+        for (var parent = target.Transform.Parent?.SceneObject; parent != null; parent = parent.Transform.Parent?.SceneObject)
             if (parent.IsActive && parent.Components.FirstOrDefault(type.IsInstanceOfType) is { } found) return found;
         return null;
     }
@@ -51,17 +51,17 @@ public static class SceneObjectExtension
     /// Draws the meshes of an object, which may be a template, at another place. Call it from <see cref="Renderable.Draw"/>. Each mesh
     /// is turned and scaled about its own origin: its offset from the object stays as it is.
     /// </summary>
-    public static void Render(this SceneObject at, DrawContext context, Vector3 position, Quaternion rotation, Vector3? scale = null)
+    public static void Render(this SceneObject target, DrawContext context, Vector3 position, Quaternion rotation, Vector3? scale = null)
     {
         var renderers = meshRenderers.Value;
         renderers.Clear();
-        at.FindComponentsInChildren(renderers);
+        target.FindComponentsInChildren(renderers);
         foreach (var renderer in renderers)
         {
-            if (renderer is not { Mesh: { } mesh, Material: { } material, Transform: var part }) continue;
-            var matrix = Matrix4x4.CreateScale((scale ?? Vector3.One) * part.WorldScale)
-                * Matrix4x4.CreateFromQuaternion(rotation * part.Rotation)
-                * Matrix4x4.CreateTranslation(position + part.Position - at.Transform.Position);
+            if (renderer is not { Mesh: { } mesh, Material: { } material, Transform: var meshTransform }) continue;
+            var matrix = Matrix4x4.CreateScale((scale ?? Vector3.One) * meshTransform.WorldScale)
+                * Matrix4x4.CreateFromQuaternion(rotation * meshTransform.Rotation)
+                * Matrix4x4.CreateTranslation(position + meshTransform.Position - target.Transform.Position);
             var ownShader = material.Shader;
             material.Shader = replaceShader ?? ownShader;
             context.Mesh(mesh, matrix, material);
@@ -69,22 +69,25 @@ public static class SceneObjectExtension
         }
     }
 
-    public static bool TryGetComponentInChildren<T>(this SceneObject at, [NotNullWhen(true)] out T? found) where T : class =>
-        (found = at.GetComponentInChildren<T>()) != null;
-
-    public static void SetLayerRecursively(this SceneObject? at, int layer)
+    public static bool TryGetComponentInChildren<T>(this SceneObject target, [NotNullWhen(true)] out T? found) where T : class
     {
-        if (at != null) at.SetLayer(layer);
+        found = target.GetComponentInChildren<T>();
+        return found != null;
     }
 
-    /// <summary>For all that is drawn in layers, canvases among them; without an order each keeps its own.</summary>
-    public static void SetSortingLayerRecursively(this SceneObject? at, int sortingLayer, int? order = null)
+    public static void SetLayerRecursively(this SceneObject? target, int layer)
     {
-        if (at == null) return;
-        foreach (var drawn in at.GetComponentsInChildren<Renderable>(includeInactive: true))
+        if (target != null) target.SetLayer(layer);
+    }
+
+    /// <summary>Sets the sorting layer of all renderers and canvases in the hierarchy, and their order if one is given.</summary>
+    public static void SetSortingLayerRecursively(this SceneObject? target, int sortingLayer, int? order = null)
+    {
+        if (target == null) return;
+        foreach (var renderable in target.GetComponentsInChildren<Renderable>(includeInactive: true))
         {
-            drawn.SortingLayer = sortingLayer;
-            drawn.SortingOrder = order ?? drawn.SortingOrder;
+            renderable.SortingLayer = sortingLayer;
+            renderable.SortingOrder = order ?? renderable.SortingOrder;
         }
     }
 }

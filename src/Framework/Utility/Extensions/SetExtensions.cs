@@ -13,7 +13,7 @@ public static class HashSetExtensions
 
     public static void AddRangeIfNotContains<T>(this HashSet<T> set, IEnumerable<T> items) => set.UnionWith(items);
 
-    /// <summary>The element at a place of the set's own order, found by walking there; the type's default if there is none.</summary>
+    /// <summary>The element at an index of the set's enumeration order, in linear time; the type's default if there is none.</summary>
     public static T? ItemAtIndexLinear<T>(this HashSet<T>? set, int index)
     {
         if (set == null || index < 0) return default;

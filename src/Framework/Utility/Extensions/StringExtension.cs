@@ -4,8 +4,15 @@ using System.Text;
 public static class StringExtension
 {
     public const char UNDERSCORE_SYMBOL = '_';
+    public const int STANDARD_VARIABLE_NAME_MAX_WORDS_COUNT = 5;
     public const char ASCII_NL = '\n';
     public const char ASCII_WS = ' ';
+
+    const int ThousandDigits = 3;
+    const int MillionDigits = 6;
+
+    /// <summary>A shortened number keeps one decimal if its integer part has at most so many digits.</summary>
+    const int MaxDigitsBeforeDecimal = 2;
 
     public static bool IsNullOrEmpty([NotNullWhen(false)] this string? text) => string.IsNullOrEmpty(text);
 
@@ -18,46 +25,47 @@ public static class StringExtension
         ushort.TryParse(text, out ushort value) ? value : defaultValue;
 
     [return: NotNullIfNotNull(nameof(text))]
-    public static string? RemoveChars(this string? text, char unwanted) => text?.Replace(unwanted.ToString(), "", StringComparison.Ordinal);
+    public static string? RemoveChars(this string? text, char character) =>
+        text?.Replace(character.ToString(), "", StringComparison.Ordinal);
 
     [return: NotNullIfNotNull(nameof(text))]
     public static string? RemoveCharsNewline(this string? text) => text.RemoveChars(ASCII_NL);
 
-    /// <summary>Takes out the spaces; other white space stays.</summary>
+    /// <summary>Removes the spaces; other white space stays.</summary>
     [return: NotNullIfNotNull(nameof(text))]
     public static string? RemoveCharsWhiteSpace(this string? text) => text.RemoveChars(ASCII_WS);
 
-    /// <summary>Takes out control characters, tabs among them, but no line feeds.</summary>
+    /// <summary>Removes control characters, including tabs, but not line feeds.</summary>
     [return: NotNullIfNotNull(nameof(text))]
     public static string? RemoveCharsControl(this string? text) =>
-        text == null ? null : string.Concat(text.Where(letter => letter is >= ' ' or '\n'));
+        text == null ? null : string.Concat(text.Where(character => character is >= ASCII_WS or ASCII_NL));
 
     public static string PascalToSnakeCase(this string text)
     {
-        var result = new StringBuilder(text.Length + 8);
-        foreach (char letter in text)
+        var result = new StringBuilder(text.Length);
+        foreach (char character in text)
         {
-            if (char.IsUpper(letter) && result.Length > 0) result.Append(UNDERSCORE_SYMBOL);
-            result.Append(char.IsUpper(letter) ? char.ToLowerInvariant(letter) : letter);
+            if (char.IsUpper(character) && result.Length > 0) result.Append(UNDERSCORE_SYMBOL);
+            result.Append(char.IsUpper(character) ? char.ToLowerInvariant(character) : character);
         }
         return result.ToString();
     }
 
     public static string ReplaceLastOccurrence(this string source, string find, string replace)
     {
-        int place = source.LastIndexOf(find, StringComparison.InvariantCulture);
-        return place < 0 ? source : source.Remove(place, find.Length).Insert(place, replace);
+        int index = source.LastIndexOf(find, StringComparison.InvariantCulture);
+        return index < 0 ? source : source.Remove(index, find.Length).Insert(index, replace);
     }
 
-    public static int IndexOf(this string text, Predicate<char> wanted)
+    public static int IndexOf(this string text, Predicate<char> match)
     {
-        for (int i = 0; i < text.Length; i++) if (wanted(text[i])) return i;
+        for (int i = 0; i < text.Length; i++) if (match(text[i])) return i;
         return -1;
     }
 
-    public static int LastIndexOf(this string text, Predicate<char> wanted)
+    public static int LastIndexOf(this string text, Predicate<char> match)
     {
-        for (int i = text.Length - 1; i >= 0; i--) if (wanted(text[i])) return i;
+        for (int i = text.Length - 1; i >= 0; i--) if (match(text[i])) return i;
         return -1;
     }
 
@@ -65,15 +73,15 @@ public static class StringExtension
     public static string GetShortNumberForm(this string text)
     {
         var result = new StringBuilder(text.Length);
-        for (int at = 0; at < text.Length;)
+        for (int start = 0; start < text.Length;)
         {
-            int end = at;
+            int end = start;
             while (end < text.Length && char.IsAsciiDigit(text[end])) end++;
-            if (end == at) result.Append(text[at++]);
+            if (end == start) result.Append(text[start++]);
             else
             {
-                AppendShort(result, text.AsSpan(at, end - at));
-                at = end;
+                AppendShort(result, text.AsSpan(start, end - start));
+                start = end;
             }
         }
         return result.ToString();
@@ -81,14 +89,15 @@ public static class StringExtension
 
     static void AppendShort(StringBuilder result, ReadOnlySpan<char> digits)
     {
-        if (digits.Length <= 3)
+        if (digits.Length <= ThousandDigits)
         {
             result.Append(digits);
             return;
         }
-        int whole = digits.Length - (digits.Length <= 6 ? 3 : 6);
-        result.Append(digits[..whole]);
-        if (whole <= 2 && digits[whole] != '0') result.Append('.').Append(digits[whole]);
-        result.Append(digits.Length <= 6 ? 'k' : 'M');
+        bool isMillions = digits.Length > MillionDigits;
+        int integerDigits = digits.Length - (isMillions ? MillionDigits : ThousandDigits);
+        result.Append(digits[..integerDigits]);
+        if (integerDigits <= MaxDigitsBeforeDecimal && digits[integerDigits] != '0') result.Append('.').Append(digits[integerDigits]);
+        result.Append(isMillions ? 'M' : 'k');
     }
 }

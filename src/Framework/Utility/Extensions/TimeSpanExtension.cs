@@ -1,4 +1,4 @@
-/// <summary>Texts for timers. Each shows only the parts that its name tells: whole days or hours above them are left out.</summary>
+/// <summary>Timer texts. Each format shows only the components in its name; larger ones are dropped.</summary>
 public static class TimeSpanExtension
 {
     public static string ToHHMMSS(this TimeSpan span) =>

@@ -1,4 +1,4 @@
-/// <summary>Vectors with something changed; the given ones stay as they are.</summary>
+/// <summary>Copies of vectors with changed components.</summary>
 public static class VectorExtension
 {
     public static Vector2 ToVector2(this Vector3 v) => new(v.X, v.Y);

@@ -4,10 +4,10 @@ using Engine;
 
 namespace MiniJSON;
 
-/// <summary>Writes a type of its own form as a map, and reads it back.</summary>
+/// <summary>A converter that writes a value of one type as a dictionary, and reads it back.</summary>
 public abstract class JSONCustomConverter(string tag, Type type)
 {
-    /// <summary>The member that names the converter, so that a value is known where no type is asked for.</summary>
+    /// <summary>The member that names the converter, so that untyped reading can restore the value.</summary>
     public const string TypeTag = "__type";
 
     public virtual bool IsCanBeDeserialized(string typeTag) => typeTag == tag;
@@ -20,7 +20,7 @@ public abstract class JSONCustomConverter(string tag, Type type)
 }
 
 /// <summary>Dates, to the second, as UTC.</summary>
-sealed class JSONDateTimeConverter() : JSONCustomConverter(Tag, typeof(DateTime))
+public sealed class JSONDateTimeConverter() : JSONCustomConverter(Tag, typeof(DateTime))
 {
     public const string Tag = "DateTime";
 
@@ -33,7 +33,7 @@ sealed class JSONDateTimeConverter() : JSONCustomConverter(Tag, typeof(DateTime)
     public override object Deserialize(IDictionary members) => DateTime.Parse((string)members["iso"]!, CultureInfo.InvariantCulture);
 }
 
-sealed class JSONAnimationCurveConverter() : JSONCustomConverter(Tag, typeof(Curve))
+public sealed class JSONAnimationCurveConverter() : JSONCustomConverter(Tag, typeof(Curve))
 {
     public const string Tag = "AnimationCurve";
 
@@ -46,7 +46,7 @@ sealed class JSONAnimationCurveConverter() : JSONCustomConverter(Tag, typeof(Cur
         new Curve([.. ((IEnumerable)members["keys"]!).Cast<IDictionary>().Select(key => (CurveKey)keys.Deserialize(key))]);
 }
 
-sealed class JSONKeyFrameConverter() : JSONCustomConverter(Tag, typeof(CurveKey))
+public sealed class JSONKeyFrameConverter() : JSONCustomConverter(Tag, typeof(CurveKey))
 {
     public const string Tag = "Keyframe";
 

@@ -5,45 +5,47 @@ using System.Text;
 namespace MiniJSON;
 
 /// <summary>
-/// Reads one JSON text: into dictionaries, lists and plain values, or into the public fields of a class. It doesn't
-/// complain: what is broken becomes null, and a value that doesn't fit its field is left out.
+/// The JSON reader: into dictionaries, lists and primitives, or into the public fields of a class. It is tolerant: malformed structure
+/// gives null, and a value that doesn't fit its field is dropped.
 /// </summary>
 sealed class JSONParser(string json)
 {
-    enum Token { None, CurlyOpen, CurlyClose, SquaredOpen, SquaredClose, Colon, Comma, String, Number, True, False, Null }
+    enum TOKEN { NONE, CURLY_OPEN, CURLY_CLOSE, SQUARED_OPEN, SQUARED_CLOSE, COLON, COMMA, STRING, NUMBER, TRUE, FALSE, NULL }
 
-    const string WordBreak = "{}[],:\"";
+    const string WORD_BREAK = "{}[],:\"";
+    const int EscapeDigits = 4;
     const NumberStyles FloatStyle = NumberStyles.Float | NumberStyles.AllowThousands;
 
     /// <summary>Each level takes stack, and a stack overflow can't be caught.</summary>
     const int MaxDepth = 512;
 
-    int at, depth;
+    int position;
+    int depth;
 
     public static object? Parse(string json, Type type) => new JSONParser(json).ReadValue(type);
 
     object? ReadValue(Type type) => ReadByToken(NextToken(), type);
 
-    object? ReadByToken(Token token, Type type) => token switch
+    object? ReadByToken(TOKEN token, Type type) => token switch
     {
-        Token.CurlyOpen or Token.SquaredOpen => ReadNested(token, type),
-        Token.String => ReadString(type),
-        Token.Number => ReadNumber(type),
-        Token.True => true,
-        Token.False => false,
+        TOKEN.CURLY_OPEN or TOKEN.SQUARED_OPEN => ReadNested(token, type),
+        TOKEN.STRING => ReadString(type),
+        TOKEN.NUMBER => ReadNumber(type),
+        TOKEN.TRUE => true,
+        TOKEN.FALSE => false,
         _ => null,
     };
 
-    object? ReadNested(Token token, Type type)
+    object? ReadNested(TOKEN token, Type type)
     {
         if (depth == MaxDepth)
         {
             // As if the text ended here, which makes all enclosing values null.
-            at = json.Length;
+            position = json.Length;
             return null;
         }
         depth++;
-        object? value = token == Token.CurlyOpen ? ReadObject(type) : ReadArray(type);
+        object? value = token == TOKEN.CURLY_OPEN ? ReadObject(type) : ReadArray(type);
         depth--;
         return value;
     }
@@ -53,7 +55,7 @@ sealed class JSONParser(string json)
         if (Json.JsonConverters.TryGetValue(type, out var converter))
         {
             object? value = ReadDictionary(typeof(Dictionary<string, object>));
-            // Without a tag of its own the target tells what it is.
+            // A form without a type tag is converted by the target type.
             return value is IDictionary members ? converter.Deserialize(members) : value;
         }
         if (type == typeof(object)) return ReadDictionary(typeof(Dictionary<string, object>));
@@ -71,13 +73,13 @@ sealed class JSONParser(string json)
         var result = (IDictionary)Activator.CreateInstance(type)!;
         var keyType = type.GenericTypeArguments[0];
         var valueType = type.GenericTypeArguments[1];
-        at++;
+        position++;
         while (true)
         {
             var token = NextToken();
-            if (token == Token.Comma) continue;
-            if (token == Token.None) return null;
-            if (token == Token.CurlyClose) break;
+            if (token == TOKEN.COMMA) continue;
+            if (token == TOKEN.NONE) return null;
+            if (token == TOKEN.CURLY_CLOSE) break;
             if (ReadByToken(token, keyType) is not { } key || !SkipColon()) return null;
             object? value = ReadValue(valueType);
             if (value == null && valueType.IsValueType || value != null && !valueType.IsInstanceOfType(value)) continue;
@@ -91,13 +93,13 @@ sealed class JSONParser(string json)
     object? ReadClass(Type type)
     {
         object result = Activator.CreateInstance(type)!;
-        at++;
+        position++;
         while (true)
         {
             var token = NextToken();
-            if (token == Token.Comma) continue;
-            if (token == Token.CurlyClose) return result;
-            if (token != Token.String) return null;
+            if (token == TOKEN.COMMA) continue;
+            if (token == TOKEN.CURLY_CLOSE) return result;
+            if (token != TOKEN.STRING) return null;
             string name = ReadText();
             if (!SkipColon()) return null;
             var field = JSONFields.Of(type).GetValueOrDefault(name);
@@ -111,13 +113,13 @@ sealed class JSONParser(string json)
     {
         var elementType = type.IsGenericType ? type.GenericTypeArguments[0] : type.GetElementType() ?? typeof(object);
         var elements = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(elementType))!;
-        at++;
+        position++;
         while (true)
         {
             var token = NextToken();
-            if (token == Token.Comma) continue;
-            if (token == Token.SquaredClose) break;
-            if (token is Token.None or Token.Colon or Token.CurlyClose) return null;
+            if (token == TOKEN.COMMA) continue;
+            if (token == TOKEN.SQUARED_CLOSE) break;
+            if (token is TOKEN.NONE or TOKEN.COLON or TOKEN.CURLY_CLOSE) return null;
             object? element = ReadByToken(token, elementType);
             if (element == null ? !elementType.IsValueType : elementType.IsInstanceOfType(element)) elements.Add(element);
         }
@@ -137,29 +139,29 @@ sealed class JSONParser(string json)
     string ReadText()
     {
         var text = new StringBuilder();
-        for (at++; at < json.Length && json[at] != '"'; at++)
+        for (position++; position < json.Length && json[position] != '"'; position++)
         {
-            if (json[at] != '\\') text.Append(json[at]);
-            else if (++at < json.Length) AppendEscaped(text);
+            if (json[position] != '\\') text.Append(json[position]);
+            else if (++position < json.Length) AppendEscaped(text);
         }
-        at++;
+        position++;
         return text.ToString();
     }
 
     void AppendEscaped(StringBuilder text)
     {
-        switch (json[at])
+        switch (json[position])
         {
-            case '"' or '\\' or '/': text.Append(json[at]); break;
+            case '"' or '\\' or '/': text.Append(json[position]); break;
             case 'b': text.Append('\b'); break;
             case 'f': text.Append('\f'); break;
             case 'n': text.Append('\n'); break;
             case 'r': text.Append('\r'); break;
             case 't': text.Append('\t'); break;
-            case 'u' when at + 4 < json.Length
-                && ushort.TryParse(json.AsSpan(at + 1, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort code):
+            case 'u' when position + EscapeDigits < json.Length && ushort.TryParse(json.AsSpan(position + 1, EscapeDigits),
+                NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort code):
                 text.Append((char)code);
-                at += 4;
+                position += EscapeDigits;
                 break;
         }
     }
@@ -185,7 +187,7 @@ sealed class JSONParser(string json)
             _ => ReadAny(),
         };
 
-        // The smallest kind that holds the number.
+        // The narrowest type that holds the number.
         object ReadAny()
         {
             if (int.TryParse(text, culture, out int small)) return small;
@@ -199,34 +201,34 @@ sealed class JSONParser(string json)
 
     bool SkipColon()
     {
-        if (NextToken() != Token.Colon) return false;
-        at++;
+        if (NextToken() != TOKEN.COLON) return false;
+        position++;
         return true;
     }
 
-    /// <summary>Tells what comes. Only closing brackets, commas and words are taken; the rest is read by who needs it.</summary>
-    Token NextToken()
+    /// <summary>The next token. Only closing brackets, commas and words are consumed; other tokens are left to their readers.</summary>
+    TOKEN NextToken()
     {
-        while (at < json.Length && char.IsWhiteSpace(json[at])) at++;
-        if (at >= json.Length) return Token.None;
-        switch (json[at])
+        while (position < json.Length && char.IsWhiteSpace(json[position])) position++;
+        if (position >= json.Length) return TOKEN.NONE;
+        switch (json[position])
         {
-            case '{': return Token.CurlyOpen;
-            case '[': return Token.SquaredOpen;
-            case ':': return Token.Colon;
-            case '"': return Token.String;
-            case '-' or >= '0' and <= '9': return Token.Number;
-            case '}': at++; return Token.CurlyClose;
-            case ']': at++; return Token.SquaredClose;
-            case ',': at++; return Token.Comma;
+            case '{': return TOKEN.CURLY_OPEN;
+            case '[': return TOKEN.SQUARED_OPEN;
+            case ':': return TOKEN.COLON;
+            case '"': return TOKEN.STRING;
+            case '-' or >= '0' and <= '9': return TOKEN.NUMBER;
+            case '}': position++; return TOKEN.CURLY_CLOSE;
+            case ']': position++; return TOKEN.SQUARED_CLOSE;
+            case ',': position++; return TOKEN.COMMA;
         }
-        return ReadWord() switch { "true" => Token.True, "false" => Token.False, "null" => Token.Null, _ => Token.None };
+        return ReadWord() switch { "true" => TOKEN.TRUE, "false" => TOKEN.FALSE, "null" => TOKEN.NULL, _ => TOKEN.NONE };
     }
 
     string ReadWord()
     {
-        int start = at;
-        while (at < json.Length && !char.IsWhiteSpace(json[at]) && !WordBreak.Contains(json[at])) at++;
-        return json[start..at];
+        int start = position;
+        while (position < json.Length && !char.IsWhiteSpace(json[position]) && !WORD_BREAK.Contains(json[position])) position++;
+        return json[start..position];
     }
 }

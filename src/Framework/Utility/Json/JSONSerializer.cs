@@ -4,7 +4,7 @@ using System.Text;
 
 namespace MiniJSON;
 
-/// <summary>Writes any object as JSON, without a space: classes as their public fields, and none of those that are null.</summary>
+/// <summary>The JSON writer. It writes no white space, and a class as its public fields that aren't null.</summary>
 public sealed class JSONSerializer
 {
     static readonly Engine.PerWorld<bool> enumAsString = new(() => false);
@@ -13,7 +13,7 @@ public sealed class JSONSerializer
 
     JSONSerializer() { }
 
-    /// <summary>Writes enumerations by name, in the next text only.</summary>
+    /// <summary>Writes enumerations by name. Every write resets it.</summary>
     public static bool SerializeEnumAsString { get => enumAsString.Value; set => enumAsString.Value = value; }
 
     public static string Serialize(object? value)
@@ -37,27 +37,27 @@ public sealed class JSONSerializer
         switch (value)
         {
             case null: builder.Append("null"); break;
-            case string text: WriteText(text); break;
+            case string text: WriteString(text); break;
             case bool flag: builder.Append(flag ? "true" : "false"); break;
             case IList list: WriteList(list); break;
-            case IDictionary map: WriteMap(map); break;
-            case char letter: WriteText(letter.ToString()); break;
+            case IDictionary dictionary: WriteDictionary(dictionary); break;
+            case char character: WriteString(character.ToString()); break;
             case float number: builder.Append(number.ToString("R", culture)); break;
             case double or decimal: builder.Append(Convert.ToDouble(value, culture).ToString("R", culture)); break;
-            case Enum when SerializeEnumAsString: WriteText(value.ToString()!); break;
+            case Enum when SerializeEnumAsString: WriteString(value.ToString()!); break;
             case Enum: builder.Append(culture, $"{(int)value}"); break;
             case sbyte or byte or short or ushort or int or uint or long or ulong: builder.Append(culture, $"{value}"); break;
-            case Guid id: WriteText(id.ToString()); break;
+            case Guid id: WriteString(id.ToString()); break;
             default: WriteFields(value); break;
         }
     }
 
-    void WriteText(string text)
+    void WriteString(string text)
     {
         builder.Append('"');
-        foreach (char letter in text)
+        foreach (char character in text)
         {
-            switch (letter)
+            switch (character)
             {
                 case '"': builder.Append("\\\""); break;
                 case '\\': builder.Append("\\\\"); break;
@@ -66,8 +66,8 @@ public sealed class JSONSerializer
                 case '\n': builder.Append("\\n"); break;
                 case '\r': builder.Append("\\r"); break;
                 case '\t': builder.Append("\\t"); break;
-                case >= ' ' and <= '~': builder.Append(letter); break;
-                default: builder.Append($"\\u{(int)letter:x4}"); break;
+                case >= ' ' and <= '~': builder.Append(character); break;
+                default: builder.Append($"\\u{(int)character:x4}"); break;
             }
         }
         builder.Append('"');
@@ -84,27 +84,27 @@ public sealed class JSONSerializer
         builder.Append(']');
     }
 
-    void WriteMap(IDictionary map)
+    void WriteDictionary(IDictionary dictionary)
     {
-        char before = '{';
-        foreach (DictionaryEntry entry in map) WriteMember(ref before, entry.Key, entry.Value);
-        builder.Append(before == '{' ? "{}" : "}");
+        char prefix = '{';
+        foreach (DictionaryEntry entry in dictionary) WriteMember(ref prefix, entry.Key, entry.Value);
+        builder.Append(prefix == '{' ? "{}" : "}");
     }
 
     void WriteFields(object value)
     {
-        char before = '{';
+        char prefix = '{';
         foreach (var (name, field) in JSONFields.Of(value.GetType()))
-            if (field.GetValue(value) is { } member) WriteMember(ref before, name, member);
-        builder.Append(before == '{' ? "{}" : "}");
+            if (field.GetValue(value) is { } member) WriteMember(ref prefix, name, member);
+        builder.Append(prefix == '{' ? "{}" : "}");
     }
 
-    void WriteMember(ref char before, object name, object? value)
+    void WriteMember(ref char prefix, object name, object? value)
     {
-        builder.Append(before);
+        builder.Append(prefix);
         Write(name);
         builder.Append(':');
         Write(value);
-        before = ',';
+        prefix = ',';
     }
 }

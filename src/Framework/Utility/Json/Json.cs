@@ -2,17 +2,17 @@ using Engine;
 
 namespace MiniJSON;
 
-/// <summary>The modules' own small JSON reader and writer, for texts that one of them wrote.</summary>
+/// <summary>The framework's own small JSON reader and writer.</summary>
 public static class Json
 {
-    internal static readonly IReadOnlyDictionary<Type, JSONCustomConverter> JsonConverters = new Dictionary<Type, JSONCustomConverter>
+    public static readonly IReadOnlyDictionary<Type, JSONCustomConverter> JsonConverters = new Dictionary<Type, JSONCustomConverter>
     {
         [typeof(DateTime)] = new JSONDateTimeConverter(),
         [typeof(Curve)] = new JSONAnimationCurveConverter(),
         [typeof(CurveKey)] = new JSONKeyFrameConverter(),
     };
 
-    internal static readonly IReadOnlyDictionary<string, JSONCustomConverter> JsonConvertersString =
+    public static readonly IReadOnlyDictionary<string, JSONCustomConverter> JsonConvertersString =
         new Dictionary<string, JSONCustomConverter>
         {
             [JSONDateTimeConverter.Tag] = new JSONDateTimeConverter(),
@@ -34,11 +34,11 @@ public static class Json
 
     public static T? Deserialize<T>(string? text) => (T?)Deserialize(text, typeof(T));
 
-    /// <summary>Null for what can't be read.</summary>
+    /// <summary>The value read as that type; null for null or malformed text.</summary>
     public static object? Deserialize(string? text, Type type) => text == null ? null : JSONParser.Parse(text, type);
 }
 
-/// <summary>The same under the names that users of other JSON libraries know.</summary>
+/// <summary>The operations of <see cref="Json"/> under the names that other JSON libraries use.</summary>
 public static class JsonConvert
 {
     public static string SerializeObject(object? value) => Json.Serialize(value);

@@ -1,6 +1,6 @@
 namespace Modules.General.HelperClasses;
 
-/// <summary>Something that is loaded when it is needed.</summary>
+/// <summary>Base of assets that are loaded on demand.</summary>
 public abstract class Asset : IDisposable
 {
     public virtual void Dispose()
@@ -15,7 +15,7 @@ public abstract class Asset : IDisposable
 
     public abstract void LoadAsync(Action? callback);
 
-    /// <summary>True if something left the memory.</summary>
+    /// <summary>Releases the asset; true if it was unloaded from memory.</summary>
     public abstract bool Unload();
 
     public virtual Asset Copy() => this;

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Modules.General.HelperClasses;
 
 /// <summary>
-/// Names an asset without loading it. It keeps the asset's identifier; content files and code write the asset's name.
+/// A reference to an asset that doesn't load it. It stores the asset's GUID; content files and code give the asset's name.
 /// </summary>
 [JsonConverter(typeof(AssetLinkConverter))]
 public class AssetLink : Asset
@@ -28,18 +28,18 @@ public class AssetLink : Asset
 
     public string FullPath => fullPath ??= assetGUID == "" ? "" : GUIDMapper.GUIDToAssetPath(assetGUID);
 
-    /// <summary>Whether the link leads anywhere; nothing is loaded for that.</summary>
+    /// <summary>Whether the link resolves to a path. Nothing is loaded.</summary>
     public bool IsAssetExists => FullPath != "";
 
-    /// <summary>The asset's own name, without folders.</summary>
+    /// <summary>The file name without folders and extension.</summary>
     public string Name => Resource.Name;
 
-    /// <summary>The name to load it by; empty if it isn't among the resources.</summary>
+    /// <summary>The path below "Resources/", without extension; empty if the asset is not a resource.</summary>
     public string ResourcePath => Resource.ResourcePath;
 
     public bool IsResource => ResourcePath != "";
 
-    /// <summary>Where the file is; empty if it isn't one of those that are read as they are.</summary>
+    /// <summary>The file path; empty if the asset is not a streaming asset.</summary>
     public string StreamingAssetPath => Streaming.StreamingAssetPath;
 
     public string CachedWWWStreamingAssetPath => Streaming.CachedWWWStreamingAssetPath;
@@ -63,7 +63,7 @@ public class AssetLink : Asset
 
     public EngineObject? GetAsset() => Resource.GetAsset();
 
-    /// <summary>A copy of the asset.</summary>
+    /// <summary>A new instance of the asset; null if it is missing.</summary>
     public EngineObject? GetInstance() => Resource.GetInstance();
 
     public Download? GetWWW() => IsResource ? null : Streaming.GetWWW();
@@ -79,7 +79,7 @@ public class AssetLink : Asset
         else Streaming.GetWWWAsync(callback);
     }
 
-    /// <summary>Forgets the asset. Templates stay in memory, and so answer false.</summary>
+    /// <summary>Releases the asset. False for a template, which stays in memory.</summary>
     public override bool Unload() => Target.Unload();
 }
 

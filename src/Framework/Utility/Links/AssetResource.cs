@@ -19,10 +19,10 @@ public sealed class AssetResource : Asset
 
     public string FullPath { get; }
 
-    /// <summary>The asset's own name, without folders.</summary>
+    /// <summary>The file name without folders and extension.</summary>
     public string Name { get; }
 
-    /// <summary>The name to load it by; empty if it isn't among the resources.</summary>
+    /// <summary>The path below "Resources/", without extension; empty if the asset is not a resource.</summary>
     public string ResourcePath { get; }
 
     public override bool IsLoaded => loadedAsset != null;
@@ -45,7 +45,7 @@ public sealed class AssetResource : Asset
         return IsLoaded ? loadedAsset : null;
     }
 
-    /// <summary>A copy of the asset.</summary>
+    /// <summary>A new instance of the asset; null if it is missing.</summary>
     public EngineObject? GetInstance() => GetAsset() is { } asset ? EngineObject.Instantiate(asset) : null;
 
     /// <summary>Calls back with the asset: at once if it is loaded already.</summary>
@@ -54,7 +54,7 @@ public sealed class AssetResource : Asset
     public void GetInstanceAsync(Action<EngineObject?> callback) =>
         LoadAsync(() => callback(IsLoaded ? EngineObject.Instantiate(loadedAsset!) : null));
 
-    /// <summary>Forgets the asset. Templates stay in memory, and so answer false.</summary>
+    /// <summary>Releases the asset. False for a template, which stays in memory.</summary>
     public override bool Unload()
     {
         var asset = loadedAsset;

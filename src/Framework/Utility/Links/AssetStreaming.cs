@@ -2,7 +2,7 @@ using Engine;
 
 namespace Modules.General.HelperClasses;
 
-/// <summary>A file that is read as it is, from the folder for such files.</summary>
+/// <summary>A raw file in the streaming-assets folder.</summary>
 public sealed class AssetStreaming : Asset
 {
     internal const string STREAMING_ASSETS_FOLDER = "StreamingAssets/";
@@ -14,9 +14,9 @@ public sealed class AssetStreaming : Asset
     {
         FullPath = projectPath;
         Name = PathUtils.GetName(projectPath);
-        string below = PathUtils.GetPathBelow(STREAMING_ASSETS_FOLDER, projectPath);
-        if (below == "") return;
-        StreamingAssetPath = PathUtils.AppendPathComponent(PathUtils.GetDataRoot, below);
+        string relativePath = PathUtils.GetPathBelow(STREAMING_ASSETS_FOLDER, projectPath);
+        if (relativePath == "") return;
+        StreamingAssetPath = PathUtils.AppendPathComponent(PathUtils.GetDataRoot, relativePath);
         CachedWWWStreamingAssetPath = PathUtils.AppendWwwJarPrefix(PathUtils.AppendWwwFilePrefix(StreamingAssetPath));
     }
 
@@ -25,26 +25,26 @@ public sealed class AssetStreaming : Asset
     /// <summary>The file's name without folders and extension.</summary>
     public string Name { get; }
 
-    /// <summary>Where the file is; empty if it isn't in that folder.</summary>
+    /// <summary>The file path; empty if the project path isn't in that folder.</summary>
     public string StreamingAssetPath { get; } = "";
 
-    /// <summary>The address to fetch it from.</summary>
+    /// <summary>The file's URL.</summary>
     public string CachedWWWStreamingAssetPath { get; } = "";
 
-    /// <summary>True as soon as it is being fetched.</summary>
+    /// <summary>True from the start of the download.</summary>
     public override bool IsLoaded => loadedWWW != null;
 
-    /// <summary>Waits for the file, so it is meant for small ones.</summary>
+    /// <summary>Blocks until the file is read, so it is meant for small ones.</summary>
     public override void Load()
     {
-        if (Fetch() is not { } download) return;
+        if (StartDownload() is not { } download) return;
         download.Completion.Wait();
         DropFailed(download);
     }
 
     public override void LoadAsync(Action? callback)
     {
-        var download = Fetch();
+        var download = StartDownload();
         if (download is { IsDone: false }) download.StartRoutine(Finish);
         else Finish();
 
@@ -72,7 +72,7 @@ public sealed class AssetStreaming : Asset
         return wasLoaded;
     }
 
-    Download? Fetch() => StreamingAssetPath == "" ? null : loadedWWW ??= new Download(CachedWWWStreamingAssetPath);
+    Download? StartDownload() => StreamingAssetPath == "" ? null : loadedWWW ??= new Download(CachedWWWStreamingAssetPath);
 
     void DropFailed(Download download)
     {

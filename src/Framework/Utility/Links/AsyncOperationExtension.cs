@@ -3,14 +3,14 @@ using Engine;
 
 namespace Modules.General.HelperClasses;
 
-/// <summary>Routines for those who have no component: one step a frame, through every change of scene, and a call at the end.</summary>
+/// <summary>
+/// Routines for callers without a component. They run on a host that survives scene loads, one step a frame, and call back at their end.
+/// </summary>
 public static class AsyncOperationExtension
 {
-    sealed class AsyncOperationBehaviour : Component;
+    static readonly PerWorld<AsyncOperationBehaviour> host = new(CreateHost);
 
-    static readonly PerWorld<AsyncOperationBehaviour> host = new(MakeHost);
-
-    /// <summary>Runs all steps, whatever they yield.</summary>
+    /// <summary>Advances the sequence once a frame, ignoring what it yields.</summary>
     public static Routine StartRoutine(this IEnumerator steps, Action? callback = null)
     {
         return host.Value.StartRoutine(Run());
@@ -22,7 +22,7 @@ public static class AsyncOperationExtension
         }
     }
 
-    /// <summary>Waits for something that loads.</summary>
+    /// <summary>Waits for a load to complete.</summary>
     public static Routine StartRoutine(this Task loading, Action? callback = null)
     {
         return host.Value.StartRoutine(Run());
@@ -34,15 +34,18 @@ public static class AsyncOperationExtension
         }
     }
 
-    /// <summary>Waits for a download to end, well or not.</summary>
+    /// <summary>Waits for a download to succeed or fail.</summary>
     public static Routine StartRoutine(this Download download, Action? callback = null) => download.Completion.StartRoutine(callback);
 
     public static void StopRoutine(this Routine? routine) => routine?.Stop();
 
-    static AsyncOperationBehaviour MakeHost()
+    static AsyncOperationBehaviour CreateHost()
     {
-        var made = new SceneObject(nameof(AsyncOperationBehaviour)).AddComponent<AsyncOperationBehaviour>();
-        made.SceneObject.KeepAcrossScenes();
-        return made;
+        var behaviour = new SceneObject(nameof(AsyncOperationBehaviour)).AddComponent<AsyncOperationBehaviour>();
+        behaviour.SceneObject.KeepAcrossScenes();
+        return behaviour;
     }
 }
+
+/// <summary>The empty component that hosts the routines of <see cref="AsyncOperationExtension"/>.</summary>
+public sealed class AsyncOperationBehaviour : Component;

@@ -7,8 +7,8 @@ using MiniJSON;
 namespace Modules.General.HelperClasses;
 
 /// <summary>
-/// Leads from an asset's identifier to its project path. The build writes the file with all of them; assets that came
-/// since then, as in tests or while content is being written, are found too.
+/// The map from asset GUID to project path, read from a file that the build writes. Assets added since the build, as in tests or while
+/// content is being written, are found too.
 /// </summary>
 public static class GUIDMapper
 {
@@ -18,24 +18,27 @@ public static class GUIDMapper
     {
         public Dictionary<string, string> guidMap = [];
         public bool isParse;
-        public Dictionary<string, string>? Since;
+
+        /// <summary>The assets as last scanned, for GUIDs that the file lacks.</summary>
+        public Dictionary<string, string> scannedMap = [];
     }
 
     static readonly PerWorld<State> state = new(() => new State());
 
-    /// <summary>Made from the asset's name alone, so it stays the same from build to build and on every machine.</summary>
+    /// <summary>The GUID of an asset: a hash of its name, so it is the same in every build and on every machine.</summary>
     public static string GUIDOf(string assetName) =>
         Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(assetName.Replace('\\', '/').Trim('/').ToLowerInvariant())));
 
-    /// <summary>Empty, with a note in the log, if there is no such asset.</summary>
+    /// <summary>The project path; empty, and logged, for an unknown GUID.</summary>
     public static string GUIDToAssetPath(string guid)
     {
         Parse();
         var maps = state.Value;
         if (maps.guidMap.TryGetValue(guid, out string? path)) return path;
-        if (maps.Since?.TryGetValue(guid, out path) != true) (maps.Since = AllAssets()).TryGetValue(guid, out path);
-        if (path == null) CustomDebug.Log($"GUIDMapper.Log can't find path for Guid : {guid}");
-        return path ?? "";
+        if (!maps.scannedMap.ContainsKey(guid)) maps.scannedMap = ScanAssets();
+        if (maps.scannedMap.TryGetValue(guid, out path)) return path;
+        CustomDebug.Log($"GUIDMapper.Log can't find path for Guid : {guid}");
+        return "";
     }
 
     /// <summary>Start-up hook: reads the file before the first link needs it.</summary>
@@ -54,25 +57,25 @@ public static class GUIDMapper
             CustomDebug.LogError($"GUIDMapper.Error can't find file : {file}");
             return;
         }
-        // A damaged file is as good as none.
+        // A damaged file counts as missing.
         object? parsed = JsonConvert.DeserializeObject(File.ReadAllText(file), typeof(Dictionary<string, string>));
         if (parsed is Dictionary<string, string> read) maps.guidMap = read;
         else CustomDebug.LogError($"GUIDMapper.Error can't read file : {file}");
-        double taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        CustomDebug.Log($"GUIDMapper.Parse by : {taken:f10} milliseconds for {maps.guidMap.Count}");
+        double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        CustomDebug.Log($"GUIDMapper.Parse by : {milliseconds:f10} milliseconds for {maps.guidMap.Count}");
     }
 
-    /// <summary>Writes the file, whole or not at all. The build does this.</summary>
+    /// <summary>Writes the file atomically. The content build calls it.</summary>
     public static void Write()
     {
         string file = PathUtils.GetStreamingAssetsFile(FileName, null);
-        string unfinished = $"{file}.{Environment.ProcessId}";
+        string temporary = $"{file}.{Environment.ProcessId}";
         Directory.CreateDirectory(PathUtils.GetDataRoot);
-        File.WriteAllText(unfinished, JsonConvert.SerializeObject(AllAssets()));
-        File.Move(unfinished, file, overwrite: true);
+        File.WriteAllText(temporary, JsonConvert.SerializeObject(ScanAssets()));
+        File.Move(temporary, file, overwrite: true);
     }
 
-    static Dictionary<string, string> AllAssets()
+    static Dictionary<string, string> ScanAssets()
     {
         var all = new Dictionary<string, string>();
         foreach (string name in Assets.In(""))

@@ -2,18 +2,24 @@ using Engine;
 
 namespace Modules.General.HelperClasses;
 
+/// <summary>String functions for paths, extensions and URL prefixes.</summary>
 public static class PathUtils
 {
-    public const string CSV_EXTENSION = "csv", PNG_EXTENSION = "png", CAF_EXTENSION = "caf";
+    public const string CSV_EXTENSION = "csv";
+    public const string PNG_EXTENSION = "png";
+    public const string CAF_EXTENSION = "caf";
     public const char CHAR_DOT = '.';
-    public const string WWW_FILE_PREFIX = "file://", WWW_JAR_PREFIX = "jar:";
-    public const string FORMAT_PATH_ADDITION = "{0}{1}", FORMAT_PATH_EXTENSION = "{0}.{1}", FORMAT_PATH_BASHSHELL = "\"{0}\"";
+    public const string WWW_FILE_PREFIX = "file://";
+    public const string WWW_JAR_PREFIX = "jar:";
+    public const string FORMAT_PATH_ADDITION = "{0}{1}";
+    public const string FORMAT_PATH_EXTENSION = "{0}.{1}";
+    public const string FORMAT_PATH_BASHSHELL = "\"{0}\"";
 
     public enum PathPatternType { File = 1, Directory = 2 }
 
-    static readonly char[] PATH_SEPARATORS = ['/', '\\'];
+    public static readonly char[] PATH_SEPARATORS = ['/', '\\'];
 
-    /// <summary>The folder of files that are read as they are.</summary>
+    /// <summary>The streaming-assets folder.</summary>
     public static string GetDataRoot => Path.Combine(Assets.Folder, "StreamingAssets");
 
     public static string GetStreamingAssetsFile(string fileName, string? extension)
@@ -56,8 +62,8 @@ public static class PathUtils
         string.Join(Path.DirectorySeparatorChar, path.Split(PATH_SEPARATORS, StringSplitOptions.RemoveEmptyEntries));
 
     /// <summary>
-    /// Searches the content folder for a file or folder whose path ends with the pattern. Gives the first one, with a
-    /// warning if there are more, or the empty string.
+    /// The first file or folder below the content folder whose path ends with the pattern; empty if there is none. Several matches are
+    /// logged.
     /// </summary>
     public static string FindPathByPattern(string pattern, PathPatternType type)
     {
@@ -95,9 +101,9 @@ public static class PathUtils
     static string WithPrefix(string prefix, string path) =>
         path.Contains(prefix) ? path : string.Format(FORMAT_PATH_ADDITION, prefix, path);
 
-    static string UpToLast(char sign, string path)
+    static string UpToLast(char separator, string path)
     {
-        int place = path.Length < 2 ? -1 : path.LastIndexOf(sign, path.Length - 2);
-        return place > 0 ? path[..place] : "";
+        int index = path.Length < 2 ? -1 : path.LastIndexOf(separator, path.Length - 2);
+        return index > 0 ? path[..index] : "";
     }
 }

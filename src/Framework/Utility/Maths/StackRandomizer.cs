@@ -1,10 +1,12 @@
 using Engine;
 
-/// <summary>Picks at random, but none of its last picks again.</summary>
+/// <summary>A random picker of integers that repeats none of its last picks.</summary>
 public sealed class StackRandomizer(int start, int count, int stackSize)
 {
     readonly int stackSize = Math.Min(stackSize, count - 1);
-    readonly List<int> objects = [.. Enumerable.Range(start, count)], stack = [], candidates = [];
+    readonly List<int> objects = [.. Enumerable.Range(start, count)];
+    readonly List<int> stack = [];
+    readonly List<int> candidates = [];
 
     public StackRandomizer(int count, int stackSize) : this(0, count, stackSize) { }
 

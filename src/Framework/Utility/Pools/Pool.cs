@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Modules.General.Pool;
@@ -15,26 +14,26 @@ public interface IPoolRespawnable
     void Respawn();
 }
 
-/// <summary>Objects to use again, in a group for each template: scene objects, components, or plain objects.</summary>
+/// <summary>An object pool with a group for each template. It pools scene objects, components and plain objects.</summary>
 public sealed class Pool(PoolManager poolManager)
 {
     readonly Dictionary<int, UnitGroup> groups = [];
     bool restoreComponentsByDefault = true;
 
-    /// <summary>How many objects of this pool there are, in use or waiting.</summary>
+    /// <summary>The number of live instances, in use or idle.</summary>
     public int CreatedCount { get; internal set; }
 
     internal PoolManager Manager => poolManager;
 
-    /// <summary>Every object that this pool made.</summary>
+    /// <summary>Every instance that this pool created.</summary>
     internal Dictionary<object, PoolUnit> Units { get; } = new(ReferenceEqualityComparer.Instance);
 
     public SceneObject? TakeObject(SceneObject template) => TakeObject<SceneObject>(template);
 
-    /// <summary>The object that has waited longest, or a new one.</summary>
+    /// <summary>The instance that has been idle longest, or a new one; null if the template was destroyed.</summary>
     public T? TakeObject<T>(T template) where T : class => GetUnitGroup(template).TakeUnit<T>();
 
-    /// <summary>Takes an object back. False for one that isn't from here: that stays the caller's.</summary>
+    /// <summary>Returns an instance to the pool. False if the pool didn't create it; then the caller must destroy it.</summary>
     public bool Restore(object? target)
     {
         if (target is null || !Units.TryGetValue(target, out var unit)) return false;
@@ -42,7 +41,7 @@ public sealed class Pool(PoolManager poolManager)
         return true;
     }
 
-    /// <summary>Whether components are told when their object comes back.</summary>
+    /// <summary>Sets whether <see cref="IPoolRestorable.Restore"/> is called on returned instances.</summary>
     public void SetRestoreComponentsByDefault(bool value, bool applyForAlreadyCreatedGroups = true)
     {
         restoreComponentsByDefault = value;
@@ -59,7 +58,7 @@ public sealed class Pool(PoolManager poolManager)
         if (groups.TryGetValue(key, out var group) && group.Clear(clearWorkList)) groups.Remove(key);
     }
 
-    /// <summary>Destroys what waits, and on demand what is in use. True if nothing is left.</summary>
+    /// <summary>Destroys the idle instances, and optionally those in use. True if none is left.</summary>
     public bool Clear(bool clearWorkList = false)
     {
         foreach (var (key, group) in groups.ToArray()) if (group.Clear(clearWorkList)) groups.Remove(key);
@@ -70,8 +69,11 @@ public sealed class Pool(PoolManager poolManager)
     {
         int key = KeyOf(template);
         if (groups.TryGetValue(key, out var group)) return group;
-        return groups[key] = new(this, template) { RestoreComponents = restoreComponentsByDefault };
+        group = new UnitGroup(this) { RestoreComponents = restoreComponentsByDefault };
+        group.SetTemplate(template);
+        groups.Add(key, group);
+        return group;
     }
 
-    static int KeyOf(object template) => template is EngineObject thing ? thing.InstanceId : RuntimeHelpers.GetHashCode(template);
+    static int KeyOf(object template) => template is EngineObject engineObject ? engineObject.InstanceId : template.GetHashCode();
 }

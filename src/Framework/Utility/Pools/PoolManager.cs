@@ -1,8 +1,9 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 
 namespace Modules.General.Pool;
 
-/// <summary>All pools by name, and the two places in the scene where pooled objects hang.</summary>
+/// <summary>The pools by name, and the two scene objects that pooled instances are parented to.</summary>
 public sealed class PoolManager
 {
     const string DefaultName = "Pool";
@@ -11,24 +12,34 @@ public sealed class PoolManager
 
     readonly Dictionary<string, Pool> pools = [];
     Pool? defaultPool;
+    Transform workAnchor;
+    Transform idleAnchor;
 
-    PoolManager()
-    {
-        var home = new SceneObject("PoolManager").Transform;
-        WorkAnchor = new SceneObject("Work", home).Transform;
-        IdleAnchor = new SceneObject("Idle", home).Transform;
-        IdleAnchor.SceneObject.SetActive(false);
-    }
+    PoolManager() => CreateAnchors();
 
     public static PoolManager Instance => instance.Value;
 
     public Pool Pool => defaultPool ??= MakePool();
 
-    /// <summary>What is in use hangs here, unless its user moved it.</summary>
-    public Transform WorkAnchor { get; }
+    /// <summary>The parent of instances in use, unless their user moves them.</summary>
+    public Transform WorkAnchor
+    {
+        get
+        {
+            if (workAnchor == null) CreateAnchors();
+            return workAnchor;
+        }
+    }
 
-    /// <summary>What waits hangs here, and is hidden by this object being inactive.</summary>
-    public Transform IdleAnchor { get; }
+    /// <summary>The inactive parent that hides idle instances.</summary>
+    public Transform IdleAnchor
+    {
+        get
+        {
+            if (idleAnchor == null) CreateAnchors();
+            return idleAnchor;
+        }
+    }
 
     public Pool MakePool(string poolName = DefaultName) =>
         pools.TryGetValue(poolName, out var pool) ? pool : pools[poolName] = new(this);
@@ -41,9 +52,19 @@ public sealed class PoolManager
     public void ClearPoolGroup(string poolName, SceneObject template, bool clearWorkList = false) =>
         ClearGroup(poolName, template, clearWorkList);
 
-    /// <summary>Forgets a pool, unless some of its objects are still in use.</summary>
+    /// <summary>Clears a pool and removes it, unless some of its instances are still in use.</summary>
     public void ClearPool(string poolName, bool clearWorkList = false)
     {
         if (GetPool(poolName)?.Clear(clearWorkList) != false) pools.Remove(poolName);
+    }
+
+    /// <summary>The anchors are destroyed with their scene, and created again in the next one that needs them.</summary>
+    [MemberNotNull(nameof(workAnchor), nameof(idleAnchor))]
+    void CreateAnchors()
+    {
+        var root = new SceneObject(nameof(PoolManager)).Transform;
+        workAnchor = new SceneObject("Work", root).Transform;
+        idleAnchor = new SceneObject("Idle", root).Transform;
+        idleAnchor.SceneObject.SetActive(false);
     }
 }

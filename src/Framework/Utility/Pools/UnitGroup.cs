@@ -4,7 +4,7 @@ namespace Modules.General.Pool;
 
 enum PoolUnitStateType { None, Idle, Work }
 
-/// <summary>One pooled object and where it stands.</summary>
+/// <summary>One pooled instance and its state.</summary>
 sealed class PoolUnit(object target, UnitGroup group)
 {
     public object Target => target;
@@ -16,20 +16,31 @@ sealed class PoolUnit(object target, UnitGroup group)
     public void Restore() => group.RestoreUnit(this);
 }
 
-/// <summary>The objects of one template.</summary>
-sealed class UnitGroup(Pool pool, object template)
+/// <summary>The pooled instances of one template.</summary>
+sealed class UnitGroup(Pool pool)
 {
-    readonly List<PoolUnit> idle = [], work = [];
+    readonly List<PoolUnit> idleList = [];
+    readonly List<PoolUnit> workList = [];
+
+    /// <summary>Null for a group of plain objects.</summary>
+    EngineObject? template;
 
     public bool RestoreComponents { get; set; }
 
+    /// <summary>Sets the scene object or component to instantiate, once. Any other object leaves the group without a template.</summary>
+    public void SetTemplate(object? original)
+    {
+        if (template != null) Log.Error("You can't reset the template!");
+        else if (original is SceneObject or Component) template = (EngineObject)original;
+    }
+
     public T? TakeUnit<T>() where T : class
     {
-        // Whatever was destroyed behind the pool's back while it waited is gone.
-        while (idle.Count > 0 && idle[0].Target.IsNullOrDestroyed()) Forget(idle, 0);
-        var unit = idle.Count > 0 ? idle.Dequeue() : Make<T>();
+        // Idle instances may have been destroyed from outside, as by a scene load.
+        while (idleList.Count > 0 && idleList[0].Target.IsNullOrDestroyed()) RemoveUnit(idleList, 0);
+        var unit = idleList.Count > 0 ? idleList.Dequeue() : CreateUnit<T>();
         if (unit == null) return null;
-        work.Add(unit);
+        workList.Add(unit);
         unit.State = PoolUnitStateType.Work;
         unit.GetTargetGo()?.Transform.SetParent(pool.Manager.WorkAnchor);
         return unit.Target as T;
@@ -38,43 +49,41 @@ sealed class UnitGroup(Pool pool, object template)
     public void RestoreUnit(PoolUnit unit)
     {
         if (unit.State != PoolUnitStateType.Work) return;
-        work.Remove(unit);
-        idle.Enqueue(unit);
+        workList.Remove(unit);
+        idleList.Enqueue(unit);
         unit.State = PoolUnitStateType.Idle;
-        if (unit.GetTargetGo() is not { IsDestroyed: false } body) return;
+        if (unit.GetTargetGo() is not { IsDestroyed: false } sceneObject) return;
         if (RestoreComponents)
-            foreach (var part in body.Components.ToArray()) (part as IPoolRestorable)?.Restore();
-        body.Transform.SetParent(pool.Manager.IdleAnchor);
+            foreach (var component in sceneObject.Components.ToArray()) (component as IPoolRestorable)?.Restore();
+        sceneObject.Transform.SetParent(pool.Manager.IdleAnchor);
     }
 
-    /// <summary>True if nothing is in use any more.</summary>
+    /// <summary>Destroys the idle instances, and optionally those in use. True if none is left.</summary>
     public bool Clear(bool clearWorkList)
     {
-        while (idle.Count > 0) End(idle);
-        while (clearWorkList && work.Count > 0) End(work);
-        return work.Count == 0;
+        while (idleList.Count > 0) DestroyLast(idleList);
+        while (clearWorkList && workList.Count > 0) DestroyLast(workList);
+        return workList.Count == 0;
     }
 
-    PoolUnit? Make<T>() where T : class
+    PoolUnit? CreateUnit<T>() where T : class
     {
-        object? target = template is EngineObject original ? Copy(original) : Activator.CreateInstance<T>();
-        if (target.IsNullOrDestroyed()) return null;
+        if (template is { IsDestroyed: true }) return null;
+        object target = template == null ? Activator.CreateInstance<T>() : EngineObject.Instantiate(template);
         var unit = new PoolUnit(target, this);
         pool.CreatedCount++;
         pool.Units[target] = unit;
         return unit;
     }
 
-    static EngineObject? Copy(EngineObject original) => original == null ? null : EngineObject.Instantiate(original);
-
-    void End(List<PoolUnit> units)
+    void DestroyLast(List<PoolUnit> units)
     {
-        var body = units[^1].GetTargetGo();
-        Forget(units, units.Count - 1);
-        if (body != null) EngineObject.Destroy(body);
+        var sceneObject = units[^1].GetTargetGo();
+        RemoveUnit(units, units.Count - 1);
+        if (sceneObject != null) EngineObject.Destroy(sceneObject);
     }
 
-    void Forget(List<PoolUnit> units, int index)
+    void RemoveUnit(List<PoolUnit> units, int index)
     {
         pool.Units.Remove(units[index].Target);
         pool.CreatedCount--;

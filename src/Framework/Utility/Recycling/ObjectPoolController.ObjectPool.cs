@@ -13,7 +13,7 @@ public static partial class ObjectPoolController
 
         internal ObjectPool(PoolableObject template) => this.template = template;
 
-        Transform Holder => holder == null ? holder = MakeHolder() : holder;
+        Transform Holder => holder == null ? holder = CreateHolder() : holder;
 
         /// <summary>A parked or new copy, by default in the template's pose. Null if the pool is full and all are in use.</summary>
         public SceneObject? GetPooledInstance(Vector3? position = null, Quaternion? rotation = null)
@@ -48,7 +48,7 @@ public static partial class ObjectPoolController
             poolable.IsAvailableForPooling = true;
             poolable.IsBeingRecycled = poolable.resendLifecycleHooks;
             poolable.Transform.SetParent(null);
-            TellOfParking(poolable.SceneObject, poolable);
+            SendParkingMessages(poolable.SceneObject, poolable);
             poolable.SceneObject.SetActive(false);
             poolable.Transform.SetParent(Holder);
         }
@@ -94,23 +94,23 @@ public static partial class ObjectPoolController
         }
 
         /// <summary>Children first. One that belongs to a pool itself goes back there.</summary>
-        static void TellOfParking(SceneObject target, PoolableObject parked)
+        static void SendParkingMessages(SceneObject target, PoolableObject parked)
         {
             foreach (var child in target.Transform.Children.ToArray())
             {
                 if (child.GetComponent<PoolableObject>() is { MyPool: { } pool } pooledChild) pool.Park(pooledChild);
-                else TellOfParking(child.SceneObject, parked);
+                else SendParkingMessages(child.SceneObject, parked);
             }
             if (parked.resendLifecycleHooks) target.SendMessage(Messages.Destroyed);
             if (parked.sendPoolableActivateDeactivateMessages) target.SendMessage("OnPoolableObjectDeactivated");
         }
 
-        Transform MakeHolder()
+        Transform CreateHolder()
         {
-            var made = new SceneObject($"POOL:{template.Name}");
-            made.SetActive(false);
-            if (template.doNotDestroyOnLoad) made.KeepAcrossScenes();
-            return made.Transform;
+            var created = new SceneObject($"POOL:{template.Name}");
+            created.SetActive(false);
+            if (template.doNotDestroyOnLoad) created.KeepAcrossScenes();
+            return created.Transform;
         }
     }
 }

@@ -74,8 +74,8 @@ public static partial class ObjectPoolController
     static ObjectPool? PoolOf(SceneObject template)
     {
         if (template.GetComponent<PoolableObject>() is not { } poolable) return null;
-        if (!state.Value.Pools.TryGetValue(template, out var pool)) state.Value.Pools[template] = pool = new ObjectPool(poolable);
-        return pool;
+        var pools = state.Value.Pools;
+        return pools.TryGetValue(template, out var pool) ? pool : pools[template] = new ObjectPool(poolable);
     }
 
     static void DestroyChildren(SceneObject parent)

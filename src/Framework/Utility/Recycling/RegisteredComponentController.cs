@@ -33,8 +33,8 @@ public static class RegisteredComponentController
 
     static HashSet<RegisteredComponent> InstancesOf(Type type)
     {
-        if (!instanceContainers.Value.TryGetValue(type, out var instances)) instanceContainers.Value[type] = instances = [];
-        return instances;
+        var containers = instanceContainers.Value;
+        return containers.TryGetValue(type, out var instances) ? instances : containers[type] = [];
     }
 
     static IEnumerable<Type> TypesOf(RegisteredComponent component)

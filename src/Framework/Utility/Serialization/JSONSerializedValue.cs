@@ -13,7 +13,8 @@ public class JSONSerializedValue : ISerializationCallbackReceiver
         typeof(Dictionary<,>),
     ];
 
-    [Authored] string json = "", type = "";
+    [Authored] string json = "";
+    [Authored] string type = "";
     [NonSerialized] object? _value;
 
     public object? Value

@@ -3,10 +3,11 @@ using MiniJSON;
 
 namespace Serialization;
 
-/// <summary>One field of an object that differs from a model, to be set on another object.</summary>
+/// <summary>The name and JSON value of one field, to be applied to another object.</summary>
 public sealed class SerializedField
 {
-    public string field = "", jsonValue = "";
+    public string field = "";
+    public string jsonValue = "";
 
     public void ApplyValue(object? target)
     {
@@ -16,7 +17,7 @@ public sealed class SerializedField
     }
 }
 
-/// <summary>Fields of a class and all its bases, private ones too.</summary>
+/// <summary>Reflection over the fields of a class and all its bases, including private ones.</summary>
 public static class SerializeUtility
 {
     internal const BindingFlags AllFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -27,7 +28,7 @@ public static class SerializeUtility
         return null;
     }
 
-    /// <summary>Without those that aren't kept.</summary>
+    /// <summary>The fields of the type and its bases, without those marked <see cref="NonSerializedAttribute"/>.</summary>
     public static List<FieldInfo> GetDeepFields(Type? type, BindingFlags flags)
     {
         var fields = new List<FieldInfo>();
@@ -37,7 +38,7 @@ public static class SerializeUtility
         return fields;
     }
 
-    /// <summary>Values of the fields with a certain mark.</summary>
+    /// <summary>The values of the fields that carry the attribute, by name.</summary>
     public static Dictionary<string, object?> FindFields(object target, Type attribute)
     {
         var values = new Dictionary<string, object?>();
@@ -46,15 +47,16 @@ public static class SerializeUtility
         return values;
     }
 
-    /// <summary>The marked fields in which an object differs from a model.</summary>
+    /// <summary>The fields with the attribute in which an instance differs from a reference object.</summary>
     public static List<SerializedField> DiffFields(object reference, object instance, Type attribute)
     {
-        var model = FindFields(reference, attribute);
+        var referenceValues = FindFields(reference, attribute);
         var differences = new List<SerializedField>();
         foreach (var (name, value) in FindFields(instance, attribute))
         {
             string text = JsonConvert.SerializeObject(value);
-            if (!model.TryGetValue(name, out object? usual) || JsonConvert.SerializeObject(usual) == text) continue;
+            if (!referenceValues.TryGetValue(name, out object? referenceValue)) continue;
+            if (JsonConvert.SerializeObject(referenceValue) == text) continue;
             CustomDebug.Log($"{name} : {value}");
             differences.Add(new() { field = name, jsonValue = text });
         }

@@ -44,7 +44,7 @@ public class SerializedValue
         parameterName = name;
     }
 
-    /// <summary>Null, and not to be set, for the other kinds.</summary>
+    /// <summary>The value of the parameter's type. For an unsupported type it is null, and setting it does nothing.</summary>
     public object? Value
     {
         get => parameterType switch
@@ -73,6 +73,8 @@ public class SerializedValue
         }
     }
 
-    /// <summary>Only the types themselves are known, no subclasses of them.</summary>
+    /// <summary>
+    /// Sets the parameter type. It must be a supported type exactly: a subclass throws <see cref="KeyNotFoundException"/>.
+    /// </summary>
     public void SetParameterType(Type type) => parameterType = typeDict[type];
 }

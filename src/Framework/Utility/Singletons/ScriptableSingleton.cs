@@ -2,7 +2,9 @@ using Engine;
 
 namespace Modules.General.HelperClasses;
 
-/// <summary>Settings that exist once: the content file that bears the class's simple name, or the built-in defaults.</summary>
+/// <summary>
+/// Base of singleton settings assets: the content file with the class's simple name, or else an instance with the defaults.
+/// </summary>
 /// <typeparam name="T">The deriving class itself.</typeparam>
 public abstract class ScriptableSingleton<T> : SettingsAsset where T : ScriptableSingleton<T>, new()
 {
@@ -20,7 +22,7 @@ public abstract class ScriptableSingleton<T> : SettingsAsset where T : Scriptabl
         }
     }
 
-    /// <summary>Whether there is such a file (or the defaults took its place already). It never makes anything.</summary>
+    /// <summary>Whether the asset exists, or a default instance has replaced it already. It never creates one.</summary>
     public static bool DoesInstanceExist => Find() != null;
 
     static T? Find() => cachedInstance.Value ??= Assets.Load<T>(FileName);

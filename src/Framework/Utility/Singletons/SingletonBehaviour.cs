@@ -4,20 +4,20 @@ using Modules.General.HelperClasses.InternalSingleton;
 namespace Modules.General.HelperClasses;
 
 /// <summary>
-/// A component that exists once. <see cref="Instance"/> makes it when nobody placed one. Who overrides the creation hook
-/// calls this one first; who overrides the destruction hook calls this one last.
+/// Base of singleton components. <see cref="Instance"/> creates one on demand. Overrides call the base first in the creation hook, and last
+/// in the destruction hook.
 /// </summary>
 /// <typeparam name="T">The deriving class itself.</typeparam>
 public abstract class SingletonBehaviour<T> : Component, ISingletonBehaviour where T : SingletonBehaviour<T>
 {
-    /// <summary>Null once the last one was destroyed.</summary>
+    /// <summary>The registered instance, created on demand. Null once the last instance has been destroyed.</summary>
     public static T Instance => SingletonRegistry<T>.GetSingleton(true)!;
 
     public static T? InstanceIfExist => SingletonRegistry<T>.GetSingleton(false);
 
     public static bool HasFoundInstance => SingletonRegistry<T>.HasFoundInstance;
 
-    /// <summary>Whether this one takes part at all.</summary>
+    /// <summary>Whether this component registers as the singleton.</summary>
     public virtual bool IsSingletonObject => true;
 
     protected override void OnCreated()

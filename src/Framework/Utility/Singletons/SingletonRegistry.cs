@@ -8,60 +8,63 @@ public interface ISingletonBehaviour
 }
 
 /// <summary>
-/// Keeps the one component of a kind. Once the last of them is gone none is made again, so that whoever asks while
-/// everything ends doesn't bring it back to life.
+/// The registry of one singleton type. Once the last instance has been destroyed none is created again, so that a request during shutdown
+/// can't resurrect it.
 /// </summary>
 public static class SingletonRegistry<T> where T : Component
 {
-    sealed class Record
+    sealed class State
     {
         public T? Instance;
-        public int Living;
+        public int InstanceCount;
         public bool WasDestroyed;
     }
 
-    static readonly PerWorld<Record> record = new(() => new());
+    static readonly PerWorld<State> state = new(() => new());
 
-    public static bool HasFoundInstance => record.Value.Instance != null;
+    public static bool HasFoundInstance => state.Value.Instance != null;
 
     public static Transform AutocreateRoot => AutoSingletons.Root;
 
     public static void InternalAwake(T instance)
     {
-        var record = SingletonRegistry<T>.record.Value;
-        if (++record.Living > 1) CustomDebug.LogWarning($"More than one awake of SingletonBehaviour {typeof(T).Name}");
-        else record.Instance = instance;
+        var registry = state.Value;
+        if (++registry.InstanceCount > 1) CustomDebug.LogWarning($"More than one awake of SingletonBehaviour {typeof(T).Name}");
+        else registry.Instance = instance;
     }
 
     public static void InternalDestroy()
     {
-        var record = SingletonRegistry<T>.record.Value;
-        if (record.Living <= 0)
+        var registry = state.Value;
+        if (registry.InstanceCount <= 0)
         {
             CustomDebug.LogWarning($"More than one destroy of SingletonBehaviour {typeof(T).Name}");
             return;
         }
-        if (--record.Living > 0) return;
-        record.WasDestroyed = true;
-        record.Instance = null;
+        if (--registry.InstanceCount > 0) return;
+        registry.WasDestroyed = true;
+        registry.Instance = null;
     }
 
     public static T? GetSingleton(bool autoCreate)
     {
-        var record = SingletonRegistry<T>.record.Value;
-        if (record.Instance != null) return record.Instance;
-        return record.Instance = autoCreate && !record.WasDestroyed ? Create() : null;
+        var registry = state.Value;
+        if (registry.Instance != null) return registry.Instance;
+        return registry.Instance = autoCreate && !registry.WasDestroyed ? Create() : null;
     }
 
-    static T Create()
+    static T? Create()
     {
-        var made = (T)new SceneObject(typeof(T).Name, AutocreateRoot).AddComponent(typeof(T));
+        var holder = new SceneObject(typeof(T).Name, AutocreateRoot);
+        holder.AddComponent(typeof(T));
         CustomDebug.LogWarning($"Create singleton : {typeof(T).Name}");
-        return made;
+        var component = holder.GetComponent<T>();
+        if (component == null) CustomDebug.LogError($"Auto created object does not have component {typeof(T).Name}");
+        return component;
     }
 }
 
-/// <summary>Where the components live that were made because somebody asked for them.</summary>
+/// <summary>The shared parent of the singletons that are created on demand.</summary>
 static class AutoSingletons
 {
     const string Name = "AutoSingletons";
@@ -72,16 +75,16 @@ static class AutoSingletons
     {
         get
         {
-            if (root.Value == null) root.Value = FindOrMake().Transform;
+            if (root.Value == null) root.Value = FindOrCreate().Transform;
             return root.Value!;
         }
     }
 
-    static SceneObject FindOrMake()
+    static SceneObject FindOrCreate()
     {
         if (World.Current.Scenes.Find(Name) is { } found) return found;
-        var made = new SceneObject(Name);
-        made.KeepAcrossScenes();
-        return made;
+        var created = new SceneObject(Name);
+        created.KeepAcrossScenes();
+        return created;
     }
 }

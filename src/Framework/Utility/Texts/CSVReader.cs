@@ -1,14 +1,14 @@
 using System.Text;
 
 /// <summary>
-/// Reads and writes a simple table text. A comma between two quotes belongs to the field, two quotes are one, and a line
-/// with the comment mark is left out.
+/// The reader and writer of a simple CSV dialect: a comma between two quotes belongs to the field, two quotes stand for one, and lines with
+/// <see cref="COMMENT_KEY"/> are skipped.
 /// </summary>
 public static class CSVReader
 {
     public const string COMMENT_KEY = "[@comment]";
 
-    const string GuardedComma = "\",\"";
+    const string EscapedComma = "\",\"";
 
     public static string[] SplitCsvGridByRows(string text) => [.. text.Split('\n').Where(line => !line.Contains(COMMENT_KEY))];
 
@@ -19,9 +19,10 @@ public static class CSVReader
         int start = 0;
         for (int i = 0; i < line.Length; i++)
         {
-            bool isLast = i == line.Length - 1, ends = line[i] == ',' && (i == 0 || line[i - 1] != '"');
-            if (!ends && !isLast) continue;
-            fields.Add(line[start..(isLast ? i + 1 : i)].Replace(GuardedComma, ","));
+            bool isLast = i == line.Length - 1;
+            bool isSeparator = line[i] == ',' && (i == 0 || line[i - 1] != '"');
+            if (!isSeparator && !isLast) continue;
+            fields.Add(line[start..(isLast ? i + 1 : i)].Replace(EscapedComma, ","));
             start = i + 1;
         }
         return [.. fields];
@@ -37,8 +38,8 @@ public static class CSVReader
         return grid;
     }
 
-    /// <summary>Prepares any text to be one field.</summary>
-    public static string GetJsonStringWithCsvFormat(string text) => text.Replace("\"", "\"\"").Replace(",", GuardedComma);
+    /// <summary>Escapes a text for use as one field.</summary>
+    public static string GetJsonStringWithCsvFormat(string text) => text.Replace("\"", "\"\"").Replace(",", EscapedComma);
 
     public static void DebugOutputGrid(string?[,] grid)
     {

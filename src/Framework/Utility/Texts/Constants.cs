@@ -1,17 +1,31 @@
-/// <summary>Marks inside texts that whoever shows them replaces.</summary>
+/// <summary>Tags in texts, which the text renderer or the localization replaces.</summary>
 public static class Constants
 {
     /// <summary>Colours the text that follows.</summary>
     public static class TextColorTags
     {
-        public const string GRAY = "^C666666FF", GREEN = "^C64B804FF", BLUE = "^C0EB0EAFF", YELLOW = "^CFFFF00FF", WHITE = "^CFFFFFFFF",
-            LIGHT_GRAY = "^CBBBBBBFF", LIGHT_GREEN = "^C439A04AA", LIGHT_GRAY_SECOND_VERSION = "^C666666AA",
-            LIGHT_BLUE_SECOND_VERSION = "^C0EB0EAAA", PERKS_DESK_GRAY = "^C5778A6FF";
+        public const string GRAY = "^C666666FF";
+        public const string GREEN = "^C64B804FF";
+        public const string BLUE = "^C0EB0EAFF";
+        public const string YELLOW = "^CFFFF00FF";
+        public const string WHITE = "^CFFFFFFFF";
+        public const string LIGHT_GRAY = "^CBBBBBBFF";
+        public const string LIGHT_GREEN = "^C439A04AA";
+        public const string LIGHT_GRAY_SECOND_VERSION = "^C666666AA";
+        public const string LIGHT_BLUE_SECOND_VERSION = "^C0EB0EAAA";
+        public const string PERKS_DESK_GRAY = "^C5778A6FF";
     }
 
     public static class LocalizationTags
     {
-        public const string LINE = "%tag_line%", COMMA = "%tag_comma%", USER = "%tag_user%", TARGET = "%tag_target%", TYPE = "%tag_type%",
-            KEY = "%tag_key%", NUMBER = "%tag_number%", START_COLOR = "%tag_start_color%", END_COLOR = "%tag_end_color%";
+        public const string LINE = "%tag_line%";
+        public const string COMMA = "%tag_comma%";
+        public const string USER = "%tag_user%";
+        public const string TARGET = "%tag_target%";
+        public const string TYPE = "%tag_type%";
+        public const string KEY = "%tag_key%";
+        public const string NUMBER = "%tag_number%";
+        public const string START_COLOR = "%tag_start_color%";
+        public const string END_COLOR = "%tag_end_color%";
     }
 }

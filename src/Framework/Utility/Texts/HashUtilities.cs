@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Modules.General.Utilities;
 
-/// <summary>Digests as small hexadecimal letters. They tell texts apart; they don't guard secrets.</summary>
+/// <summary>Salted digests as lowercase hexadecimal, and an HMAC. MD5 and SHA-1 serve as identifiers here, not as protection.</summary>
 public static class HashUtilities
 {
     public static string Hash(byte[] data, string? salt, HashAlgorithm algorithm)

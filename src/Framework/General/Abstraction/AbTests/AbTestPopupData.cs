@@ -1,6 +1,6 @@
 namespace Modules.General.Abstraction;
 
-/// <summary>Which of the two consent popups players see: one goes by the system's version, which only some platforms report.</summary>
+/// <summary>The choice between the tracking and the consent popup, by the system's version, which only some platforms report.</summary>
 public class AbTestPopupData : IAbTestData
 {
     const string DefaultTargetIosVersion = "14.5";
@@ -8,7 +8,7 @@ public class AbTestPopupData : IAbTestData
 
     Version targetIosVersion = Version.Parse(DefaultTargetIosVersion);
 
-    /// <summary>Two to four numbers with dots between; anything else is refused.</summary>
+    /// <summary>A version of two to four dotted numbers. Setting anything else throws.</summary>
     public string AttPopupTargetIosVersion
     {
         get => targetIosVersion.ToString();

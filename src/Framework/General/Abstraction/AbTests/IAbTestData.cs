@@ -1,8 +1,8 @@
 namespace Modules.General.Abstraction;
 
 /// <summary>
-/// Marks the objects that hold tunable values. They are born with their defaults, and the A/B-test service fills them
-/// in place: the names of their public members are the names in the downloaded manifest.
+/// The marker of objects that hold tunable values. They are constructed with their defaults, and the A/B-test service fills them in place:
+/// their public member names are the manifest's keys.
 /// </summary>
 public interface IAbTestData;
 

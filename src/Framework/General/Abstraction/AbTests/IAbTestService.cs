@@ -2,12 +2,12 @@ using Newtonsoft.Json.Linq;
 
 namespace Modules.General.Abstraction;
 
-/// <summary>Gives every module its tunable values, with those of the player's test group filled in.</summary>
+/// <summary>The source of all modules' tunable values, overridden by the player's test group.</summary>
 public interface IAbTestService
 {
     bool IsReady { get; }
 
-    /// <summary>One object for each type, in the order in which they were handed over.</summary>
+    /// <summary>The data objects, one for each type, in registration order.</summary>
     Dictionary<Type, IAbTestData> TestsData { get; set; }
 
     bool ShouldUseTestUrl { get; set; }
@@ -15,7 +15,7 @@ public interface IAbTestService
     string GetDefaultGroupName();
     string? CurrentGroupName { get; }
 
-    /// <summary>The first object that is a T. Fails while the service is not ready, and if there is none.</summary>
+    /// <summary>The first data object that is a T. Throws if there is none, or the service isn't ready.</summary>
     T GetTestData<T>();
 
     IAbTestServiceData LoadServiceData();
@@ -23,11 +23,11 @@ public interface IAbTestService
     /// <summary>Stores a local manifest and fills the objects from it. A null name is the default group.</summary>
     void SetManifest(IAbTestManifestModel? model, string? groupName, JObject? groupData, string? eTag);
 
-    /// <summary>Forgets the test group, and with it all preferences.</summary>
+    /// <summary>Clears the test group, and with it all preferences.</summary>
     void ResetAbTestData();
 }
 
-/// <summary>What the service keeps between starts.</summary>
+/// <summary>The service's saved data.</summary>
 public interface IAbTestServiceData
 {
     string? ManifestVersion { get; set; }
@@ -58,7 +58,7 @@ public interface IAbTestDataModel
     /// <summary>The groups by their names.</summary>
     JObject? Data { get; }
 
-    /// <summary>Draws a group; null if this player takes no part.</summary>
+    /// <summary>A random group; null if this player takes no part in the test.</summary>
     (string? GroupName, JObject? GroupData) GetRandomTestData();
 }
 

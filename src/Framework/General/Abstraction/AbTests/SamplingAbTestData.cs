@@ -1,6 +1,6 @@
 namespace Modules.General.Abstraction;
 
-/// <summary>Which events a share of the players does not send to one analytics back-end.</summary>
+/// <summary>The sampling of one analytics back-end: the events that a percentage of the players doesn't send.</summary>
 public class SamplingAbTestData : IAbTestData
 {
     public virtual int SamplingDropPercent { get; set; } = 95;
@@ -29,10 +29,10 @@ public class SamplingAbTestData : IAbTestData
     ];
 }
 
-/// <summary>The same for all back-ends, by the full names of their classes.</summary>
+/// <summary>The sampling of all back-ends, by the full names of their classes.</summary>
 public class ModulesSamplingAbTestData : IAbTestData
 {
-    /// <summary>Lets players who were once chosen to send everything be drawn again, once.</summary>
+    /// <summary>Whether players who were once chosen to send everything are drawn a second time.</summary>
     public virtual bool IsSamplingMigrationAllowed { get; set; }
 
     public virtual Dictionary<string, SamplingAbTestData> SamplingTestDataPerModule { get; set; } = new()

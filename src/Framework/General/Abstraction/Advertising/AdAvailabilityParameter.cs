@@ -1,6 +1,6 @@
 namespace Modules.General.Abstraction;
 
-/// <summary>A named condition that placements may ask for.</summary>
+/// <summary>A named availability condition that placements can require.</summary>
 public class AdAvailabilityParameter(AdModule parameterModule, string parameterName, Func<string, bool> availabilityFunc, int priority = 0)
 {
     readonly Func<string, bool> availabilityCheckFunc = availabilityFunc;
@@ -10,7 +10,7 @@ public class AdAvailabilityParameter(AdModule parameterModule, string parameterN
     /// <summary>Unique within its module.</summary>
     public string ParameterName { get; } = parameterName;
 
-    /// <summary>Lower ones are asked first.</summary>
+    /// <summary>The check order: lower values first.</summary>
     public int Priority { get; } = priority;
 
     public bool IsAvailable(string placement) => availabilityCheckFunc(placement);

@@ -1,6 +1,6 @@
 namespace Modules.General.Abstraction;
 
-/// <summary>Describes a place for ads: on its own, or as a stricter version of one that exists.</summary>
+/// <summary>The description of an ad placement: independent, or derived from an existing one with further conditions.</summary>
 public class AdPlacementModel
 {
     public AdPlacementModel(AdModule placementModule, string placementName, string[]? availabilityParametersKeys = null,

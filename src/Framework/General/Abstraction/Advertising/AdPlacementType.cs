@@ -1,6 +1,6 @@
 namespace Modules.General.Abstraction;
 
-/// <summary>Names of the places where ads may show.</summary>
+/// <summary>The names of the ad placements.</summary>
 public static class AdPlacementType
 {
     public const string GalleryOpen = "GalleryOpen";

@@ -1,6 +1,6 @@
 namespace Modules.General.Abstraction;
 
-/// <summary>Shows ads. Every request is answered once, on the main thread, also when nothing was shown.</summary>
+/// <summary>The ad service. Every request is answered once, on the main thread, even if nothing was shown.</summary>
 public interface IAdvertisingManager : IInitializationResultNotifier
 {
     event Action<AdModule, AdActionResultType>? OnAdRespond;
@@ -14,7 +14,7 @@ public interface IAdvertisingManager : IInitializationResultNotifier
     void TryShowAdByModule(AdModule module, string adShowingPlacement, Action<AdActionResultType>? callback = null);
     void TryHideAdByModule(AdModule module, Action<AdActionResultType>? callback = null);
 
-    /// <summary>Whether an ad may show there now.</summary>
+    /// <summary>Whether an ad can be shown at the placement now.</summary>
     bool IsAdModuleByPlacementAvailable(AdModule adModule, string placementName);
 
     /// <summary>Whether a service with this kind of ad has started. If not, no screen should offer or wait for one.</summary>
@@ -23,14 +23,14 @@ public interface IAdvertisingManager : IInitializationResultNotifier
     /// <summary>What a placement of rewarded videos offers at the player's level.</summary>
     RewardedVideoPlacementSettings GetPlacementSettings(string placement);
 
-    /// <summary>Keeps a kind of ads away until each reason is taken back.</summary>
+    /// <summary>Blocks an ad module until every reason has been unlocked.</summary>
     void LockAd(AdModule adModule, string reason);
     void UnlockAd(AdModule adModule, string reason);
 
     T? GetService<T>() where T : class;
     bool IsFullScreenAdShowing { get; }
 
-    /// <summary>Begins to count the time without a touch, while the condition holds.</summary>
+    /// <summary>Starts the timer that measures the time without input while the condition holds.</summary>
     void CreateInactivityTimer(Func<bool>? condition);
 }
 
@@ -43,7 +43,7 @@ public interface IAdvertisingManagerSettings
     List<AdPlacementModel>? AdvertisingPlacements { get; set; }
 }
 
-/// <summary>What the advertising manager must know about the player.</summary>
+/// <summary>The player data that the advertising manager needs.</summary>
 public interface IAdvertisingNecessaryInfo
 {
     bool IsPersonalDataDeleted { get; }

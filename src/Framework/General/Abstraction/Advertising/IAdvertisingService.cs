@@ -11,8 +11,7 @@ public interface IAdvertisingService : IInitializable
 }
 
 /// <summary>
-/// One kind of ads of one source, and what it tells. Delays are in milliseconds; every event names the source and the
-/// kind first.
+/// One ad module of a service, and its events. Every event passes the service and the module first; delays are in milliseconds.
 /// </summary>
 public interface IEventAds
 {
@@ -20,11 +19,11 @@ public interface IEventAds
     event Action<IAdvertisingService, AdModule, string, string, float>? OnImpressionDataReceive;
     /// <summary>The ad's identifier.</summary>
     event Action<IAdvertisingService, AdModule, string>? OnAdRequested;
-    /// <summary>The delay, the result, what went wrong, the ad's identifier.</summary>
+    /// <summary>The delay, the result, the error description, the ad's identifier.</summary>
     event Action<IAdvertisingService, AdModule, int, AdActionResultType, string, string>? OnAdRespond;
-    /// <summary>The result, the delay, what went wrong, the ad's identifier.</summary>
+    /// <summary>The result, the delay, the error description, the ad's identifier.</summary>
     event Action<IAdvertisingService, AdModule, AdActionResultType, int, string, string>? OnAdShow;
-    /// <summary>The result, what went wrong, the ad's identifier.</summary>
+    /// <summary>The result, the error description, the ad's identifier.</summary>
     event Action<IAdvertisingService, AdModule, AdActionResultType, string, string>? OnAdHide;
     /// <summary>The ad's identifier.</summary>
     event Action<IAdvertisingService, AdModule, string>? OnAdClick;

@@ -3,7 +3,7 @@ using static Modules.General.Abstraction.RewardedVideoShowingAdsState;
 
 namespace Modules.General.Abstraction;
 
-/// <summary>What one placement offers, level by level: first the main list, then the loop again and again.</summary>
+/// <summary>The rewarded-video plan of one placement by level: first the main list, then the loop repeatedly.</summary>
 public class AbTestRvSettings
 {
     [Bounds((int)None, (int)FreeReward, MinCount = 0)]

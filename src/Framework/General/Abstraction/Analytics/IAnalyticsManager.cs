@@ -2,11 +2,11 @@ using Modules.General.ServicesInitialization;
 
 namespace Modules.General.Abstraction;
 
-/// <summary>The one entry for events and user properties. Nothing that is sent early gets lost.</summary>
+/// <summary>The entry point for events and user properties. Those sent before the back-ends have started are buffered.</summary>
 public interface IAnalyticsManager : IEventLogger, ITypedEventLogger, IMultipleTypedEventLogger,
     IUserPropertySetter, ITypedUserPropertySetter, IMultipleTypedUserPropertySetter;
 
-/// <summary>Hands events on to the back-ends.</summary>
+/// <summary>The dispatcher of events to the back-ends.</summary>
 public interface IAnalyticsProcessor
     : IInitializationResultNotifier, IEventLogger, ITypedEventLogger, IUserPropertySetter, ITypedUserPropertySetter
 {

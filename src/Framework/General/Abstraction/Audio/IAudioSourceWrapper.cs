@@ -2,23 +2,23 @@ using Engine.Sound;
 
 namespace Modules.General.Abstraction;
 
-/// <summary>One playing sound as its caller holds it.</summary>
+/// <summary>The handle of one playing sound.</summary>
 public interface IAudioSourceWrapper
 {
-    /// <summary>Its source still exists.</summary>
+    /// <summary>Whether its audio source still exists.</summary>
     bool IsValid { get; }
 
-    /// <summary>It has played to its end. One that loops never has.</summary>
+    /// <summary>Whether it has played to its end; never true for a loop.</summary>
     bool IsDone { get; }
 
     Action<IAudioSourceWrapper>? FinishPlayCallback { get; }
 
     SoundSource Source { get; }
 
-    /// <summary>Seconds into the sound.</summary>
+    /// <summary>The playback position in seconds.</summary>
     float Time { get; }
 
-    /// <summary>The source's own switch, whatever reasons there are.</summary>
+    /// <summary>The source's mute flag. Setting it bypasses the mute reasons.</summary>
     bool IsMuted { get; set; }
 
     float Volume { get; set; }

@@ -2,7 +2,7 @@ using Engine.Sound;
 
 namespace Modules.General.Abstraction;
 
-/// <summary>How one sound is played.</summary>
+/// <summary>One sound's clip and playback settings.</summary>
 public interface ISoundConfig
 {
     SoundClip? Clip { get; set; }

@@ -3,15 +3,15 @@ using Engine.Sound;
 namespace Modules.General.Abstraction;
 
 /// <summary>
-/// Plays named sounds. Reasons for muting and pausing are free texts: a sound comes out of either state when none of its
-/// reasons is left. What is stopped plays on until the next frame.
+/// The sound service, which plays sounds by key. Mute and pause reasons are free strings; a sound leaves either state when none of its
+/// reasons is left. A stopped sound is removed in the next frame.
 /// </summary>
 public interface ISoundManager
 {
-    /// <summary>False while everything is blocked, whatever the switch says.</summary>
+    /// <summary>The player's switch; it reads false while sound is blocked.</summary>
     bool IsSoundEnabled { get; set; }
 
-    /// <summary>False while everything is blocked, whatever the switch says.</summary>
+    /// <summary>The player's switch; it reads false while sound is blocked.</summary>
     bool IsMusicEnabled { get; set; }
 
     bool IsMutedGlobally { set; }
@@ -23,7 +23,7 @@ public interface ISoundManager
 
     bool ContainsSound(string key);
 
-    /// <summary>Makes a sound without playing it. Limits don't count it, and its caller has to end it.</summary>
+    /// <summary>Creates a sound without playing it. The limits don't count it, and the caller must destroy it.</summary>
     IAudioSourceWrapper? InstantiateSound(string key, Vector3 position, Action<IAudioSourceWrapper>? finishPlayCallback = null);
 
     /// <param name="finishPlayCallback">Called when the sound has ended or was stopped.</param>
@@ -58,7 +58,7 @@ public interface ISoundManager
 
     void UnmuteAll(string? reason = null);
 
-    /// <summary>False if it isn't playing any more.</summary>
+    /// <summary>Queues a sound for removal; false if it isn't active.</summary>
     bool Stop(IAudioSourceWrapper? wrapper);
 
     void StopAll();
@@ -69,6 +69,6 @@ public interface ISoundManager
 
     void ToggleSoundAvailability(bool isEnabled);
 
-    /// <summary>Silences everything, also what starts later, until it is released again.</summary>
+    /// <summary>Mutes all sounds, including those that start later, until the block is released.</summary>
     void SetBlocked(bool isBlocked, string? reason);
 }

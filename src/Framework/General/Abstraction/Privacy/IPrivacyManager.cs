@@ -6,6 +6,6 @@ public interface IPrivacyManager
     bool IsPrivacyButtonAvailable { get; }
     bool WasPersonalDataDeleted { get; set; }
 
-    /// <summary>Answers whether it worked, and the address.</summary>
+    /// <summary>Calls back with whether the request succeeded, and the URL.</summary>
     void GetTermsAndPolicyURI(Action<bool, string?> callback);
 }

@@ -5,7 +5,7 @@ namespace Modules.General.Native;
 /// <summary>Subscriptions to the platform's low-memory warning. This platform's native library sends none.</summary>
 public static class QvMemoryWarningManager
 {
-    static readonly PerWorld<Action?> onMemoryWarning = new(() => null);
+    static readonly PerWorld<Action?> OnMemoryWarning = new(() => null);
     static readonly PerWorld<QvMemoryManagerDelegate?> nativeEntry = new(() => null);
 
     public delegate void QvMemoryManagerDelegate();
@@ -16,16 +16,16 @@ public static class QvMemoryWarningManager
     public static void RegisterMemoryWarning(Action callback)
     {
         Initialize();
-        onMemoryWarning.Value += callback;
+        OnMemoryWarning.Value += callback;
     }
 
     public static void UnregisterMemoryWarning(Action callback)
     {
         Initialize();
-        onMemoryWarning.Value -= callback;
+        OnMemoryWarning.Value -= callback;
     }
 
     static void Initialize() => nativeEntry.Value ??= MemoryWarningCallback;
 
-    static void MemoryWarningCallback() => onMemoryWarning.Value?.Invoke();
+    static void MemoryWarningCallback() => OnMemoryWarning.Value?.Invoke();
 }

@@ -5,7 +5,7 @@ using static Modules.General.Native.QvAndroidJavaCallback;
 
 namespace Modules.General.Native;
 
-/// <summary>What the phone's activity would do, done by the window and the engine's own popups.</summary>
+/// <summary>The desktop's native activity class, implemented with the window and the engine's system popups.</summary>
 [NativeClassName("com.brindle.QvActivity.QvActivity")]
 sealed class NativeActivity : NativeClass
 {
@@ -31,19 +31,19 @@ sealed class NativeActivity : NativeClass
     }
 
     /// <summary>
-    /// Title, message, whether it can be cancelled, three labels, the callbacks of their buttons, whether the first is bold.
+    /// The arguments are the title, the message, isCancelable, the three labels, the three button callbacks and isBoldAcceptButton.
     /// </summary>
     void ShowPopup(object?[] args)
     {
         var labels = (string?[])args[3]!;
         object?[] callbacks = args[4..7];
         bool isCancelable = (bool)args[2]!;
-        var popup = SystemPopup.Show((string)args[0]!, (string)args[1]!, labels, Answer, isCancelable, (bool)args[7]!);
+        var popup = SystemPopup.Show((string)args[0]!, (string)args[1]!, labels, OnClosed, isCancelable, (bool)args[7]!);
         if (!isCancelable && labels.All(label => label == null)) popupsWithoutButtons.Push(popup);
 
-        void Answer(int place)
+        void OnClosed(int buttonIndex)
         {
-            if (place != SystemPopup.Dismissed) ((CallbackProxy?)callbacks[place])?.OnCallback();
+            if (buttonIndex != SystemPopup.Dismissed) ((CallbackProxy?)callbacks[buttonIndex])?.OnCallback();
         }
     }
 

@@ -3,7 +3,7 @@ using Modules.General.HelperClasses;
 
 namespace Modules.General.Utilities.StorageUtility;
 
-/// <summary>Keeps texts by key, wherever the platform has a place for them.</summary>
+/// <summary>A string key-value store over the platform's storage.</summary>
 public sealed class StorageUtility
 {
     static readonly PerWorld<StorageUtility> instance = new(() => new StorageUtility(new AndroidPlayerPrefsStorage()));
@@ -18,7 +18,7 @@ public sealed class StorageUtility
 
     public static StorageUtility Instance => instance.Value;
 
-    /// <summary>Empty if there is none.</summary>
+    /// <summary>The stored text; empty for a missing key.</summary>
     public string Load(string key) => concreteStorage.Load(key);
 
     public void Save(string key, string value) => concreteStorage.Save(key, value);

@@ -1,9 +1,10 @@
 using System.Reflection;
+using static Modules.Trellis.Ioc.ServiceProviderUtilities;
 
 namespace Modules.Trellis.Ioc;
 
-/// <summary>Works out how a registered service is made: which constructor, with which services.</summary>
-sealed class CallSiteFactory(ServiceProviderEngine engine)
+/// <summary>Builds the call site of a registration: chooses its constructor and applies its lifetime.</summary>
+sealed class CallSiteFactory
 {
     public ICallSite CreateCallSite(ServiceEntity entity, ServiceProviderEngineScope scope, CallSiteChain? chain)
     {
@@ -30,13 +31,13 @@ sealed class CallSiteFactory(ServiceProviderEngine engine)
     }
 
     /// <summary>
-    /// Takes the longest public constructor that the container can serve. A shorter one that it can serve as well must
-    /// not ask for anything else, or nobody could say which of them was meant.
+    /// Chooses the longest public constructor that the container can satisfy. Another satisfiable one with a parameter type that the chosen
+    /// one lacks makes the choice ambiguous, which throws.
     /// </summary>
     public ICallSite CreateConstructorCallSite(Type type, ServiceProviderEngineScope scope, CallSiteChain? chain)
     {
         var candidates = type.GetConstructors();
-        if (candidates.Length == 0) throw Errors.NoConstructor(type);
+        if (candidates.Length == 0) throw NoConstructorError(type);
         if (candidates.Length == 1 && candidates[0].GetParameters().Length == 0) return new ActivatorCallSite(type);
 
         chain ??= new CallSiteChain();
@@ -45,7 +46,8 @@ sealed class CallSiteFactory(ServiceProviderEngine engine)
         Type[] chosenTypes = [];
         foreach (var candidate in candidates.OrderByDescending(constructor => constructor.GetParameters().Length))
         {
-            var types = GetServiceTypes(type, candidate.GetParameters(), scope, chain, !engine.Options.AllowToInjectDefaults);
+            var types = GetServiceTypes(type, candidate.GetParameters(), scope, chain,
+                requireServiceExistence: !scope.Engine.Options.AllowToInjectDefaults);
             if (types == null) continue;
             if (chosen == null)
             {
@@ -54,10 +56,10 @@ sealed class CallSiteFactory(ServiceProviderEngine engine)
             }
             else if (types.Except(chosenTypes).Any())
             {
-                throw Errors.AmbiguousConstructors(type, chosen, candidate);
+                throw AmbiguousConstructorsError(type, chosen, candidate);
             }
         }
-        if (chosen == null) throw Errors.NoUsableConstructor(type);
+        if (chosen == null) throw NoUsableConstructorError(type);
         chain.Remove(type);
         return new ConstructorCallSite(chosen, chosenTypes);
     }
@@ -80,21 +82,21 @@ sealed class CallSiteFactory(ServiceProviderEngine engine)
         bool throwIfServiceNotFound)
     {
         if (CheckServiceExact(type, scope, chain) || CheckServiceCollection(type, scope, chain)) return true;
-        return throwIfServiceNotFound ? throw Errors.NoDependency(type, client) : false;
+        return throwIfServiceNotFound ? throw NoDependencyError(type, client) : false;
     }
 
-    bool CheckServiceExact(Type type, ServiceProviderEngineScope scope, CallSiteChain chain)
+    static bool CheckServiceExact(Type type, ServiceProviderEngineScope scope, CallSiteChain chain)
     {
-        var exact = engine.FindServices(type);
-        if (!exact.Empty) engine.GetCallSite(exact.Last, scope, chain);
+        var exact = scope.Engine.FindServices(type);
+        if (!exact.Empty) scope.Engine.GetCallSite(exact.Last, scope, chain);
         return !exact.Empty;
     }
 
-    bool CheckServiceCollection(Type type, ServiceProviderEngineScope scope, CallSiteChain chain)
+    static bool CheckServiceCollection(Type type, ServiceProviderEngineScope scope, CallSiteChain chain)
     {
-        if (!ServiceProviderUtilities.IsServiceCollectionType(type)) return false;
-        var elements = engine.FindServices(type.GenericTypeArguments[0]);
-        for (int i = 0; i < elements.Count; i++) engine.GetCallSite(elements[i], scope, chain);
+        if (!IsServiceCollectionType(type)) return false;
+        var elements = scope.Engine.FindServices(type.GenericTypeArguments[0]);
+        for (int i = 0; i < elements.Count; i++) scope.Engine.GetCallSite(elements[i], scope, chain);
         return !elements.Empty;
     }
 }

@@ -4,7 +4,7 @@ namespace Modules.Trellis.Ioc;
 
 enum CallSiteKind { Transient = 0, Scope = 1, Singleton = 2, Activator = 3, Constructor = 4, Constant = 5, Factory = 6 }
 
-/// <summary>How an instance comes about, as a small tree of steps that a visitor runs.</summary>
+/// <summary>A recipe for an instance: a small tree of steps that a visitor runs.</summary>
 interface ICallSite
 {
     CallSiteKind Kind { get; }

@@ -1,8 +1,8 @@
 namespace Modules.Trellis.Ioc;
 
 /// <summary>
-/// Publishes messages to their subscribers. It may be used from any thread. Handlers run inside its lock; they may
-/// publish, subscribe and unsubscribe themselves, which counts from the next message on.
+/// A thread-safe publish and subscribe hub. Handlers run inside its lock and may publish; subscriptions that they change take effect with
+/// the next message.
 /// </summary>
 public sealed class EventAggregator : IEventAggregator
 {
@@ -20,13 +20,13 @@ public sealed class EventAggregator : IEventAggregator
         List<Task>? tasks = null;
         lock (gate)
         {
-            List<ISubscriberDescriptor>? called = null;
-            foreach (var subscriber in subscribers) if (subscriber.HandlesEvent<T>()) (called ??= []).Add(subscriber);
-            if (called == null) return Task.CompletedTask;
-            foreach (var subscriber in called)
+            List<ISubscriberDescriptor>? receivers = null;
+            foreach (var subscriber in subscribers) if (subscriber.HandlesEvent<T>()) (receivers ??= []).Add(subscriber);
+            if (receivers == null) return Task.CompletedTask;
+            foreach (var subscriber in receivers)
             {
-                var task = subscriber is IMultiEventsSubscriberDescriptor several
-                    ? several.PublishEventAsync(evt)
+                var task = subscriber is IMultiEventsSubscriberDescriptor multiEvent
+                    ? multiEvent.PublishEventAsync(evt)
                     : ((ISingleEventSubscriberDescriptor<T>)subscriber).PublishEventAsync(evt);
                 if (task is { IsCompletedSuccessfully: false }) (tasks ??= []).Add(task);
             }
@@ -76,10 +76,10 @@ public sealed class EventAggregator : IEventAggregator
         }
 
         public ISubscriptionToken? AddSubscriber<T>(IEventSubscriber<T>? subscriber) where T : IEvent =>
-            Keep(aggregator.AddSubscriber(subscriber));
+            Track(aggregator.AddSubscriber(subscriber));
         public ISubscriptionToken? AddSubscriber<T>(Func<T, Task>? subscriber) where T : IEvent =>
-            Keep(aggregator.AddSubscriber(subscriber));
-        public ISubscriptionToken? AddSubscriber(object? subscriber) => Keep(aggregator.AddSubscriber(subscriber));
+            Track(aggregator.AddSubscriber(subscriber));
+        public ISubscriptionToken? AddSubscriber(object? subscriber) => Track(aggregator.AddSubscriber(subscriber));
 
         public bool RemoveSubscriber(ISubscriptionToken? token)
         {
@@ -101,7 +101,7 @@ public sealed class EventAggregator : IEventAggregator
             }
         }
 
-        ISubscriptionToken? Keep(ISubscriptionToken? token)
+        ISubscriptionToken? Track(ISubscriptionToken? token)
         {
             if (token != null) lock (gate) tokens.Add(token);
             return token;

@@ -1,15 +1,15 @@
 namespace Modules.Trellis.Ioc;
 
-/// <summary>Marks the messages that are published.</summary>
+/// <summary>The marker of published messages.</summary>
 public interface IEvent;
 
-/// <summary>Handles a kind of message, and all kinds derived from it.</summary>
+/// <summary>A subscriber to a message type and all types derived from it.</summary>
 public interface IEventSubscriber<in T> where T : IEvent
 {
     Task OnHandleEventAsync(T evt);
 }
 
-/// <summary>Proof of a subscription, with which it can be ended.</summary>
+/// <summary>A handle for unsubscribing.</summary>
 public interface ISubscriptionToken;
 
 public interface ISubscribersCollection
@@ -30,11 +30,11 @@ public interface ISubscribersCollection
 
 public interface IEventAggregator : ISubscribersCollection
 {
-    /// <summary>Calls all subscribers of exactly T; the task ends when theirs have ended.</summary>
+    /// <summary>Calls all subscribers of exactly T. The task completes when all of their tasks have.</summary>
     Task PublishEventAsync<T>(T? evt) where T : IEvent;
 
     IEventAggregatorScope CreateScope();
 }
 
-/// <summary>Remembers the subscriptions made through it and ends them together.</summary>
+/// <summary>A group of subscriptions that are all removed when it is disposed.</summary>
 public interface IEventAggregatorScope : ISubscribersCollection, IDisposable;

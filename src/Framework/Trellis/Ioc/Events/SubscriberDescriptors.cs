@@ -2,7 +2,7 @@ using Engine;
 
 namespace Modules.Trellis.Ioc;
 
-/// <summary>One subscription. Equal subscribers have equal descriptors, so nobody is listed twice.</summary>
+/// <summary>One subscription. Equal subscribers have equal descriptors, so none is subscribed twice.</summary>
 interface ISubscriberDescriptor : ISubscriptionToken
 {
     bool HandlesEvent<T>() where T : IEvent;

@@ -1,19 +1,19 @@
 namespace Modules.Trellis.Ioc;
 
-/// <summary>A registration that is put together step by step.</summary>
+/// <summary>Base of the fluent registration builders.</summary>
 public abstract class FluentDescriptorBase(IServiceContainer container) : IServiceDescriptor
 {
     readonly List<ServiceBinding> abstractions = [];
 
-    public ServiceLifetime Lifetime { get; protected set; } = ServiceLifetime.Singleton;
-    public Type? ImplementationType { get; protected set; }
-    public object? ImplementationInstance { get; protected set; }
-    public Func<IServiceProvider, object?>? ImplementationFactory { get; protected set; }
+    public virtual ServiceLifetime Lifetime { get; protected set; } = ServiceLifetime.Singleton;
+    public virtual Type? ImplementationType { get; protected set; }
+    public virtual object? ImplementationInstance { get; protected set; }
+    public virtual Func<IServiceProvider, object?>? ImplementationFactory { get; protected set; }
 
     /// <summary>A copy, so that a registered service keeps its bindings when the builder is used further.</summary>
-    public ServiceBinding[] Bindings => [.. abstractions];
+    public virtual ServiceBinding[] Bindings => [.. abstractions];
 
-    public void Apply()
+    public virtual void Apply()
     {
         Build();
         container.AddService(this);

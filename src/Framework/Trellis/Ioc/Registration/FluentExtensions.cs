@@ -1,6 +1,6 @@
 namespace Modules.Trellis.Ioc;
 
-/// <summary>Begins a registration; it counts once it is applied.</summary>
+/// <summary>Entry points of the fluent builders. Nothing is registered until the builder is applied.</summary>
 public static class ServiceFluentDescriptorExtensions
 {
     public static IServiceFluentDescriptor CreateService(this IServiceContainer container) => new ServiceFluentDescriptor(container);
@@ -19,7 +19,7 @@ public static class ServiceFluentDescriptorExtensions
         container.CreateService<T>().SetImplementationInstance(implementationInstance);
 }
 
-/// <summary>Ends a registration with a lifetime.</summary>
+/// <summary>Shortcuts that set a lifetime and apply the builder.</summary>
 public static class FluentGeneralExtensions
 {
     public static void AsTransient<T>(this IFluentGeneral<T> descriptor) where T : IFluentGeneral<T> =>

@@ -1,6 +1,6 @@
 namespace Modules.Trellis.Ioc;
 
-/// <summary>Registers a class under an abstraction in one call.</summary>
+/// <summary>One-call registrations of a class under an abstraction.</summary>
 public static class ServiceDescriptorExtensions
 {
     public static void AddTransientService<TImplementation, TAbstraction>(this IServiceContainer container,
