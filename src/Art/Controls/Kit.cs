@@ -52,6 +52,7 @@ public static partial class Kit
     public static Image Rays(Transform parent, float size = 860)
     {
         var rays = Icon(parent, "rays", size);
+        rays.IgnoresScreenClip = true;
         rays.AddComponent<Rotator>(turning => (turning.speed, turning.IsUnscaled) = (new(0, 0, -9), true));
         return rays;
     }

@@ -68,6 +68,9 @@ public abstract class Graphic : Component
     /// </summary>
     [Authored] public bool Bleeds { get; set; }
 
+    /// <summary>Whether the graphic keeps its size but may reach past the screen into the window's margins, as a glow does.</summary>
+    [Authored] public bool IgnoresScreenClip { get; set; }
+
     /// <summary>What the canvas multiplies the painted colours by.</summary>
     internal virtual Color Tint => color;
 

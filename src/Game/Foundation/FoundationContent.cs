@@ -2,7 +2,7 @@ using Engine;
 
 namespace Foundation;
 
-/// <summary>Kinds of files that the game foundation reads.</summary>
+/// <summary>The loader of compiled tables, and the check of the currency configs.</summary>
 sealed class FoundationContent : ContentModule
 {
     public override void Register() => Assets.AddLoader(file =>

@@ -2,18 +2,18 @@ using Engine;
 using Modules.General;
 using Modules.UiKit;
 
-/// <summary>Services that are needed every frame or on every touch. Each is asked for until there is one, and kept from then on.</summary>
+/// <summary>A cache of the services that are needed every frame or on every touch. Each is looked up until it is found.</summary>
 public static class CachedServices
 {
-    static readonly PerWorld<Found> found = new(() => new());
+    static readonly PerWorld<Cache> cache = new(() => new());
 
-    public static IUiManager? UiManager => found.Value.UiManager ??= Services.GetService<IUiManager>();
-    public static ITouchManager? TouchManager => found.Value.TouchManager ??= Services.GetService<ITouchManager>();
-    public static IUpdater? Updater => found.Value.Updater ??= Services.GetService<IUpdater>();
+    public static IUiManager? UiManager => cache.Value.UiManager ??= Services.GetService<IUiManager>();
+    public static ITouchManager? TouchManager => cache.Value.TouchManager ??= Services.GetService<ITouchManager>();
+    public static IUpdater? Updater => cache.Value.Updater ??= Services.GetService<IUpdater>();
     public static IParticleSystemsManager? ParticleSystemsManager =>
-        found.Value.ParticleSystemsManager ??= Services.GetService<IParticleSystemsManager>();
+        cache.Value.ParticleSystemsManager ??= Services.GetService<IParticleSystemsManager>();
 
-    sealed class Found
+    sealed class Cache
     {
         public IUiManager? UiManager;
         public ITouchManager? TouchManager;

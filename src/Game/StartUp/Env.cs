@@ -6,7 +6,7 @@ using Modules.General.Abstraction;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 
-/// <summary>The one object through which the game reaches its own services.</summary>
+/// <summary>The game's root object, through which it reaches its own services.</summary>
 public class Env
 {
     const int FramesPerSecond = 60;
@@ -22,7 +22,7 @@ public class Env
     public RoomManager Rooms { get; private set; } = null!;
     public UIManager UI { get; private set; } = null!;
 
-    /// <summary>Covers the first room until it stands, and is null from then on.</summary>
+    /// <summary>The loader screen until it has faded out; null from then on.</summary>
     public LoaderScreen? Loader { get; set; }
     public Inventory Inventory { get; private set; } = null!;
     public Mailbox Mailbox { get; private set; } = null!;
@@ -31,7 +31,7 @@ public class Env
     public PiggyBank PiggyBank { get; private set; } = null!;
     public GameplayAnalyticsHelper GameplayAnalytics { get; private set; } = null!;
 
-    // These are there once the services have started.
+    // Null until ContinueLoading.
     public UiPopupManager UIKitPopups { get; private set; } = null!;
     public UiScreenManager UIKitScreens { get; private set; } = null!;
     public AbTestData ABTestData { get; private set; } = null!;
@@ -57,7 +57,10 @@ public class Env
         instance.Value.Init(globalConfig);
     }
 
-    /// <summary>What the services may need when they start. Some of these read the ones before, through <see cref="Instance"/>.</summary>
+    /// <summary>
+    /// The first stage of start-up, before the services. The order matters: later objects read earlier ones through
+    /// <see cref="Instance"/>.
+    /// </summary>
     public virtual void Init(GlobalConfig globalConfig)
     {
         Engine.Rendering.Screen.FrameRate = FramesPerSecond;
@@ -78,7 +81,7 @@ public class Env
         GameplayAnalytics = new();
     }
 
-    /// <summary>The rest, once the services are there. It ends with the first screen on its way.</summary>
+    /// <summary>The second stage, after the services have started. It starts the screen flow.</summary>
     public virtual void ContinueLoading(AbTestData abTestData, AbTestADSettingsData advertisingTestData,
         CustomRVSettingsAbTestData customRVSettingsAbTestData, QuarrowAbTestData flowKitAbTestData,
         IAdvertisingNecessaryInfo advertisingNecessaryInfo)
@@ -92,7 +95,7 @@ public class Env
         Inventory.CheckInitialCoins();
     }
 
-    /// <summary>All that rooms and levels need, but not the flow that leads from one to the other: for tests and workbenches.</summary>
+    /// <summary>The second stage without the screen flow, for tests and tools.</summary>
     public void LoadGame() => LoadGame(new(), new(), new(), new(), new AdsNecessaryInfoServiceImplementation());
 
     void LoadGame(AbTestData abTestData, AbTestADSettingsData advertisingTestData, CustomRVSettingsAbTestData customRVSettingsAbTestData,

@@ -7,22 +7,22 @@ using Modules.General.InitializationQueue;
 namespace StartUp;
 
 /// <summary>
-/// Tells the player, once and in the window, what has gone wrong: with the save file, or with the game itself. An unhandled
-/// exception leaves work undone; if the loader or the cover then stays, the game can't go on.
+/// The popups for save-file problems and unhandled exceptions. If the loader or the overlay stays after an exception, the game is
+/// stuck, and the player is told so.
 /// </summary>
 public sealed class FailureNotices : Component
 {
-    /// <summary>Seconds after an exception within which the loader or the cover should have gone.</summary>
-    const double Patience = 3;
+    /// <summary>Seconds after an exception within which the loader or the overlay should have gone.</summary>
+    const double StallTimeout = 3;
 
     const string Title = "Error", Close = "Close";
 
     volatile Exception? failure;
     double waited;
-    bool hasToldOfFailure;
-    SystemPopup? deadEnd;
+    bool hasReportedFailure;
+    SystemPopup? fatalPopup;
 
-    /// <summary>The loader or the cover hides the game.</summary>
+    /// <summary>Whether the loader or the overlay hides the game.</summary>
     static bool IsCovered =>
         Env.Instance is not { Rooms: { CurrentRoom: not null, IsSwitching: false }, UI.Overlay.CurrentActiveOverlay: null };
 
@@ -58,15 +58,15 @@ public sealed class FailureNotices : Component
         if (IsCovered)
         {
             waited += Time.UnscaledDelta;
-            if (waited > Patience && deadEnd == null) deadEnd = SayCannotGoOn(failure);
+            if (waited > StallTimeout && fatalPopup == null) fatalPopup = SayCannotGoOn(failure);
             return;
         }
         // It was only slow after all.
-        deadEnd?.Close();
-        deadEnd = null;
+        fatalPopup?.Close();
+        fatalPopup = null;
         waited = 0;
-        if (!hasToldOfFailure) SayMayGoOn(failure);
-        hasToldOfFailure = true;
+        if (!hasReportedFailure) SayMayGoOn(failure);
+        hasReportedFailure = true;
         failure = null;
     }
 

@@ -1,9 +1,9 @@
 using Engine;
 
-/// <summary>The root of all settings: the file of this name.</summary>
+/// <summary>The root settings asset, "GlobalConfig".</summary>
 public class GlobalConfig : SettingsAsset
 {
-    /// <summary>Follows the class of a room in the name of its settings.</summary>
+    /// <summary>The suffix of a room configuration's asset name.</summary>
     public const string ROOM_CONFIG_POSTFIX = "Config";
 
     [Authored] string abTestProjectName = "", envClassName = nameof(Env);
@@ -41,7 +41,7 @@ public class GlobalConfig : SettingsAsset
         "Can not find GlobalConfig in Resources folder. "
             + "You can create it by select Resources folder and click Create -> Configs -> GlobalConfig");
 
-    /// <summary>The asset with the settings of a room.</summary>
+    /// <summary>The asset path of a room's configuration.</summary>
     public virtual string RoomConfigName(Room room) =>
         roomConfigsFolder + Path.DirectorySeparatorChar + room.GetType().FullName + ROOM_CONFIG_POSTFIX;
 

@@ -8,8 +8,8 @@ using Modules.UiKit.FlowKit;
 using StartUp;
 
 /// <summary>
-/// Stands in the main scene. The first time it starts the game, behind the loader screen; each later time the scene was loaded
-/// for another room, and it only lets that go on.
+/// The start object of the main scene. On the first load it starts the game behind the loader screen; on later loads it resumes the
+/// room switch.
 /// </summary>
 public sealed class Starter : Component
 {
@@ -18,7 +18,7 @@ public sealed class Starter : Component
 
     [Authored] public LoaderScreen loaderScreen = null!;
 
-    /// <summary>Keeps the screen clean until a room has cameras of its own.</summary>
+    /// <summary>Clears the screen until a room has its own cameras.</summary>
     [Authored] public Camera starterCamera = null!;
 
     protected override void OnCreated()
@@ -64,7 +64,7 @@ public sealed class Starter : Component
         }
         catch (Exception error)
         {
-            // The queue that called would only log it, and the loader would turn for ever.
+            // The calling queue would only log it, and the loader would spin for ever.
             Log.Exception(error);
             FailureNotices.SayCannotGoOn(error);
             return;
@@ -74,7 +74,7 @@ public sealed class Starter : Component
         StartRoutine(HideLoader());
     }
 
-    /// <summary>Not before the first room stands, and its cover is given back.</summary>
+    /// <summary>Waits until the first room is entered and the overlay is closed.</summary>
     IEnumerator HideLoader()
     {
         while (Env.Instance.UI.Overlay.CurrentActiveOverlay != null) yield return null;
@@ -86,7 +86,7 @@ public sealed class Starter : Component
     IEnumerator ContinueSwitching()
     {
         yield return null;
-        // The cover is closed now, so nobody sees the pause.
+        // The overlay hides the pause.
         Assets.UnloadUnused();
         GC.Collect();
         GC.WaitForPendingFinalizers();

@@ -64,8 +64,9 @@ public sealed class MessageBoxTests : GameTest
         Play(.5f);
         box.getButton.rewardButton!.Click();
         Spots.Watch();
-        Play(8);
         Assert.Equal((120, 0), (Inventory.Coins.Count, Inventory.PiggyCoins.Count));
+        Assert.Equal("70", box.bucksCounter.text.Text);
+        Play(8);
         Assert.True(box.IsDestroyed);
         Assert.Null(World.Scenes.Find<UIOverlayBackground>());
     }

@@ -52,7 +52,7 @@ public sealed class TableTests : WorldTest
     [InlineData("[a]\nx | y\n1 | 2\n3", "t.table(4): Table \"a\", row 2, column \"y\": There is no cell for it.")]
     [InlineData("[a]\nx | y\n1 | 2 | 3", "t.table(3): Table \"a\", row 1, column \"y\": There are more cells than columns.")]
     [InlineData("[a]\nx | X", "t.table(2): Table \"a\", column \"x\": There are two of that name.")]
-    [InlineData("[a]\nx\n\n\u2603", "t.table(4): Table \"a\", row 1, column \"x\": \"\u2603\" has a letter that tables can't keep.")]
+    [InlineData("[a]\nx\n\n\u2603", "t.table(4): Table \"a\", row 1, column \"x\": \"\u2603\" has a character that is not in Latin-1.")]
     [InlineData("[a]\nx\n[A]", "t.table(3): Table \"a\": There are two of that name.")]
     [InlineData("x", "t.table(1): A table begins with its name in brackets.")]
     public void ErrorsTellTheirPlace(string text, string expected) =>

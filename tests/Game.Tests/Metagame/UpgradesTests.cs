@@ -35,7 +35,7 @@ public sealed class UpgradesTests : GameTest
     public void ALargerHouseTakesThePlaceOfTheSmallOne()
     {
         var coins = Env.Instance.Inventory.Coins;
-        int price = NextUpgradePrice, calls = 0;
+        int price = upgrades.NextUpgradePrice, calls = 0;
         Assert.Equal(("house tree", 99), (Standing, price));
         coins.Count = price - 1;
         upgrades.TryToMakeUpgrade(() => calls++);

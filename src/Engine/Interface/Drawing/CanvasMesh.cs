@@ -86,7 +86,8 @@ sealed class CanvasMesh
     {
         ref var last = ref graphic.Shown;
         ulong look = Mix(graphic.Rect.Version, Mix(graphic.Revision, Mix(element.GetHashCode(), 7)));
-        var box = buffer.Add(graphic, graphic.Bleeds && element.IsScreen ? element with { Mask = default } : element);
+        bool isUnclipped = element.IsScreen && (graphic.Bleeds || graphic.IgnoresScreenClip);
+        var box = buffer.Add(graphic, isUnclipped ? element with { Mask = default } : element);
         bool isSame = last.By == this && last.Picture == generation - 1 && last.Look == look && last.Order > lastOrder;
         if (last.By == this && last.Picture == generation - 1) lastOrder = Math.Max(lastOrder, last.Order);
         if (!isSame)

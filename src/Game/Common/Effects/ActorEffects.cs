@@ -5,7 +5,7 @@ using Engine.Rendering;
 
 namespace Gameplay.Character;
 
-/// <summary>Dust, puffs and splashes.</summary>
+/// <summary>The templates of the actors' particle effects: dust, spawn puffs and splashes.</summary>
 static class ActorEffects
 {
     public const string Dust = "effects/Dust", Spawn = "effects/Spawn", WaterSplash = "effects/WaterSplash";
@@ -53,7 +53,7 @@ static class ActorEffects
                 puff.Spin = (-120, 120);
                 puff.Transform.LocalPosition = new(0, .7f, 0);
             });
-            // Covers a whole cart from the first frame on, so that it isn't seen to go.
+            // Large enough to hide a cart from the first frame on, so that it doesn't visibly vanish.
             Add(root, "Cloud", cloud =>
             {
                 cloud.Mesh = new(static mesh => mesh.Paint(Palette.Cream).Ball(default, new(.5f)), "Cloud");
@@ -101,8 +101,8 @@ static class ActorEffects
             // A crown of water, and drops that fly on from it.
             Add(root, "Crown", crown =>
             {
-                crown.Mesh = new(static mesh => mesh.Paint(Palette.Lighter(Palette.Water, .45f), .6f).Lump(default, new(.5f, .8f, .5f), 2, .06f),
-                    "Water");
+                crown.Mesh = new(static mesh => mesh.Paint(Palette.Lighter(Palette.Water, .45f), .6f)
+                    .Lump(default, new(.5f, .8f, .5f), 2, .06f), "Water");
                 crown.Material = Materials.Toy(1.4f, .35f);
                 crown.Bursts = [new(0, 12), new(.08f, 8)];
                 crown.Lifetime = (.45f, .85f);

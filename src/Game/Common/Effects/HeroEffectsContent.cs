@@ -6,14 +6,15 @@ using Modules.UiKit;
 
 namespace Gameplay;
 
-/// <summary>The effects that come with a reward and stay with the hero: the puff of a new skin, and a transport's glitter.</summary>
+/// <summary>The templates of the actors' effects, a new skin's puff and a transport's glitter.</summary>
 public sealed class HeroEffectsContent : ContentModule
 {
     public const string Poof = "effects/Poof", Glitter = "effects/Glitter";
 
     public override void Register()
     {
-        // It stands where the hero does, and so counts in his units.
+        ActorEffects.Register();
+        // A child of the hero's root, so its particles are simulated in local space.
         Assets.Register(Poof, static root =>
         {
             EngineObject.Instantiate(Assets.Load<SceneObject>(ActorEffects.Spawn)!, root.Transform);

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Gameplay.Character;
 
-/// <summary>Dust behind the wheels, as long as they turn.</summary>
+/// <summary>A dust trail that emits while its transport moves.</summary>
 public sealed class MovingDustEffect : Component
 {
     List<Particles> particleSystems = [];

@@ -1,6 +1,6 @@
 using Engine.Rendering;
 
-/// <summary>One line of levels at its place in the player's journey.</summary>
+/// <summary>A chain line at its position in the progression.</summary>
 public sealed class LevelChain
 {
     /// <param name="Level">Number of the level in the whole game, from 1.</param>
@@ -25,7 +25,7 @@ public sealed class LevelChain
     /// <summary>From 1; it goes on counting through the loops.</summary>
     public int ChainNum { get; }
 
-    /// <summary>By the levels' numbers, in their order.</summary>
+    /// <summary>The levels by global level number, in order.</summary>
     public OrderedDictionary<int, LevelChainItemInstance> ChainItems { get; } = [];
 
     public Sprite? ChainIcon { get; }

@@ -1,18 +1,18 @@
 using Engine;
 
 /// <summary>
-/// The order of all levels, as the designers' tables give it. Levels come in lines that share a look; the main lines are
-/// played once, and then the loop's lines again and again.
+/// The level progression, read from the designer tables. Levels come in lines that share a theme; the main lines are played once, and
+/// the loop lines then repeat for ever.
 /// </summary>
 public sealed class LevelChainConfig
 {
-    /// <summary>A run of levels.</summary>
+    /// <summary>A chain line: consecutive levels with one visual config.</summary>
     public sealed record LevelChainLineConfig(string ChainLineID, string VisualConfig, List<LevelChainItemConfig> Levels);
 
     /// <summary>One level of a line.</summary>
-    /// <param name="LevelAsset">Names the level in the content library, or else among the assets.</param>
-    /// <param name="FinalScene">How it ends; "history" for a scene with a story item.</param>
-    /// <param name="History">That story item.</param>
+    /// <param name="LevelAsset">A content id, or else an asset path.</param>
+    /// <param name="FinalScene">The kind of final scene; "history" for a story scene.</param>
+    /// <param name="History">The content id of the story item.</param>
     public sealed record LevelChainItemConfig(string LevelAsset, string FinalScene, string History)
     {
         /// <summary>Instantiates the level; the caller owns the instance. Null if there is no such level.</summary>
@@ -60,7 +60,7 @@ public sealed class LevelChainConfig
         return new(tables, forcedABGroup);
     }
 
-    /// <summary>The line with that level, counted from 1; none if the sequences name a line that doesn't exist.</summary>
+    /// <summary>The chain that contains a 1-based level; null if the sequences name a line that doesn't exist.</summary>
     public LevelChain? GetChain(int anyChainLevel)
     {
         CheckConfigs(out bool valide);
@@ -75,19 +75,19 @@ public sealed class LevelChainConfig
 
         bool Check(List<string> sequence, string name)
         {
-            bool isGood = true;
+            bool isValid = true;
             foreach (string id in sequence)
             {
                 if (linesMap.ContainsKey(id)) continue;
                 Log.Error($"{name} tries to refer to a non-existent id: {id}");
-                isGood = false;
+                isValid = false;
             }
-            return isGood;
+            return isValid;
         }
     }
 
     /// <summary>The line with that level; null, with an error in the log, if the loop has no levels.</summary>
-    /// <param name="lineNum">How many lines were played with this one.</param>
+    /// <param name="lineNum">The line's 1-based position in the played order.</param>
     /// <param name="veryFirstLevelInChain">Number of the line's first level.</param>
     public LevelChainLineConfig? GetLine(int anyChainLevel, out int lineNum, out int veryFirstLevelInChain,
         out LevelChainLineConfig? nextLineConfig)

@@ -6,7 +6,7 @@ using Gameplay.Character;
 
 namespace Gameplay;
 
-/// <summary>The looks of the lines of levels, and whether the tables fit the levels that there are.</summary>
+/// <summary>The visual configs of the chain lines, and the check that the tables name existing content.</summary>
 sealed class LevelChainContent : ContentModule
 {
     public override void Register()
@@ -17,15 +17,15 @@ sealed class LevelChainContent : ContentModule
         Add("harbour", "harbour", Palette.Water, Palette.FarGreen, "HarbourMusic");
 
         static void Add(string line, string land, Color sky, Color ground, string music = "", string splash = ActorEffects.WaterSplash) =>
-            Assets.Register($"chains/chain_{line}", root => root.AddComponent<LevelChainVisualConfig>(looks =>
+            Assets.Register($"chains/chain_{line}", root => root.AddComponent<LevelChainVisualConfig>(visuals =>
             {
-                looks.music = music;
-                looks.icon = Assets.Load<Sprite>($"icons/chain-{land}");
-                looks.waterSplash = Assets.Load<SceneObject>(splash);
-                looks.skyboxes = [Skybox.MaterialOf(LandTheme.Of(land).Lighting, land)];
-                // The evenings at home take on a little of the land's colours.
-                looks.metagameSkyboxes = [Skybox.MaterialOf(LightingPresets.Evening(sky), $"Evening, {land}")];
-                looks.metagameLobbyBgs = [new(Materials.Scenery) { Color = Palette.Mix(Color.White, ground, .12f) }];
+                visuals.music = music;
+                visuals.icon = Assets.Load<Sprite>($"icons/chain-{land}");
+                visuals.waterSplash = Assets.Load<SceneObject>(splash);
+                visuals.skyboxes = [Skybox.MaterialOf(LandTheme.Of(land).Lighting, land)];
+                // The lobby's evening sky and ground are tinted with the land's colours.
+                visuals.metagameSkyboxes = [Skybox.MaterialOf(LightingPresets.Evening(sky), $"Evening, {land}")];
+                visuals.metagameLobbyBgs = [new(Materials.Scenery) { Color = Palette.Mix(Color.White, ground, .12f) }];
             }));
     }
 
@@ -40,9 +40,10 @@ sealed class LevelChainContent : ContentModule
             chains.CheckConfigs(out _);
             foreach (var line in chains.Lines)
             {
-                var looks = items.GetItem<LevelChainVisualConfig>(line.VisualConfig)?.Load<LevelChainVisualConfig>();
-                if (looks == null) Report($"The line \"{line.ChainLineID}\" has no look \"{line.VisualConfig}\".");
-                else if (looks.music != "" && SoundContent.Bank.Find(looks.music) == null) Report($"There is no music \"{looks.music}\".");
+                var visuals = items.GetItem<LevelChainVisualConfig>(line.VisualConfig)?.Load<LevelChainVisualConfig>();
+                if (visuals == null) Report($"The line \"{line.ChainLineID}\" has no visual config \"{line.VisualConfig}\".");
+                else if (visuals.music != "" && SoundContent.Bank.Find(visuals.music) == null)
+                    Report($"There is no music \"{visuals.music}\".");
                 foreach (var level in line.Levels.Where(level => items.GetItem(level.LevelAsset) == null))
                     Report($"The line \"{line.ChainLineID}\" has no level \"{level.LevelAsset}\".");
             }

@@ -23,8 +23,8 @@ public static class LevelChainTables
         var played = sequence.Select(SequencePart, "main").Rows.Concat(loop).ToList();
         foreach (string group in sequence.Header!.ValueByIndex.Where(column => column != SequencePart))
         {
-            if (played.Find(row => !levelCounts.ContainsKey(row[group])) is { } odd)
-                throw new ContentException(file, odd.Line, $"There is no line \"{odd[group]}\" under [lines].");
+            if (played.Find(row => !levelCounts.ContainsKey(row[group])) is { } unknown)
+                throw new ContentException(file, unknown.Line, $"There is no line \"{unknown[group]}\" under [lines].");
             if (loop.Sum(row => levelCounts[row[group]]) == 0)
                 throw new ContentException(file, (loop is [var first, ..] ? first : sequence.Rows[^1]).Line,
                     $"The loop of \"{group}\" has no level.");

@@ -1,17 +1,17 @@
 using Engine;
 using Engine.Rendering;
 
-/// <summary>The looks that a line of levels shares.</summary>
+/// <summary>The theme of a chain line: skies, lobby ground, splash, icon and music.</summary>
 public sealed class LevelChainVisualConfig : ContentAsset
 {
     [Authored] public List<Material> skyboxes = [], metagameSkyboxes = [], metagameLobbyBgs = [];
     [Authored] public SceneObject? waterSplash;
     [Authored] public Sprite? icon;
 
-    /// <summary>Plays in its levels; blank for what plays everywhere.</summary>
+    /// <summary>The sound key of the levels' music; empty for the general track.</summary>
     [Authored] public string music = "";
 
-    /// <summary>Shown where the hero falls into the water.</summary>
+    /// <summary>The effect for a fall into the water.</summary>
     public SceneObject? WaterSplash => waterSplash;
     public Sprite? Icon => icon;
 

@@ -4,23 +4,27 @@ using Foundation;
 
 namespace Gameplay;
 
-/// <summary>Shows how full the piggy bank is. The picture runs after the real amount.</summary>
+/// <summary>The base of the piggy bank's widgets: a fill image that eases towards coins / capacity.</summary>
 public abstract class PiggyBankWidget : Component
 {
     [Authored] public Image fillImage = null!;
 
     readonly SmoothedValue progress = new();
 
+    /// <summary>The fill that is shown, from 0 to 1.</summary>
+    public float progressValue => progress.Shown;
+    public float targetProgress => progress.Target;
+
     public void Init()
     {
         InternalInit();
         Refresh();
-        // The second time it starts where it ends.
+        // A refresh restarts from the previous target, so the second one snaps the fill.
         Refresh();
     }
 
-    /// <param name="amount">Those that find no room any more are lost.</param>
-    /// <param name="sourcePosition">Where they come from, in the world.</param>
+    /// <param name="amount">Clamped to the free capacity.</param>
+    /// <param name="sourcePosition">The world position that the coins fly from.</param>
     public void AddCoins(int amount, Vector3 sourcePosition)
     {
         Env.Instance.PiggyBank.AddPiggyCoins(amount);
@@ -30,7 +34,7 @@ public abstract class PiggyBankWidget : Component
     public virtual void Refresh()
     {
         var bank = Env.Instance.PiggyBank;
-        // One without any room looks empty.
+        // A capacity of 0 shows as empty.
         SetProgress(bank.MaxPiggyCoins > 0 ? (float)bank.PiggyCoins / bank.MaxPiggyCoins : 0);
     }
 
@@ -46,9 +50,9 @@ public abstract class PiggyBankWidget : Component
 
     protected override void OnFrame() => Update();
 
-    void Update()
+    protected virtual void Update()
     {
         progress.Advance();
-        fillImage.Fill = progress.Shown;
+        fillImage.Fill = progressValue;
     }
 }

@@ -1,16 +1,16 @@
 using Engine.Rendering;
 using Modules.General.Abstraction;
 
-/// <summary>An object that shows itself off when the player has won it.</summary>
+/// <summary>The preview of a won item in the reward popup.</summary>
 public interface IPreviewableItem
 {
-    /// <summary>For the head of the popup; none for the usual one.</summary>
+    /// <summary>The sprite of the popup's header; null for the default.</summary>
     Sprite? unlockSprite { get; }
 
-    /// <summary>It needs no movement of the popup's.</summary>
+    /// <summary>Whether the popup must not add its default animation.</summary>
     bool IsOnlyPreviewableAnimation { get; }
 
-    /// <summary>What plays since it began.</summary>
+    /// <summary>The sound that the preview started; the popup stops it.</summary>
     IAudioSourceWrapper? sound { get; set; }
 
     void StartPreviewableAnimation();

@@ -5,10 +5,10 @@ using Engine.Rendering;
 using Modules.General;
 using Modules.General.Abstraction;
 
-/// <summary>A new skin shows itself off with a dance.</summary>
+/// <summary>The preview of a skin: the hero dances.</summary>
 public sealed class PreviewableSkin : Component, IPreviewableItem
 {
-    /// <summary>The dance, and who dances it.</summary>
+    /// <summary>The controller with the dance; it replaces that of <see cref="characterAnimator"/>.</summary>
     [Authored] public AnimatorController? itemAnimator;
     [Authored] public Animator characterAnimator = null!;
 
@@ -17,7 +17,7 @@ public sealed class PreviewableSkin : Component, IPreviewableItem
     [Authored] public string danceKey = "";
     [Authored] public Sprite? spriteForUnlock;
 
-    /// <summary>Is turned by these degrees, if it is set.</summary>
+    /// <summary>The object to rotate by <see cref="customRotation"/>, in degrees; optional.</summary>
     [Authored] public SceneObject? character;
     [Authored] public Vector3 customRotation;
 

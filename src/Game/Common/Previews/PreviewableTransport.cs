@@ -3,16 +3,16 @@ using Engine.Rendering;
 using Modules.General;
 using Modules.General.Abstraction;
 
-/// <summary>A new transport shows itself off.</summary>
+/// <summary>The preview of a transport.</summary>
 public sealed class PreviewableTransport : Component, IPreviewableItem
 {
-    /// <summary>Moves this part, in the world.</summary>
+    /// <summary>The transform to move by <see cref="offset"/>, in world space.</summary>
     [Authored] public Transform rootPosition = null!;
     [Authored] public Vector3 offset;
     [Authored] public string soundKey = "unlock_sound_05";
     [Authored] public Sprite? spriteForUnlock;
 
-    /// <summary>Its size on show; zero for its own.</summary>
+    /// <summary>The local scale in the preview; zero keeps the template's.</summary>
     [Authored] public Vector3 customScale;
     [Authored] public bool disableAllParticles, disableDefaultAnimation;
 

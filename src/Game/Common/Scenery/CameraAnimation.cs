@@ -2,19 +2,19 @@ using Engine;
 
 namespace Gameplay;
 
-/// <summary>Moves a camera from one place to another, once for each call.</summary>
+/// <summary>A camera move between two local positions, in game time.</summary>
 public sealed class CameraAnimation : Component
 {
     [Authored] public Transform cameraTransform = null!;
 
-    // Seen from what the camera hangs on.
+    // In the space of the camera's parent.
     [Authored] public Vector3 sourceCameraPosition, destinationCameraPosition;
     [Authored] public float transitionAnimationDuration = .25f;
 
-    /// <summary>When the callback is due.</summary>
+    /// <summary>Seconds until the callback runs. Only a component's first transition calls back.</summary>
     [Authored] public float transitionTriggerTime = .1f;
 
-    /// <summary>Share of the way over seconds.</summary>
+    /// <summary>The progress from 0 to 1, over seconds.</summary>
     [Authored] public Curve curve = Curve.Line(0, 1, .25f, 1);
 
     Action? transitionCallback;
@@ -23,7 +23,7 @@ public sealed class CameraAnimation : Component
 
     public bool IsTransitionAnimationInProgress { get; private set; }
 
-    /// <summary>Nothing happens while it moves already.</summary>
+    /// <summary>Starts the move; ignored while one is running.</summary>
     public void DoTransitionAnimation(Action? callback)
     {
         if (IsTransitionAnimationInProgress) return;

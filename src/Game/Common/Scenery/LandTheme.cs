@@ -3,10 +3,10 @@ using Engine.Rendering;
 
 namespace Gameplay;
 
-/// <summary>How the levels of a theme look: their land, the ground that its mines are dug in, and their light.</summary>
+/// <summary>The look of a level theme: its landscape, the soil of its mines, and its lighting.</summary>
 public sealed record LandTheme(Func<LevelSite, Landscape> Landscape, Soil Soil, LightingPreset Lighting)
 {
-    /// <summary>How far below its top a ground stops what falls against it.</summary>
+    /// <summary>The height of a ground's collider, in world units.</summary>
     public float GroundThickness { get; init; } = 12;
 
     static readonly Dictionary<string, LandTheme> all = new()

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Gameplay;
 
-/// <summary>Lets a scene stand in the light that a sky material describes.</summary>
+/// <summary>Creates a sky material with the colours of a lighting preset.</summary>
 public sealed class Skybox : Component
 {
     /// <summary>The float property of a sky material that scales the drift of the clouds; 1 is their usual pace.</summary>
@@ -24,19 +24,19 @@ public sealed class Skybox : Component
         }
     }
 
-    /// <summary>The sky of a mood, as a material.</summary>
-    public static Material MaterialOf(LightingPreset mood, string name)
+    /// <summary>Creates a sky material with the colours of a lighting preset.</summary>
+    public static Material MaterialOf(LightingPreset preset, string name)
     {
         var material = new Material(Shader.Flat, name);
-        material.SetColor("_Color", mood.SkyHigh);
-        material.SetColor("_Color1", mood.SkyMiddle);
-        material.SetColor("_ColorLow", mood.SkyLow);
-        material.SetColor("_ColorGlow", mood.SunGlow);
-        material.SetColor("_ColorBack2", mood.Fog);
-        material.SetColor("_ColorSun", mood.SunTint);
-        material.SetColor("_ColorShade", mood.ShadeTint);
-        material.SetColor("_ColorShallow", mood.WaterShallow);
-        material.SetColor("_ColorDeep", mood.WaterDeep);
+        material.SetColor("_Color", preset.SkyHigh);
+        material.SetColor("_Color1", preset.SkyMiddle);
+        material.SetColor("_ColorLow", preset.SkyLow);
+        material.SetColor("_ColorGlow", preset.SunGlow);
+        material.SetColor("_ColorBack2", preset.Fog);
+        material.SetColor("_ColorSun", preset.SunTint);
+        material.SetColor("_ColorShade", preset.ShadeTint);
+        material.SetColor("_ColorShallow", preset.WaterShallow);
+        material.SetColor("_ColorDeep", preset.WaterDeep);
         // Overlays, as strong as they are opaque: on the clouds, the distant land with the horizon, the whole sky, the water.
         material.SetColor("_ColorCloud", Color.Clear);
         material.SetColor("_ColorBack", Color.Clear);
@@ -46,8 +46,8 @@ public sealed class Skybox : Component
         return material;
     }
 
-    /// <summary>Shadows fall where the camera looks.</summary>
-    public void Follow(Vector3 place) => lighting.ShadowCenter = place;
+    /// <summary>Centres the shadow map on a world position.</summary>
+    public void Follow(Vector3 position) => lighting.ShadowCenter = position;
 
     /// <summary>Takes the light and the speed of the clouds from the material.</summary>
     public void Refresh()
@@ -59,21 +59,21 @@ public sealed class Skybox : Component
         var water = material.GetColor("_OverrideColor");
         lighting.Preset = lighting.Preset with
         {
-            SkyHigh = Covered(material.GetColor("_Color"), sky),
-            SkyMiddle = Covered(material.GetColor("_Color1"), sky),
-            SunGlow = Covered(material.GetColor("_ColorGlow"), sky),
-            SkyLow = Covered(Covered(material.GetColor("_ColorLow"), distance), sky),
+            SkyHigh = Overlay(material.GetColor("_Color"), sky),
+            SkyMiddle = Overlay(material.GetColor("_Color1"), sky),
+            SunGlow = Overlay(material.GetColor("_ColorGlow"), sky),
+            SkyLow = Overlay(Overlay(material.GetColor("_ColorLow"), distance), sky),
             CloudOverlay = material.GetColor("_ColorCloud"),
             DistanceOverlay = distance,
             RiverOverlay = water,
             Fog = material.GetColor("_ColorBack2"),
             SunTint = material.GetColor("_ColorSun"),
             ShadeTint = material.GetColor("_ColorShade"),
-            WaterShallow = Covered(material.GetColor("_ColorShallow"), water),
-            WaterDeep = Covered(material.GetColor("_ColorDeep"), water),
+            WaterShallow = Overlay(material.GetColor("_ColorShallow"), water),
+            WaterDeep = Overlay(material.GetColor("_ColorDeep"), water),
         };
     }
 
-    /// <summary>A colour under another, which covers it as far as it is opaque.</summary>
-    static Color Covered(Color color, Color cover) => Color.Lerp(color, cover.WithAlpha(color.A), cover.A);
+    /// <summary>Blends an override colour over a colour by the override's alpha.</summary>
+    static Color Overlay(Color color, Color overlay) => Color.Lerp(color, overlay.WithAlpha(color.A), overlay.A);
 }

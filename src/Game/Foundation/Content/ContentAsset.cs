@@ -1,13 +1,13 @@
 using Engine;
 using Engine.Rendering;
 
-/// <summary>On the root of every template that the player can own or play: says what it is.</summary>
+/// <summary>The root component of every template that the player can own or play.</summary>
 public abstract class ContentAsset : Component
 {
     [Authored] public ContentAssetInfo Info = new();
     [Authored] public ContentAssetIcon IconSet = new();
 
-    /// <summary>The full class name, by which the content library sorts.</summary>
+    /// <summary>The full class name, by which the content library groups its items.</summary>
     public string AssetType => GetType().FullName!;
 }
 

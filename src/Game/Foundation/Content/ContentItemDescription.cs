@@ -2,7 +2,7 @@ using Engine;
 using Engine.Rendering;
 using Modules.General.HelperClasses;
 
-/// <summary>An item of the content library: all that is known of it before its template is loaded.</summary>
+/// <summary>An entry of the content library: an item's facts, and links to its template and icons.</summary>
 [Authored]
 public sealed class ContentItemDescription
 {
@@ -20,7 +20,7 @@ public sealed class ContentItemDescription
     /// <summary>The library is sorted by this.</summary>
     public int Order;
 
-    /// <summary>The component of the template itself; none, with a note in the log, if there is no such template.</summary>
+    /// <summary>The template's component; null, with a log entry, if the template doesn't exist.</summary>
     public T? Load<T>() where T : class
     {
         if (Asset.GetAsset() is SceneObject template) return template.GetComponent<T>();
@@ -28,7 +28,7 @@ public sealed class ContentItemDescription
         return null;
     }
 
-    /// <summary>The component of a new copy, which is the caller's.</summary>
+    /// <summary>Instantiates the template and returns the instance's component, or null. The caller owns the instance.</summary>
     public T? LoadAndInstantiate<T>() where T : class => Load<T>() == null ? null : LoadAndInstantiate()!.GetComponent<T>();
 
     public SceneObject? LoadAndInstantiate() => Asset.GetInstance() as SceneObject;

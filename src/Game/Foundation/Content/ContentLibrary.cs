@@ -1,7 +1,7 @@
 using Engine;
 using Modules.General.HelperClasses;
 
-/// <summary>All items that the player can own or play, in their order.</summary>
+/// <summary>The catalogue of all items that the player can own or play, sorted by their order.</summary>
 public sealed class ContentLibrary : SettingsAsset
 {
     /// <summary>The asset path of the game's library, for content checks, which run without a content manager.</summary>
@@ -14,7 +14,7 @@ public sealed class ContentLibrary : SettingsAsset
 
     public IReadOnlyList<ContentItemDescription> Items => items;
 
-    /// <summary>By the full names of their classes.</summary>
+    /// <summary>The items by full class name.</summary>
     public OrderedDictionary<string, List<ContentItemDescription>> ItemsByType { get; } = [];
 
     protected override void OnLoaded() =>
@@ -41,7 +41,7 @@ public sealed class ContentLibrary : SettingsAsset
 
     public List<ContentItemDescription> GetItems(Type type) => GetItems(type.FullName!);
 
-    /// <summary>A list of the caller's own.</summary>
+    /// <summary>A new list; empty for an unknown class.</summary>
     public List<ContentItemDescription> GetItems(string typeName) => ItemsByType.TryGetValue(typeName, out var found) ? [.. found] : [];
 
     public List<string> GetContentTypes() => [.. ItemsByType.Keys];
@@ -51,18 +51,18 @@ public sealed class ContentLibrary : SettingsAsset
         ItemsByType.Clear();
         foreach (var item in items)
         {
-            if (!ItemsByType.TryGetValue(item.AssetType, out var alike)) ItemsByType.Add(item.AssetType, alike = []);
-            alike.Add(item);
+            ItemsByType.TryAdd(item.AssetType, []);
+            ItemsByType[item.AssetType].Add(item);
         }
     }
 
-    /// <summary>Two items of a class may not share an identifier: only the first would ever be found.</summary>
+    /// <summary>Logs an error for each duplicate id within a class, since only the first would ever be found.</summary>
     public void CheckIDs()
     {
-        foreach (var alike in ItemsByType.Values)
+        foreach (var itemsOfType in ItemsByType.Values)
         {
             var seen = new HashSet<string>();
-            foreach (var item in alike)
+            foreach (var item in itemsOfType)
                 if (!seen.Add(item.AssetInfo.AssetID)) Log.Error($"Duplicated item ID found: {item.AssetInfo.AssetID}");
         }
     }

@@ -37,16 +37,16 @@ public sealed class ContentManager : IContentManager
     public ContentItemDescription? GetItem(string assetID) => library?.GetItem(assetID);
 
     public ContentItemDescription? GetItem<T>(string itemID) where T : ContentAsset =>
-        Known<T>().Find(item => item.AssetInfo.AssetID == itemID);
+        ItemsOf<T>().Find(item => item.AssetInfo.AssetID == itemID);
 
-    public ContentItemDescription? GetItem<T>(int order) where T : ContentAsset => Known<T>().Find(item => item.Order == order);
+    public ContentItemDescription? GetItem<T>(int order) where T : ContentAsset => ItemsOf<T>().Find(item => item.Order == order);
 
-    public ContentItemDescription GetEndToEndNumberingItem<T>(int index) where T : ContentAsset => Known<T>()[index % Known<T>().Count];
+    public ContentItemDescription GetEndToEndNumberingItem<T>(int index) where T : ContentAsset => ItemsOf<T>()[index % ItemsOf<T>().Count];
 
-    public int GetItemsCount<T>() where T : ContentAsset => Known<T>().Count;
+    public int GetItemsCount<T>() where T : ContentAsset => ItemsOf<T>().Count;
 
     public List<string> GetContentTypes() => library?.GetContentTypes() ?? [];
 
-    /// <summary>The library's own list, for looking only.</summary>
-    List<ContentItemDescription> Known<T>() => library?.ItemsByType.GetValueOrDefault(typeof(T).FullName!) ?? [];
+    /// <summary>The library's own list, not a copy: don't change it.</summary>
+    List<ContentItemDescription> ItemsOf<T>() => library?.ItemsByType.GetValueOrDefault(typeof(T).FullName!) ?? [];
 }

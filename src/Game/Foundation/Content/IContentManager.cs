@@ -1,7 +1,4 @@
-/// <summary>
-/// Finds the items of the content library: by their class, or the full name of it, and by identifier. Nothing is loaded
-/// for that. Lists are the caller's own.
-/// </summary>
+/// <summary>The lookup service of the content library, by asset class or id. It loads no assets, and every list is a new one.</summary>
 public interface IContentManager
 {
     List<ContentItemDescription> GetItems<T>(Predicate<ContentItemDescription>? filter = null) where T : ContentAsset;
@@ -16,7 +13,7 @@ public interface IContentManager
     ContentItemDescription? GetItem<T>(string itemID) where T : ContentAsset;
     ContentItemDescription? GetItem<T>(int order) where T : ContentAsset;
 
-    /// <summary>Counts on from the first item after the last one.</summary>
+    /// <summary>The item at an index modulo the number of items. The class must have items.</summary>
     ContentItemDescription GetEndToEndNumberingItem<T>(int index) where T : ContentAsset;
     int GetItemsCount<T>() where T : ContentAsset;
     List<string> GetContentTypes();

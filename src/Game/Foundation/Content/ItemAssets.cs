@@ -1,10 +1,10 @@
 namespace Content
 {
-    /// <summary>What a hero rides on.</summary>
+    /// <summary>The content asset of a transport.</summary>
     public sealed class TransportAsset : ContentAsset;
 }
 
-/// <summary>How the hero looks.</summary>
+/// <summary>The content asset of a character skin.</summary>
 public sealed class SkinAsset : ContentAsset;
 
 public sealed class PetAsset : ContentAsset;

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Rendering;
 
-/// <summary>On the root of a level. What is set here takes the place of its chain's own looks.</summary>
+/// <summary>The root component of a level. Its fields, where set, override the chain's visual config.</summary>
 public class LevelAsset : ContentAsset
 {
     [Authored] public Material? SkyboxMaterial;

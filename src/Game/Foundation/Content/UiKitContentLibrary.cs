@@ -3,7 +3,7 @@ using Engine.Rendering;
 using Modules.General.HelperClasses;
 using Modules.UiKit;
 
-/// <summary>Shows an item of the content library to the reward screens.</summary>
+/// <summary>An adapter from a content library entry to the reward screens' item.</summary>
 public sealed class UiKitContentItem : IContentItem
 {
     [Authored] string id = "", displayName = "";

@@ -2,7 +2,7 @@ using Engine;
 using Engine.Rendering;
 using Modules.General.HelperClasses;
 
-/// <summary>Pictures, assets and templates that code finds by an identifier or by their class, loaded when first asked for.</summary>
+/// <summary>Maps from ids to sprites and assets, and a list of shared templates. Each entry is loaded on first use.</summary>
 public sealed class Usefulls : SettingsAsset
 {
     public sealed class UsefullContent
@@ -29,7 +29,7 @@ public sealed class Usefulls : SettingsAsset
     /// <summary>Templates with the wanted component on their root.</summary>
     public List<AssetLink> behaviours = [];
 
-    /// <summary>What stands under the identifier, if it is a T.</summary>
+    /// <summary>The asset with that id; null if there is none or it is no T.</summary>
     public T? GetMappedItem<T>(string id) where T : class => Content.Find(entry => entry.ID == id)?.Content as T;
 
     public Sprite? GetMappedSprite(string id) => Sprites.Find(entry => entry.ID == id)?.Content;

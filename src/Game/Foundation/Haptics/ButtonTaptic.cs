@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Interface;
 
-/// <summary>Lets the first button on this object or below be felt when it is clicked.</summary>
+/// <summary>Click haptics for the first button on this object or its children.</summary>
 public sealed class ButtonTaptic : Component
 {
     [Authored] TapticType tapticType = TapticType.UseCommonSettings;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Makes the device felt, as long as the player wants it.</summary>
+/// <summary>The haptics service. It plays nothing while vibration is switched off.</summary>
 public interface ITapticHelper
 {
     /// <summary>The player's vibration switch.</summary>

@@ -1,8 +1,8 @@
-/// <summary>The moments of the game that can be felt.</summary>
+/// <summary>The game's kinds of haptic feedback.</summary>
 public enum TapticType
 {
     None = 0,
-    /// <summary>What the settings of the interface say for buttons.</summary>
+    /// <summary>The kind in <see cref="UIConfig.Taptic_ButtonClick"/>.</summary>
     UseCommonSettings = 1,
     ButtonClick = 2,
     Star = 3,

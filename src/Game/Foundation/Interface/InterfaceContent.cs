@@ -23,7 +23,7 @@ sealed class InterfaceContent : ContentModule
     static SceneObject MakeOverlay()
     {
         var canvas = Canvas.Make("Overlay");
-        var image = Kit.Group(canvas.Transform, "Image").Fill().AddComponent<Image>(cover => cover.Bleeds = true);
+        var image = Kit.Group(canvas.Transform, "Image").Fill().AddComponent<Image>(created => created.Bleeds = true);
         canvas.SceneObject.AddComponent<UIOverlayColorized>(overlay => overlay.ownImage = image);
         return canvas.SceneObject;
     }

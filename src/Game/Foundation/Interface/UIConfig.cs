@@ -10,12 +10,12 @@ public sealed class UIConfig : SettingsAsset
 
     public Color DefaultOverlayColor = Color.White;
 
-    /// <summary>How far the cover's colour moves in a second.</summary>
+    /// <summary>The overlay's colour change per second, in its most-changing channel.</summary>
     public float OverlayChangingSpeed = 1;
 
     public UIOverlayBackground? OverlayBackground;
 
-    // The greater it is, the further in front; see OrderOf.
+    // A greater depth is further in front; see OrderOf.
     public float OverlayCameraDepth = 100, MessagesCameraDepth = 90, MessagesPopUpCameraDepth = 95;
 
     /// <summary>Templates, one for each class of message boxes. They are built when a box is first shown.</summary>

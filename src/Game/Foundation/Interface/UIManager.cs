@@ -1,4 +1,4 @@
-/// <summary>What the game shows beside its screens and popups: the cover over room switches, and message boxes.</summary>
+/// <summary>The game's own UI layer, beside the kit's screens and popups: the overlay and the message boxes.</summary>
 public sealed class UIManager
 {
     public UIConfig Config { get; set; } = Env.Instance.Config.UIConfig;

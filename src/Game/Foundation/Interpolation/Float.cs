@@ -4,14 +4,14 @@ public sealed class Float : Intervalue<float>
 {
     readonly float scaler = 1;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>A clamped interpolation over the steps 0 to 1.</summary>
     public Float(float valueA, float valueB) : this(valueA, 0, valueB, 1, true) { }
 
     /// <param name="valueA">One end.</param>
     /// <param name="valueAStep">Its step; either end may have the greater one.</param>
     /// <param name="valueB">The other end.</param>
     /// <param name="valueBStep">Its step.</param>
-    /// <param name="clamped">Stay between the ends instead of going on beyond them.</param>
+    /// <param name="clamped">False extrapolates beyond the ends.</param>
     public Float(float valueA, float valueAStep, float valueB, float valueBStep, bool clamped)
     {
         if (valueAStep > valueBStep)
@@ -35,8 +35,8 @@ public sealed class Float : Intervalue<float>
 
     public float Get(float interpolationStep)
     {
-        float share = (interpolationStep - LowValueStep) * scaler;
-        if (Clamped) share = Math.Clamp(share, 0, 1);
-        return LowValue + share * (HighValue - LowValue);
+        float fraction = (interpolationStep - LowValueStep) * scaler;
+        if (Clamped) fraction = Math.Clamp(fraction, 0, 1);
+        return LowValue + fraction * (HighValue - LowValue);
     }
 }

@@ -1,6 +1,6 @@
 namespace InterpolatedValue;
 
-/// <summary>A value that goes from one end to the other while a step goes from one place to another.</summary>
+/// <summary>An interpolation between two values over a range of steps.</summary>
 public interface Intervalue<out T>
 {
     T Get(float interpolationStep);

@@ -1,6 +1,6 @@
 namespace InterpolatedValue;
 
-/// <summary>A turn. It never goes beyond its ends.</summary>
+/// <summary>A spherical interpolation between two rotations; always clamped.</summary>
 public sealed class Quat : Intervalue<Quaternion>
 {
     readonly float scaler;

@@ -4,7 +4,7 @@ using Modules.General.HelperClasses;
 
 public enum CurrencyType { Unknown = 0, Coins = 1, Stars = 2, Keys = 3, PiggyCoins = 4, Hammers = 5 }
 
-/// <summary>What a currency begins with, may hold, and is kept under.</summary>
+/// <summary>The configuration of a currency: its default, range, icon and preference key.</summary>
 public sealed class CurrencyItemConfig : SettingsAsset
 {
     [Authored] CurrencyType typeOfCurrency;
@@ -20,13 +20,13 @@ public sealed class CurrencyItemConfig : SettingsAsset
     public string PlayerPrefsKey => prefsKey;
 }
 
-/// <summary>An amount that the player owns. It is kept at every change.</summary>
+/// <summary>A balance of the player's, written to the preferences on every change.</summary>
 public sealed class Currency(CurrencyItemConfig currencyItemConfig)
 {
     readonly int min = currencyItemConfig.MinAvailableValue, max = currencyItemConfig.MaxAvailableValue;
     readonly StorableInt storableInt = Load(currencyItemConfig);
 
-    /// <summary>Setting it asks for no range.</summary>
+    /// <summary>The balance. The setter doesn't check the range.</summary>
     public int Count { get => storableInt.Value; set => storableInt.Value = value; }
 
     public Sprite? Icon => currencyItemConfig.Icon;

@@ -1,19 +1,18 @@
 /// <summary>
-/// What the player has of one kind of items, by identifier: those owned, the one in use, and those already shown as new.
-/// A kind may do without some of these; then their answers are no, none or empty.
+/// The owned, current and known item ids of one kind. A kind may keep only some of these; the others answer false, null or empty.
 /// </summary>
 public interface IPurchasableItem
 {
     bool IsPurchased(string id);
 
-    /// <summary>In the order in which they came; none if the kind keeps no list.</summary>
+    /// <summary>The owned ids in the order obtained; null if the kind keeps no list.</summary>
     List<string>? GetAllPurchased();
 
     /// <summary>False if it was owned already.</summary>
     bool TryAddPurchased(ContentItemDescription item);
     bool TryAddPurchased(string id);
 
-    /// <summary>What the player can still get, in the library's order.</summary>
+    /// <summary>The receivable items that aren't owned, in the library's order.</summary>
     List<ContentItemDescription> GetAllUnpurchased();
     ContentItemDescription? GetUnpurchasedAt(int index);
     ContentItemDescription? GetUnpurchasedAtOrLast(int index);
@@ -27,7 +26,7 @@ public interface IPurchasableItem
 
     bool IsCurrent(string id);
 
-    /// <summary>It need not be owned: some are lent.</summary>
+    /// <summary>Doesn't check ownership, since an item may be lent. False if the kind has no current item.</summary>
     bool TrySetCurrent(ContentItemDescription item);
     bool TrySetCurrent(string id);
     string? GetCurrent();

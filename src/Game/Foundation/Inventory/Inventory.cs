@@ -1,12 +1,12 @@
 using Content;
 using Engine;
 
-/// <summary>All that the player has, and how far the game has gone. Changes are kept; <see cref="Save"/> brings them to the disk.</summary>
+/// <summary>The player's currencies, items and progress. Changes are written to the preferences; <see cref="Save"/> flushes them.</summary>
 public sealed class Inventory
 {
     const string InitialCoinsKey = "InitialCoinsAlreadyGot";
 
-    /// <summary>Those that the settings must have.</summary>
+    /// <summary>The currencies that the global configuration must have.</summary>
     internal static readonly CurrencyType[] Currencies =
         [CurrencyType.Coins, CurrencyType.PiggyCoins, CurrencyType.Keys, CurrencyType.Stars];
 
@@ -70,7 +70,7 @@ public sealed class Inventory
     public void IncreaseUpgradeLevel() => storage.CurrentUpgradeLevel.Value++;
     public void SetLastRewardForReturnTime(double time) => storage.LastRewardForReturnTime.Value = time;
 
-    /// <summary>Whether any of the kinds has it.</summary>
+    /// <summary>Whether an item of any kind with that id is owned.</summary>
     public bool IsPurchased(string assetID) => Items.Values.Any(kind => kind.IsPurchased(assetID));
 
     public void SetPurchased(ContentAsset asset) => SetPurchased(asset.AssetType, asset.Info.AssetID);
@@ -80,7 +80,7 @@ public sealed class Inventory
         if (Items.TryGetValue(assetType, out var kind)) kind.TryAddPurchased(assetID);
     }
 
-    /// <summary>Lends a transport for one level; none takes it back.</summary>
+    /// <summary>Lends a transport for one level; null clears it.</summary>
     public void SetTemporaryTransport(string? itemId)
     {
         if (Tuning.shouldSelectNewTransport && !string.IsNullOrWhiteSpace(itemId)) Transport.TrySetCurrent(itemId);
@@ -92,14 +92,14 @@ public sealed class Inventory
         if (Tuning.shouldSelectNewSkin) Skin.TrySetCurrent(skinId);
     }
 
-    /// <summary>Those of the list that the player doesn't have, in its order.</summary>
+    /// <summary>The items of the list that aren't owned, in its order.</summary>
     public List<ContentItemDescription> GetUnpurchasedInUnlockingOrder(IEnumerable<string> ids) =>
         [.. ids.Where(id => !IsPurchased(id)).Select(content.GetItem).OfType<ContentItemDescription>()];
 
     public ContentItemDescription? GetUnpurchasedInUnlockingOrderAtOrLast(IEnumerable<string> ids, int index) =>
         GetUnpurchasedInUnlockingOrder(ids).ElementAtOrDefault(Math.Max(0, index));
 
-    /// <summary>A new player's first coins, once in a lifetime.</summary>
+    /// <summary>Grants the initial coins, once per save.</summary>
     public void CheckInitialCoins()
     {
         if (Preferences.HasKey(InitialCoinsKey)) return;

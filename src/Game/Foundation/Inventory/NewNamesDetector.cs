@@ -2,7 +2,7 @@ using Engine;
 
 namespace Utils;
 
-/// <summary>Remembers the names that it was ever given, and tells the new ones.</summary>
+/// <summary>A persistent set of seen names, which reports the new ones.</summary>
 public sealed class NewNamesDetector(string detectorName)
 {
     const string PREFS_KEY_PREFIX = "NewNamesDetectorPrefsKey";

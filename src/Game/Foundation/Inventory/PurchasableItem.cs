@@ -11,9 +11,9 @@ public sealed class PurchasableItem<T> : IPurchasableItem where T : ContentAsset
     readonly IContentManager content;
 
     /// <param name="kind">Part of the preference keys.</param>
-    /// <param name="lastPurchasedItemLink">Where all kinds together note what came last.</param>
-    /// <param name="currentItemID">None for a kind of which no item is in use.</param>
-    /// <param name="DefaultPurchasedItemIDs">None for a kind that isn't collected.</param>
+    /// <param name="lastPurchasedItemLink">The record of the last item obtained, shared by all kinds.</param>
+    /// <param name="currentItemID">The default; null for a kind without a current item.</param>
+    /// <param name="DefaultPurchasedItemIDs">Null for a kind without lists of owned and known items.</param>
     public PurchasableItem(IContentManager content, string kind, StorableString lastPurchasedItemLink, string? currentItemID,
         string[]? DefaultPurchasedItemIDs)
     {
@@ -54,7 +54,7 @@ public sealed class PurchasableItem<T> : IPurchasableItem where T : ContentAsset
     public ContentItemDescription? GetUnpurchasedAtOrLast(int index) =>
         GetUnpurchasedAt(index) ?? (index > 0 ? GetAllUnpurchased().LastObject() : null);
 
-    /// <summary>The owned ones in the order in which they came, then the others as given.</summary>
+    /// <summary>A new list: the owned items in the order obtained, then the others as given.</summary>
     public List<ContentItemDescription> SortByPurchasingOrder(List<ContentItemDescription> items)
     {
         if (purchasedList == null) return [];
@@ -95,9 +95,9 @@ public sealed class PurchasableItem<T> : IPurchasableItem where T : ContentAsset
 
     public bool AddKnown(IReadOnlyList<string> ids)
     {
-        bool isAny = HasUnknownItems(ids);
+        bool hasUnknown = HasUnknownItems(ids);
         foreach (string id in ids) knownItems?.Add(id);
-        return isAny;
+        return hasUnknown;
     }
 
     public void RemoveKnown(IReadOnlyList<string> ids)
@@ -105,10 +105,10 @@ public sealed class PurchasableItem<T> : IPurchasableItem where T : ContentAsset
         foreach (string id in ids) knownItems?.Remove(id);
     }
 
-    StorableString LoadCurrent(string key, string usual)
+    StorableString LoadCurrent(string key, string defaultId)
     {
         if (Preferences.GetString(key, null) is { } id && Find(id) == null) Preferences.Drop(key, $"There is no item \"{id}\".");
-        return new(key, usual);
+        return new(key, defaultId);
     }
 
     ContentItemDescription? Find(string? id) => id == null ? null : content.GetItem<T>(id);

@@ -1,8 +1,7 @@
 using Engine;
 
 /// <summary>
-/// A state of the whole game, with scenes of its own: the lobby, or a level. It is entered once its controller and its
-/// interface have come, wherever its configuration brings them from.
+/// A scene-level state of the game, such as the lobby or a level. It is entered once its controller and UI have attached.
 /// </summary>
 public abstract class Room
 {
@@ -13,7 +12,7 @@ public abstract class Room
 
     public RoomUI? RoomUI { get; set; }
 
-    /// <summary>The settings that bear the name of the room's class, followed by "Config".</summary>
+    /// <summary>The settings asset named after the room's class plus "Config". Throws if it is missing.</summary>
     public RoomConfig OwnConfig
     {
         get
@@ -25,7 +24,7 @@ public abstract class Room
         }
     }
 
-    /// <summary>Begins to load what the room consists of.</summary>
+    /// <summary>Loads the room's scenes and instantiates its templates.</summary>
     public void OnEntering()
     {
         foreach (string scene in OwnConfig.scenes) World.Current.Scenes.Load(scene, additive: true);
@@ -57,7 +56,7 @@ public abstract class Room
         OnEntered();
     }
 
-    /// <summary>The room is complete, and the player is in it.</summary>
+    /// <summary>Called once, when the controller and the UI have attached.</summary>
     public virtual void OnEntered() { }
 
     public virtual void OnLeave() { }

@@ -1,7 +1,7 @@
 using Engine;
 using StartUp;
 
-/// <summary>Runs the scene of a room. It reports to the current room as soon as it is made.</summary>
+/// <summary>The base of a room's scene controller. It attaches itself to the current room when it is created.</summary>
 public abstract class RoomController : Component
 {
     public Room? Room { get; private set; }

@@ -2,8 +2,7 @@ using BaseUtils;
 using Engine;
 
 /// <summary>
-/// Knows the room that the player is in, and moves him to another one: the old room is left, the main scene loaded anew, and
-/// the next room made from nothing. Wishes that come meanwhile wait for their turn.
+/// The room switcher: it leaves the old room, reloads the main scene and creates the new room. Requests during a switch are queued.
 /// </summary>
 public sealed class RoomManager
 {
@@ -16,21 +15,21 @@ public sealed class RoomManager
 
     public Room? CurrentRoom => currentRoom;
 
-    /// <summary>Until the next room is entered.</summary>
+    /// <summary>True from the request until the next room is entered.</summary>
     public bool IsSwitching => switchingTargetRoomType != null;
 
     public void SwitchToRoom<T>(Action? onFinish = null) where T : Room => SwitchToRoom(typeof(T).FullName!, true, onFinish);
 
     /// <param name="roomName">Full name of the room's class.</param>
     /// <param name="reloadScene">Without it the scenes of the old room stay.</param>
-    /// <param name="onFinish">Called once when the room is complete, before the room itself begins; at once if the player is there.</param>
+    /// <param name="onFinish">Called before the room's <see cref="Room.OnEntered"/>; at once if no switch is needed.</param>
     public void SwitchToRoom(string roomName, bool reloadScene, Action? onFinish)
     {
         if (IsSwitching || waiting.Count > 0) waiting.Enqueue((roomName, reloadScene, onFinish));
         else Begin(roomName, reloadScene, onFinish);
     }
 
-    /// <summary>Called when the main scene stands again.</summary>
+    /// <summary>Called when the main scene has been reloaded.</summary>
     public void OnMainSceneLoaded() => FinishSwitching();
 
     /// <summary>Goes on with a switch that was made without a reload.</summary>
@@ -92,7 +91,7 @@ public sealed class RoomManager
         }
         catch
         {
-            // A broken room must not keep the way to the others closed.
+            // A room that fails to load must not block later switches.
             switchingTargetRoomType = null;
             BeginNext();
             throw;

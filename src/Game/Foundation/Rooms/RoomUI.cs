@@ -2,7 +2,7 @@ using Engine;
 using Engine.Interface;
 using Engine.Rendering;
 
-/// <summary>The interface of a room. It reports to the current room as soon as it is made.</summary>
+/// <summary>The base of a room's UI. It attaches itself to the current room when it is created.</summary>
 public abstract class RoomUI : Component
 {
     List<CanvasGroup> groups = [];
@@ -11,7 +11,7 @@ public abstract class RoomUI : Component
 
     public Room? Room { get; private set; }
 
-    /// <summary>Follows the developers' switch for the whole interface.</summary>
+    /// <summary>Applies <see cref="CheatOverrides.UIVisible"/>.</summary>
     public void UpdateVisibility()
     {
         bool isVisible = Env.Instance.Overrides.UIVisible;

@@ -1,22 +1,22 @@
 using Engine;
 using Engine.Interface;
 
-/// <summary>Lets all texts below an object take the developers' colour, and get their own one back.</summary>
+/// <summary>Applies <see cref="CheatOverrides.UITextColor"/> to the labels under an object, or restores their colours.</summary>
 public sealed class TextColorManager
 {
-    readonly Dictionary<Label, Color> ownColors;
+    readonly Dictionary<Label, Color> originalColors;
 
     public TextColorManager(SceneObject uiRoot)
     {
-        ownColors = uiRoot.GetComponentsInChildren<Label>(includeInactive: true).ToDictionary(text => text, text => text.Color);
+        originalColors = uiRoot.GetComponentsInChildren<Label>(includeInactive: true).ToDictionary(text => text, text => text.Color);
         UpdateColors();
     }
 
     public void UpdateColors()
     {
-        foreach (var text in ownColors.Keys) if (text != null) text.Color = GetTextColor(text);
+        foreach (var text in originalColors.Keys) if (text != null) text.Color = GetTextColor(text);
     }
 
-    /// <summary>White for a text that came later.</summary>
-    public Color GetTextColor(Label txt) => Env.Instance.Overrides.UITextColor ?? ownColors.GetValueOrDefault(txt, Color.White);
+    /// <summary>The override, else the label's original colour; white for a label created later.</summary>
+    public Color GetTextColor(Label txt) => Env.Instance.Overrides.UITextColor ?? originalColors.GetValueOrDefault(txt, Color.White);
 }

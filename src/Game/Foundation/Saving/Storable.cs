@@ -1,6 +1,4 @@
-/// <summary>
-/// A value that is kept under one preference key: read once when it is made, and written whenever it changes.
-/// </summary>
+/// <summary>A value bound to one preference key: read at construction, and written whenever it changes.</summary>
 public abstract class Storable<T>(string name)
 {
     T val = default!;
@@ -13,7 +11,7 @@ public abstract class Storable<T>(string name)
         get => val;
         set
         {
-            value = Allowed(value);
+            value = Constrain(value);
             if (EqualityComparer<T>.Default.Equals(value, val)) return;
             val = value;
             WriteToPrefs();
@@ -28,6 +26,6 @@ public abstract class Storable<T>(string name)
 
     protected abstract void Write(T value);
 
-    /// <summary>The nearest value that may be set. What was stored is taken as it is.</summary>
-    protected virtual T Allowed(T value) => value;
+    /// <summary>Constrains a value that is being set. Stored values are not constrained.</summary>
+    protected virtual T Constrain(T value) => value;
 }

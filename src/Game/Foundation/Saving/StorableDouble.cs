@@ -3,7 +3,7 @@ using Modules.General.HelperClasses;
 
 namespace BaseUtils.Storable;
 
-/// <summary>A number of double precision, kept as text with all its digits.</summary>
+/// <summary>A stored double, as text with 17 digits.</summary>
 public sealed class StorableDouble : StorableNumber<double>
 {
     public StorableDouble(string name, double defValue) : base(name, defValue, null) { }

@@ -15,5 +15,5 @@ public abstract class StorableNumber<T> : Storable<T> where T : struct, ICompara
 
     public bool HasKey => Preferences.HasKey(Name);
 
-    protected override T Allowed(T value) => range is { } allowed ? value.Clamp(allowed.Min, allowed.Max) : value;
+    protected override T Constrain(T value) => range is { } limits ? value.Clamp(limits.Min, limits.Max) : value;
 }

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A text, which may be none until one is set.</summary>
+/// <summary>A stored string; may be null.</summary>
 public sealed class StorableString : Storable<string?>
 {
     public StorableString(string name, string? defValue) : base(name) => ReadFromPrefs(defValue);

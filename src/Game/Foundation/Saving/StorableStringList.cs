@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A list of texts, kept as one text with commas between them; so none of them may hold a comma.</summary>
+/// <summary>A stored list of strings, joined by commas; so no element may contain a comma.</summary>
 public sealed class StorableStringList
 {
     public const char SEPARATOR = ',';
@@ -15,7 +15,7 @@ public sealed class StorableStringList
         ReadFromPrefs(defValue);
     }
 
-    /// <summary>To read. Changes are kept only if made by <see cref="Add"/> and <see cref="Remove"/>.</summary>
+    /// <summary>The live list. Only changes made by <see cref="Add"/> and <see cref="Remove"/> are stored.</summary>
     public List<string> Value => val;
 
     public void ReadFromPrefs(string[]? defValue)
@@ -28,23 +28,23 @@ public sealed class StorableStringList
 
     public bool Contains(string key) => val.Contains(key);
 
-    /// <summary>Appends what isn't there yet.</summary>
+    /// <summary>Appends the key unless it is present.</summary>
     public void Add(string key)
     {
-        if (val.AddExclusive(key)) Keep();
+        if (val.AddExclusive(key)) JoinAndWrite();
     }
 
     public void Remove(string key)
     {
-        if (val.Remove(key)) Keep();
+        if (val.Remove(key)) JoinAndWrite();
     }
 
     public string? GetRandom() => val.RandomObject();
 
-    /// <summary>The last one, or an empty text.</summary>
+    /// <summary>The last element, or the empty string.</summary>
     public string LastOrDefault() => val.LastObject() ?? "";
 
-    void Keep()
+    void JoinAndWrite()
     {
         valStr = string.Join(SEPARATOR, val);
         WriteToPrefs();

@@ -43,6 +43,6 @@ public sealed class Storage : IStorage
 
     static IStatisticsManager Statistics => Services.GetRequiredService<IStatisticsManager>();
 
-    /// <summary>Brings all that was set to the disk.</summary>
+    /// <summary>Flushes the preferences to disk.</summary>
     public static void Save() => Preferences.Flush();
 }

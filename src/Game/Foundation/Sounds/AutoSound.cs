@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Plays a track once, some time after its object has appeared. A game that stands still doesn't hold it.</summary>
+/// <summary>A track that plays once after a delay, in real seconds from the component's start.</summary>
 public sealed class AutoSound : Component
 {
     [Authored] float delay;

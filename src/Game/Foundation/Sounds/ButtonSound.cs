@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Interface;
 
-/// <summary>Gives the first button on this object or below a sound.</summary>
+/// <summary>A click sound for the first button on this object or its children.</summary>
 public sealed class ButtonSound : Component
 {
     public enum Using

@@ -1,7 +1,7 @@
 using Engine;
 using Modules.General.Abstraction;
 
-/// <summary>The catalogue of sounds that every game on this foundation has: which moment plays which track.</summary>
+/// <summary>The sound catalogue's general entries, which map game events to sound keys.</summary>
 public class SoundHelperBase : SettingsAsset
 {
     const string PauseReason = "gameplay";
@@ -23,7 +23,7 @@ public class SoundHelperBase : SettingsAsset
 
     static ISoundManager? Manager => Env.Instance.SoundManager;
 
-    /// <summary>Nothing for a blank name.</summary>
+    /// <summary>Returns null for a blank name.</summary>
     public IAudioSourceWrapper? Play(string trackName) => string.IsNullOrWhiteSpace(trackName) ? null : Manager?.Play(trackName);
 
     public IAudioSourceWrapper? Play(string trackName, Vector3 position) =>

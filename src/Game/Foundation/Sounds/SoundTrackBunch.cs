@@ -7,7 +7,7 @@ public enum PlaybackOrder
     AllInOrder = 1,
 }
 
-/// <summary>Several tracks of the catalogue for the same moment. Without any it is silent.</summary>
+/// <summary>A catalogue entry with alternative tracks. An empty one is silent.</summary>
 public class SoundTrackBunch
 {
     public PlaybackOrder Playback;

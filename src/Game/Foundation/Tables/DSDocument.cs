@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Tables that belong together, in the order of their making.</summary>
+/// <summary>A document of designer tables, in the order they were added.</summary>
 public sealed class DSDocument(string name)
 {
     readonly OrderedDictionary<string, DSTable> tables = [];
@@ -14,7 +14,7 @@ public sealed class DSDocument(string name)
 
     public IReadOnlyDictionary<string, DSTable> Tables => tables;
 
-    /// <summary>The table of that name in small letters; none, with an error in the log, if there is none.</summary>
+    /// <summary>The table with the lower-cased name; null, with an error in the log, if it is missing.</summary>
     public DSTable? this[string tableName]
     {
         get

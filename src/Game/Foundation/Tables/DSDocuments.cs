@@ -19,7 +19,7 @@ public sealed class DSDocuments
 
     public IReadOnlyDictionary<string, DSDocument> Documents => documents;
 
-    /// <summary>The document of that name; none, with an error in the log, if there is none.</summary>
+    /// <summary>The document of that name, ignoring case; null, with an error in the log, if it is missing.</summary>
     public DSDocument? this[string name]
     {
         get

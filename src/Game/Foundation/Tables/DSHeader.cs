@@ -11,7 +11,7 @@ public sealed class DSHeader
 
     public DSHeader(DataWorker data) : this(data.ReadStringsList().ToArray()) { }
 
-    /// <summary>Takes the names from a row of a sheet, in small letters.</summary>
+    /// <summary>Takes the lower-cased names from a row of a sheet.</summary>
     public DSHeader(string[,] data, int columnsCount, int rowNum)
         : this([.. Enumerable.Range(0, columnsCount).Select(column => data[column, rowNum].ToLowerInvariant())]) { }
 

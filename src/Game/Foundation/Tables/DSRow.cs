@@ -17,13 +17,13 @@ public sealed class DSRow(DSTable table, params string[] values)
 
     public string[] Values => values;
 
-    /// <summary>The cell under that name. A name that the table doesn't have is an error.</summary>
+    /// <summary>The cell in a column. Throws <see cref="KeyNotFoundException"/> for an unknown column.</summary>
     public string this[string column] => values[(table.Header ?? throw NoSuchColumn(column)).IndexOf(column)];
 
     /// <summary>True for "true" and "1".</summary>
     public bool ReadBool(string column) => IsTrue(this[column]);
 
-    /// <summary>Name of the first column whose cell reads so; none if there is none.</summary>
+    /// <summary>The name of the first column whose cell reads as that value, or null.</summary>
     public string? FindColumn(bool boolValue)
     {
         foreach (string column in table.Header?.ValueByIndex ?? []) if (ReadBool(column) == boolValue) return column;

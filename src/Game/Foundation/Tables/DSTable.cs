@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Rows of texts under named columns. Names and values are looked up with small and large letters alike.</summary>
+/// <summary>A designer table: rows of strings under named columns. Lookups ignore case.</summary>
 public sealed class DSTable(string name, int columnsCount, DSHeader? header, List<DSRow> rows)
 {
     public DSTable(DataWorker data) : this(data.ReadString(), data.ReadInt(), data.ReadBool() ? new DSHeader(data) : null, [])
@@ -28,19 +28,19 @@ public sealed class DSTable(string name, int columnsCount, DSHeader? header, Lis
 
     public List<DSRow> Rows { get; } = rows;
 
-    /// <summary>The first row with that value in the column; none, with an error in the log, if there is none.</summary>
+    /// <summary>The first row with that value in the column; null, with an error in the log, if there is none.</summary>
     public DSRow? this[string column, string value]
     {
         get
         {
-            foreach (var row in Rows) if (Holds(row, column, value)) return row;
+            foreach (var row in Rows) if (Matches(row, column, value)) return row;
             Log.Error($"Can not find row with value = {value.ToLowerInvariant()} in column {column.ToLowerInvariant()}");
             return null;
         }
     }
 
     /// <summary>A table of all rows with that value in the column.</summary>
-    public DSTable Select(string column, string value) => new(name, columnsCount, header, Rows.FindAll(row => Holds(row, column, value)));
+    public DSTable Select(string column, string value) => new(name, columnsCount, header, Rows.FindAll(row => Matches(row, column, value)));
 
     public DSTable GetSubtable(string column, string value) => Select(column, value);
 
@@ -56,5 +56,5 @@ public sealed class DSTable(string name, int columnsCount, DSHeader? header, Lis
         foreach (var row in Rows) row.Save(data);
     }
 
-    static bool Holds(DSRow row, string column, string value) => row[column].Equals(value, StringComparison.OrdinalIgnoreCase);
+    static bool Matches(DSRow row, string column, string value) => row[column].Equals(value, StringComparison.OrdinalIgnoreCase);
 }

@@ -3,9 +3,8 @@ using System.Runtime.InteropServices;
 using System.Text;
 
 /// <summary>
-/// A growing list of bytes with a place to read from: how tables and small records are kept. Numbers stand with their
-/// lowest byte first, lists and texts behind their length. A text has one byte for each letter, so its letters must be
-/// among the first 256. Reading past the end throws; only texts are cut short instead.
+/// A growable byte buffer with a read position, for compiled tables and small records. Numbers are little-endian; lists and strings are
+/// prefixed by their length, and strings are Latin-1. Reading past the end throws, except that a string is truncated.
 /// </summary>
 public sealed class DataWorker
 {
@@ -14,14 +13,14 @@ public sealed class DataWorker
 
     public DataWorker() => data = [];
 
-    /// <summary>Keeps room for so many bytes.</summary>
+    /// <summary>Reserves capacity, in bytes.</summary>
     public DataWorker(int initLength) => data = new(initLength);
 
     public DataWorker(IEnumerable<byte> bytes) => data = [.. bytes];
 
     public DataWorker(string hexStringToLoad) : this() => LoadFromString(hexStringToLoad);
 
-    /// <summary>How many bytes wait to be read.</summary>
+    /// <summary>The number of unread bytes.</summary>
     public int Size => data.Count - readIndex;
 
     /// <summary>All bytes, read or not.</summary>
@@ -69,8 +68,8 @@ public sealed class DataWorker
     {
         foreach (string text in texts)
         {
-            int odd = text.AsSpan().IndexOfAnyExceptInRange('\0', '\xff');
-            if (odd >= 0) throw new ArgumentException($"The letter '{text[odd]}' of \"{text}\" can't be kept.");
+            int invalidIndex = text.AsSpan().IndexOfAnyExceptInRange('\0', '\xff');
+            if (invalidIndex >= 0) throw new ArgumentException($"The character '{text[invalidIndex]}' of \"{text}\" is not in Latin-1.");
             Add(text.Length);
             Encoding.Latin1.GetBytes(text, Append(text.Length));
         }
@@ -82,7 +81,7 @@ public sealed class DataWorker
         Add(CollectionsMarshal.AsSpan(texts));
     }
 
-    /// <summary>Adds all that another one holds, as a counted list of bytes.</summary>
+    /// <summary>Appends another buffer's bytes, with their count.</summary>
     public void Add(DataWorker other) => Add(other.data);
 
     public void AddDate(int day, int month, int year)
@@ -169,7 +168,7 @@ public sealed class DataWorker
         return text;
     }
 
-    /// <summary>All bytes as pairs of digits from 0 to F.</summary>
+    /// <summary>All bytes as upper-case hexadecimal digits.</summary>
     public string ConvertToHexString() => Convert.ToHexString(CollectionsMarshal.AsSpan(data));
 
     public static string GetHexStr(string text)
@@ -179,16 +178,16 @@ public sealed class DataWorker
         return worker.ConvertToHexString();
     }
 
-    /// <summary>Replaces the bytes by those of such a text. Small letters are refused.</summary>
+    /// <summary>Replaces the bytes from hexadecimal text. Throws <see cref="FormatException"/> for lower-case digits.</summary>
     public void LoadFromString(string text)
     {
-        if (text.AsSpan().IndexOfAnyInRange('a', 'f') >= 0) throw new FormatException("Hexadecimal digits must be capital letters.");
+        if (text.AsSpan().IndexOfAnyInRange('a', 'f') >= 0) throw new FormatException("Hexadecimal digits must be upper case.");
         SetBytes(Convert.FromHexString(text));
     }
 
     public void SaveToFile(string fileName) => File.WriteAllBytes(fileName, GetByteArray());
 
-    /// <summary>Replaces the bytes by those of the file, or by none if there is no such file.</summary>
+    /// <summary>Replaces the bytes with the file's; a missing file leaves the buffer empty.</summary>
     public void LoadFromFile(string fileName) => SetBytes(File.Exists(fileName) ? File.ReadAllBytes(fileName) : []);
 
     public void WriteSelfToFile(Stream stream)

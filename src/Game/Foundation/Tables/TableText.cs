@@ -54,18 +54,18 @@ public static class TableText
                 if (before.Count == 0)
                 {
                     if (cells.Contains("")) throw Error(line, 0, null, "Every column needs a name.");
-                    var twice = cells.GroupBy(cell => cell.ToLowerInvariant()).FirstOrDefault(alike => alike.Count() > 1);
-                    if (twice != null) throw Error(line, 0, twice.Key, "There are two of that name.");
+                    var duplicate = cells.GroupBy(cell => cell.ToLowerInvariant()).FirstOrDefault(group => group.Count() > 1);
+                    if (duplicate != null) throw Error(line, 0, duplicate.Key, "There are two of that name.");
                 }
                 else if (cells.Length != before[0].Length)
                 {
                     string problem = cells.Length < before[0].Length ? "There is no cell for it." : "There are more cells than columns.";
                     throw Error(line, before.Count, before[0][Math.Min(cells.Length, before[0].Length - 1)], problem);
                 }
-                int odd = Array.FindIndex(cells, cell => cell.Any(letter => letter > '\xff'));
-                if (odd < 0) return;
-                string column = before.Count == 0 ? cells[odd] : before[0][odd];
-                throw Error(line, before.Count, column, $"\"{cells[odd]}\" has a letter that tables can't keep.");
+                int invalidIndex = Array.FindIndex(cells, cell => cell.Any(character => character > '\xff'));
+                if (invalidIndex < 0) return;
+                string column = before.Count == 0 ? cells[invalidIndex] : before[0][invalidIndex];
+                throw Error(line, before.Count, column, $"\"{cells[invalidIndex]}\" has a character that is not in Latin-1.");
             }
 
             ContentException Error(int line, int row, string? column, string problem) => new(file, line,

@@ -2,7 +2,7 @@ using Modules.Advertising;
 using Modules.General.Abstraction;
 using static Modules.General.Abstraction.RewardedVideoShowingAdsState;
 
-/// <summary>Tunable rules for interruptions, and what three placements offer by level.</summary>
+/// <summary>The tunable rules for interstitials and banners, and the presets of three rewarded placements.</summary>
 public sealed class AbTestADSettingsData : IInGameAdvertisingAbTestData, IAbTestRewardSettingsData
 {
     public const string RetryRVSetting = "RetryRVSetting", PiggyBankRVSetting = "PiggyBankRVSetting",
@@ -28,7 +28,7 @@ public sealed class AbTestADSettingsData : IInGameAdvertisingAbTestData, IAbTest
     public bool isNeedShowInterstitialAfterSegment { get; set; } = true;
     public bool isNeedShowInterstitialBetweenLevelSegments { get; set; }
 
-    /// <summary>The manifest doesn't reach these.</summary>
+    /// <summary>Read-only, so a manifest can't replace them.</summary>
     public List<RvPlacementAbTestData> rewardedVideoAbSettings { get; } =
     [
         new(RetryRVSetting, new()

@@ -8,7 +8,7 @@ public sealed class AbTestData : IAbTestData
 {
     const int MaxCoins = 100_000, RouletteSlots = 8, Year = 365 * 24 * 60 * 60;
 
-    // How bridges bear and how the hero moves.
+    // Bridge physics and the hero's speed.
     [Bounds(.005f, 5)] public float connectionBlockMass = .05f;
     [Bounds(.05f, 10)] public float roadBlockMass = .5f;
     [Bounds(.05f, 20)] public float characterMassScaler = 1;
@@ -21,7 +21,7 @@ public sealed class AbTestData : IAbTestData
     [Bounds(.2f, 5)] public float characterSpeedMultiplierSolidRoad = 1.7f;
     [Bounds(.1f, 5)] public float characterSpeedMultiplierBreakingRoad = .4f;
 
-    // How a level goes.
+    // Level flow and HUD.
     public bool alwaysThreeStars = false;
     public bool hideBlocksPanelIfEmpty = true;
     [Bounds(0, 100)] public int attemptsBeforeSkipSublevel = 3;
@@ -75,7 +75,7 @@ public sealed class AbTestData : IAbTestData
     [Bounds(0, MaxCoins)] public int galleryTransportRandomItemCost = 500;
     [Bounds(0, MaxCoins)] public int galleryPetRandomItemCost = 500;
 
-    // Belongings and the decor builder.
+    // Inventory and decor builder.
     public bool shouldSelectNewSkin = true;
     public bool shouldSelectNewTransport = true;
     public bool IsDecorPreviewEnabled = true;

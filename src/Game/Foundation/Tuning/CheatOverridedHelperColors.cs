@@ -1,7 +1,9 @@
 using Engine;
 using Engine.Rendering;
 
-/// <summary>Gives one colour of a material its override, or the colour that the material had at first.</summary>
+/// <summary>
+/// A binding of an optional override to one colour property of a material. Without the override the original colour is restored.
+/// </summary>
 public sealed class CheatOverridedHelperColor
 {
     readonly string fieldName;
@@ -22,7 +24,7 @@ public sealed class CheatOverridedHelperColor
     public void UpdateSelf() => Material.SetColor(fieldName, getColor() ?? defaultColor);
 }
 
-/// <summary>The same for several colours of a material.</summary>
+/// <summary>Override bindings for several colour properties of one material.</summary>
 public sealed class CheatOverridedHelperColors
 {
     readonly CheatOverridedHelperColor[] colors;

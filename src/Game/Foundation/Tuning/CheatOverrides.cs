@@ -8,7 +8,7 @@ public sealed class CheatOverrides
 {
     public bool UIVisible { get; set; }
 
-    // Where there is no colour, things keep their own.
+    // Null means no override.
     public Color? UITextColor { get; set; }
     public Color? SkyboxColor1 { get; set; }
     public Color? SkyboxColor2 { get; set; }
@@ -47,24 +47,32 @@ public sealed class CheatOverrides
 
     public bool FullResetBrigde { get; set; }
 
-    /// <summary>Which way the hero falls; any if not set.</summary>
+    /// <summary>The fall animation's variant; null for a random one.</summary>
     public int? FallVariantOverride { get; set; }
 
     public bool IsSpeedUpWalkingAvailable { get; set; }
     public float SpeedUpValue { get; set; }
 
-    /// <summary>Takes the tunable numbers and the built-in ones, whatever was changed.</summary>
+    /// <summary>Restores every value from the A/B data or its built-in default.</summary>
     public void Reset()
     {
         var tuning = Env.Instance.ABTestData;
         UIVisible = true;
-        UITextColor = SkyboxColor1 = SkyboxColor2 = SkyboxColor3 = SkyboxColor4 = SkyboxColor5 = SkyboxColorFull = WaterColor = null;
+        UITextColor = null;
+        SkyboxColor1 = null;
+        SkyboxColor2 = null;
+        SkyboxColor3 = null;
+        SkyboxColor4 = null;
+        SkyboxColor5 = null;
+        SkyboxColorFull = null;
+        WaterColor = null;
         BodyColorR = Color.Red;
         BodyColorG = Color.Green;
         BodyColorB = Color.Blue;
         SkyboxSpeed = null;
 
-        CameraScale = UIScrollerScale = 1;
+        CameraScale = 1;
+        UIScrollerScale = 1;
         UIScrollerYOffset = 0;
         IngameParticlesEnabled = true;
 
@@ -83,7 +91,8 @@ public sealed class CheatOverrides
         LevelChainViewDefaultScalingItemValue = 1.2f;
         LevelChainViewDefaultScalingItemTime = .7763214f;
         LevelChainViewDefaultScalingColorMask = Color.Bytes(255, 209, 3);
-        LevelChainViewHidingTapToStartTime = LevelChainViewShowingTapToStartTime = .3f;
+        LevelChainViewHidingTapToStartTime = .3f;
+        LevelChainViewShowingTapToStartTime = .3f;
 
         FullResetBrigde = tuning.fullRestoreConstructionOnReplay;
         FallVariantOverride = null;

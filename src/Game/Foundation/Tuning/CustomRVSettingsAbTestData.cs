@@ -14,14 +14,14 @@ public sealed class CustomRVSettingsAbTestData : IAbTestRewardSettingsData
         }),
         ResultStarsAbTestData = new("ResultStarsReward", new() { RewardedMain = [], RewardedLoop = [None], RewardValue = 0 }),
         ResultCoinsAbTestData = new("ResultCoinsReward", new() { RewardedMain = [], RewardedLoop = [Rewarded], RewardValue = 3 }),
-        PowerMeterAbTestData = new("PowerMeterReward", new() { RewardedMain = Nothing(13), RewardedLoop = Nothing(11), RewardValue = 1 }),
+        PowerMeterAbTestData = new("PowerMeterReward", new() { RewardedMain = NoOffers(13), RewardedLoop = NoOffers(11), RewardValue = 1 }),
         ThreeItemShopAbTestData = new("ThreeItemShopReward", new()
         {
             RewardedMain = [None, None, None, None, None, None, Rewarded, None, None, None, Rewarded, None, None],
             RewardedLoop = [None, None, None, Rewarded, None, None, None, Rewarded, None, None, None],
             RewardValue = 5,
         }),
-        RouletteAbTestData = new("RouletteReward", new() { RewardedMain = Nothing(8), RewardedLoop = Nothing(1), RewardValue = 1 });
+        RouletteAbTestData = new("RouletteReward", new() { RewardedMain = NoOffers(8), RewardedLoop = NoOffers(1), RewardValue = 1 });
 
     static readonly RvPlacementAbTestData[] presets =
     [
@@ -39,5 +39,5 @@ public sealed class CustomRVSettingsAbTestData : IAbTestRewardSettingsData
     public RvPlacementAbTestData? GetRvPlacementAbTestData(string placement) =>
         customRewardSettings.Find(entry => entry.PlacementName == placement);
 
-    static RewardedVideoShowingAdsState[] Nothing(int levels) => new RewardedVideoShowingAdsState[levels];
+    static RewardedVideoShowingAdsState[] NoOffers(int levels) => new RewardedVideoShowingAdsState[levels];
 }

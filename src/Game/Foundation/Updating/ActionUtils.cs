@@ -1,8 +1,7 @@
 namespace BaseUtils;
 
 /// <summary>
-/// Callbacks that are meant for one call: each leaves its field before it is called, so that it can't come twice and may
-/// put another one there.
+/// Helpers for one-shot callbacks. The field is reset before the call, so the callback runs once and may store a new one.
 /// </summary>
 public static class ActionUtils
 {

@@ -1,4 +1,4 @@
-/// <summary>Told when its object goes back to where it is kept for the next use.</summary>
+/// <summary>A component that is notified when its object returns to a pool.</summary>
 public interface IDestroyable
 {
     void CustomDestroy();

@@ -3,8 +3,7 @@ using Engine;
 namespace Gameplay;
 
 /// <summary>
-/// Runs a callback once, after a number of real seconds. It lives on an object: it waits while that is inactive, and never
-/// runs once that is gone.
+/// A one-shot timer in unscaled seconds. It pauses while its object is inactive, and is cancelled when that is destroyed.
 /// </summary>
 public sealed class TimerComponent : Component
 {

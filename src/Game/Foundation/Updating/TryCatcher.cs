@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Runs a piece of code so that an error in it ends there, with a note in the log of who failed and how far it got.</summary>
+/// <summary>A guard that runs an action, catches any exception, and logs it with the owner's path and the step reached.</summary>
 public sealed class TryCatcher
 {
     /// <summary>Set by the guarded code as it goes, for the log.</summary>
@@ -22,7 +22,7 @@ public sealed class TryCatcher
 
     public TryCatcher(SceneObject? owner, Action<TryCatcherFollower>? tryingAction) => Init(owner, tryingAction);
 
-    /// <summary>Runs another piece. What is guarded every frame does well to keep one of these and the action.</summary>
+    /// <summary>Runs another action. Per-frame callers keep the guard and the delegate, to avoid allocations.</summary>
     public void Init(SceneObject? owner, Action<TryCatcherFollower>? tryingAction)
     {
         follower.Step = -1;

@@ -18,7 +18,7 @@ public interface ILateUpdatable
     void CustomLateUpdate(float deltaTime);
 }
 
-/// <summary>Hands the frames to plain objects that aren't components.</summary>
+/// <summary>The update pump, which passes frames and physics steps to objects that aren't components.</summary>
 public interface IUpdater : IUpdatable, IFixedUpdatable, ILateUpdatable
 {
     void Register(object obj);
@@ -30,19 +30,19 @@ public sealed class Updater : IUpdater
 {
     Action<float>? OnUpdate, OnFixedUpdate, OnLateUpdate;
 
-    /// <summary>An object that comes twice is called twice.</summary>
+    /// <summary>An object that is registered twice is called twice.</summary>
     public void Register(object obj)
     {
-        if (obj is IUpdatable frames) OnUpdate += frames.CustomUpdate;
-        if (obj is IFixedUpdatable steps) OnFixedUpdate += steps.CustomFixedUpdate;
-        if (obj is ILateUpdatable late) OnLateUpdate += late.CustomLateUpdate;
+        if (obj is IUpdatable updatable) OnUpdate += updatable.CustomUpdate;
+        if (obj is IFixedUpdatable fixedUpdatable) OnFixedUpdate += fixedUpdatable.CustomFixedUpdate;
+        if (obj is ILateUpdatable lateUpdatable) OnLateUpdate += lateUpdatable.CustomLateUpdate;
     }
 
     public void Unregister(object obj)
     {
-        if (obj is IUpdatable frames) OnUpdate -= frames.CustomUpdate;
-        if (obj is IFixedUpdatable steps) OnFixedUpdate -= steps.CustomFixedUpdate;
-        if (obj is ILateUpdatable late) OnLateUpdate -= late.CustomLateUpdate;
+        if (obj is IUpdatable updatable) OnUpdate -= updatable.CustomUpdate;
+        if (obj is IFixedUpdatable fixedUpdatable) OnFixedUpdate -= fixedUpdatable.CustomFixedUpdate;
+        if (obj is ILateUpdatable lateUpdatable) OnLateUpdate -= lateUpdatable.CustomLateUpdate;
     }
 
     public void CustomUpdate(float deltaTime) => OnUpdate?.Invoke(deltaTime);

@@ -2,7 +2,7 @@ using Engine;
 using Engine.Rendering;
 using Modules.General.HelperClasses;
 
-/// <summary>Pictures that take the place of others. They are loaded when they are first needed.</summary>
+/// <summary>Pairs of a sprite and its replacement, loaded on first use.</summary>
 public sealed class SpritesPool : Component
 {
     [Authored] public List<SpriteItem> spritesForChange = [];
@@ -14,7 +14,7 @@ public sealed class SpritesPool : Component
 
         Texture? referenceTexture;
 
-        /// <summary>The picture that is to be replaced; none if there is no such texture.</summary>
+        /// <summary>The texture to replace; null if the link gives none.</summary>
         public Texture? GetReferenceTexture2D => referenceTexture ??= referenceSprite.GetAsset() switch
         {
             Texture texture => texture,

@@ -27,6 +27,5 @@ sealed class ActorContent : ContentModule
         TransportTemplates.Register("transport_05", "Carpet", (-.3f, .12f), (.3f, .12f), new(1, .12f, .6f), .27f, Gaits.Floating);
         TransportTemplates.Register("transport_06", "Cloud", (-.3f, .17f), (.3f, .17f), new(1, .36f, .5f), .38f, Gaits.Floating);
         TransportTemplates.Register("transport_07", "Bath", (-.3f, .15f), (.3f, .15f), new(1, .4f, .6f), .35f);
-        ActorEffects.Register();
     }
 }

@@ -16,6 +16,7 @@ public static class CrossPromoLayouts
     public const string PanelTemplate = "InGamePromo/Panel";
 
     const float TextWidth = 620, NameY = 170, ShadowDrop = 4, PlayY = 130, StoreX = -286, PanelRadius = 18, PanelPadding = 6;
+    const float SkipSize = 72, SpinnerSize = 72;
 
     public static SceneObject BuildInterstitial()
     {
@@ -37,24 +38,27 @@ public static class CrossPromoLayouts
             view.playButton.Rect.At(Anchors.Bottom, 0, PlayY);
             view.storeButton = AddStoreButton(screen);
             view.closeButton = Booth.CloseButton(screen);
-            view.skipButton = Kit.RoundButton(screen, "skip", Tone.Night, 72);
+            view.skipButton = Kit.RoundButton(screen, "skip", Tone.Night, SkipSize);
             view.skipButton.Rect.At(Anchors.TopRight, view.closeButton.Rect.AnchoredPosition.X, view.closeButton.Rect.AnchoredPosition.Y);
         }).SceneObject;
     }
 
     public static SceneObject BuildWebView()
     {
+        const float Width = 600, Height = 560, IconSize = 130, IconY = -70, NoteWidth = 480, NoteHeight = 110;
+        const float ButtonWidth = 420, ButtonHeight = 96, ButtonY = 56;
         var root = RectTransform.Make("Web View").Fill();
         var page = Kit.Backdrop(root, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Night, Palette.Ink));
-        var window = Kit.Window(Kit.Stage(page.Transform), "TRY IT!", 600, 560);
-        Kit.Icon(window.Sheet, "die", 130).Rect.At(Anchors.Top, 0, -70);
-        Kit.Paragraph(window.Sheet, "The demo of this game doesn't run here, but the game itself is in the store.", 480, 110, 28);
+        var window = Kit.Window(Kit.Stage(page.Transform), "TRY IT!", Width, Height);
+        Kit.Icon(window.Sheet, "die", IconSize).Rect.At(Anchors.Top, 0, IconY);
+        Kit.Paragraph(window.Sheet, "The demo of this game doesn't run here, but the game itself is in the store.",
+            NoteWidth, NoteHeight, 28);
         return root.AddComponent<WebViewPanel>(panel =>
         {
             panel.page = page.SceneObject;
             panel.closeButton = window.CloseButton!;
-            panel.openButton = Kit.MainButton(window.Sheet, "TO THE STORE", 420, 96);
-            panel.openButton.Rect.At(Anchors.Bottom, 0, 56);
+            panel.openButton = Kit.MainButton(window.Sheet, "TO THE STORE", ButtonWidth, ButtonHeight);
+            panel.openButton.Rect.At(Anchors.Bottom, 0, ButtonY);
         }).SceneObject;
     }
 
@@ -104,7 +108,7 @@ public static class CrossPromoLayouts
         return badge.AddComponent<Button>();
     }
 
-    static SceneObject AddSpinner(Transform parent) => Kit.Icon(parent, "loading", 72).AddComponent<Rotator>(spinner =>
+    static SceneObject AddSpinner(Transform parent) => Kit.Icon(parent, "loading", SpinnerSize).AddComponent<Rotator>(spinner =>
     {
         spinner.speed = new(0, 0, -240);
         spinner.IsUnscaled = true;

@@ -1,7 +1,7 @@
 using Engine;
 using Modules.UiKit;
 
-/// <summary>The game's chest room: coins fly from each chest into the purse, and every prize is felt.</summary>
+/// <summary>The game's chest room, with a coin flight from each chest and haptics.</summary>
 public sealed class CustomUiScreenChestRoom : UiScreenChestRoom
 {
     protected override void OnCreated()

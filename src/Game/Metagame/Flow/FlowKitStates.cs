@@ -37,16 +37,16 @@ public sealed class FlowKitStates
 
     public void PrepareSettings()
     {
-        Of(State.ResultWin).Settings = ResultUnlock;
-        Of(State.Collection).Settings = Gallery;
-        Of(State.SingleChest).Settings = SingleChest;
-        Of(State.ItemStore).Settings = ItemStore;
-        Of(State.NineChest).Settings = ChestRoom;
-        Of(State.BuilderFreeLook).Settings = FunFair;
-        Of(State.BuilderUnlock).Settings = FunFair;
-        Of(State.PowerMeter).Settings = PowerMeter;
-        Of(State.Roulette).Settings = Roulette;
-        Of(State.Settings).Settings = Settings;
+        GetState(State.ResultWin).Settings = ResultUnlock;
+        GetState(State.Collection).Settings = Gallery;
+        GetState(State.SingleChest).Settings = SingleChest;
+        GetState(State.ItemStore).Settings = ItemStore;
+        GetState(State.NineChest).Settings = ChestRoom;
+        GetState(State.BuilderFreeLook).Settings = FunFair;
+        GetState(State.BuilderUnlock).Settings = FunFair;
+        GetState(State.PowerMeter).Settings = PowerMeter;
+        GetState(State.Roulette).Settings = Roulette;
+        GetState(State.Settings).Settings = Settings;
     }
 
     public void PrepareStates()
@@ -68,15 +68,15 @@ public sealed class FlowKitStates
     /// <summary>The start of the game has shown the loader already.</summary>
     public ISequencerState PrepareLoader()
     {
-        var loader = Of(State.Loader);
+        var loader = GetState(State.Loader);
         loader.StateSkip = StateSkipType.Exit;
         return loader;
     }
 
     public void StartFlow(ISequencerState initialState) => sequencer.SetState(initialState);
 
-    /// <summary>Brings the player into the lobby, behind the cover.</summary>
-    public static void InitForMeta() => Env.Instance.Rooms.SwitchToRoom<MetagameRoom>(static () =>
+    /// <summary>Switches to the lobby room and closes the overlay.</summary>
+    public void InitForMeta() => Env.Instance.Rooms.SwitchToRoom<MetagameRoom>(static () =>
     {
         Overlay.CloseAll();
         if (!Env.Instance.Rooms.GetCurrentRoom(out MetagameRoom? lobby)) return;
@@ -84,33 +84,33 @@ public sealed class FlowKitStates
         lobby.Controller?.RefreshCharacter();
     });
 
-    ISequencerState Of(string alias) => sequencer.GetState(alias)!;
+    ISequencerState GetState(string alias) => sequencer.GetState(alias)!;
 
     void PrepareGameplay()
     {
-        var game = Of(State.Game);
+        var game = GetState(State.Game);
         game.PrefabAlias = null;
         game.Settings = null;
         game.OnEnterEvent += static () =>
             Overlay.SetImmediately(null, static _ => Env.Instance.Rooms.SwitchToRoom<GameplayRoom>(Overlay.CloseAll));
-        game.GoesTo(Of(State.Main), Transition.ToMain);
+        game.GoesTo(GetState(State.Main), Transition.ToMain);
     }
 
     void PrepareMetagame()
     {
-        var main = Of(State.Main);
+        var main = GetState(State.Main);
         main.PrefabAlias = null;
         main.Settings = null;
-        main.OnEnterEvent += static () =>
+        main.OnEnterEvent += () =>
         {
             // Back from a popup over the lobby there is nothing to cover.
             bool isBack = Env.Instance.Rooms is { CurrentRoom: MetagameRoom { OwnConfig.ReloadEveryEntering: false }, IsSwitching: false };
             if (isBack) InitForMeta();
-            else Overlay.SetImmediately(null, static _ => InitForMeta());
+            else Overlay.SetImmediately(null, _ => InitForMeta());
         };
     }
 
-    void PrepareResult() => Of(State.ResultWin).OnEnterEvent += static () =>
+    void PrepareResult() => GetState(State.ResultWin).OnEnterEvent += static () =>
     {
         Overlay.CloseAll();
         if (Services.SoundManager is not SoundManager sounds) return;
@@ -141,7 +141,7 @@ public sealed class FlowKitStates
         };
         builder.Events.LocationVisualUnlockFinished += static _ => Sound.BuilderLocationUnlock.Play();
         builder.Events.OnExit += static () => HideLobby(false);
-        Of(State.ResultWin).OnEnterEvent += Metagame.BuilderWarmUp.Start;
+        GetState(State.ResultWin).OnEnterEvent += Metagame.BuilderWarmUp.Start;
     }
 
     static void HideLobby(bool isHidden) => Env.Instance.Rooms.GetCurrentRoom<MetagameRoom>(lobby =>
@@ -160,27 +160,27 @@ public sealed class FlowKitStates
         ReplaceSpritesOnShow<PowerMeterScreen>(UiScreenType.PowerMeter);
     }
 
-    void PrepareGallery() => Of(State.Collection).OnEnterEvent += () => Gallery.SetAllNewContentsAsKnowed();
+    void PrepareGallery() => GetState(State.Collection).OnEnterEvent += () => Gallery.SetAllNewContentsAsKnowed();
 
     static void PrepareRoulette() => ReplaceSpritesOnShow<RouletteScreen>(UiScreenType.Roulette);
 
     /// <summary>The lobby asks for the rating.</summary>
-    void PrepareRateUs() => Of(State.RateUs).StateSkip = StateSkipType.Exit;
+    void PrepareRateUs() => GetState(State.RateUs).StateSkip = StateSkipType.Exit;
 
-    void PrepareNineChest() => Of(State.NineChest).OnEnterEvent += () => ChestRoom.GeneratePrizes();
+    void PrepareNineChest() => GetState(State.NineChest).OnEnterEvent += () => ChestRoom.GeneratePrizes();
 
     /// <summary>Their assets load while the player looks at a result or the lobby; a first level has no use for them.</summary>
     void PrepareRewardScreens()
     {
-        Of(State.ResultWin).OnEnterEvent += BoothPreloader.Begin;
-        Of(State.Main).OnEnterEvent += BoothPreloader.Begin;
+        GetState(State.ResultWin).OnEnterEvent += BoothPreloader.Begin;
+        GetState(State.Main).OnEnterEvent += BoothPreloader.Begin;
     }
 
-    /// <summary>Lets nobody in while the pool has nothing for any of the screen's places.</summary>
+    /// <summary>Guards every transition into a state: it passes only while the pool has a reward for one of the meta keys.</summary>
     void RequireReward(string alias, string list, params string[] metas)
     {
         var pool = Services.GetService<IRewardsPool>();
-        foreach (var way in sequencer.GetTransitionsToState(Of(alias))) way.AddPredicates(HasReward);
+        foreach (var transition in sequencer.GetTransitionsToState(GetState(alias))) transition.AddPredicates(HasReward);
 
         bool HasReward()
         {

@@ -18,9 +18,9 @@ public sealed class HorizontalScrollInitializer : Component
         if (items >= minItems) return;
         int pages = (minItems + PageSize - 1) / PageSize;
         scroll.Initialize(pages);
-        for (int place = items; place < pages * PageSize; place++)
+        for (int index = items; index < pages * PageSize; index++)
         {
-            var filler = Instantiate(itemPrefab, scroll.Childs[place / PageSize]);
+            var filler = Instantiate(itemPrefab, scroll.Childs[index / PageSize]);
             filler.Initialize(new(), null, null);
             fillers.Add(filler);
         }

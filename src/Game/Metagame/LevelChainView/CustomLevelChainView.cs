@@ -5,23 +5,22 @@ using static Gameplay.Construction.ConstructionFinalScene;
 namespace Content;
 
 /// <summary>
-/// The lobby's strip with the levels of a line, and the signs of this line and the next one at its ends. After a won level a
-/// wave runs over it up to the level that comes next.
+/// The lobby's strip of level icons, with the icons of this line and the next at its ends. After a won level a wave runs over it.
 /// </summary>
 public class CustomLevelChainView : Component
 {
     const float PauseAfterWave = .3f;
 
-    /// <summary>How much wider than its icons the strip is.</summary>
+    /// <summary>Added to the row's width to get the background's.</summary>
     [Authored] public float additionalViewWIdth = 500;
 
-    /// <summary>The room between the two signs. A longer row of icons is scaled down to it.</summary>
+    /// <summary>The space between the two line icons. A wider row is scaled down to it.</summary>
     [Authored] public float maxRowWidth = float.MaxValue;
     [Authored] public RectTransform horizontalLayoutGroupRectTransform = null!;
     [Authored] public Graphic viewBackground = null!;
     [Authored] public Image currentChainIcon = null!, nextChainIcon = null!;
 
-    /// <summary>Switched off; all icons are copies of it.</summary>
+    /// <summary>The inactive item that all icons are cloned from.</summary>
     [Authored] public LevelChainItem origin = null!;
     [Authored] public LevelChainViewAnimation levelChainViewAnimation = null!;
     [Authored] public MetagameParticlesStarter metagameParticlesStarter = null!;
@@ -48,7 +47,7 @@ public class CustomLevelChainView : Component
         metagameParticlesStarter.PlayParticles();
     }
 
-    /// <summary>The current level beats.</summary>
+    /// <summary>Resets the strip and lets the current level's icon pulse.</summary>
     public void StartDefaultAnimation()
     {
         ResetLevelChain();
@@ -79,7 +78,7 @@ public class CustomLevelChainView : Component
         });
     }
 
-    /// <summary>Those behind the player and the current one.</summary>
+    /// <summary>The completed items and the current one.</summary>
     public virtual List<LevelChainItem> GetAllItemsExcludeIncompleted() =>
         items.FindAll(item => item.Status != LevelChainItemStatus.Incompleted);
 
@@ -97,12 +96,12 @@ public class CustomLevelChainView : Component
         {
             var item = CloneOriginLevelChainItem();
             item.Init(GetItemSprites(level));
-            item.number.Text = HasOwnPicture(level.LevelConfig) ? "" : level.Level.ToString();
+            item.number.Text = HasOwnSprite(level.LevelConfig) ? "" : level.Level.ToString();
             item.SetStatus(GetLevelItemStatus(currentLevel, level));
         }
     }
 
-    /// <summary>Stops everything that moves, and lets each icon show how it stands with its level.</summary>
+    /// <summary>Rewinds and kills the strip's tweens, and restores each icon's status.</summary>
     public virtual void ResetLevelChain()
     {
         Tweens.Rewind(levelChainViewAnimation);
@@ -133,7 +132,7 @@ public class CustomLevelChainView : Component
             Env.Instance.Config.Usefulls.GetMappedSprite($"levelicon_{type}_{status}", $"levelicon_{status}");
     }
 
-    /// <summary>A fight with the goblin is a story, but looks like a rescue.</summary>
+    /// <summary>The level's kind for the sprite lookup. The goblin fight uses the princess's icons.</summary>
     public virtual string GetLevelType(LevelChainConfig.LevelChainItemConfig levelChainItemConfig) =>
         levelChainItemConfig is { FinalScene: FORCED_SCENE_TYPE_HISTORY, History: GoblinFightStory }
             ? FORCED_SCENE_TYPE_PRINCESS
@@ -143,6 +142,6 @@ public class CustomLevelChainView : Component
         currentLevel < chainItem.Level ? LevelChainItemStatus.Incompleted
         : currentLevel == chainItem.Level ? LevelChainItemStatus.Current : LevelChainItemStatus.Completed;
 
-    bool HasOwnPicture(LevelChainConfig.LevelChainItemConfig level) =>
+    bool HasOwnSprite(LevelChainConfig.LevelChainItemConfig level) =>
         Env.Instance.Config.Usefulls.GetMappedSprite($"levelicon_{GetLevelType(level)}_current") != null;
 }

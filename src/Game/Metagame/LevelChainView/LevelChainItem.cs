@@ -7,21 +7,21 @@ public enum LevelChainItemStatus { Incompleted = 0, Current = 1, Completed = 2 }
 /// <summary>One level in the lobby's chain.</summary>
 public sealed class LevelChainItem : Component
 {
-    const float CurrentNumberScale = 1.4f, QuietNumber = .8f;
+    const float CurrentNumberScale = 1.4f, IncompleteNumberAlpha = .8f;
 
-    /// <summary>Its picture for each status.</summary>
+    /// <summary>An item's sprite for each status.</summary>
     public sealed record LevelChainItemSpritesByTypeOfLevel(Sprite? IconIncompleted, Sprite? IconCurrent, Sprite? IconCompleted);
 
-    /// <summary>The second picture lies over the first one and takes on another colour.</summary>
+    /// <summary>The mask image covers the main one, and is tinted while the item pulses.</summary>
     [Authored] public Image mainImage = null!, maskImage = null!;
 
-    /// <summary>Written on levels that have no picture of their own.</summary>
+    /// <summary>The level number, for levels without a sprite of their own.</summary>
     [Authored] public Label number = null!;
 
-    /// <summary>The way that leads here, once it is built.</summary>
+    /// <summary>The plank from the previous item, shown once the level is reached.</summary>
     [Authored] public SceneObject link = null!;
 
-    /// <summary>Stands on the level that comes next.</summary>
+    /// <summary>The hero's icon, shown on the current level.</summary>
     [Authored] public SceneObject marker = null!;
 
     LevelChainItemSpritesByTypeOfLevel data = new(null, null, null);
@@ -37,7 +37,7 @@ public sealed class LevelChainItem : Component
         marker.SetActive(status == LevelChainItemStatus.Current);
         link.SetActive(status != LevelChainItemStatus.Incompleted);
         number.Transform.LocalScale = new(status == LevelChainItemStatus.Current ? CurrentNumberScale : 1);
-        number.Alpha = status == LevelChainItemStatus.Incompleted ? QuietNumber : 1;
+        number.Alpha = status == LevelChainItemStatus.Incompleted ? IncompleteNumberAlpha : 1;
         switch (status)
         {
             case LevelChainItemStatus.Incompleted: SetSprite(data.IconIncompleted); break;
@@ -46,5 +46,9 @@ public sealed class LevelChainItem : Component
         }
     }
 
-    public void SetSprite(Sprite? sprite) => mainImage.Sprite = maskImage.Sprite = sprite;
+    public void SetSprite(Sprite? sprite)
+    {
+        mainImage.Sprite = sprite;
+        maskImage.Sprite = sprite;
+    }
 }

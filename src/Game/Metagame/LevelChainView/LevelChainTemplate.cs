@@ -7,27 +7,28 @@ using Engine.Rendering;
 
 namespace Metagame;
 
-/// <summary>Builds the strip with the levels: stations on a board, joined by planks.</summary>
+/// <summary>The template of the level strip: icons on a board, joined by planks.</summary>
 static class LevelChainTemplate
 {
     public const string Confetti = "effects/LobbyConfetti";
 
-    /// <summary>Where the strip rests, as its animation counts.</summary>
-    const float Rest = -498.9976f;
+    /// <summary>The strip's resting anchored Y, which its animation returns to.</summary>
+    const float RestY = -498.9976f;
 
-    const float BoardHeight = 128, Station = 82, Gap = 22, Sign = 84, SignMargin = 8;
+    const float BoardWidth = 1200, BoardHeight = 128, ItemWidth = 82, Gap = 22, LineIconSize = 84, LineIconMargin = 8;
 
-    /// <param name="screen">Its board reaches from edge to edge.</param>
-    /// <param name="height">Of its middle above the lower edge.</param>
+    /// <param name="screen">The parent, which the board spans.</param>
+    /// <param name="height">The height of its centre above the bottom edge.</param>
     public static CustomLevelChainView Build(RectTransform screen, float height)
     {
-        var foot = Kit.Group(screen, "Chain").At(Anchors.Bottom, 0, height - Rest);
-        var strip = Kit.Group(foot, "Strip", Canvas.Width, BoardHeight).At(Anchors.Center, 0, Rest);
-        var board = Kit.Ground(strip, static paint => Surfaces.Wood(paint, paint.Area, 20, joints: false), 1200, BoardHeight, "Board");
+        var foot = Kit.Group(screen, "Chain").At(Anchors.Bottom, 0, height - RestY);
+        var strip = Kit.Group(foot, "Strip", Canvas.Width, BoardHeight).At(Anchors.Center, 0, RestY);
+        var board = Kit.Ground(strip, static paint => Surfaces.Wood(paint, paint.Area, 20, joints: false),
+            BoardWidth, BoardHeight, "Board");
         board.IsHitTestable = false;
         board.Bleeds = true;
-        // The way as it is planned, under the part that is built.
-        Kit.Link(strip, Canvas.Width - 2 * Sign, false);
+        // The dotted path under the planks.
+        Kit.Link(strip, Canvas.Width - 2 * LineIconSize, false);
         var row = Kit.Group(strip, "Row", 0, BoardHeight);
         row.AddComponent<HorizontalLayoutGroup>(group =>
         {
@@ -35,26 +36,26 @@ static class LevelChainTemplate
             group.FitsWidth = true;
             group.Alignment = Anchors.Center;
         });
-        var here = AddSign(strip, Anchors.Left, 1);
-        var next = AddSign(strip, Anchors.Right, -1);
+        var current = AddLineIcon(strip, Anchors.Left, 1);
+        var next = AddLineIcon(strip, Anchors.Right, -1);
         var glints = AddGlints(strip);
-        var moves = strip.AddComponent<LevelChainViewAnimation>(animation =>
+        var tweens = strip.AddComponent<LevelChainViewAnimation>(animation =>
         {
-            animation.startPositionY = Rest;
+            animation.startPositionY = RestY;
             animation.confettiFXPrefab = Assets.Load<SceneObject>(Confetti)!;
-            // The last value is the time; a curve that goes beyond it lets the strip swing a little too far.
+            // The last key's value is the duration; a curve that exceeds it overshoots.
             animation.scaleInAnimationCurveAndTime = new(new CurveKey(0, 0), new CurveKey(.28f, .44f), new CurveKey(.4f, .4f));
             animation.scaleOutAnimationCurveAndTime = new(new CurveKey(0, 0), new CurveKey(.35f, .35f));
         });
         return strip.AddComponent<CustomLevelChainView>(view =>
         {
             view.horizontalLayoutGroupRectTransform = row;
-            view.maxRowWidth = Canvas.Width - 2 * (Sign + SignMargin);
+            view.maxRowWidth = Canvas.Width - 2 * (LineIconSize + LineIconMargin);
             view.viewBackground = board;
-            view.currentChainIcon = here;
+            view.currentChainIcon = current;
             view.nextChainIcon = next;
-            view.origin = MakeStation(row);
-            view.levelChainViewAnimation = moves;
+            view.origin = AddItem(row);
+            view.levelChainViewAnimation = tweens;
             view.metagameParticlesStarter = glints;
         });
     }
@@ -63,34 +64,39 @@ static class LevelChainTemplate
     {
         var burst = RectTransform.Make("Confetti");
         burst.SceneObject.Layer = Layers.Interface;
-        Kit.Confetti(burst, 40, 60, static scraps => (scraps.PlaysAtOnce, scraps.Speed) = (true, (2, 6)));
+        Kit.Confetti(burst, 40, 60, static confetti =>
+        {
+            confetti.PlaysAtOnce = true;
+            confetti.Speed = (2, 6);
+        });
         return burst.SceneObject;
     });
 
-    static Image AddSign(RectTransform strip, Vector2 edge, int side)
+    static Image AddLineIcon(RectTransform strip, Vector2 edge, int side)
     {
-        var sign = Kit.Group(strip, "Sign", Sign, Sign).At(edge, side * (Sign / 2 + SignMargin), 0);
-        return sign.AddComponent<Image>(image =>
+        var icon = Kit.Group(strip, "Sign", LineIconSize, LineIconSize).At(edge, side * (LineIconSize / 2 + LineIconMargin), 0);
+        return icon.AddComponent<Image>(image =>
         {
             image.PreservesAspect = true;
             image.IsHitTestable = false;
         });
     }
 
-    static LevelChainItem MakeStation(RectTransform row)
+    static LevelChainItem AddItem(RectTransform row)
     {
-        var station = Kit.Group(row, "Level", Station, BoardHeight);
-        // From the edge of the station before to below this one.
-        var link = Kit.Link(station, Gap + 24, true);
+        const float IconSize = 128, LinkOverlap = 24, NumberWidth = 60, NumberY = 5, MarkerSize = 74, MarkerY = 14;
+        var itemRoot = Kit.Group(row, "Level", ItemWidth, BoardHeight);
+        // It reaches from the previous icon's edge to below this icon.
+        var link = Kit.Link(itemRoot, Gap + LinkOverlap, true);
         link.Rect.At(Anchors.Left, 0, 0);
-        var main = AddPicture(station);
-        var mask = AddPicture(station);
-        var number = Kit.Text(station, "", TextStyles.Count.At(38), 60);
-        number.Rect.At(Anchors.Center, 0, 5);
-        var marker = Kit.Icon(station, "hero", 74);
-        marker.Rect.At(Anchors.Top, 0, 14);
-        station.SceneObject.SetActive(false);
-        return station.AddComponent<LevelChainItem>(item =>
+        var main = AddImage(itemRoot);
+        var mask = AddImage(itemRoot);
+        var number = Kit.Text(itemRoot, "", TextStyles.Count.At(38), NumberWidth);
+        number.Rect.At(Anchors.Center, 0, NumberY);
+        var marker = Kit.Icon(itemRoot, "hero", MarkerSize);
+        marker.Rect.At(Anchors.Top, 0, MarkerY);
+        itemRoot.SceneObject.SetActive(false);
+        return itemRoot.AddComponent<LevelChainItem>(item =>
         {
             item.mainImage = main;
             item.maskImage = mask;
@@ -99,7 +105,7 @@ static class LevelChainTemplate
             item.link = link.SceneObject;
         });
 
-        static Image AddPicture(RectTransform station) => Kit.Group(station, "Picture", 128, 128)
+        static Image AddImage(RectTransform itemRoot) => Kit.Group(itemRoot, "Picture", IconSize, IconSize)
             .AddComponent<Image>(image => image.IsHitTestable = false);
     }
 
@@ -108,21 +114,21 @@ static class LevelChainTemplate
     {
         var at = Kit.Group(strip, "Glints");
         at.SceneObject.Layer = Layers.Interface;
-        var glints = at.AddComponent<Particles>(shown =>
+        var glints = at.AddComponent<Particles>(particles =>
         {
-            shown.PlaysAtOnce = false;
-            shown.IsLooping = true;
-            shown.Rate = 3;
-            shown.Duration = 3;
-            shown.Source = ParticleSource.Box;
-            shown.SourceSize = new(7, .9f, 0);
-            shown.Speed = (.1f, .3f);
-            shown.Lifetime = (1.2f, 2.4f);
-            shown.Size = (.05f, .13f);
-            shown.Fade = Gradient.FadeInOut;
-            shown.StartColor = Palette.Gold;
-            shown.IsAdditive = true;
-            shown.SortingOrder = 1;
+            particles.PlaysAtOnce = false;
+            particles.IsLooping = true;
+            particles.Rate = 3;
+            particles.Duration = 3;
+            particles.Source = ParticleSource.Box;
+            particles.SourceSize = new(7, .9f, 0);
+            particles.Speed = (.1f, .3f);
+            particles.Lifetime = (1.2f, 2.4f);
+            particles.Size = (.05f, .13f);
+            particles.Fade = Gradient.FadeInOut;
+            particles.StartColor = Palette.Gold;
+            particles.IsAdditive = true;
+            particles.SortingOrder = 1;
         });
         return strip.AddComponent<MetagameParticlesStarter>(starter => starter.particles = [glints]);
     }

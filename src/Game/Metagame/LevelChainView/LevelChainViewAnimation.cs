@@ -2,16 +2,16 @@ using Engine;
 using Engine.Interface;
 using Modules.General;
 
-/// <summary>How the chain of levels moves. Everything that it starts is found by this component.</summary>
+/// <summary>The tweens of the level strip. Each carries this component as its id.</summary>
 public sealed class LevelChainViewAnimation : Component
 {
     const string ConfettiSound = "LevelChainViewConfetti";
 
-    /// <summary>Where the chain rests.</summary>
+    /// <summary>The resting anchored Y.</summary>
     [Authored] public float startPositionY = -436;
     [Authored] public SceneObject confettiFXPrefab = null!;
 
-    /// <summary>How it comes and goes. The value of the last key is the time that this takes.</summary>
+    /// <summary>The easing of the slides. The value of a curve's last key is its duration in seconds.</summary>
     [Authored] public Curve scaleInAnimationCurveAndTime = Curve.Smooth, scaleOutAnimationCurveAndTime = Curve.Smooth;
 
     static CheatOverrides Overrides => Env.Instance.Overrides;
@@ -33,7 +33,7 @@ public sealed class LevelChainViewAnimation : Component
         Run(item.MaskImage.ColorTo(Overrides.LevelChainViewDefaultScalingColorMask, seconds)).Looped(0, LoopKind.Yoyo);
     }
 
-    /// <summary>One after the other grows and shrinks; the last one becomes the current one.</summary>
+    /// <summary>Pulses the items one after the other; the last one becomes current.</summary>
     public void ShowScaleItemsWave(List<LevelChainItem> items, Action? onCompleteCallback)
     {
         float delay = Overrides.LevelChainViewDelayBeforeScaleItem;
@@ -45,7 +45,7 @@ public sealed class LevelChainViewAnimation : Component
         After((items.Count - 1) * delay, () => SetCurrentStatusWithFx(items[^1]));
     }
 
-    /// <summary>Presents the sign of a new line of levels.</summary>
+    /// <summary>Pulses the icon of a new line, with confetti.</summary>
     public void ShowNewBiom(Transform biomObject, Action? onCompleteCallback)
     {
         float seconds = Overrides.LevelChainViewScalingItemTime;
@@ -66,33 +66,33 @@ public sealed class LevelChainViewAnimation : Component
         Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = positionY };
     }
 
-    /// <summary>In real time.</summary>
+    /// <summary>A delayed call in unscaled seconds, with this component's tween id.</summary>
     public void After(float seconds, Action? next) => new Sequence().Wait(seconds).Unscaled().WithId(this).OnComplete(() => next?.Invoke());
 
     protected override void OnDestroyed() => Tweens.Kill(this);
 
-    /// <summary>Whatever a curve's last value is, the way ends at its goal.</summary>
+    /// <summary>The curve is normalised by its last value, so the slide always ends on its target.</summary>
     void Slide(float positionY, float scale, Curve curve, Action? onComplete)
     {
         float seconds = curve.Evaluate(curve.LastTime);
-        float place = Rect.AnchoredPosition.Y;
-        float size = Rect.LocalScale.X;
-        Tween.Value(0f, 1f, seconds, share =>
+        float startY = Rect.AnchoredPosition.Y;
+        float startScale = Rect.LocalScale.X;
+        Tween.Value(0f, 1f, seconds, t =>
         {
-            float way = curve.Evaluate(share * curve.LastTime) / seconds;
-            Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = float.Lerp(place, positionY, way) };
-            Rect.LocalScale = new(float.Lerp(size, scale, way));
+            float progress = curve.Evaluate(t * curve.LastTime) / seconds;
+            Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = float.Lerp(startY, positionY, progress) };
+            Rect.LocalScale = new(float.Lerp(startScale, scale, progress));
         }).Eased(Ease.Linear).WithId(this).OnComplete(() => onComplete?.Invoke());
     }
 
-    Tween Pulse(Transform it) =>
-        Run(it.ScaleTo(Overrides.LevelChainViewScaleItem, Overrides.LevelChainViewScalingItemTime)).Looped(2, LoopKind.Yoyo);
+    Tween Pulse(Transform target) =>
+        Run(target.ScaleTo(Overrides.LevelChainViewScaleItem, Overrides.LevelChainViewScalingItemTime)).Looped(2, LoopKind.Yoyo);
 
     Tween Run(Tween tween) => tween.Eased(Ease.InOutSine).WithId(this);
 
-    void Celebrate(Transform at, HapticPreset haptic)
+    void Celebrate(Transform target, HapticPreset haptic)
     {
-        Instantiate(confettiFXPrefab, at).Transform.SetParent(Transform.Root, true);
+        Instantiate(confettiFXPrefab, target).Transform.SetParent(Transform.Root, true);
         Services.SoundManager?.Play(ConfettiSound);
         Env.Instance.Taptic.Make(haptic);
     }

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Animation;
 
-/// <summary>Puts a button that moves back into its place when it goes, wherever its clip has taken it.</summary>
+/// <summary>Rebinds a button's animator and restores its position when the button is disabled.</summary>
 public sealed class ButtonAnimatorReseter : Component
 {
     [Authored] public Animator buttonAnimator = null!;

@@ -4,26 +4,26 @@ using Engine.Rendering;
 
 namespace Metagame;
 
-/// <summary>Fits the camp into the room that the lobby's controls leave free, whatever shape the window has.</summary>
+/// <summary>The lobby camera's framing: it fits the camp between the bars, for any window shape.</summary>
 public sealed class LobbyFraming : Component
 {
-    // On the canvas: what the bars at the top and at the bottom take, and how high the camp is at its full size.
-    const float Above = 165, Below = 290, CampHeight = 700;
+    // In canvas units.
+    const float TopBarHeight = 165, BottomBarHeight = 290, CampHeight = 700;
 
-    /// <summary>World units of a canvas unit where there is room enough, and the middle of the camp.</summary>
-    const float FullScale = 6.3f / Canvas.Width, Middle = .75f;
+    /// <summary>World units per canvas unit when there is space enough, and the camp's centre in the world.</summary>
+    const float FullScale = 6.3f / Canvas.Width, CampCenterY = .75f;
 
-    [Authored] public Camera looking = null!;
+    [Authored] public Camera camera = null!;
 
     protected override void OnEnabled() => Fit();
     protected override void OnLateFrame() => Fit();
 
     void Fit()
     {
-        float height = Canvas.ScreenSize.Y, free = height - Above - Below;
+        float height = Canvas.ScreenSize.Y, free = height - TopBarHeight - BottomBarHeight;
         float scale = FullScale * MathF.Max(1, CampHeight / free), size = height / 2 * scale;
-        if (looking.Size == size) return;
-        looking.Size = size;
-        Transform.LocalPosition = new(0, Middle - (Below + free / 2 - height / 2) * scale, 0);
+        if (camera.Size == size) return;
+        camera.Size = size;
+        Transform.LocalPosition = new(0, CampCenterY - (BottomBarHeight + free / 2 - height / 2) * scale, 0);
     }
 }

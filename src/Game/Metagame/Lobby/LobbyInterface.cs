@@ -7,10 +7,14 @@ using Modules.UiKit.Builder;
 
 namespace Metagame;
 
-/// <summary>Builds the lobby's controls. The middle stays free for the hero.</summary>
+/// <summary>The template of the lobby's UI. The centre stays free for the hero.</summary>
 static class LobbyInterface
 {
-    const float ChainHeight = 262, PlayHeight = 100;
+    const float ShadeHeight = 190, BarY = -54, ChainHeight = 262, PlayHeight = 100;
+    const float TileX = 76, GalleryY = -420, BuilderY = -190, RouletteY = -330, UpgradeY = -180;
+
+    /// <summary>A button of at least this height has the main button's sound.</summary>
+    const float MainButtonHeight = 120;
 
     public static void Build(Canvas canvas)
     {
@@ -19,18 +23,20 @@ static class LobbyInterface
         // The developer panel hides the interface through it.
         canvas.AddComponent<CanvasGroup>();
         var shade = Kit.Backdrop(screen, Surfaces.TopShade);
-        shade.Rect.Anchor(new(0, 1), new(1, 1), Anchors.Top).SizeDelta = new(0, 190);
+        shade.Rect.Anchor(new(0, 1), new(1, 1), Anchors.Top).SizeDelta = new(0, ShadeHeight);
         shade.IsHitTestable = false;
         screen.AddComponent<MetagameRoomUI>(ui =>
         {
             AddBar(ui, screen);
             ui.piggyBankWidget = AddPiggyBank(screen);
-            (ui.buttonGallery, ui.newItemInGalleryTip) = AddTile(screen, "gallery", "Gallery", Anchors.TopLeft, 76, -420);
+            ui.buttonGallery = AddTile(screen, "gallery", "Gallery", Anchors.TopLeft, TileX, GalleryY);
+            ui.newItemInGalleryTip = BadgeOf(ui.buttonGallery).SceneObject;
             ui.buttonBuilder = AddBuilderTile(screen);
-            (ui.buttonRoulette, ui.rouletteFreeSpinTip) = AddTile(screen, "roulette", "Roulette", Anchors.TopRight, -76, -330);
-            // For whoever switches the upgrades on.
+            ui.buttonRoulette = AddTile(screen, "roulette", "Roulette", Anchors.TopRight, -TileX, RouletteY);
+            ui.rouletteFreeSpinTip = BadgeOf(ui.buttonRoulette).SceneObject;
+            // Hidden unless a lobby enables upgrades.
             ui.upgradeMeta = Kit.Tile(screen, "hammer", "Upgrade");
-            ui.upgradeMeta.Rect.At(Anchors.TopRight, -76, -180);
+            ui.upgradeMeta.Rect.At(Anchors.TopRight, -TileX, UpgradeY);
             ui.upgradeMeta.SceneObject.SetActive(false);
             ui.animationCurve = new(new CurveKey(0, 0, 0, 7), new(.27f, 1.2f), new(.45f, 1.1f));
             ui.confettiFXPrefab = Assets.Load<SceneObject>(LevelChainTemplate.Confetti);
@@ -39,29 +45,40 @@ static class LobbyInterface
             if (Env.IsUABuild) AddTools(ui, screen);
         });
         foreach (var button in canvas.GetComponentsInChildren<Button>(includeInactive: true))
-            UiItemTemplate.AddSound(button, button.Rect.Height >= 120 ? "MainButton" : UiSoundSettings.DefaultButton);
+            UiItemTemplate.AddSound(button, button.Rect.Height >= MainButtonHeight ? "MainButton" : UiSoundSettings.DefaultButton);
+    }
+
+    /// <summary>Adds the coin counter in the top left corner.</summary>
+    public static Counter AddPurse(RectTransform screen)
+    {
+        const float Width = 176, X = 106;
+        var purse = Kit.Counter(screen, "coin", "0", width: Width);
+        purse.Rect.At(Anchors.TopLeft, X, BarY);
+        return purse;
     }
 
     static void AddBar(MetagameRoomUI ui, RectTransform screen)
     {
-        var purse = Kit.Counter(screen, "coin", "0", width: 176);
-        purse.Rect.At(Anchors.TopLeft, 106, -54);
+        const float SettingsSize = 72, SettingsX = -56;
+        var purse = AddPurse(screen);
         ui.coinsText = purse.Amount;
         purse.AddComponent<CoinsTextUpdater>(updater => updater.coinsText = purse.Amount);
-        ui.buttonSettings = Kit.RoundButton(screen, "settings", Tone.Water, 72);
-        ui.buttonSettings.Rect.At(Anchors.TopRight, -56, -54);
+        ui.buttonSettings = Kit.RoundButton(screen, "settings", Tone.Water, SettingsSize);
+        ui.buttonSettings.Rect.At(Anchors.TopRight, SettingsX, BarY);
     }
 
     static MetagamePiggyBankWidget AddPiggyBank(RectTransform screen)
     {
-        var place = Kit.Group(screen, "Piggy Bank", 160, 190).At(Anchors.TopLeft, 96, -212);
-        var shine = Kit.Rays(place, 250);
-        shine.Rect.At(Anchors.Center, 0, 14);
+        const float Width = 160, Height = 190, X = 96, Y = -212, RaysSize = 250, RaysY = 14, PigSize = 140, PigY = 18;
+        const float TroughWidth = 136, TroughHeight = 28, TroughY = 22, BadgeX = -18, BadgeY = -24;
+        var place = Kit.Group(screen, "Piggy Bank", Width, Height).At(Anchors.TopLeft, X, Y);
+        var shine = Kit.Rays(place, RaysSize);
+        shine.Rect.At(Anchors.Center, 0, RaysY);
         var lifted = Kit.Filling(place, "Pig");
         place.AddComponent<HoverLift>(lift => lift.Lifted = lifted);
-        var pig = Kit.Icon(lifted, "piggy", 140);
-        pig.Rect.At(Anchors.Center, 0, 18);
-        // A full pig can't keep still.
+        var pig = Kit.Icon(lifted, "piggy", PigSize);
+        pig.Rect.At(Anchors.Center, 0, PigY);
+        // Plays while the piggy bank is full.
         var hop = pig.AddComponent<UIBouncer>(bouncer =>
         {
             bouncer.isInfinity = true;
@@ -70,17 +87,17 @@ static class LobbyInterface
             bouncer.UIAnimationSet.ScaleXCurve = new(new(0, 1.06f), new(.16f, .95f), new(.34f, 1.08f), new(.5f, 1), new(1.5f, 1));
             bouncer.UIAnimationSet.ScaleYCurve = new(new(0, .93f), new(.16f, 1.06f), new(.34f, .92f), new(.5f, 1), new(1.5f, 1));
         });
-        var trough = Kit.Ground(place, Surfaces.Groove, 136, 28, "Trough");
-        trough.Rect.At(Anchors.Bottom, 0, 22);
+        var trough = Kit.Ground(place, Surfaces.Groove, TroughWidth, TroughHeight, "Trough");
+        trough.Rect.At(Anchors.Bottom, 0, TroughY);
         trough.IsHitTestable = false;
         var fill = Kit.Filling(trough.Transform, "Fill", 1).AddComponent<Image>(image =>
         {
             image.Color = Tone.Gold.Face;
-            image.Radius = 13;
+            image.Radius = TroughHeight / 2 - 1;
             image.IsHitTestable = false;
         });
         var mark = Kit.Badge(place, "!");
-        mark.Rect.At(Anchors.TopRight, -18, -24);
+        mark.Rect.At(Anchors.TopRight, BadgeX, BadgeY);
         return place.AddComponent<MetagamePiggyBankWidget>(widget =>
         {
             widget.fillImage = fill;
@@ -88,61 +105,65 @@ static class LobbyInterface
             widget.importantSymbolObject = mark.SceneObject;
             widget.fxShining = shine.SceneObject;
             widget.piggyButton = place.AddComponent<Button>();
-            // It has no ground of its own that a finger could find.
+            // An invisible hit area for the button.
             place.AddComponent<Image>(image => image.Color = Color.Clear);
         });
     }
 
-    /// <summary>Gives the button and the mark on it that says there is something new.</summary>
-    static (Button, SceneObject) AddTile(RectTransform screen, string icon, string name, Vector2 corner, float x, float y)
+    /// <summary>Adds a side button, hidden until it is revealed.</summary>
+    static Button AddTile(RectTransform screen, string icon, string name, Vector2 corner, float x, float y)
     {
         var tile = Kit.Tile(screen, icon, name);
         tile.Rect.At(corner, x, y);
         tile.SceneObject.SetActive(false);
-        var badge = tile.GetComponentInChildren<Badge>(includeInactive: true)!;
-        badge.Text = "!";
-        return (tile, badge.SceneObject);
+        BadgeOf(tile).Text = "!";
+        return tile;
     }
+
+    static Badge BadgeOf(Button tile) => tile.GetComponentInChildren<Badge>(includeInactive: true)!;
 
     static Button AddBuilderTile(RectTransform screen)
     {
-        var (tile, dot) = AddTile(screen, "builder", "Builder", Anchors.TopRight, -76, -190);
+        var tile = AddTile(screen, "builder", "Builder", Anchors.TopRight, -TileX, BuilderY);
         tile.AddComponent<BuilderButton>(builder =>
         {
             builder.button = tile;
-            builder.notificationIcon = dot.GetComponent<Badge>()!;
+            builder.notificationIcon = BadgeOf(tile);
         });
         return tile;
     }
 
     static void AddPlay(MetagameRoomUI ui, RectTransform screen)
     {
-        var place = Kit.Group(screen, "Play", 420, 142).At(Anchors.Bottom, 0, PlayHeight);
+        const float Width = 420, Height = 142, Lip = 14, WordMargin = 18, WordBottom = 34, LevelWidth = 300, LevelY = 26;
+        const float HandSize = 96, HandX = -46, HandY = 8;
+        var place = Kit.Group(screen, "Play", Width, Height).At(Anchors.Bottom, 0, PlayHeight);
         place.AddComponent<Breathing>();
-        ui.buttonStart = Kit.MainButton(place, "PLAY", 420, 142);
+        ui.buttonStart = Kit.MainButton(place, "PLAY", Width, Height);
         var face = ui.buttonStart.GetComponent<BlockFace>()!;
-        face.Lip = 14;
+        face.Lip = Lip;
         var word = ui.buttonStart.GetComponent<PressLook>()!.Label!;
         word.Style = TextStyles.Title.At(80).In(Color.White, Palette.Cream);
-        word.Rect.Fill(18, 0, 18, 34);
-        ui.levelText = Kit.Text(face.Top!, "", TextStyles.Count.At(38).In(Palette.Gold), 300);
-        ui.levelText.Rect.At(Anchors.Bottom, 0, 26);
-        var hand = Kit.Icon(place, "hand", 96);
-        hand.Rect.At(Anchors.BottomRight, -46, 8);
+        word.Rect.Fill(WordMargin, 0, WordMargin, WordBottom);
+        ui.levelText = Kit.Text(face.Top!, "", TextStyles.Count.At(38).In(Palette.Gold), LevelWidth);
+        ui.levelText.Rect.At(Anchors.Bottom, 0, LevelY);
+        var hand = Kit.Icon(place, "hand", HandSize);
+        hand.Rect.At(Anchors.BottomRight, HandX, HandY);
         hand.AddComponent<UIBouncer>(tap =>
         {
             tap.isInfinity = true;
             tap.UIAnimationSet.MoveYAmplitude = 16;
             tap.UIAnimationSet.MoveYCurve = new(new(0, 0), new(.35f, -1), new(.5f, 1), new(.75f, 0), new(1.4f, 0));
-            tap.UIAnimationSet.ScaleXCurve = tap.UIAnimationSet.ScaleYCurve =
-                new(new(0, 1), new(.35f, 1.06f), new(.5f, .9f), new(.75f, 1), new(1.4f, 1));
+            tap.UIAnimationSet.ScaleXCurve = new(new(0, 1), new(.35f, 1.06f), new(.5f, .9f), new(.75f, 1), new(1.4f, 1));
+            tap.UIAnimationSet.ScaleYCurve = tap.UIAnimationSet.ScaleXCurve;
         });
         ui.tapToPlayTip = hand;
     }
 
-    /// <summary>What developers need to try the pig and the welcome.</summary>
+    /// <summary>Adds the developers' buttons for the piggy bank and the reward for returning.</summary>
     static void AddTools(MetagameRoomUI ui, RectTransform screen)
     {
+        const float Width = 130, Height = 44, X = -74, FirstY = 40, Pitch = 52;
         ui.addPiggyCoinsButton = Add("Pig +", 0);
         ui.removePiggyCoinsButton = Add("Pig 0", 1);
         ui.giveRewardForReturnButton = Add("Return", 2);
@@ -150,8 +171,8 @@ static class LobbyInterface
 
         Button Add(string name, int row)
         {
-            var button = Kit.Button(screen, name, Tone.Stone, 130, 44);
-            button.Rect.At(Anchors.Right, -74, 40 - row * 52);
+            var button = Kit.Button(screen, name, Tone.Stone, Width, Height);
+            button.Rect.At(Anchors.Right, X, FirstY - row * Pitch);
             return button;
         }
     }

@@ -7,7 +7,7 @@ using Gameplay.Character;
 
 namespace Metagame;
 
-/// <summary>Builds the lobby's world: the camp with the place for the hero, and the camera before it.</summary>
+/// <summary>The template of the lobby's scene: the camp, the hero's pivot and the camera.</summary>
 static class LobbyScene
 {
     const float CameraDistance = 40, HeroSize = 1.45f;
@@ -43,42 +43,42 @@ static class LobbyScene
         });
     }
 
-    /// <summary>The camera sets out to the jetty when a level begins.</summary>
+    /// <summary>Adds the camera, which pans towards the jetty when a level starts.</summary>
     static CameraAnimation AddCamera(Transform scene, Lens lens)
     {
         var frame = new SceneObject("Frame", scene);
         var camera = new SceneObject("Camera", frame.Transform);
         camera.Transform.LocalPosition = new(0, 0, -CameraDistance);
-        var looking = camera.AddComponent<Camera>(look =>
+        var view = camera.AddComponent<Camera>(created =>
         {
-            look.Clear = ClearMode.Sky;
-            look.Lens = lens;
-            look.Near = 1;
-            look.Far = 240;
+            created.Clear = ClearMode.Sky;
+            created.Lens = lens;
+            created.Near = 1;
+            created.Far = 240;
         });
-        frame.AddComponent<LobbyFraming>(framing => framing.looking = looking);
-        var light = camera.AddComponent<SceneLighting>(surroundings =>
+        frame.AddComponent<LobbyFraming>(framing => framing.camera = view);
+        var light = camera.AddComponent<SceneLighting>(lighting =>
         {
-            surroundings.Preset = LightingPresets.Dusk;
-            Camp.Light(surroundings);
+            lighting.Preset = LightingPresets.Dusk;
+            Camp.Light(lighting);
         });
         camera.AddComponent<Skybox>(sky => sky.lighting = light);
-        return camera.AddComponent<CameraAnimation>(way =>
+        return camera.AddComponent<CameraAnimation>(move =>
         {
-            way.cameraTransform = camera.Transform;
-            way.sourceCameraPosition = new(0, 0, -CameraDistance);
-            way.destinationCameraPosition = new(.9f, .12f, -CameraDistance);
-            way.transitionAnimationDuration = .6f;
-            way.curve = new(new CurveKey(0, 0), new CurveKey(.6f, 1));
+            move.cameraTransform = camera.Transform;
+            move.sourceCameraPosition = new(0, 0, -CameraDistance);
+            move.destinationCameraPosition = new(.9f, .12f, -CameraDistance);
+            move.transitionAnimationDuration = .6f;
+            move.curve = new(new CurveKey(0, 0), new CurveKey(.6f, 1));
         });
     }
 
-    /// <summary>They rise from a kiss.</summary>
+    /// <summary>Adds the kiss effect.</summary>
     static Particles AddHearts(Transform scene)
     {
-        var at = new SceneObject("Hearts", scene);
-        at.Transform.LocalPosition = heroPlace + new Vector3(.15f, 1.35f, -.6f);
-        return at.AddComponent<Particles>(hearts =>
+        var emitter = new SceneObject("Hearts", scene);
+        emitter.Transform.LocalPosition = heroPlace + new Vector3(.15f, 1.35f, -.6f);
+        return emitter.AddComponent<Particles>(hearts =>
         {
             hearts.PlaysAtOnce = false;
             hearts.Bursts = [new(0, 2), new(.15f, 2), new(.35f, 2)];

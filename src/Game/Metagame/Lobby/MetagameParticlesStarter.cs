@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Rendering;
 
-/// <summary>Sets a group of effects going together.</summary>
+/// <summary>A group of particle systems that start together.</summary>
 public sealed class MetagameParticlesStarter : Component
 {
     [Authored] public List<Particles> particles = [];

@@ -4,7 +4,7 @@ using Modules.UiKit.Builder;
 /// <summary>The lobby, where the player is between levels.</summary>
 public sealed class MetagameRoom : Room
 {
-    /// <summary>How the last level went, on this visit.</summary>
+    /// <summary>The letter of this visit; never null once the room is entered.</summary>
     public MetagameRoomContext Context { get; private set; } = null!;
     public MetagameRoomConfig? Config => OwnConfig as MetagameRoomConfig;
     public MetagameRoomController? Controller => RoomController as MetagameRoomController;

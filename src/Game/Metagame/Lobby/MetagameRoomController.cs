@@ -4,22 +4,22 @@ using Engine.Rendering;
 using Gameplay;
 using Gameplay.Character;
 
-/// <summary>Runs the lobby's scene: the hero by his fire, under the sky of the levels that he is at.</summary>
+/// <summary>The lobby's scene controller: the hero, the sky and ground of the current chain, and the piggy bank's actions.</summary>
 public sealed class MetagameRoomController : RoomController
 {
     const float FacingDegrees = -90;
 
-    /// <summary>Decorations that can be bought; none in a lobby that doesn't grow.</summary>
+    /// <summary>The purchasable decorations; null in a lobby without upgrades.</summary>
     [Authored] public UpgradesController? Upgrades;
 
-    /// <summary>Below it stands the hero.</summary>
+    /// <summary>The parent of the hero.</summary>
     [Authored] public Transform characterPivot = null!;
     [Authored] public CameraAnimation cameraAnimation = null!;
 
-    /// <summary>Shown when another skin takes the place.</summary>
+    /// <summary>The effect for a change of skin.</summary>
     [Authored] public SceneObject? onHeroChangedParticle;
 
-    /// <summary>Starts anew whenever another hero takes the place, and lets him pop up.</summary>
+    /// <summary>Rebound when the hero is replaced, which replays his pop-in.</summary>
     [Authored] public Animator? itemAnimator;
     [Authored] public MeshRenderer lobbyBackGroundQuad = null!;
     [Authored] public Particles? kissParticle;
@@ -38,13 +38,14 @@ public sealed class MetagameRoomController : RoomController
         Env.Instance.Sound.FireCamp.Play();
         RefreshCharacter();
         var level = Env.Instance.LevelChains.GetChain(Inventory.Level)!.ChainItems[Inventory.Level];
-        var looks = LevelChainVisualConfig.Load(level.LevelChainLineConfig);
-        var own = TryLoadLevel(level.LevelConfig.LevelAsset);
-        cameraAnimation.GetComponent<Skybox>()!.Material = own?.SpecialMaterialForLobbySky ?? looks?.GetRandomMetagameSkybox();
-        if ((own?.SpecialMaterialForLobbyBg ?? looks?.GetRandomMetagameLobbyBg()) is { } ground) lobbyBackGroundQuad.Material = ground;
+        var visuals = LevelChainVisualConfig.Load(level.LevelChainLineConfig);
+        var levelAsset = TryLoadLevel(level.LevelConfig.LevelAsset);
+        cameraAnimation.GetComponent<Skybox>()!.Material = levelAsset?.SpecialMaterialForLobbySky ?? visuals?.GetRandomMetagameSkybox();
+        if ((levelAsset?.SpecialMaterialForLobbyBg ?? visuals?.GetRandomMetagameLobbyBg()) is { } ground)
+            lobbyBackGroundQuad.Material = ground;
     }
 
-    /// <summary>Takes the skin that is in use, if another one stands there.</summary>
+    /// <summary>Replaces the hero if the current skin has changed.</summary>
     public void RefreshCharacter()
     {
         string? id = Inventory.Skin.GetCurrent();
@@ -63,14 +64,14 @@ public sealed class MetagameRoomController : RoomController
         itemAnimator?.Rebind();
     }
 
-    /// <summary>For developers: feeds the pig.</summary>
+    /// <summary>For developers: adds coins to the piggy bank.</summary>
     public void AddPiggyCoins()
     {
         Room?.UI?.PiggyBank.AddCoins(Env.Instance.ABTestData.gameCoinDenomination, Vector3.Zero);
         Env.Instance.PiggyBank.ApplyPiggyCoins();
     }
 
-    /// <summary>For developers: empties it.</summary>
+    /// <summary>For developers: empties the piggy bank.</summary>
     public void RemovePiggyCoins()
     {
         Inventory.PiggyCoins.TrySpend(Inventory.PiggyCoins.Count);
@@ -79,16 +80,16 @@ public sealed class MetagameRoomController : RoomController
         Room?.UI?.PiggyBank.Refresh();
     }
 
-    /// <summary>If it is due. A pig that it fills up opens at once.</summary>
+    /// <summary>Grants the reward for returning if it is due. If that fills the piggy bank, its box opens next.</summary>
     public void GiveRewardForReturn()
     {
         if (!new RewardForReturnController().TryGiveReward()) return;
-        var pig = Env.Instance.PiggyBank;
-        pig.AddPiggyCoins(Env.Instance.ABTestData.passiveReward);
-        pig.ApplyPiggyCoins();
+        var piggyBank = Env.Instance.PiggyBank;
+        piggyBank.AddPiggyCoins(Env.Instance.ABTestData.passiveReward);
+        piggyBank.ApplyPiggyCoins();
         Room?.UI?.ShowRewardForReturn(() =>
         {
-            if (pig.PiggyCoins >= pig.MaxPiggyCoins) Room?.UI?.ShowPiggyBankScreen();
+            if (piggyBank.PiggyCoins >= piggyBank.MaxPiggyCoins) Room?.UI?.ShowPiggyBankScreen();
             Log.Info("Reward for return feature");
         });
     }

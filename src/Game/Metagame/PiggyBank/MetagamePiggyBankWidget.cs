@@ -2,7 +2,7 @@ using Engine;
 using Engine.Interface;
 using Gameplay;
 
-/// <summary>The pig in the lobby. A full one hops and shines until it is opened.</summary>
+/// <summary>The lobby's piggy bank widget. It bounces and shines while full.</summary>
 public sealed class MetagamePiggyBankWidget : PiggyBankWidget
 {
     [Authored] public Button piggyButton = null!;
@@ -17,8 +17,8 @@ public sealed class MetagamePiggyBankWidget : PiggyBankWidget
         bool isFull = Env.Instance.PiggyBank.PiggyCoins >= Env.Instance.PiggyBank.MaxPiggyCoins;
         importantSymbolObject.SetActive(isFull);
         fxShining.SetActive(isFull);
-        fullPiggyBankAnimation.Enabled = isFull;
-        if (!isFull) fullPiggyBankAnimation.Transform.LocalScale = Vector3.One;
+        if (isFull) fullPiggyBankAnimation.Play();
+        else fullPiggyBankAnimation.Stop();
     }
 
     protected override void InternalInit() { }

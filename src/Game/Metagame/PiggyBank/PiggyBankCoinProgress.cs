@@ -3,13 +3,17 @@ using Engine;
 using Engine.Interface;
 using Foundation;
 
-/// <summary>How full the pig is, as a bar with a count.</summary>
+/// <summary>The fill bar and count of the piggy bank's box.</summary>
 public sealed class PiggyBankCoinProgress : Component
 {
     [Authored] public BarGraphic fillImage = null!;
     [Authored] public Label coinsText = null!;
 
     readonly SmoothedValue progress = new();
+
+    /// <summary>The fill that is shown, from 0 to 1.</summary>
+    public float progressValue => progress.Shown;
+    public float targetProgress => progress.Target;
 
     public void SetCoins(int currentAmount, int maxAmmount) => coinsText.Text = $"{currentAmount}/{maxAmmount}";
 
@@ -22,6 +26,6 @@ public sealed class PiggyBankCoinProgress : Component
     protected override void OnFrame()
     {
         progress.Advance();
-        fillImage.NormalizedValue = progress.Shown;
+        fillImage.NormalizedValue = progressValue;
     }
 }

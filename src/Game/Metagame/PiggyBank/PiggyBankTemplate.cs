@@ -7,39 +7,37 @@ using Modules.UiKit;
 
 namespace Metagame;
 
-/// <summary>What the piggy bank looks like from near.</summary>
+/// <summary>The template of the piggy bank's message box.</summary>
 static class PiggyBankTemplate
 {
-    const float PigHeight = 385;
+    const float RaysSize = 1100, RaysY = 70, TitleWidth = 660, TitleY = -190;
+    const float PigHeight = 385, PigTurn = 12, PigY = -130, BrokenPigX = 46, CenterY = 60;
+    const float ButtonWidth = 460, ButtonHeight = 124, ButtonY = 190, RainY = 60, SideConfettiY = -100;
+    const float CloseSize = 72, CloseX = -56, CloseY = -54;
+    const int ConfettiOrder = 40;
 
     public static SceneObject Make() => BoxTemplate.Make<UIMessageBoxPiggyBankScreen>(static (box, stage) =>
     {
-        Kit.Rays(stage, 1100).Rect.At(Anchors.Center, 0, 70);
-        Kit.Text(stage, "PIGGY BANK", TextStyles.Title with { Bow = .32f }, 660).Rect.At(Anchors.Top, 0, -190);
+        Kit.Rays(stage, RaysSize).Rect.At(Anchors.Center, 0, RaysY);
+        Kit.Text(stage, "PIGGY BANK", TextStyles.Title with { Bow = .32f }, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
 
-        var broken = Kit.Group(stage, "Broken Pig").At(Anchors.Center, 46, -130);
-        box.piggyIdle = BoxTemplate.AddActor(Place(stage, "Pig"), "PigBank", PigHeight, 12).SceneObject;
-        box.piggyBroken = BoxTemplate.AddActor(broken, "PigBank", PigHeight, 12, "PigBankBroken").SceneObject;
-        box.piggyPanelCenter = Kit.Group(stage, "Center").At(Anchors.Center, 0, 60);
+        var broken = Kit.Group(stage, "Broken Pig").At(Anchors.Center, BrokenPigX, PigY);
+        var whole = Kit.Group(stage, "Pig").At(Anchors.Center, 0, PigY);
+        box.piggyIdle = BoxTemplate.AddActor(whole, "PigBank", PigHeight, PigTurn).SceneObject;
+        box.piggyBroken = BoxTemplate.AddActor(broken, "PigBank", PigHeight, PigTurn, "PigBankBroken").SceneObject;
+        box.piggyPanelCenter = Kit.Group(stage, "Center").At(Anchors.Center, 0, CenterY);
 
-        var panel = Kit.Ground(stage, Surfaces.Sheet, 560, 150, "Panel").Rect.At(Anchors.Center, 0, -290);
-        var bar = Kit.Progress(panel, 0, Tone.Gold, 470, planks: 10);
-        bar.Rect.At(Anchors.Center, 0, -28);
-        var count = Kit.Text(panel, "", TextStyles.Count.At(44), 300);
-        count.Rect.At(Anchors.Center, 22, 32);
-        Kit.Icon(panel, "coin", 54).Rect.At(Anchors.Center, -88, 32);
-        box.piggyBankCoinProgress = panel.AddComponent<PiggyBankCoinProgress>(made => (made.fillImage, made.coinsText) = (bar, count));
-
+        box.piggyBankCoinProgress = AddProgress(stage);
         box.bucksCounter = MakeCounter(stage);
-        box.getButton = Widgets.VideoButton<RewardedVideoAdvertisingButton>(stage, "BREAK IT!", Tone.Go, 460, 124);
-        ((RectTransform)box.getButton.Transform).At(Anchors.Bottom, 0, 190);
-        box.closeButton = Kit.RoundButton(stage, "close", Tone.Danger, 72);
+        box.getButton = Widgets.VideoButton<RewardedVideoAdvertisingButton>(stage, "BREAK IT!", Tone.Go, ButtonWidth, ButtonHeight);
+        ((RectTransform)box.getButton.Transform).At(Anchors.Bottom, 0, ButtonY);
+        box.closeButton = Kit.RoundButton(stage, "close", Tone.Danger, CloseSize);
         box.closeButton.AddComponent<EscapeButton>();
-        box.closeButton.Rect.At(Anchors.TopRight, -56, -54);
+        box.closeButton.Rect.At(Anchors.TopRight, CloseX, CloseY);
 
-        box.centerConfetti = Kit.Confetti(Kit.Group(stage, "Burst").At(Anchors.Center, 0, 60), 40);
-        box.sideConfetti = [AddSide(stage, -1), AddSide(stage, 1)];
-        box.chillConfetti = Kit.Confetti(Kit.Group(stage, "Rain").At(Anchors.Top, 0, 60), 40, 240, static rain =>
+        box.centerConfetti = Kit.Confetti(Kit.Group(stage, "Burst").At(Anchors.Center, 0, CenterY), ConfettiOrder);
+        box.sideConfetti = [AddSide(stage, "Left", Anchors.Left), AddSide(stage, "Right", Anchors.Right)];
+        box.chillConfetti = Kit.Confetti(Kit.Group(stage, "Rain").At(Anchors.Top, 0, RainY), ConfettiOrder, 240, static rain =>
         {
             rain.Bursts = [];
             rain.Rate = 7;
@@ -57,14 +55,29 @@ static class PiggyBankTemplate
         box.closingScreenTime = .5f;
     });
 
-    static RectTransform Place(RectTransform stage, string name) => Kit.Group(stage, name).At(Anchors.Center, 0, -130);
+    static PiggyBankCoinProgress AddProgress(RectTransform stage)
+    {
+        const float Width = 560, Height = 150, Y = -290, BarWidth = 470, BarY = -28;
+        const float CountWidth = 300, CountX = 22, CountY = 32, CoinSize = 54, CoinX = -88;
+        var panel = Kit.Ground(stage, Surfaces.Sheet, Width, Height, "Panel").Rect.At(Anchors.Center, 0, Y);
+        var bar = Kit.Progress(panel, 0, Tone.Gold, BarWidth, planks: 10);
+        bar.Rect.At(Anchors.Center, 0, BarY);
+        var count = Kit.Text(panel, "", TextStyles.Count.At(44), CountWidth);
+        count.Rect.At(Anchors.Center, CountX, CountY);
+        Kit.Icon(panel, "coin", CoinSize).Rect.At(Anchors.Center, CoinX, CountY);
+        return panel.AddComponent<PiggyBankCoinProgress>(progress =>
+        {
+            progress.fillImage = bar;
+            progress.coinsText = count;
+        });
+    }
 
     static BucksCounterController MakeCounter(RectTransform stage)
     {
-        // It covers the lobby's own.
-        var purse = Kit.Counter(stage, "coin", "0", width: 176);
-        purse.Rect.At(Anchors.TopLeft, 106, -54);
-        var coin = Template.Make(static () => Kit.Icon(null!, "coin", 58).SceneObject);
+        const float CoinSize = 58;
+        // It lies exactly over the lobby's counter.
+        var purse = LobbyInterface.AddPurse(stage);
+        var coin = Template.Make(static () => Kit.Icon(null!, "coin", CoinSize).SceneObject);
         var flight = Kit.Group(purse.Icon.Transform, "Coins").AddComponent<SpriteFlightController>(coins =>
         {
             coins.originalSprite = coin;
@@ -81,19 +94,20 @@ static class PiggyBankTemplate
         });
     }
 
-    static Particles AddSide(RectTransform stage, int side) =>
-        Kit.Confetti(Kit.Group(stage, side < 0 ? "Left" : "Right").At(side < 0 ? Anchors.Left : Anchors.Right, 0, -100), 40, 60);
+    static Particles AddSide(RectTransform stage, string name, Vector2 edge) =>
+        Kit.Confetti(Kit.Group(stage, name).At(edge, 0, SideConfettiY), ConfettiOrder, 60);
 
     static Particles AddShine(RectTransform stage)
     {
-        var at = Kit.Group(stage, "Shine").At(Anchors.Center, 0, 40);
+        const float Y = 40;
+        var at = Kit.Group(stage, "Shine").At(Anchors.Center, 0, Y);
         at.SceneObject.Layer = Layers.Interface;
         return at.AddComponent<Particles>(static shine =>
         {
             shine.PlaysAtOnce = false;
             shine.IsUnscaled = true;
             shine.IsAdditive = true;
-            shine.SortingOrder = 39;
+            shine.SortingOrder = ConfettiOrder - 1;
             shine.Rate = 9;
             shine.IsLooping = true;
             shine.Source = ParticleSource.Ball;

@@ -5,13 +5,13 @@ using Gameplay;
 using Modules.General.Abstraction;
 using Modules.UiKit;
 
-/// <summary>Shows what the pig has eaten. A full one can be broken for a video; then its coins go to the player.</summary>
+/// <summary>The piggy bank's box. A full piggy bank can be broken for a rewarded video, which pays its coins to the player.</summary>
 public sealed class UIMessageBoxPiggyBankScreen : UIMessageBox
 {
     [Authored] public PiggyBankCoinProgress piggyBankCoinProgress = null!;
     [Authored] public BucksCounterController bucksCounter = null!;
 
-    /// <summary>Where the coins come from.</summary>
+    /// <summary>The start of the coin flight.</summary>
     [Authored] public Transform piggyPanelCenter = null!;
     [Authored] public SceneObject piggyIdle = null!, piggyBroken = null!;
     [Authored] public Button closeButton = null!;
@@ -19,7 +19,7 @@ public sealed class UIMessageBoxPiggyBankScreen : UIMessageBox
     [Authored] public List<Particles> sideConfetti = [];
     [Authored] public Particles centerConfetti = null!, chillConfetti = null!, shiningConfetti = null!;
 
-    // In seconds, one after the other.
+    // The durations of the steps, in unscaled seconds.
     [Authored] public float brokenFxPlayTime = .25f, flyingCoinsPlayTime = .25f;
     [Authored] public float leftRightSideConfettiFxPlayTime = .25f, closingScreenTime = .25f;
 
@@ -36,7 +36,7 @@ public sealed class UIMessageBoxPiggyBankScreen : UIMessageBox
         bucksCounter.SetAmount(null, getCoins(), getCoins(), null);
         piggyBankCoinProgress.SetCoins(coins, capacity);
         piggyBankCoinProgress.SetProgress(capacity > 0 ? Math.Clamp((float)coins / capacity, 0, 1) : 0);
-        closeButton.Clicked += CloseBehindCover;
+        closeButton.Clicked += CloseBehindOverlay;
         getButton.SceneObject.SetActive(coins >= capacity);
         if (coins >= capacity)
         {
@@ -52,33 +52,34 @@ public sealed class UIMessageBoxPiggyBankScreen : UIMessageBox
     void Break(AdActionResultType result)
     {
         if (result != AdActionResultType.Success) return;
+        // Paid at once, so that quitting during the animation doesn't waste the video.
+        int coinsBefore = getCoins();
+        onAddCoins?.Invoke();
         closeButton.SceneObject.SetActive(false);
         getButton.SceneObject.SetActive(false);
         centerConfetti.Play();
         shiningConfetti.SceneObject.SetActive(false);
         piggyBroken.SetActive(true);
         piggyIdle.SetActive(false);
-        After(brokenFxPlayTime, FlyCoins);
+        After(brokenFxPlayTime, () => FlyCoins(coinsBefore));
     }
 
-    void FlyCoins()
+    void FlyCoins(int coinsBefore)
     {
-        int before = getCoins();
         Env.Instance.Sound.PiggyCoinsAdding.Play();
-        onAddCoins?.Invoke();
-        bucksCounter.SetAmount(piggyPanelCenter, before, getCoins(), null);
+        bucksCounter.SetAmount(piggyPanelCenter, coinsBefore, getCoins(), null);
         piggyBankCoinProgress.SetCoins(0, Env.Instance.ABTestData.maxCoinsInPiggyBank);
         piggyBankCoinProgress.SetProgress(0);
         After(flyingCoinsPlayTime, () =>
         {
             foreach (var confetti in sideConfetti) confetti.Play();
-            After(leftRightSideConfettiFxPlayTime, () => After(closingScreenTime, CloseBehindCover));
+            After(leftRightSideConfettiFxPlayTime, () => After(closingScreenTime, CloseBehindOverlay));
         });
     }
 
     void After(float seconds, Action next) => TimerComponent.Create(SceneObject, seconds, next);
 
-    void CloseBehindCover() => Env.Instance.UI.Overlay.Set(this, _ =>
+    void CloseBehindOverlay() => Env.Instance.UI.Overlay.Set(this, _ =>
     {
         Close();
         Env.Instance.UI.Overlay.CloseAll();

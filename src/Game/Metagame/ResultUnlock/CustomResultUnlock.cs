@@ -3,7 +3,7 @@ using Engine;
 using Modules.UiKit;
 using Modules.UiKit.Builder;
 
-/// <summary>The end of a won level, to be felt as well.</summary>
+/// <summary>The game's result screen, which adds haptics and shows the next building as the stars' target.</summary>
 public sealed class CustomResultUnlock : UiScreenResultUnlock
 {
     public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)

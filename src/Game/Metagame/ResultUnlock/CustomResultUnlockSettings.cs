@@ -3,15 +3,15 @@ using Gameplay;
 using Modules.UiKit;
 using static Modules.UiKit.UiScreenResultUnlock;
 
-/// <summary>What a won level pays, and into which pocket.</summary>
+/// <summary>The settings of the result screen: the coins and stars of a won level, and how they are credited.</summary>
 public sealed class CustomResultUnlockSettings : IResultUnlockSettings
 {
-    const int UsualMultiplier = 2;
+    const int DefaultMultiplier = 2;
 
-    /// <summary>What was won and is not the player's yet.</summary>
+    /// <summary>The preference keys of rewards that are won but not credited yet.</summary>
     const string UnpaidCoinsKey = "unpaid_result_coins", UnpaidStarsKey = "unpaid_result_stars";
 
-    /// <summary>Pays what the last run of the game still owes, if it ended before the player had it all.</summary>
+    /// <summary>Credits the rewards that the last run left unpaid.</summary>
     public CustomResultUnlockSettings()
     {
         if (Preferences.HasKey(UnpaidCoinsKey)) PayCoins(Preferences.GetInt(UnpaidCoinsKey, 0, 0, int.MaxValue));
@@ -28,7 +28,7 @@ public sealed class CustomResultUnlockSettings : IResultUnlockSettings
 
     /// <summary>Fixed when the game starts.</summary>
     public int CoinsRewardMultiplier { get; } = (int)(Env.Instance.CustomRVSettingsAbTestData
-        .GetRvPlacementAbTestData(RewardedVideoPlacements.ResultCoins)?.RvSettings.RewardValue ?? UsualMultiplier);
+        .GetRvPlacementAbTestData(RewardedVideoPlacements.ResultCoins)?.RvSettings.RewardValue ?? DefaultMultiplier);
 
     public bool FirstShowStarsReward => false;
     public StarsRewardType StarsRewardType => StarsRewardType.Builder;
@@ -49,7 +49,7 @@ public sealed class CustomResultUnlockSettings : IResultUnlockSettings
     public Action? OnRewardComplete => null;
     public Action? OnHide => null;
 
-    /// <summary>Notes what a level has won. From now on it can't be lost, whenever the game ends.</summary>
+    /// <summary>Records a level's rewards, so that they survive if the game ends before the result screen credits them.</summary>
     public static void RecordUnpaidRewards(GameplaySession session)
     {
         Preferences.SetInt(UnpaidCoinsKey, session.Coins);
@@ -60,9 +60,9 @@ public sealed class CustomResultUnlockSettings : IResultUnlockSettings
 
     static void PayStars(int amount) => Pay(Inventory.Stars, amount, UnpaidStarsKey);
 
-    static void Pay(Currency pocket, int amount, string debt)
+    static void Pay(Currency currency, int amount, string unpaidKey)
     {
-        pocket.TryAdd(amount);
-        Preferences.DeleteKey(debt);
+        currency.TryAdd(amount);
+        Preferences.DeleteKey(unpaidKey);
     }
 }

@@ -4,10 +4,10 @@ using Engine.Interface;
 
 namespace Metagame;
 
-/// <summary>Fills along with a picture, a little behind it.</summary>
+/// <summary>A bar that eases towards the fill of an image.</summary>
 public sealed class FillBar : Component
 {
-    const float Speed = 7;
+    const float Speed = 7, SnapDistance = .002f;
 
     [Authored] public BarGraphic bar = null!;
     [Authored] public Image followed = null!;
@@ -16,7 +16,10 @@ public sealed class FillBar : Component
 
     protected override void OnFrame()
     {
-        float left = followed.Fill - bar.NormalizedValue;
-        if (left != 0) bar.NormalizedValue = MathF.Abs(left) < .002f ? followed.Fill : bar.NormalizedValue + left * MathF.Min(Time.UnscaledDelta * Speed, 1);
+        float distance = MathF.Abs(followed.Fill - bar.NormalizedValue);
+        if (distance == 0) return;
+        bar.NormalizedValue = distance < SnapDistance
+            ? followed.Fill
+            : float.Lerp(bar.NormalizedValue, followed.Fill, MathF.Min(Time.UnscaledDelta * Speed, 1));
     }
 }

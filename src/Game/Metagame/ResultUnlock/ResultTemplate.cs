@@ -7,14 +7,20 @@ using Modules.UiKit;
 
 namespace Metagame;
 
-/// <summary>What the end of a won level looks like: stars before turning rays, below them the coins, and then the next building.</summary>
+/// <summary>The template of the result screen: stars over turning rays, and below them first the coins, then the next building.</summary>
 static class ResultTemplate
 {
     public const string FlyingStar = "effects/FlyingStar";
+    const float PurseX = 112, PurseY = -54, RaysSize = 860, RaysY = -310, TitleWidth = 616, TitleY = -132;
     const float PanelWidth = 620, PanelY = -690, ButtonsY = -1010, ButtonScale = 1.22f;
     const int EffectsOrder = 30;
 
-    static readonly (float X, float Y, float Size, float Turn)[] places = [(-190, -338, 168, 12), (0, -306, 224, 0), (190, -338, 168, -12)];
+    static readonly StarSlot[] starSlots =
+    [
+        new(X: -190, Y: -338, Size: 168, Angle: 12),
+        new(X: 0, Y: -306, Size: 224, Angle: 0),
+        new(X: 190, Y: -338, Size: 168, Angle: -12),
+    ];
 
     public static SceneObject MakeFlyingStar()
     {
@@ -29,14 +35,14 @@ static class ResultTemplate
 
     public static void Build(CustomResultUnlock screen)
     {
-        // The level behind is over, and nothing of it is drawn any more.
+        // Opaque, since the level behind it is no longer drawn.
         Kit.Backdrop(screen.Transform, PaintEvening);
         screen.AddComponent<CrossFadeTransitions>();
         var stage = Kit.Stage(screen.Transform);
         screen.moneyWidget = Widgets.Money<CustomMoneyWidget>(stage);
-        ((RectTransform)screen.moneyWidget.Transform).At(Anchors.TopLeft, 112, -54);
-        Kit.Rays(stage, 860).Rect.At(Anchors.Top, 0, -310);
-        Kit.Text(stage, "LEVEL COMPLETE", TextStyles.Title.At(80) with { Bow = .32f }, 616).Rect.At(Anchors.Top, 0, -132);
+        ((RectTransform)screen.moneyWidget.Transform).At(Anchors.TopLeft, PurseX, PurseY);
+        Kit.Rays(stage, RaysSize).Rect.At(Anchors.Top, 0, RaysY);
+        Kit.Text(stage, "LEVEL COMPLETE", TextStyles.Title.At(80) with { Bow = .32f }, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
         AddCoins(screen, stage);
         AddTarget(screen, stage);
         AddStars(screen, stage);
@@ -47,15 +53,15 @@ static class ResultTemplate
     {
         var root = Kit.Filling(stage, "Stars");
         screen.starsRoot = root.SceneObject;
-        for (int i = 0; i < places.Length; i++)
+        for (int i = 0; i < starSlots.Length; i++)
         {
-            var (x, y, size, turn) = places[i];
-            var slot = Kit.Group(root, $"Star {i + 1}", size, size).At(Anchors.Top, x, y);
-            slot.LocalAngles = new(0, 0, turn);
+            var star = starSlots[i];
+            var slot = Kit.Group(root, $"Star {i + 1}", star.Size, star.Size).At(Anchors.Top, star.X, star.Y);
+            slot.LocalAngles = new(0, 0, star.Angle);
             screen.stars.Add(new()
             {
-                back = Kit.Icon(slot, "star-empty", size),
-                icon = Kit.Icon(slot, "star", size),
+                back = Kit.Icon(slot, "star-empty", star.Size),
+                icon = Kit.Icon(slot, "star", star.Size),
                 particle = AddConfetti(slot, 21),
             });
             screen.starSounds.Add(new() { soundKey = $"ResultBigStars_{i + 1}" });
@@ -67,54 +73,59 @@ static class ResultTemplate
 
     static void AddCoins(CustomResultUnlock screen, RectTransform stage)
     {
-        var frame = Kit.Ground(stage, PaintFrame, PanelWidth, 250, "Coins").Rect.At(Anchors.Top, 0, PanelY);
+        const float Height = 250, Padding = 40, CoinSize = 110, AmountWidth = 280, AmountHeight = 120, MultiplierWidth = 90;
+        var frame = Kit.Ground(stage, PaintFrame, PanelWidth, Height, "Coins").Rect.At(Anchors.Top, 0, PanelY);
         screen.moneyRewardComponent = frame.SceneObject;
-        var row = Kit.Filling(frame, "Row", 40);
+        var row = Kit.Filling(frame, "Row", Padding);
         row.AddComponent<HorizontalLayoutGroup>(line =>
         {
             line.Spacing = 18;
             line.Alignment = Anchors.Center;
             line.SizesWidth = true;
         });
-        Kit.Icon(row, "coin", 110).AddComponent<LayoutElement>(element => element.PreferredWidth = 110);
-        screen.moneyRewardLabel = Kit.Text(row, "", TextStyles.Title.At(96) with { Shadow = 0 }, 280, 120);
+        Kit.Icon(row, "coin", CoinSize).AddComponent<LayoutElement>(element => element.PreferredWidth = CoinSize);
+        screen.moneyRewardLabel = Kit.Text(row, "", TextStyles.Title.At(96) with { Shadow = 0 }, AmountWidth, AmountHeight);
 
         var group = Kit.Filling(stage, "Coin Buttons");
         screen.coinsRewardButtonGroup = group.AddComponent<CanvasGroup>();
         screen.coinsRewardedButton = AddOffer(group, "CLAIM", "CLAIM", "Just collect");
         screen.coinsRewardedButtonObject = screen.coinsRewardedButton.SceneObject;
         screen.coinsRewardedButton.rewardButton!.AddComponent<Breathing>();
-        var words = screen.coinsRewardedButton.rewardButton!.GetComponent<PressLook>()!.Label!.Transform.Parent!;
-        screen.moneyRewardMultiplierLabel = Kit.Text(words, "", TextStyles.Button.At(60).In(Palette.Gold, Tone.Gold.Face), 90);
+        var captionRow = screen.coinsRewardedButton.rewardButton!.GetComponent<PressLook>()!.Label!.Transform.Parent!;
+        screen.moneyRewardMultiplierLabel =
+            Kit.Text(captionRow, "", TextStyles.Button.At(60).In(Palette.Gold, Tone.Gold.Face), MultiplierWidth);
     }
 
     static void AddTarget(CustomResultUnlock screen, RectTransform stage)
     {
-        var root = Kit.Group(stage, "Target", PanelWidth, 260).At(Anchors.Top, 0, PanelY);
+        const float Height = 260, SheetHeight = 230, BuildingSize = 176, BuildingX = 108, BuildingY = 4;
+        const float TextLeft = 206, NameWidth = 330, NameY = -64, BarWidth = 380, BarY = -120;
+        const float StarSize = 48, CountLeft = 264, CountWidth = 300, CountY = -174;
+        var root = Kit.Group(stage, "Target", PanelWidth, Height).At(Anchors.Top, 0, PanelY);
         screen.starsRewardRoot = root.SceneObject;
-        var sheet = Kit.Ground(root, Surfaces.Sheet, PanelWidth, 230, "Next building").Rect;
+        var sheet = Kit.Ground(root, Surfaces.Sheet, PanelWidth, SheetHeight, "Next building").Rect;
         screen.shapeImageTransform = sheet;
         screen.receiveScale = 1.05f;
         screen.receiveDuration = .14f;
-        screen.rewardBackImage = AddPicture(sheet);
-        screen.rewardImage = AddPicture(sheet);
+        screen.rewardBackImage = AddImage(sheet);
+        screen.rewardImage = AddImage(sheet);
         screen.rewardImage.FillKind = FillKind.Vertical;
         screen.errorSpriteFront = Assets.Load<Sprite>("icons/star");
         screen.errorSpriteBack = Assets.Load<Sprite>("icons/star-empty");
-        var name = Kit.Text(sheet, "Next building", TextStyles.Label.At(36), 330);
+        var name = Kit.Text(sheet, "Next building", TextStyles.Label.At(36), NameWidth);
         name.Align = Align.Left;
-        name.Rect.At(Anchors.TopLeft, 206 + 165, -64);
-        var bar = Kit.Progress(sheet, 0, Tone.Gold, 380);
-        bar.Rect.At(Anchors.TopLeft, 206 + 190, -120);
+        name.Rect.At(Anchors.TopLeft, TextLeft + NameWidth / 2, NameY);
+        var bar = Kit.Progress(sheet, 0, Tone.Gold, BarWidth);
+        bar.Rect.At(Anchors.TopLeft, TextLeft + BarWidth / 2, BarY);
         bar.AddComponent<FillBar>(follower =>
         {
             follower.bar = bar;
             follower.followed = screen.rewardImage;
         });
-        Kit.Icon(sheet, "star", 48).Rect.At(Anchors.TopLeft, 230, -174);
-        screen.starsCountLabel = Kit.Text(sheet, "", TextStyles.Label.At(40), 300);
+        Kit.Icon(sheet, "star", StarSize).Rect.At(Anchors.TopLeft, TextLeft + StarSize / 2, CountY);
+        screen.starsCountLabel = Kit.Text(sheet, "", TextStyles.Label.At(40), CountWidth);
         screen.starsCountLabel.Align = Align.Left;
-        screen.starsCountLabel.Rect.At(Anchors.TopLeft, 264 + 150, -174);
+        screen.starsCountLabel.Rect.At(Anchors.TopLeft, CountLeft + CountWidth / 2, CountY);
 
         var group = Kit.Filling(stage, "Star Buttons");
         screen.starsRewardButtonGroup = group.AddComponent<CanvasGroup>();
@@ -123,8 +134,8 @@ static class ResultTemplate
         screen.starsContinueButton = AddMain(group, "CONTINUE");
         screen.builderButton = AddMain(group, "{hammer} BUILD");
 
-        static Image AddPicture(RectTransform sheet) => Kit.Group(sheet, "Building", 176, 176).At(Anchors.Left, 108, 4)
-            .AddComponent<Image>(image =>
+        static Image AddImage(RectTransform sheet) => Kit.Group(sheet, "Building", BuildingSize, BuildingSize)
+            .At(Anchors.Left, BuildingX, BuildingY).AddComponent<Image>(image =>
             {
                 image.PreservesAspect = true;
                 image.IsHitTestable = false;
@@ -140,8 +151,9 @@ static class ResultTemplate
 
     static Button AddMain(RectTransform group, string text)
     {
+        const float OfferButtonY = 47;
         var button = Kit.MainButton(group, text);
-        button.Rect.At(Anchors.Top, 0, ButtonsY + 47 * ButtonScale).LocalScale = new(ButtonScale);
+        button.Rect.At(Anchors.Top, 0, ButtonsY + OfferButtonY * ButtonScale).LocalScale = new(ButtonScale);
         return button;
     }
 
@@ -165,6 +177,7 @@ static class ResultTemplate
 
     static void AddEffects(CustomResultUnlock screen, RectTransform stage)
     {
+        const float FireworksY = -300, RainY = 40;
         screen.starsFlightController = Kit.Group(screen.rewardImage.Transform, "Flight").AddComponent<CoinsFlightController>(flight =>
         {
             flight.targetRoot = flight.Transform;
@@ -173,31 +186,33 @@ static class ResultTemplate
             flight.flightOutTime = .22f;
             flight.flightTime = .3f;
         });
-        var top = Kit.Group(stage, "Confetti").At(Anchors.Top, 0, -300);
+        var top = Kit.Group(stage, "Confetti").At(Anchors.Top, 0, FireworksY);
         screen.fireworks = AddConfetti(top, 90);
         screen.rewardParticle = AddConfetti(Kit.Group(stage, "Coin Confetti").At(Anchors.Top, 0, PanelY), 60);
-        var rain = Kit.Group(screen.Transform, "Paper Rain").At(Anchors.Top, 0, 40);
-        screen.startParticles = [AddConfetti(rain, 0, static scraps =>
+        var rain = Kit.Group(screen.Transform, "Paper Rain").At(Anchors.Top, 0, RainY);
+        screen.startParticles = [AddConfetti(rain, 0, static particles =>
         {
-            scraps.IsLooping = true;
-            scraps.Rate = 2.2f;
-            scraps.Bursts = [];
-            scraps.Duration = 3;
-            scraps.Source = ParticleSource.Box;
-            scraps.SourceSize = new(Canvas.Width, 0, 0);
-            scraps.Speed = (-1.4f, -.8f);
-            scraps.Lifetime = (9, 12);
-            scraps.Gravity = default;
-            scraps.Drag = 0;
-            scraps.Size = (.09f, .17f);
+            particles.IsLooping = true;
+            particles.Rate = 2.2f;
+            particles.Bursts = [];
+            particles.Duration = 3;
+            particles.Source = ParticleSource.Box;
+            particles.SourceSize = new(Canvas.Width, 0, 0);
+            particles.Speed = (-1.4f, -.8f);
+            particles.Lifetime = (9, 12);
+            particles.Gravity = default;
+            particles.Drag = 0;
+            particles.Size = (.09f, .17f);
         })];
         screen.confettiDropSound = new() { soundKey = "Confetti" };
     }
 
     static Particles AddConfetti(Transform parent, int count, Action<Particles>? prepare = null) =>
-        Kit.Confetti(parent, EffectsOrder, count, scraps =>
+        Kit.Confetti(parent, EffectsOrder, count, particles =>
         {
-            scraps.AddComponent<RelativeSortingOrder>(order => order.order = EffectsOrder);
-            prepare?.Invoke(scraps);
+            particles.AddComponent<RelativeSortingOrder>(order => order.order = EffectsOrder);
+            prepare?.Invoke(particles);
         });
+
+    readonly record struct StarSlot(float X, float Y, float Size, float Angle);
 }

@@ -1,16 +1,16 @@
 using Engine;
 
-/// <summary>Knows when it is time to welcome the player back: once in a run of the game, and not too soon after the last time.</summary>
+/// <summary>The timer of the reward for returning: at most once per run, and only after the tunable interval.</summary>
 public sealed class RewardForReturnController
 {
     static readonly PerWorld<bool> isItNewSession = new(() => true);
 
-    /// <summary>Nobody has asked yet in this run.</summary>
+    /// <summary>True until the first check of this run.</summary>
     public static bool IsItNewSession { get => isItNewSession.Value; set => isItNewSession.Value = value; }
 
     static Inventory Inventory => Env.Instance.Inventory;
 
-    /// <summary>True if the reward is due now. The time until the next one begins with it.</summary>
+    /// <summary>Whether the reward is due now; if so, the interval restarts.</summary>
     public bool TryGiveReward()
     {
         if (!IsItNewSession) return false;

@@ -33,7 +33,7 @@ public sealed class CustomMoneyWidget : MoneyWidget
         base.SetValueWithBounce(value);
         if (!SceneObject.IsActive) return;
         countTarget = value;
-        Tween.Value(0f, 1f, CountingTime, share => base.MoneyCount = (int)double.Lerp(shown, value, share))
+        Tween.Value(0f, 1f, CountingTime, progress => base.MoneyCount = (int)double.Lerp(shown, value, progress))
             .Unscaled().WithId(FlyCoinsSequenceId).OnComplete(FinishCounting).StartedNow();
     }
 

@@ -2,7 +2,7 @@ using Engine;
 using Engine.Rendering;
 using Modules.UiKit;
 
-/// <summary>Presents what it was made with.</summary>
+/// <summary>Settings of the unlock popup for one reward.</summary>
 public sealed class CustomPopupUnlockSettings(
     Reward? reward = null, Func<Transform, SceneObject>? rewardObjectFactory = null, string? stateName = null) : IPopupUnlockSettings
 {

@@ -6,7 +6,7 @@ using Modules.General;
 using Modules.General.Abstraction;
 using Modules.UiKit;
 
-/// <summary>Presents one reward: a thing that shows itself off, or a picture with an amount.</summary>
+/// <summary>The popup that presents one reward: an item's preview, or an icon with an amount.</summary>
 public sealed class RewardScreen : UiPopup
 {
     [Authored] public Button buttonExit = null!;
@@ -15,7 +15,7 @@ public sealed class RewardScreen : UiPopup
     [Authored] public Image rewardSprite = null!;
     [Authored] public Particles[] particles = [];
 
-    /// <summary>For things that don't move by themselves.</summary>
+    /// <summary>Added to previews that have no animation of their own.</summary>
     [Authored] public AnimatorController? defaultItemAnimator;
     [Authored] public Modules.UiKit.SoundSettings openScreenSoundSettings = new();
     [Authored] public Modules.UiKit.SoundSettings rewardCoinsSoundSettings = new();
@@ -47,6 +47,15 @@ public sealed class RewardScreen : UiPopup
 
     public void Hide() => OnItemHide(null);
 
+    /// <summary>Closes the popup. The preview stays until the popup has faded out.</summary>
+    public void OnItemHide(ScreenAnimations? animations)
+    {
+        foreach (var system in particles) system.Stop();
+        // Close first: the callback may show this popup again.
+        CloseItself();
+        BaseUtils.ActionUtils.ResetAndCall(ref onScreenHide);
+    }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -59,14 +68,6 @@ public sealed class RewardScreen : UiPopup
         SoundManager?.UnpauseAll();
         buttonExit.Clicked -= Hide;
         RemovePreview();
-    }
-
-    void OnItemHide(ScreenAnimations? animations)
-    {
-        foreach (var system in particles) system.Stop();
-        // First away with this one: the callback may open the next.
-        CloseItself();
-        BaseUtils.ActionUtils.ResetAndCall(ref onScreenHide);
     }
 
     void Present(SceneObject preview)

@@ -11,7 +11,7 @@ public sealed class UpgradesController : Component
 
     Currency currency = null!;
 
-    public static int NextUpgradePrice => Tuning.UpgradeBasePrice + Tuning.UpgradeDeltaPrice * Inventory.UpgradeLevel - 1;
+    public int NextUpgradePrice => Tuning.UpgradeBasePrice + Tuning.UpgradeDeltaPrice * Inventory.UpgradeLevel - 1;
 
     static AbTestData Tuning => Env.Instance.ABTestData;
     static Inventory Inventory => Env.Instance.Inventory;
@@ -67,7 +67,7 @@ public sealed class UpgradesController : Component
         CompareExistingAndNeeded(CollectExistingUpgrades(), needed, out forDeleting, out forCreating);
     }
 
-    public static void CompareExistingAndNeeded(List<UpgradableAsset> existingInScene, List<ContentItemDescription> neededUpgrades,
+    public void CompareExistingAndNeeded(List<UpgradableAsset> existingInScene, List<ContentItemDescription> neededUpgrades,
         out List<UpgradableAsset> forDeleting, out List<ContentItemDescription> forCreating)
     {
         forDeleting = existingInScene.FindAll(asset => !neededUpgrades.Exists(item => item.AssetInfo.AssetID == asset.Info.AssetID));

@@ -2,14 +2,14 @@ using Engine;
 using Engine.Interface;
 using Engine.Rendering;
 
-/// <summary>A panel over the whole screen, outside the screens and popups. <see cref="UIMessagesBase"/> says which of them shows.</summary>
+/// <summary>A full-screen panel outside the kit's screens and popups. <see cref="UIMessagesBase"/> decides which are visible.</summary>
 public abstract class UIMessageBox : Component
 {
     /// <summary>Popups and full screens hide only their own kind.</summary>
     [Authored] public bool IsPopup;
 
-    readonly List<(Graphic Graphic, bool CatchesTouches)> graphics = [];
-    readonly List<Component> things = [];
+    readonly List<(Graphic Graphic, bool IsHitTestable)> graphics = [];
+    readonly List<Component> renderers = [];
 
     List<CanvasGroup> groups = [];
     bool visible = true;
@@ -22,9 +22,10 @@ public abstract class UIMessageBox : Component
         {
             if (visible == value) return;
             visible = value;
-            foreach (var (graphic, catches) in graphics) if (graphic != null) graphic.IsHitTestable = value && catches;
+            foreach (var (graphic, wasHitTestable) in graphics)
+                if (graphic != null) graphic.IsHitTestable = value && wasHitTestable;
             foreach (var group in groups) group.Alpha = value ? 1 : 0;
-            foreach (var thing in things) if (thing != null) thing.Enabled = value;
+            foreach (var renderer in renderers) if (renderer != null) renderer.Enabled = value;
         }
     }
 
@@ -44,13 +45,13 @@ public abstract class UIMessageBox : Component
     {
         var config = Env.Instance.UI.Config;
         int order = UIConfig.OrderOf(IsPopup ? config.MessagesPopUpCameraDepth : config.MessagesCameraDepth);
-        // Actors and particles stand before the canvas that they belong to.
-        foreach (var drawn in GetComponentsInChildren<Renderable>(includeInactive: true))
+        // Models and particles keep their order relative to the box's canvas.
+        foreach (var renderable in GetComponentsInChildren<Renderable>(includeInactive: true))
         {
-            drawn.SortingOrder += order;
-            if (drawn is not Canvas && drawn.Enabled) things.Add(drawn);
+            renderable.SortingOrder += order;
+            if (renderable is not Canvas && renderable.Enabled) renderers.Add(renderable);
         }
-        things.AddRange(GetComponentsInChildren<Camera>(includeInactive: true));
+        renderers.AddRange(GetComponentsInChildren<Camera>(includeInactive: true));
         groups = GetComponentsInChildren<CanvasGroup>(includeInactive: true);
         foreach (var graphic in GetComponentsInChildren<Graphic>(includeInactive: true)) graphics.Add((graphic, graphic.IsHitTestable));
         Visible = false;

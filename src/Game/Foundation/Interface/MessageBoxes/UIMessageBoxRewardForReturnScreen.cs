@@ -2,7 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.Interface;
 
-/// <summary>The pig is fed because the player has come back. It closes by itself.</summary>
+/// <summary>The box of the reward for returning. It closes by itself.</summary>
 public sealed class UIMessageBoxRewardForReturnScreen : UIMessageBox
 {
     static readonly int addCoinsState = Animator.IdOf("AddCoinsState");

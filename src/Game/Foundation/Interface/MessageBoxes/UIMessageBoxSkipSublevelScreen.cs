@@ -3,7 +3,7 @@ using Engine.Interface;
 using Modules.General.Abstraction;
 using Modules.UiKit;
 
-/// <summary>Offers to leave out a bridge that won't hold.</summary>
+/// <summary>The offer to skip a sub-level for a rewarded video.</summary>
 public sealed class UIMessageBoxSkipSublevelScreen : UIMessageBox
 {
     [Authored] public Button buttonContinue = null!;

@@ -8,7 +8,7 @@ public sealed class UIMessageBoxTwoButtons : UIMessageBox
     [Authored] public Button button1 = null!, button2 = null!;
     [Authored] public Label button1Caption = null!, button2Caption = null!;
 
-    /// <summary>A button without an action isn't there.</summary>
+    /// <summary>A button whose action is null is hidden.</summary>
     public void Init(string caption, string text, string? button1Text, Action? onButton1ClickAction,
         string? button2Text, Action? onButton2ClickAction)
     {
@@ -18,9 +18,9 @@ public sealed class UIMessageBoxTwoButtons : UIMessageBox
         Prepare(button2, button2Caption, button2Text, onButton2ClickAction);
     }
 
-    void Prepare(Button button, Label label, string? words, Action? action)
+    void Prepare(Button button, Label label, string? buttonText, Action? action)
     {
-        label.Text = words ?? "";
+        label.Text = buttonText ?? "";
         button.SceneObject.SetActive(action != null);
         button.Clicked += () =>
         {

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Interface;
 
-/// <summary>Lets developers skip levels.</summary>
+/// <summary>The developers' box for raising the level.</summary>
 public sealed class UIMessageBoxesCollection : UIMessageBox
 {
     [Authored] public Button CloseButton = null!, ButtonAddLevel = null!;

@@ -1,4 +1,4 @@
-/// <summary>Shows the cartoons, a plain question and the developers' box. Each call returns the box, or null if it has no template.</summary>
+/// <summary>The game's message stack. Each show method returns the box, or null if it has no template.</summary>
 public sealed class UIMessages : UIMessagesBase
 {
     public UIMessageBoxFirstCartoon? ShowUIMessageBoxFirstCartoonScreenScreen(Action? onContinue) =>

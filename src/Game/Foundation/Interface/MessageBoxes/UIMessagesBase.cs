@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The open message boxes. Of each kind only the newest is to be seen; the one below comes back when it closes.</summary>
+/// <summary>The stack of message boxes. Of each kind, popup or full screen, only the newest is visible.</summary>
 public class UIMessagesBase
 {
     /// <summary>Newest first.</summary>
@@ -8,7 +8,7 @@ public class UIMessagesBase
 
     SceneObject? root;
 
-    /// <summary>Holds all boxes, also while scenes change.</summary>
+    /// <summary>The parent of all boxes; created on first use, and kept across scenes.</summary>
     public Transform Root
     {
         get
@@ -22,7 +22,7 @@ public class UIMessagesBase
         }
     }
 
-    /// <summary>Makes a box of exactly this class; none if there is no template for it.</summary>
+    /// <summary>Instantiates the template of exactly this class; null, with an error in the log, if there is none.</summary>
     public T? CreateMessageBox<T>() where T : UIMessageBox
     {
         foreach (var link in Env.Instance.UI.Config.MessageBoxes)

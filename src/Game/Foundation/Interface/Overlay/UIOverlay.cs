@@ -1,8 +1,7 @@
 using Engine;
 
 /// <summary>
-/// Covers the whole screen with a colour. Whoever needs the cover asks for it and gives it back; the newest wish shows, and
-/// when none is left the cover fades away.
+/// The stack of requests to cover the screen with a colour. The newest request shows; with none left the overlay fades out.
 /// </summary>
 public sealed class UIOverlay
 {
@@ -10,7 +9,7 @@ public sealed class UIOverlay
 
     UIOverlayBackground? activeBackground;
 
-    /// <summary>The newest wish.</summary>
+    /// <summary>The newest request, or null.</summary>
     public OverlayInstance? CurrentActiveOverlay => overlays.Count > 0 ? overlays[^1] : null;
 
     static UIConfig Config => Env.Instance.UI.Config;
@@ -25,34 +24,34 @@ public sealed class UIOverlay
     public OverlayInstance SetImmediately(object? owner, Color? color, Action<OverlayInstance>? onReached) =>
         Set(owner, color, true, onReached);
 
-    /// <param name="owner">Who may take it back by <see cref="Remove(object, bool)"/>.</param>
-    /// <param name="color">None leaves the screen free and lets touches through.</param>
+    /// <param name="owner">The key for <see cref="Remove(object, bool)"/>; may be null.</param>
+    /// <param name="color">Null is transparent and lets pointers through.</param>
     /// <param name="immediately">Jump to the colour instead of fading.</param>
-    /// <param name="onReached">Called once, when this is the newest wish and its colour stands.</param>
+    /// <param name="onReached">Called once, when this request is on top and its colour is reached.</param>
     public OverlayInstance Set(object? owner, Color? color, bool immediately, Action<OverlayInstance>? onReached)
     {
-        if (activeBackground == null) activeBackground = Make(color);
+        if (activeBackground == null) activeBackground = CreateBackground(color);
         var overlay = new OverlayInstance(this, owner, color, immediately, onReached);
         overlays.Add(overlay);
-        FollowNewest();
+        Retarget();
         return overlay;
     }
 
     public void Remove(OverlayInstance target)
     {
         bool wasNewest = target == CurrentActiveOverlay;
-        if (overlays.Remove(target) && wasNewest) FollowNewest();
+        if (overlays.Remove(target) && wasNewest) Retarget();
     }
 
-    /// <param name="owner">None removes nothing.</param>
+    /// <param name="owner">Null removes nothing.</param>
     /// <param name="all">Otherwise only the newest one of this owner.</param>
     public void Remove(object? owner, bool all)
     {
         if (owner == null) return;
         var newest = CurrentActiveOverlay;
         if (all) overlays.RemoveAll(overlay => ReferenceEquals(overlay.Owner, owner));
-        else if (overlays.FindLast(overlay => ReferenceEquals(overlay.Owner, owner)) is { } own) overlays.Remove(own);
-        if (CurrentActiveOverlay != newest) FollowNewest();
+        else if (overlays.FindLast(overlay => ReferenceEquals(overlay.Owner, owner)) is { } owned) overlays.Remove(owned);
+        if (CurrentActiveOverlay != newest) Retarget();
     }
 
     public void CloseAll()
@@ -60,17 +59,17 @@ public sealed class UIOverlay
         foreach (var overlay in overlays.ToArray()) overlay.Close();
     }
 
-    static UIOverlayBackground Make(Color? color)
+    static UIOverlayBackground CreateBackground(Color? color)
     {
         var template = Config.OverlayBackground ?? throw new InvalidOperationException("UIConfig has no OverlayBackground.");
         var background = EngineObject.Instantiate(template);
         background.SceneObject.KeepAcrossScenes();
-        // Fades in from its own hue.
+        // Fades in from its owned hue.
         if (color is { } hue) background.CurrentColor = hue.WithAlpha(0);
         return background;
     }
 
-    void FollowNewest()
+    void Retarget()
     {
         if (activeBackground == null) return;
         var newest = CurrentActiveOverlay;
@@ -89,7 +88,7 @@ public sealed class UIOverlay
         activeBackground = null;
     }
 
-    /// <summary>One wish for the cover.</summary>
+    /// <summary>One request for the overlay.</summary>
     public sealed class OverlayInstance(
         UIOverlay overlay, object? owner, Color? color, bool immediately, Action<OverlayInstance>? onReached)
     {

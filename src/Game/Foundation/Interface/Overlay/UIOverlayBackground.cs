@@ -1,17 +1,19 @@
 using Engine;
 using Engine.Interface;
 
-/// <summary>The cover itself. It moves its colour in a straight line to the wanted one, in game time.</summary>
+/// <summary>The overlay's full-screen image. Its colour moves linearly to the target, in game time.</summary>
 public abstract class UIOverlayBackground : Component
 {
     [Authored] public Image ownImage = null!;
 
     public Color currentColor = Color.Black.WithAlpha(0);
 
-    Action? onReached;
     bool isTargetReached = true;
 
     public Color targetColor { get; private set; }
+
+    /// <summary>Called in the frame in which the target colour is reached.</summary>
+    public Action? onReached { get; set; }
 
     public Color CurrentColor
     {
@@ -49,21 +51,21 @@ public abstract class UIOverlayBackground : Component
 
     protected virtual void UpdateSelf(float deltaTime)
     {
-        var way = Vector4.Abs((Vector4)targetColor - currentColor);
-        float distance = MathF.Max(MathF.Max(way.X, way.Y), MathF.Max(way.Z, way.W));
-        float share = distance < 1e-4f ? 1 : Env.Instance.UI.Config.OverlayChangingSpeed * deltaTime / distance;
-        CurrentColor = Color.Lerp(currentColor, targetColor, MathF.Min(share, 1));
-        if (share < 1) return;
+        var difference = Vector4.Abs((Vector4)targetColor - currentColor);
+        float distance = MathF.Max(MathF.Max(difference.X, difference.Y), MathF.Max(difference.Z, difference.W));
+        float step = distance < 1e-4f ? 1 : Env.Instance.UI.Config.OverlayChangingSpeed * deltaTime / distance;
+        CurrentColor = Color.Lerp(currentColor, targetColor, MathF.Min(step, 1));
+        if (step < 1) return;
         isTargetReached = true;
         onReached?.Invoke();
     }
 }
 
-/// <summary>Shows the colour.</summary>
+/// <summary>An overlay that is painted with the current colour.</summary>
 public sealed class UIOverlayColorized : UIOverlayBackground
 {
     protected override void OnColorChanged() => ownImage.Color = CurrentColor;
 }
 
-/// <summary>Keeps the look of its template.</summary>
+/// <summary>An overlay that keeps the look of its template.</summary>
 public sealed class UIOverlayBlured : UIOverlayBackground;

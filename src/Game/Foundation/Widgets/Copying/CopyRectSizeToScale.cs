@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Interface;
 
-/// <summary>Makes something of size 1 as large as a rectangle.</summary>
+/// <summary>Sets its own local scale to the size of a rectangle.</summary>
 public sealed class CopyRectSizeToScale : Component
 {
     [Authored] public RectTransform source = null!;

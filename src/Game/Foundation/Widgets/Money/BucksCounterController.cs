@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Interface;
 
-/// <summary>Counts coins: they fly in, and the number hops when it changes.</summary>
+/// <summary>A coin counter with flying coins and a bounce when the amount changes.</summary>
 public sealed class BucksCounterController : Component
 {
     [Authored] public Label text = null!;
@@ -9,10 +9,10 @@ public sealed class BucksCounterController : Component
     [Authored] public Curve gainAnimationCurve = Curve.Linear;
     [Authored] public float gainAnimationScale = 1.1f, gainAnimationDuration;
 
-    /// <param name="coinsSource">Where coins fly from if it becomes more; none for no coins.</param>
-    /// <param name="prevAmount">What it shows now.</param>
-    /// <param name="newAmount">What it shows in the end.</param>
-    /// <param name="onFinished">Called when the new amount stands there.</param>
+    /// <param name="coinsSource">Where coins fly from on a gain; null for no flight.</param>
+    /// <param name="prevAmount">The amount before.</param>
+    /// <param name="newAmount">The amount after.</param>
+    /// <param name="onFinished">Called when the new amount is shown.</param>
     public void SetAmount(Transform? coinsSource, int prevAmount, int newAmount, Action? onFinished)
     {
         if (coinsSource != null && newAmount > prevAmount) CreateFlyingCoins(coinsSource, () => PlayGainAnimation(Finish));
@@ -26,9 +26,9 @@ public sealed class BucksCounterController : Component
         }
     }
 
-    /// <summary>Hops. A hop that still runs ends first, with its callbacks.</summary>
-    /// <param name="onPeak">At its largest.</param>
-    /// <param name="onComplete">Back at rest.</param>
+    /// <summary>Starts a bounce. A running one is completed first, with its callbacks.</summary>
+    /// <param name="onPeak">Called at the largest scale.</param>
+    /// <param name="onComplete">Called at the end.</param>
     public Tween GainAnimation(Action? onPeak, Action? onComplete)
     {
         Tweens.Kill(this, complete: true);

@@ -1,15 +1,15 @@
 using Engine;
 
-/// <summary>Lets sprites burst out of a place and gather where this object is.</summary>
+/// <summary>A burst of sprites that fly from a start point to this object.</summary>
 public class SpriteFlightController : Component
 {
     [Authored] public SceneObject originalSprite = null!;
 
-    /// <summary>How fast they scatter.</summary>
+    /// <summary>The highest scatter speed, in world units per second.</summary>
     [Authored] public float SpawnSpeed = 1;
     [Authored] public int flyingItemsCount = 12;
 
-    /// <summary>Share of the way home, and size, over seconds.</summary>
+    /// <summary>The progress towards the target, and the scale, over unscaled seconds.</summary>
     [Authored] public Curve flightCurve = Curve.Smooth, scaleCurve = new(new CurveKey(0, 1));
 
     readonly List<(Transform Item, Vector3 Direction)> items = [];
@@ -39,10 +39,10 @@ public class SpriteFlightController : Component
     {
         if (!isFlying) return;
         flightTime += Time.UnscaledDelta;
-        float share = Math.Clamp(flightCurve.Evaluate(flightTime), 0, 1), scale = scaleCurve.Evaluate(flightTime);
+        float progress = Math.Clamp(flightCurve.Evaluate(flightTime), 0, 1), scale = scaleCurve.Evaluate(flightTime);
         foreach (var (item, direction) in items)
         {
-            item.Position = Vector3.Lerp(start + direction * flightTime, Transform.Position, share);
+            item.Position = Vector3.Lerp(start + direction * flightTime, Transform.Position, progress);
             item.LocalScale = itemScale * scale;
         }
         if (flightTime < flightCurve.LastTime) return;

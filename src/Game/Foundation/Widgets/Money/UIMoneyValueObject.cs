@@ -2,7 +2,7 @@ using Engine;
 using Engine.Interface;
 using Engine.Rendering;
 
-/// <summary>An amount of money that stands at a thing in the world.</summary>
+/// <summary>A money label that is placed over a world position.</summary>
 public sealed class UIMoneyValueObject : Component
 {
     [Authored] public Label textObject = null!;
@@ -26,7 +26,7 @@ public sealed class UIMoneyValueObject : Component
     {
         var onScreen = gameplayCamera.WorldToScreen(position + offsetIn3D);
         float depth = parentTransform.Position.Z - uiCamera.Transform.Position.Z;
-        var place = parentTransform.ToLocal(uiCamera.ScreenToWorld(onScreen with { Z = depth }));
-        Transform.LocalPosition = new(place.X + offsetIn2D.X, place.Y + offsetIn2D.Y, 0);
+        var local = parentTransform.ToLocal(uiCamera.ScreenToWorld(onScreen with { Z = depth }));
+        Transform.LocalPosition = new(local.X + offsetIn2D.X, local.Y + offsetIn2D.Y, 0);
     }
 }

@@ -1,21 +1,21 @@
 using Engine;
 
-/// <summary>Lets a <see cref="CustomButton"/> give way under the finger, spring back, and breathe while nobody touches it.</summary>
+/// <summary>The press, release and idle animations of a <see cref="CustomButton"/>.</summary>
 public sealed class ButtonPressingBouncer : Component
 {
-    /// <summary>Seconds until it takes over, such as while the button is still coming in.</summary>
+    /// <summary>Seconds before it starts to animate, which leave time for the button's entrance.</summary>
     [Authored] public float StartWorkingTimeOffset = .4f;
 
-    /// <summary>Plays before it takes over; its length is waited for.</summary>
+    /// <summary>An entrance animation, whose length is added to the delay.</summary>
     [Authored] public UIAnimationSet? StartAfterAnimationSet;
     [Authored] public UIAnimationSet OnPressAnimationSet = new();
     [Authored] public UIAnimationSet OnReleaseAnimationSet = new();
     [Authored] public UIAnimationSet IdleAnimationSet = new();
 
-    /// <summary>From released to pressed.</summary>
+    /// <summary>Seconds from released to pressed.</summary>
     [Authored] public float AnimationTime = .25f;
 
-    /// <summary>From the one movement to the other.</summary>
+    /// <summary>Seconds to blend between the release and the press animation.</summary>
     [Authored] public float MixTime = .05f;
     [Authored] public float IdleAnimationSpeed = 1;
     [Authored] public float IdleMixTime = .05f;
@@ -53,9 +53,9 @@ public sealed class ButtonPressingBouncer : Component
     protected override void OnFrame()
     {
         if (Time.Real < workingTime) return;
-        float delta = Time.UnscaledDelta, way = isPressed ? delta : -delta;
-        pressingStage = worksPressing ? Math.Clamp(pressingStage + way / AnimationTime, 0, 1) : 0;
-        mixingStage = worksPressing ? Math.Clamp(mixingStage + way / MixTime, 0, 1) : 0;
+        float delta = Time.UnscaledDelta, signedDelta = isPressed ? delta : -delta;
+        pressingStage = worksPressing ? Math.Clamp(pressingStage + signedDelta / AnimationTime, 0, 1) : 0;
+        mixingStage = worksPressing ? Math.Clamp(mixingStage + signedDelta / MixTime, 0, 1) : 0;
         idleStage = worksPulsing ? Math.Clamp(idleStage + (pressingStage < 1e-4f ? delta : -delta) / IdleMixTime, 0, 1) : 0;
 
         var idle = IdleAnimationSet.Evaluate(IdleAnimationSpeed * (float)Time.Real);

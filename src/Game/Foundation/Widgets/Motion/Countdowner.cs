@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Interface;
 
-/// <summary>One slide of the countdown: it comes, is seen, and goes for good.</summary>
+/// <summary>One slide of the countdown. It destroys itself when its longest curve ends.</summary>
 public sealed class Countdowner : Component
 {
     public enum Slide { None = 0, Num3 = 1, Num2 = 2, Num1 = 3, TextGo = 4 }
@@ -16,8 +16,9 @@ public sealed class Countdowner : Component
     Vector3 position, scale;
     double startTime;
     float length;
+    bool isPlaying;
 
-    /// <summary>Shows a slide as a copy of the given item, beside it.</summary>
+    /// <summary>Instantiates the item as its sibling, and plays one slide.</summary>
     public static Countdowner Create(Countdowner originalCountdownItem, Slide slide)
     {
         var item = Instantiate(originalCountdownItem, originalCountdownItem.Transform.Parent);
@@ -35,6 +36,7 @@ public sealed class Countdowner : Component
     public void Play()
     {
         SceneObject.SetActive(true);
+        isPlaying = true;
         startTime = Time.Real;
         position = TransformedRoot.LocalPosition;
         scale = TransformedRoot.LocalScale;
@@ -44,7 +46,7 @@ public sealed class Countdowner : Component
 
     protected override void OnFrame()
     {
-        if (length == 0) return;
+        if (!isPlaying) return;
         float t = (float)(Time.Real - startTime);
         Show(t);
         if (t < length) return;

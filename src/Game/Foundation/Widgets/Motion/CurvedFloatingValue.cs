@@ -1,13 +1,13 @@
 using Engine;
 using InterpolatedValue;
 
-/// <summary>Tells the value of a curve over a time, in real seconds.</summary>
+/// <summary>A timed run over a curve, in real seconds, that reports the value each frame.</summary>
 public sealed class CurvedFloatingValue : Component
 {
-    /// <summary>From 0 to 1, whatever the duration.</summary>
+    /// <summary>Evaluated over the normalised time from 0 to 1.</summary>
     [Authored] public Curve curve = Curve.Smooth;
 
-    // Room for what the user moves by it.
+    // Storage for the interpolations that the caller drives with the value.
     public Vec4? InterpolatedV4_A, InterpolatedV4_B, InterpolatedV4_C;
     public Quat? InterpolatedQ;
 

@@ -1,6 +1,6 @@
 using Engine.Interface;
 
-/// <summary>A button that tells when it goes down and up.</summary>
+/// <summary>A button with pointer-down and pointer-up events.</summary>
 public class CustomButton : Button
 {
     public event Action? PointerDown;

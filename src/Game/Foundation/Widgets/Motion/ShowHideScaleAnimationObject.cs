@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Comes and goes by its size. Turned round on the way, it goes on from the size that it has.</summary>
+/// <summary>A show and hide animation by uniform scale. When reversed midway it continues from its current scale.</summary>
 public sealed class ShowHideScaleAnimationObject : Component
 {
     [Authored] public Curve showAnimationCurve = Curve.Linear;
@@ -33,11 +33,11 @@ public sealed class ShowHideScaleAnimationObject : Component
         if (Transform.LocalScale.Length() < .01f) SceneObject.SetActive(false);
     }
 
-    void Begin(Curve curve, float share, bool atOnce)
+    void Begin(Curve curve, float progress, bool immediately)
     {
-        running = atOnce ? null : curve;
-        time = share * curve.LastTime;
-        if (atOnce) SetScale(curve.Evaluate(1));
+        running = immediately ? null : curve;
+        time = progress * curve.LastTime;
+        if (immediately) SetScale(curve.Evaluate(1));
     }
 
     void SetScale(float scale) => Transform.LocalScale = new(Math.Clamp(scale, 0, 1));

@@ -2,7 +2,7 @@ using Engine;
 using Engine.Interface;
 using Foundation;
 
-/// <summary>Moves an image from one colour to another.</summary>
+/// <summary>An animation of an image's colour between two colours.</summary>
 public sealed class UIAnimatedImageColor : UITimedAnimation
 {
     [Authored] public UIAnimationCurve UIAnimationCurve = new();

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>One value over time, in its own measure and tempo.</summary>
+/// <summary>A curve with an amplitude and a time scale.</summary>
 public sealed class UIAnimationCurve : SettingsAsset
 {
     public float Timescale = 1, Amplitude = 1;

@@ -1,18 +1,22 @@
 using Engine;
 using Foundation;
 
-/// <summary>Hops and stretches.</summary>
+/// <summary>A bounce animation of the local position and scale.</summary>
 public sealed class UIBouncer : UITimedAnimation
 {
-    [Authored] public bool enableScaleOverride;
-
-    /// <summary>Its size in place of the one that it has at first.</summary>
-    [Authored] public Vector3 scaleOverride;
     [Authored] public UIAnimationSet UIAnimationSet = new();
 
     Vector3 position, scale;
 
     protected override float Length => UIAnimationSet.Length;
+
+    /// <summary>Disables the animation and puts the object back into its rest pose.</summary>
+    public void Stop()
+    {
+        Enabled = false;
+        Transform.LocalPosition = position;
+        Transform.LocalScale = scale;
+    }
 
     protected override void OnCreated()
     {
@@ -23,8 +27,8 @@ public sealed class UIBouncer : UITimedAnimation
 
     protected override void Show(float t)
     {
-        var (moveY, scaleX, scaleY) = UIAnimationSet.Evaluate(t);
-        Transform.LocalPosition = position + Vector3.UnitY * moveY;
-        Transform.LocalScale = scale * new Vector3(scaleX, scaleY, 1);
+        var pose = UIAnimationSet.Evaluate(t);
+        Transform.LocalPosition = position + Vector3.UnitY * pose.MoveY;
+        Transform.LocalScale = scale * new Vector3(pose.ScaleX, pose.ScaleY, 1);
     }
 }

@@ -3,12 +3,16 @@ using Engine.Interface;
 
 namespace Foundation;
 
-/// <summary>Something that moves by a curve in real time, once or again and again. Until its delay is over nothing of it is seen.</summary>
+/// <summary>The base of curve animations in real time, played once or looped. The graphics below it are hidden during the delay.</summary>
 public abstract class UITimedAnimation : Component
 {
     [Authored] public float TimeDelay;
     [Authored] public bool isInfinity;
     [Authored] public bool PlayOnStart = true;
+
+    /// <summary>A rest scale in place of the initial one; only animations that scale read it.</summary>
+    [Authored] public Vector3 scaleOverride;
+    [Authored] public bool enableScaleOverride;
 
     List<Graphic> graphics = [];
     Action? onFinish;
@@ -21,10 +25,11 @@ public abstract class UITimedAnimation : Component
     {
         this.onFinish = onFinish;
         startTime = Time.Real;
-        Enabled = isPlaying = true;
+        isPlaying = true;
+        Enabled = true;
     }
 
-    /// <summary>Shows a moment since the delay was over.</summary>
+    /// <summary>Applies the state at t seconds after the delay.</summary>
     protected abstract void Show(float t);
 
     protected override void OnCreated() => graphics = GetComponentsInChildren<Graphic>(includeInactive: true);
@@ -47,7 +52,8 @@ public abstract class UITimedAnimation : Component
             startTime += Length;
             return;
         }
-        Enabled = isPlaying = false;
+        isPlaying = false;
+        Enabled = false;
         onFinish?.Invoke();
     }
 

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A value that runs after its target. Subclasses show it.</summary>
+/// <summary>The base of progress bars whose value eases towards its target, from 0 to 1.</summary>
 public class SmoothProgressBar : Component
 {
     [Authored] public float fillingSpeed = 5;

@@ -19,6 +19,7 @@ public sealed class SpotBanner : Component, IBannerView
     const float HeightShare = .07f;
 
     const float CardWidth = 640, CardHeight = 90, Edge = 4, IconSize = 68, TextWidth = 520;
+    const float IconX = IconSize / 2 + 14, TextX = -TextWidth / 2 - 20, BrandY = 17, SloganY = -21;
 
     [Authored] public Surface strip = null!;
     [Authored] public RectTransform card = null!;
@@ -42,11 +43,11 @@ public sealed class SpotBanner : Component, IBannerView
             banner.strip.AddComponent<Button>();
             banner.card = Kit.Group(banner.strip.Transform, "Card", CardWidth, CardHeight);
             banner.icon = Booth.RewardImage(banner.card, IconSize);
-            banner.icon.Rect.At(Anchors.Left, IconSize / 2 + 14, 0);
+            banner.icon.Rect.At(Anchors.Left, IconX, 0);
             banner.brand = Kit.Text(banner.card, "", TextStyles.Heading.At(31), TextWidth);
-            banner.brand.Rect.At(Anchors.Right, -TextWidth / 2 - 20, 17);
+            banner.brand.Rect.At(Anchors.Right, TextX, BrandY);
             banner.slogan = Kit.Text(banner.card, "", TextStyles.Label.At(21), TextWidth);
-            banner.slogan.Rect.At(Anchors.Right, -TextWidth / 2 - 20, -21);
+            banner.slogan.Rect.At(Anchors.Right, TextX, SloganY);
         }).SceneObject;
     }
 

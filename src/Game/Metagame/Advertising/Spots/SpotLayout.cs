@@ -8,7 +8,7 @@ namespace Metagame.Advertising;
 /// <summary>The template of the <see cref="SpotView"/>: the brand, the set before turning rays, the slogan, and the countdown.</summary>
 static class SpotLayout
 {
-    const float BrandY = 196, RaysY = 610, FloorY = 752, PromiseY = 1046, PunchlineY = 1136, ProgressY = 1228;
+    const float BrandY = 196, RaysSize = 1000, RaysY = 610, FloorY = 752, PromiseY = 1046, PunchlineY = 1136, ProgressY = 1228;
     const float TextWidth = 660, BarY = -54, SetScale = 148, SetTilt = 14;
 
     /// <summary>In front of the models of any screen behind the spot, which share its depth buffer.</summary>
@@ -18,7 +18,7 @@ static class SpotLayout
     {
         var screen = Canvas.Make("Spot", SpotView.SortingOrder).Transform;
         var stage = Booth.CreateStage(screen, Surfaces.Dim);
-        var rays = Kit.Rays(stage, 1000);
+        var rays = Kit.Rays(stage, RaysSize);
         rays.Alpha = .55f;
         rays.Put(0, RaysY);
         var floor = Booth.ModelRoot(Kit.Group(stage, "Set").Put(0, FloorY), SetScale, SetTilt);
@@ -44,9 +44,10 @@ static class SpotLayout
 
     static void AddSlogan(SpotView view, RectTransform stage)
     {
+        const float SignWidth = 600, SignHeight = 84;
         view.promise = Kit.Text(stage, "", TextStyles.Heading.At(40), TextWidth);
         view.promise.Put(0, PromiseY);
-        view.punchline = Kit.Sign(stage, "", 600, 84, Tone.Danger);
+        view.punchline = Kit.Sign(stage, "", SignWidth, SignHeight, Tone.Danger);
         view.punchlineSign = view.punchline.Transform.Parent!.Parent!.Put(0, PunchlineY);
         view.punchlineSign.LocalAngles = new(0, 0, 2);
         view.punchlineSign.AddComponent<Popping>();
@@ -54,10 +55,11 @@ static class SpotLayout
 
     static void AddCountdown(SpotView view, Transform screen, RectTransform stage)
     {
-        var plate = Kit.Ground(screen, Surfaces.Purse, 310, 64, "Countdown").Rect.At(Anchors.TopLeft, 178, BarY);
-        view.status = Kit.Text(plate, "", TextStyles.Count, 280);
+        const float PlateWidth = 310, PlateHeight = 64, PlateX = 178, StatusWidth = 280, ProgressWidth = 560;
+        var plate = Kit.Ground(screen, Surfaces.Purse, PlateWidth, PlateHeight, "Countdown").Rect.At(Anchors.TopLeft, PlateX, BarY);
+        view.status = Kit.Text(plate, "", TextStyles.Count, StatusWidth);
         view.closeButton = Booth.CloseButton(screen);
-        view.progress = Kit.Progress(stage, 0, Tone.Gold, 560);
+        view.progress = Kit.Progress(stage, 0, Tone.Gold, ProgressWidth);
         view.progress.Put(0, ProgressY);
     }
 }

@@ -16,7 +16,8 @@ static class SpotSets
         var set = new SceneObject(spot.Name);
         spot.BuildSet(set.Transform);
         Booth.DrawAboveScreen(set);
-        foreach (var drawn in set.GetComponentsInChildren<Renderable>(includeInactive: true)) drawn.SortingOrder += SpotView.SortingOrder;
+        foreach (var renderable in set.GetComponentsInChildren<Renderable>(includeInactive: true))
+            renderable.SortingOrder += SpotView.SortingOrder;
         foreach (var actor in set.GetComponentsInChildren<Animator>(includeInactive: true)) actor.IsUnscaled = true;
         set.AddComponent<Skeleton>(skeleton =>
         {
@@ -104,9 +105,9 @@ static class SpotSets
     }
 
     /// <summary>Turned from the viewer to the right by degrees.</summary>
-    static Transform AddActor(Transform parent, string name, string who, float x, float turn, float size = 1.15f)
+    static Transform AddActor(Transform parent, string name, string castName, float x, float turn, float size = 1.15f)
     {
-        var actor = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{who}")!, parent).Transform;
+        var actor = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{castName}")!, parent).Transform;
         actor.Name = name;
         actor.LocalPosition = new(x, 0, 0);
         actor.LocalAngles = new(0, -turn, 0);
@@ -114,6 +115,6 @@ static class SpotSets
         return actor;
     }
 
-    static void AddRider(Transform vehicle, string who) => AddActor(vehicle.GetComponent<Vehicle>()!.Seat, "Rider", who, 0, 0, 1)
+    static void AddRider(Transform vehicle, string castName) => AddActor(vehicle.GetComponent<Vehicle>()!.Seat, "Rider", castName, 0, 0, 1)
         .GetComponent<Animator>()!.Controller = Assets.Load<AnimatorController>("Animation/HeroRiding");
 }

@@ -5,13 +5,13 @@ using Engine.Rendering;
 namespace Foundation;
 
 /// <summary>
-/// Plays the clip "Story" once. It moves things and actors; its events "Name(State)" tell an actor what to do.
+/// The player of a cartoon's clip "Story". The clip moves props and actors; its events "Name(State)" set an actor's animation.
 /// </summary>
 public sealed class CartoonStage : Component
 {
     const string Story = "Story";
 
-    /// <summary>All that happens lies in this height and width, seen from the middle.</summary>
+    /// <summary>Half the size of the area that must stay in view, in world units.</summary>
     const float HalfHeight = 8.6f, HalfWidth = 4.8f;
 
     [Authored] public Skeleton skeleton = null!;

@@ -8,34 +8,41 @@ using Engine.Rendering;
 
 namespace Foundation;
 
-/// <summary>Sets of the cartoons: the land of the levels, with actors and props that their clips move by name.</summary>
+/// <summary>The templates of the cartoons: a landscape with actors and props that their clips move by name.</summary>
 static class CartoonTemplate
 {
-    const float ActorSize = 1.35f, BarHeight = 120;
+    const float ActorSize = 1.35f, BarHeight = 120, ContinueY = 150;
+
+    /// <summary>In world units from the centre: the bridge's ends, and where the actors stand.</summary>
+    const float BankX = 3, ActorX = 3.75f;
 
     public static SceneObject MakeFirst() => Make<UIMessageBoxFirstCartoon>("FirstCartoon", LightingPresets.Day, FillFirst);
 
     public static SceneObject MakeSecond() => Make<UIMessageBoxSecondCartoon>("SecondCartoon", LightingPresets.Golden, FillSecond);
 
-    static SceneObject Make<T>(string clips, LightingPreset mood, Action<Transform> fill) where T : UIMessageBoxCartoonScreen, new()
+    static SceneObject Make<T>(string clips, LightingPreset lighting, Action<Transform> fill) where T : UIMessageBoxCartoonScreen, new()
     {
         var canvas = Canvas.Make(typeof(T).Name);
         canvas.SceneObject.AddComponent<CanvasGroup>();
         var next = Kit.MainButton(canvas.Transform, "Continue");
-        next.Rect.At(Anchors.Bottom, 0, 150);
+        next.Rect.At(Anchors.Bottom, 0, ContinueY);
         AddBar(canvas.Transform, Anchors.Top);
         AddBar(canvas.Transform, Anchors.Bottom);
 
-        // The canvas is small in the world; the set on it is not.
+        // Cancels the canvas's scale, so that the set is in world units.
         var set = new SceneObject("Set", canvas.Transform);
         set.Transform.LocalScale = new(1 / Canvas.WorldScale);
-        var camera = AddCamera(set.Transform, mood);
-        AddActor(set.Transform, "Hero", "Traveller", new(-3.75f, 0, Depths.Middle), 16);
+        var camera = AddCamera(set.Transform, lighting);
+        AddActor(set.Transform, "Hero", "Traveller", new(-ActorX, 0, Depths.Middle), 16);
         fill(set.Transform);
         set.SetLayer(Layers.Find("Cartoon"));
 
         var skeleton = set.AddComponent<Skeleton>(made => made.Clips = Assets.Load<ClipSet>("Animation/" + clips));
-        set.AddComponent<CartoonStage>(stage => (stage.skeleton, stage.camera) = (skeleton, camera));
+        set.AddComponent<CartoonStage>(stage =>
+        {
+            stage.skeleton = skeleton;
+            stage.camera = camera;
+        });
         set.AddComponent<WorldCover>();
         canvas.SceneObject.AddComponent<T>(box =>
         {
@@ -45,18 +52,18 @@ static class CartoonTemplate
         return canvas.SceneObject;
     }
 
-    /// <summary>Above and below, as in the cinema.</summary>
+    /// <summary>Adds a letterbox bar.</summary>
     static void AddBar(Transform canvas, Vector2 edge)
     {
         var bar = Kit.Backdrop(canvas, static paint => paint.Box(paint.Area, 0, Palette.Ink));
         bar.Rect.Anchor(edge with { X = 0 }, edge with { X = 1 }, edge).SizeDelta = new(0, BarHeight);
     }
 
-    static Camera AddCamera(Transform set, LightingPreset mood)
+    static Camera AddCamera(Transform set, LightingPreset lighting)
     {
         var lens = new Lens();
-        set.AddComponent<SceneLighting>(light => light.Preset = mood);
-        Land.Make(set, lens, mood);
+        set.AddComponent<SceneLighting>(light => light.Preset = lighting);
+        Land.Make(set, lens, lighting);
         return new SceneObject("Camera", set).AddComponent<Camera>(camera =>
         {
             camera.Transform.LocalPosition = new(0, .9f, -40);
@@ -75,10 +82,10 @@ static class CartoonTemplate
         for (int i = 3; i <= 5; i++) AddPlank(set, $"New{i}", i + 6);
         set.Show("Joints", static mesh =>
         {
-            Blocks.Anchor(mesh, new(-3, 0), new Lens().Tilt);
-            Blocks.Anchor(mesh, new(3, 0), new Lens().Tilt);
+            Blocks.Anchor(mesh, new(-BankX, 0), new Lens().Tilt);
+            Blocks.Anchor(mesh, new(BankX, 0), new Lens().Tilt);
         }, Materials.Toy(1.8f));
-        AddActor(set, "Princess", "Princess", new(3.75f, 0, Depths.Middle), -16);
+        AddActor(set, "Princess", "Princess", new(ActorX, 0, Depths.Middle), -16);
         AddActor(set, "Goblin", "GoblinThief", new(0, 0, Depths.Middle), 0);
     }
 
@@ -100,9 +107,9 @@ static class CartoonTemplate
         heart.Show("Shape", static mesh => mesh.Paint(Palette.Coat, .4f).Prism(Heart(.62f), .3f, .09f), Materials.Toy());
     }
 
-    static void AddActor(Transform set, string name, string who, Vector3 place, float turn)
+    static void AddActor(Transform set, string name, string castName, Vector3 place, float turn)
     {
-        var actor = EngineObject.Instantiate(Assets.Load<Rig>("Cast/" + who)!, set);
+        var actor = EngineObject.Instantiate(Assets.Load<Rig>("Cast/" + castName)!, set);
         actor.Name = name;
         actor.Transform.LocalPosition = place;
         actor.Transform.LocalRotation = Euler.FromAngles(0, -turn, 0);

@@ -7,11 +7,11 @@ using Modules.UiKit;
 
 namespace Foundation;
 
-/// <summary>What all message boxes begin with: a canvas over the dimmed game, with buttons that can be heard and felt.</summary>
+/// <summary>The common part of the message box templates: a canvas over the dimmed game, and sound and haptics on every button.</summary>
 static class BoxTemplate
 {
-    /// <param name="build">Gets the box, and the sheet to put things on.</param>
-    /// <param name="isPopup">Stands before full screens, and doesn't hide them.</param>
+    /// <param name="build">Fills the box; its second argument is the layout area.</param>
+    /// <param name="isPopup">Whether it sorts in front of full-screen boxes instead of hiding them.</param>
     public static SceneObject Make<T>(Action<T, RectTransform> build, bool isPopup = false) where T : UIMessageBox, new()
     {
         var canvas = Canvas.Make(typeof(T).Name);
@@ -31,7 +31,7 @@ static class BoxTemplate
         return canvas.SceneObject;
     }
 
-    /// <summary>Someone of the cast in front of the box, as tall as many units of the canvas.</summary>
+    /// <summary>Adds a cast model in front of the box. The height is in canvas units, the turn in degrees.</summary>
     public static Rig AddActor(Transform parent, string name, float height, float turn = 0, string? animator = null)
     {
         var actor = EngineObject.Instantiate(Assets.Load<Rig>("Cast/" + name)!, parent);

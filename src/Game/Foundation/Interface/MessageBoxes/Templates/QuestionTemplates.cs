@@ -5,48 +5,58 @@ using Modules.UiKit;
 
 namespace Foundation;
 
-/// <summary>What boxes with a window look like.</summary>
+/// <summary>The templates of the message boxes that have a window.</summary>
 static class QuestionTemplates
 {
     public static SceneObject MakeTwoButtons() => BoxTemplate.Make<UIMessageBoxTwoButtons>(static (box, stage) =>
     {
-        var window = Kit.Window(stage, "", 580, 430, hasClose: false);
+        const float Width = 580, Height = 430, TextWidth = 450, TextHeight = 130, TextY = -80, AnswerX = 118;
+        var window = Kit.Window(stage, "", Width, Height, hasClose: false);
         box.caption = window.Title;
-        box.text = Kit.Text(window.Sheet, "", TextStyles.Label.At(32), 450, 130);
+        box.text = Kit.Text(window.Sheet, "", TextStyles.Label.At(32), TextWidth, TextHeight);
         box.text.Wraps = true;
-        box.text.Rect.At(Anchors.Top, 0, -80);
-        (box.button1, box.button1Caption) = AddAnswer(window.Sheet, Tone.Go, -118);
-        (box.button2, box.button2Caption) = AddAnswer(window.Sheet, Tone.Water, 118);
+        box.text.Rect.At(Anchors.Top, 0, TextY);
+        box.button1 = AddAnswer(window.Sheet, Tone.Go, -AnswerX);
+        box.button1Caption = CaptionOf(box.button1);
+        box.button2 = AddAnswer(window.Sheet, Tone.Water, AnswerX);
+        box.button2Caption = CaptionOf(box.button2);
     }, isPopup: true);
 
     public static SceneObject MakeSkip() => BoxTemplate.Make<UIMessageBoxSkipSublevelScreen>(static (box, stage) =>
     {
-        var window = Kit.Window(stage, "Need a hand?", 580, 670, hasClose: false);
-        Kit.Icon(window.Sheet, "hand", 96).Rect.At(Anchors.Top, 0, -70);
-        var offer = Kit.Text(window.Sheet, "Leave this bridge to us\nand go on after it.", TextStyles.Label.At(32), 460, 90);
-        offer.Rect.At(Anchors.Top, 0, -172);
-        var well = Kit.Ground(window.Sheet, Surfaces.Well, 180, 58).Rect.At(Anchors.Top, 0, -266);
-        box.levelsLabel = Kit.Text(well, "", TextStyles.Label.At(36), 160);
-        box.buttonSkip = Widgets.VideoButton<RewardedVideoAdvertisingButton>(window.Sheet, "SKIP IT", Tone.Go, 420, 96);
-        ((RectTransform)box.buttonSkip.Transform).At(Anchors.Bottom, 0, 142);
-        box.buttonContinue = Kit.Button(window.Sheet, "Try again", Tone.Night, 260, 70);
-        box.buttonContinue.Rect.At(Anchors.Bottom, 0, 36);
+        const float Width = 580, Height = 670, IconSize = 96, IconY = -70, TextWidth = 460, TextHeight = 90, TextY = -172;
+        const float WellWidth = 180, WellHeight = 58, WellY = -266, LevelWidth = 160;
+        const float SkipWidth = 420, SkipHeight = 96, SkipY = 142, RetryWidth = 260, RetryHeight = 70, RetryY = 36;
+        var window = Kit.Window(stage, "Need a hand?", Width, Height, hasClose: false);
+        Kit.Icon(window.Sheet, "hand", IconSize).Rect.At(Anchors.Top, 0, IconY);
+        var offer = Kit.Text(window.Sheet, "Leave this bridge to us\nand go on after it.", TextStyles.Label.At(32), TextWidth, TextHeight);
+        offer.Rect.At(Anchors.Top, 0, TextY);
+        var well = Kit.Ground(window.Sheet, Surfaces.Well, WellWidth, WellHeight).Rect.At(Anchors.Top, 0, WellY);
+        box.levelsLabel = Kit.Text(well, "", TextStyles.Label.At(36), LevelWidth);
+        box.buttonSkip = Widgets.VideoButton<RewardedVideoAdvertisingButton>(window.Sheet, "SKIP IT", Tone.Go, SkipWidth, SkipHeight);
+        ((RectTransform)box.buttonSkip.Transform).At(Anchors.Bottom, 0, SkipY);
+        box.buttonContinue = Kit.Button(window.Sheet, "Try again", Tone.Night, RetryWidth, RetryHeight);
+        box.buttonContinue.Rect.At(Anchors.Bottom, 0, RetryY);
     }, isPopup: true);
 
     public static SceneObject MakeCollection() => BoxTemplate.Make<UIMessageBoxesCollection>(static (box, stage) =>
     {
-        var window = Kit.Window(stage, "Levels", 600, 320);
+        const float Width = 600, Height = 320, ButtonWidth = 480, ButtonHeight = 90;
+        var window = Kit.Window(stage, "Levels", Width, Height);
         box.CloseButton = window.CloseButton!;
         box.CloseButton.AddComponent<EscapeButton>();
-        box.ButtonAddLevel = Kit.Button(window.Sheet, " ", Tone.Gold, 480, 90);
+        box.ButtonAddLevel = Kit.Button(window.Sheet, " ", Tone.Gold, ButtonWidth, ButtonHeight);
         box.ButtonAddLevel.Rect.At(Anchors.Center, 0, 0);
-        box.ButtonAddLevelCaption = box.ButtonAddLevel.GetComponentInChildren<Label>(includeInactive: true)!;
+        box.ButtonAddLevelCaption = CaptionOf(box.ButtonAddLevel);
     }, isPopup: true);
 
-    static (Button, Label) AddAnswer(RectTransform sheet, Tone tone, float x)
+    static Button AddAnswer(RectTransform sheet, Tone tone, float x)
     {
-        var button = Kit.Button(sheet, " ", tone, 216, 84);
-        button.Rect.At(Anchors.Bottom, x, 52);
-        return (button, button.GetComponentInChildren<Label>(includeInactive: true)!);
+        const float Width = 216, Height = 84, Y = 52;
+        var button = Kit.Button(sheet, " ", tone, Width, Height);
+        button.Rect.At(Anchors.Bottom, x, Y);
+        return button;
     }
+
+    static Label CaptionOf(Button button) => button.GetComponentInChildren<Label>(includeInactive: true)!;
 }

@@ -5,19 +5,23 @@ using Engine.Interface;
 
 namespace Foundation;
 
-/// <summary>What the player sees who comes back after a while.</summary>
+/// <summary>The template of the reward for returning.</summary>
 static class RewardForReturnTemplate
 {
     const float Seconds = 2.6f;
+    const float RaysSize = 1000, RaysY = 30, TitleWidth = 680, TitleY = -170, ButtonY = 210;
+    const float PigX = -30, PigY = -250, PigHeight = 340, PigTurn = 12;
+    const float SpeechWidth = 330, SpeechHeight = 110, SpeechTail = .35f, SpeechX = 110, SpeechY = 290;
 
     public static SceneObject Make() => BoxTemplate.Make<UIMessageBoxRewardForReturnScreen>(static (box, stage) =>
     {
-        Kit.Rays(stage, 1000).Rect.At(Anchors.Center, 0, 30);
-        Kit.Text(stage, "WELCOME BACK!", TextStyles.Title with { Bow = .32f }, 680).Rect.At(Anchors.Top, 0, -170);
-        var pig = BoxTemplate.AddActor(Kit.Group(stage, "Pig").At(Anchors.Center, -30, -250), "PigBank", 340, 12, "PigBankFed");
-        Kit.Speech(stage, "I saved some coins\nfor you!", 330, 110, .35f).Rect.At(Anchors.Center, 110, 290);
+        Kit.Rays(stage, RaysSize).Rect.At(Anchors.Center, 0, RaysY);
+        Kit.Text(stage, "WELCOME BACK!", TextStyles.Title with { Bow = .32f }, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
+        var pigRoot = Kit.Group(stage, "Pig").At(Anchors.Center, PigX, PigY);
+        var pig = BoxTemplate.AddActor(pigRoot, "PigBank", PigHeight, PigTurn, "PigBankFed");
+        Kit.Speech(stage, "I saved some coins\nfor you!", SpeechWidth, SpeechHeight, SpeechTail).Rect.At(Anchors.Center, SpeechX, SpeechY);
         box.closeButton = Kit.MainButton(stage, "THANKS!");
-        box.closeButton.Rect.At(Anchors.Bottom, 0, 210);
+        box.closeButton.Rect.At(Anchors.Bottom, 0, ButtonY);
         box.pigAnimator = pig.GetComponent<Animator>()!;
         box.rewardingTime = Seconds;
     });

@@ -1,0 +1,74 @@
+using Art;
+using Art.Controls;
+using Engine;
+using Engine.Interface;
+using Engine.Rendering;
+using Modules.UiKit;
+
+namespace StartUp;
+
+/// <summary>The templates of the start object and its loader screen.</summary>
+sealed class MainSceneContent : ContentModule
+{
+    public const string Template = "StartUp/Starter";
+
+    const string Loader = "LoaderScreen";
+
+    /// <summary>Above the game's canvases, below the system popups.</summary>
+    const int LoaderOrder = 20000;
+
+    public override void Register()
+    {
+        Assets.Register(Loader, MakeLoader);
+        Assets.Register(Template, root =>
+        {
+            var loader = EngineObject.Instantiate(Assets.Load<LoaderScreen>(Loader)!, root.Transform);
+            var camera = new SceneObject("Camera", root.Transform).AddComponent<Camera>(made =>
+            {
+                made.Enabled = false;
+                made.Depth = -100;
+                made.Background = Palette.Night;
+            });
+            root.AddComponent<Starter>(starter =>
+            {
+                starter.loaderScreen = loader;
+                starter.starterCamera = camera;
+            });
+        });
+    }
+
+    static SceneObject MakeLoader()
+    {
+        const float SplashSize = 560, SpinnerSize = 64, SpinnerY = 120;
+        var canvas = Canvas.Make(Loader, LoaderOrder);
+        var back = Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.Horizon));
+        // The layout group gives the splash image its size for this screen.
+        var frame = Kit.Filling(canvas.Transform, "Frame");
+        frame.AddComponent<HorizontalLayoutGroup>(group =>
+        {
+            group.SizesWidth = true;
+            group.SizesHeight = true;
+            group.Alignment = Anchors.Center;
+        });
+        var splash = Kit.Group(frame, "Splash", SplashSize, SplashSize).AddComponent<RawImage>(image => image.IsHitTestable = false);
+        var spinner = Kit.Icon(canvas.Transform, "restart", SpinnerSize);
+        spinner.Rect.At(Anchors.Bottom, 0, SpinnerY);
+        spinner.AddComponent<Art.Rotator>(turning =>
+        {
+            turning.speed = new(0, 0, -150);
+            turning.IsUnscaled = true;
+        });
+        foreach (var part in (ReadOnlySpan<Graphic>)[back, splash, spinner]) part.SceneObject.SetActive(false);
+        canvas.SceneObject.AddComponent<LoaderScreen>(screen =>
+        {
+            screen.backImage = back;
+            screen.loaderImage = splash;
+            screen.spinner = spinner;
+            screen.backLayoutElement = back.AddComponent<LayoutElement>();
+            screen.loaderLayoutElement = splash.AddComponent<LayoutElement>();
+            screen.scaleMultiplier = 1.1f;
+            screen.fadeOutDuration = .35f;
+        });
+        return canvas.SceneObject;
+    }
+}
