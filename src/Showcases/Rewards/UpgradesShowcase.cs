@@ -66,7 +66,7 @@ public sealed class UpgradesShowcase : Showcase
         void ShowStage()
         {
             progress.Set(Env.Instance.Inventory.UpgradeLevel, Env.Instance.Config.Upgrades.Stages.Count, null);
-            price.Text = upgrades.HasNextUpgrade(out _, out _) ? $"{{coin}} {UpgradesController.NextUpgradePrice}" : "MAX";
+            price.Text = upgrades.HasNextUpgrade(out _, out _) ? $"{{coin}} {upgrades.NextUpgradePrice}" : "MAX";
             button.Interactable = upgrades.IsCanMakeUpgrade(out _, out _) == UpgradesController.UpgradePossibility.UpgradeAvailable;
         }
     }
