@@ -29,7 +29,7 @@ sealed class RoadWalk : Benchmark
         double milliseconds = Median(Frames, frame);
         double bytes = (double)BytesOf(() => world.Run(Frames * Time.PhysicsStep)) / Frames;
         if (ride.Outcome != TrialRide.Verdict.Riding)
-            throw new InvalidOperationException($"The bridge should hold: {ride.Outcome} at {ride.Place}.");
+            throw new InvalidOperationException($"The bridge should hold: {ride.Outcome} at {ride.Position}.");
         return (milliseconds, bytes);
     }
 

@@ -13,24 +13,25 @@ public sealed class ConstructionController : ConstructionItem
     [Authored] bool isBonusLevel;
     [Authored] bool needSpawnCharacter = true;
 
-    /// <summary>Where the level ends; there once the final scene is chosen.</summary>
+    /// <summary>The level's final part; null before <see cref="InitFinalScene"/>, and in a bonus level.</summary>
     public ConstructionFinal? Final { get; private set; }
 
-    public ConstructionStage? CurrentStage { get; private set; }
+    /// <summary>Null before the first <see cref="SetCurrentStage"/>, and past the last stage.</summary>
+    public ConstructionStage? CurrentStage { get; set; }
 
     public bool IsBonusLevel { get => isBonusLevel; set => isBonusLevel = value; }
 
     public bool NeedSpawnCharacter => needSpawnCharacter;
 
-    /// <summary>Makes a freshly loaded level ready to play.</summary>
+    /// <summary>Prepares and registers the stages and grounds of a level that has just been loaded.</summary>
     public void InitSelfForRuntime()
     {
         foreach (var stage in GetComponentsInChildren<ConstructionStage>()) stage.InitSelfForRuntime(this);
         foreach (var ground in GetComponentsInChildren<ConstructionGround>()) ground.InitSelfForRuntime(this);
     }
 
-    /// <param name="finalSceneType">How the level's chain wants it to end.</param>
-    /// <param name="historyScene">The scene of a story, if there is one.</param>
+    /// <param name="finalSceneType">The ending that the level's row in the level chains names.</param>
+    /// <param name="historyScene">The final scene of its story; null without one.</param>
     public void InitFinalScene(string finalSceneType, ConstructionFinalSceneVariant? historyScene) =>
         GetComponentInChildren<ConstructionFinal>()?.InitSelfForRuntime(this, finalSceneType, historyScene);
 
@@ -40,7 +41,7 @@ public sealed class ConstructionController : ConstructionItem
         CurrentStage?.RefreshKeys();
     }
 
-    /// <summary>None past the last one.</summary>
+    /// <summary>Null past the last stage.</summary>
     public ConstructionStage? GetStage(int index) => index < stages.Count ? stages[index] : null;
 
     public int GetStagesCount() => stages.Count;
@@ -57,7 +58,7 @@ public sealed class ConstructionController : ConstructionItem
 
     public void OnFinalDestroy() => Final = null;
 
-    /// <summary>The player takes a new block of a kind out of the palette.</summary>
+    /// <summary>Starts dragging a new block from the palette. The path is refreshed before either callback runs.</summary>
     public void CreateDraggedBlock(string originalBlockID, Action<string>? onDragFinished, Action<string>? onDragFailed) =>
         CurrentStage!.CreateDraggedBlock(originalBlockID, id =>
         {
@@ -69,14 +70,14 @@ public sealed class ConstructionController : ConstructionItem
             onDragFailed?.Invoke(id);
         });
 
-    /// <summary>Finds the road anew, after blocks have come, gone or moved.</summary>
+    /// <summary>Searches the current stage's road anew. Call it after a block was added, removed or moved.</summary>
     public void FullRefreshPath()
     {
         CurrentStage!.PrecalculateControlPoints();
         CurrentStage.CalculatePath(highlightPathByWandy: true);
     }
 
-    /// <summary>The kinds of all blocks that stand in the level or can be placed; each as often as it occurs.</summary>
+    /// <summary>The kinds of the blocks and palette entries of all stages. Kinds repeat.</summary>
     public List<ConstructionBlock.TypeOfBlock> GetAllBlockTypes() => [.. stages.SelectMany(stage => stage.GetAllBlockTypes())];
 
     protected override void OnFrame() => UpdateSelf(Time.Delta);

@@ -3,11 +3,12 @@ using Engine;
 namespace Gameplay.Construction;
 
 /// <summary>
-/// The blocks of a road neither bump into each other nor into the ground that they rest on. What has come off lands there.
+/// The physics layers of a level. The blocks of a standing road collide neither with each other nor with the ground that they
+/// rest in; debris that has broken off does land on the ground.
 /// </summary>
 public static class ConstructionLayers
 {
-    static readonly PerWorld<(int Road, int Debris, int Ground)> layers = new(Make);
+    static readonly PerWorld<Indices> layers = new(Register);
 
     public static int Road => layers.Value.Road;
 
@@ -15,16 +16,18 @@ public static class ConstructionLayers
 
     public static int Ground => layers.Value.Ground;
 
-    /// <summary>The mask of what touches pass through: the ground, and the bodies of blocks, which have touch areas of their own.</summary>
-    public static int Untouchable => 1 << Road | 1 << Debris | 1 << Ground;
+    /// <summary>The layer mask that pointer rays skip: the ground, and the solids of blocks, which have triggers to grab.</summary>
+    public static int IgnoredByPointer => 1 << Road | 1 << Debris | 1 << Ground;
 
-    static (int, int, int) Make()
+    static Indices Register()
     {
         int road = Layers.Find("Road"), debris = Layers.Find("Debris"), ground = Layers.Find("GameplayGround");
         Layers.SetCollision(road, road, false);
         Layers.SetCollision(road, debris, false);
         Layers.SetCollision(debris, debris, false);
         Layers.SetCollision(road, ground, false);
-        return (road, debris, ground);
+        return new(road, debris, ground);
     }
+
+    readonly record struct Indices(int Road, int Debris, int Ground);
 }

@@ -4,33 +4,32 @@ using Engine.Rendering;
 
 namespace Gameplay.Construction;
 
-/// <summary>Small helpers around the plane that levels lie in.</summary>
+/// <summary>Geometry and effect helpers for the plane z = 0, in which levels lie.</summary>
 public static partial class ConstructionUtils
 {
-    /// <summary>Where a screen point lies in the level; none where the camera looks past it.</summary>
+    /// <summary>The point of the level's plane under a screen pixel; null without a camera, or if its ray misses the plane.</summary>
     public static Vector2? MouseToWorld(Vector2 mousePosition) =>
-        MeetPlane(HostRoom.Camera?.ScreenToRay(mousePosition));
+        IntersectPlane(HostRoom.Camera?.ScreenToRay(mousePosition));
 
-    /// <summary>The same for a point given in shares of the screen.</summary>
+    /// <summary>The same for a viewport point, from 0 to 1 on both axes.</summary>
     public static Vector2? ViewportToWorld(Vector2 viewPosition) =>
-        MeetPlane(HostRoom.Camera?.ViewportToRay(viewPosition));
+        IntersectPlane(HostRoom.Camera?.ViewportToRay(viewPosition));
 
     /// <summary>
-    /// Where something before the level has to be so that it appears over its own x and y, though the camera looks down on
-    /// it.
+    /// Shifts a position in front of the level's plane vertically, so that the tilted camera shows it over its own x and y.
     /// </summary>
-    public static Vector3 StraightenForCamera(Vector3 place)
+    public static Vector3 CompensateCameraTilt(Vector3 position)
     {
-        if (place.Z == 0 || HostRoom.Camera?.Lens is not { } lens) return place;
-        return place with { Y = place.Y - lens.RiseAt(place.Z) };
+        if (position.Z == 0 || HostRoom.Camera?.Lens is not { } lens) return position;
+        return position with { Y = position.Y - lens.RiseAt(position.Z) };
     }
 
-    /// <summary>Degrees, from -180 to 180.</summary>
+    /// <summary>The angle of a vector to the x axis, in degrees from -180 to 180.</summary>
     public static float AngleToHorinzont(Vector2 vec) => MathF.Atan2(vec.Y, vec.X) * Euler.ToDegrees;
 
     public static float AngleToHorinzont(Vector2 fromPoint, Vector2 toPoint) => AngleToHorinzont(toPoint - fromPoint);
 
-    /// <summary>The height of a straight line at x. With the range checked it ends where the line does.</summary>
+    /// <summary>The height of a segment at x. Beyond its ends it is null if the range is checked, and else extrapolated.</summary>
     public static float? GetMovingPathY(
         float moveLineFromX, float moveLineFromY, float moveLineToX, float moveLineToY, float pathX, bool checkRange)
     {
@@ -39,7 +38,7 @@ public static partial class ConstructionUtils
         return width == 0 ? moveLineFromY : (moveLineToY - moveLineFromY) * (pathX - moveLineFromX) / width + moveLineFromY;
     }
 
-    /// <summary>A short effect that ends by itself. The seconds are real ones.</summary>
+    /// <summary>Plays a copy of an effect, and destroys it after its lifetime in real seconds. A null template plays nothing.</summary>
     public static void SpawnFX(SceneObject? template, int layer, Vector3 position, float scale, float lifeTime)
     {
         if (template == null) return;
@@ -79,7 +78,7 @@ public static partial class ConstructionUtils
         effect.GetComponentInChildren<Particles>()?.Play();
     }
 
-    static Vector2? MeetPlane(Ray? ray)
+    static Vector2? IntersectPlane(Ray? ray)
     {
         if (ray is not { } line || line.Direction.Z == 0) return null;
         float distance = -line.Origin.Z / line.Direction.Z;

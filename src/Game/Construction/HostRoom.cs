@@ -5,7 +5,7 @@ namespace Gameplay.Construction;
 
 /// <summary>
 /// The gameplay room as blocks and stages see it, and the only file of construction that knows that room. Outside a level, as on the
-/// workbench, there is none, and its members are null.
+/// workbench, there is no room: the references are null and the flags false.
 /// </summary>
 static class HostRoom
 {
@@ -26,9 +26,15 @@ static class HostRoom
     /// <summary>The player holds as many keys as he can.</summary>
     public static bool AreKeysFull => GameplayRoom.Current?.Session?.IsCanAddKeys(1) == false;
 
-    /// <summary>Adds a key to the session, if it has room, and lets it fly to the display from a world position.</summary>
+    /// <summary>Adds a key to the session, if it has room, and lets it fly to the HUD from a world position.</summary>
     public static void CollectKey(Vector3 position)
     {
         if (GameplayRoom.Current is { } room && room.Session?.AddKeys(1) == true) room.OnKeyGathering(position);
+    }
+
+    /// <summary>Finishes the current tutorial, if it shows how to dig.</summary>
+    public static void FinishDrawingHint()
+    {
+        if (Controller?.CurrentTutorial is { Kind: ConstructionTutorial.TutorialKind.Draw } hint) hint.IsFinished = true;
     }
 }

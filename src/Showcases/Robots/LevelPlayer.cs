@@ -62,7 +62,7 @@ public sealed class LevelPlayer : Component
         // Cards that are still growing back after a fall are passed over for their neighbours.
         var cards = Room!.UI!.blocksScroll.GetComponentsInChildren<ScrollItem>();
         while (cards.Exists(card => card.GetActualAnimationTimeLength() > 0)) yield return null;
-        foreach (var wanted in plan.OrderBy(block => block.Kind.HangsLoose))
+        foreach (var wanted in plan.OrderBy(block => block.Kind.IsAttachment))
         {
             // Something may have lain in the way, like the last picture of the start.
             for (int tries = 0; CountStanding(wanted) < plan.Count(other => other == wanted); tries++)

@@ -30,7 +30,7 @@ public sealed class LevelProofTests : WorldTest
             """);
         Assert.Contains(problems, problem => problem.Contains("The solution fails"));
         Assert.Contains(problems, problem => problem.Contains("The mistake leads across"));
-        Assert.Contains(problems, problem => problem.Contains("Who builds without a thought gets across in 100"));
+        Assert.Contains(problems, problem => problem.Contains("A random construction holds in 100"));
     }
 
     [Theory]

@@ -54,6 +54,6 @@ public sealed class LevelTests
         LevelBench.Build(stage, construction);
         var ride = Begin(stage, new(speed));
         while (ride.Outcome == Verdict.Riding && ride.Steps < 3600) world.Advance(1f / framesPerSecond);
-        return (ride.Outcome, ride.Steps, ride.Place);
+        return (ride.Outcome, ride.Steps, ride.Position);
     }
 }

@@ -6,9 +6,7 @@ using static Gameplay.Construction.ConstructionBlock;
 
 namespace Gameplay.Construction;
 
-/// <summary>
-/// Builds the template of each kind of block: what is seen of it first, then its body, then the area that a finger meets.
-/// </summary>
+/// <summary>Builds the template of each kind of block: its model, which must be the first child, its body and its colliders.</summary>
 static class BlockTemplates
 {
     const float Thickness = .2f, TouchThickness = .6f, Depth = .9f;
@@ -43,7 +41,7 @@ static class BlockTemplates
         var last = kind.Cells[^1];
         block.DraggingAnchor = new Vector2(last.X, last.Y) / 2;
 
-        var look = new SceneObject("Look", root.Transform).Transform;
+        var model = new SceneObject("Look", root.Transform).Transform;
         float drag = kind.Type == TypeOfBlock.Balloon ? BalloonDrag : FreeDrag;
         root.AddComponent<Body>(body =>
         {
@@ -57,17 +55,17 @@ static class BlockTemplates
         });
         AddBox("Shape", Thickness, ConstructionLayers.Road, isTrigger: false);
         var touch = AddBox("Touch", TouchThickness, Layers.Default, isTrigger: true);
-        if (kind.HangsLoose)
+        if (kind.IsAttachment)
         {
             touch.Transform.LocalPosition = new(kind.Grip, 0);
             touch.Size = new(HangingTouchWidth, MathF.Abs(kind.Grip.Y) * 2 + TouchThickness, Depth);
         }
-        BlockLooks.Add(look, block, kind);
+        BlockModels.Add(model, block, kind);
         block.PlacingFX = Effect(ConstructionEffects.Placing);
         block.DestroyingFX = Effect(ConstructionEffects.Removing);
-        if (!kind.HangsLoose && !kind.IsForDesigners) block.WoodChipsFX = Effect(ConstructionEffects.Chips);
+        if (!kind.IsAttachment && !kind.IsForDesigners) block.WoodChipsFX = Effect(ConstructionEffects.Chips);
         // A bolt has no length that could bend.
-        if (!kind.HangsLoose && kind.Cells.Length > 1)
+        if (!kind.IsAttachment && kind.Cells.Length > 1)
         {
             if (!kind.IsForDesigners) block.WoodenPartFXs = [AddChips(ConstructionEffects.LocalChips)];
             block.MetallicPartFXs = [AddChips(ConstructionEffects.MetalChips)];

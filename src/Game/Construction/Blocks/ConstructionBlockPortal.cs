@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay.Construction;
 
-/// <summary>One gate of a teleport. Every two gates of a stage are joined by hidden roads.</summary>
+/// <summary>One gate of a teleport. Every two gates of a stage are joined by <see cref="ConstructionPortalRoad"/>s.</summary>
 public sealed class ConstructionBlockPortal : ConstructionBlock
 {
     public enum TypeOfGates { Unknown, Inactive, Input, Output }
@@ -11,7 +11,7 @@ public sealed class ConstructionBlockPortal : ConstructionBlock
 
     TypeOfGates neededTypeOfGates;
 
-    /// <summary>The look that the gate has now.</summary>
+    /// <summary>The state whose model is shown.</summary>
     public TypeOfGates GatesType { get; private set; }
 
     public override void InitSelf(ConstructionStage? stage)
@@ -34,7 +34,7 @@ public sealed class ConstructionBlockPortal : ConstructionBlock
         if (GatesType == TypeOfGates.Unknown) neededTypeOfGates = TypeOfGates.Inactive;
     }
 
-    /// <summary>Gates hold like rock.</summary>
+    /// <summary>A portal stays kinematic.</summary>
     public override void EnablePhysics() { }
 
     protected override void OnCreated() => InitState();

@@ -9,21 +9,21 @@ public sealed class ConstructionBlockWeight : ConstructionBlock
     [Authored] public List<SceneObject> Chain = [];
     [Authored] public SceneObject? ChainWeight;
 
-    readonly List<SceneObject> movedOut = [];
+    readonly List<SceneObject> detachedParts = [];
 
     protected override void OnStart() => InitForRuntime();
 
     protected override void OnDestroingSelf()
     {
-        foreach (var part in movedOut) Destroy(part);
-        movedOut.Clear();
+        foreach (var part in detachedParts) Destroy(part);
+        detachedParts.Clear();
     }
 
-    /// <summary>From now on chain and weight don't turn with the block; <see cref="WeightSwing"/> poses them.</summary>
-    void InitForRuntime()
+    /// <summary>Detaches chain and weight, so that they don't rotate with the block; <see cref="WeightSwing"/> poses them.</summary>
+    public void InitForRuntime()
     {
-        if (ChainWeight != null) movedOut.Add(ChainWeight);
-        movedOut.AddRange(Chain);
-        foreach (var part in movedOut) part.Transform.SetParent(Transform.Parent);
+        if (ChainWeight != null) detachedParts.Add(ChainWeight);
+        detachedParts.AddRange(Chain);
+        foreach (var part in detachedParts) part.Transform.SetParent(Transform.Parent);
     }
 }

@@ -1,11 +1,14 @@
 namespace Gameplay.Construction;
 
 /// <summary>
-/// A cell where two or more blocks of a physical road meet. The more a block bends away from the others, the tenser it is.
+/// A cell where two or more blocks of a simulated road are joined. A block's tension grows with its angle to their median.
 /// </summary>
 public sealed class ConstructionNode(Cell cell, Vector2 worldPosition, List<(ConstructionBlock Block, int Index)> connectedBlocks)
 {
-    /// <summary>Bends up to this many degrees are no strain.</summary>
+    /// <summary>A tension above this counts as 1, which breaks the connection.</summary>
+    internal const float BreakingTension = .9999f;
+
+    /// <summary>Bends up to this many degrees cause no tension.</summary>
     const float RelaxedAngle = 2;
 
     readonly Dictionary<ConstructionBlock, float> tensions = new(connectedBlocks.Count, ReferenceEqualityComparer.Instance);
@@ -17,13 +20,13 @@ public sealed class ConstructionNode(Cell cell, Vector2 worldPosition, List<(Con
 
     public Vector2 InitialWorldPosition => worldPosition;
 
-    /// <summary>Each block with the number of its connection point here.</summary>
+    /// <summary>Each block, with the index of its connection point at this cell.</summary>
     public List<(ConstructionBlock Block, int Index)> ConnectedBlocks => connectedBlocks;
 
-    /// <summary>Largest bend here when it was last looked at, as a share of what breaks it; above 1 if it is beyond that.</summary>
+    /// <summary>The largest tension of the last measurement, not clamped: it exceeds 1 for a bend past the fracture angle.</summary>
     public float Strain { get; private set; }
 
-    /// <summary>Gives each block its tension here. After an error, those that weren't reached keep the one that they have.</summary>
+    /// <summary>Sets the tension of each block here. After an error, the remaining blocks keep their old values.</summary>
     public void RecalculateTension()
     {
         Strain = 0;
@@ -44,17 +47,16 @@ public sealed class ConstructionNode(Cell cell, Vector2 worldPosition, List<(Con
         return tensions;
     }
 
-    /// <summary>The block's connection point here, or -1.</summary>
+    /// <summary>The index of a block in <see cref="ConnectedBlocks"/>, or -1.</summary>
     public int GetBlockConnectionIndex(ConstructionBlock block)
     {
-        foreach (var (connected, index) in connectedBlocks) if (ReferenceEquals(connected, block)) return index;
+        for (int i = 0; i < connectedBlocks.Count; i++)
+            if (ReferenceEquals(connectedBlocks[i].Block, block)) return i;
         return -1;
     }
 
-    /// <summary>
-    /// Frees what has been bent too far. If that is part of the road itself, the whole node falls apart.
-    /// </summary>
-    /// <param name="newFullyFreeBlocks">Takes in the blocks that hold nowhere any more.</param>
+    /// <summary>Disconnects the blocks that are bent too far. If one of them carries the path, the whole node falls apart.</summary>
+    /// <param name="newFullyFreeBlocks">Receives the blocks that no node holds any more.</param>
     public void DisconnectOvertensionedBlocks(HashSet<ConstructionBlock> newFullyFreeBlocks, ref bool pathBroken)
     {
         foreach (var pair in connectedBlocks)
@@ -76,11 +78,13 @@ public sealed class ConstructionNode(Cell cell, Vector2 worldPosition, List<(Con
     /// <summary>Cuts the joints between this block and the others here.</summary>
     public void MakeBlockFree(ConstructionBlock disconnectionBlock)
     {
-        bool someCut = false;
+        int index = GetBlockConnectionIndex(disconnectionBlock);
+        if (index < 0) return;
+        bool hasCut = false;
         foreach (var (other, _) in connectedBlocks)
-            if (!ReferenceEquals(other, disconnectionBlock)) someCut |= disconnectionBlock.CutJointsWith(other);
-        connectedBlocks.RemoveAt(connectedBlocks.FindIndex(pair => ReferenceEquals(pair.Block, disconnectionBlock)));
-        if (someCut) Env.Instance.Sound.BreakWood.Play(disconnectionBlock.Transform.Position);
+            if (!ReferenceEquals(other, disconnectionBlock)) hasCut |= disconnectionBlock.CutJointsWith(other);
+        connectedBlocks.RemoveAt(index);
+        if (hasCut) Env.Instance.Sound.BreakWood.Play(disconnectionBlock.Transform.Position);
         disconnectionBlock.OnNodeDisconnected(this);
     }
 
@@ -90,7 +94,8 @@ public sealed class ConstructionNode(Cell cell, Vector2 worldPosition, List<(Con
         if (block.Stage!.IsBlockFullyFree(block)) newFullyFreeBlocks.Add(block);
     }
 
-    static bool IsOvertensioned((ConstructionBlock Block, int Index) pair) => pair.Block.ConnectionPointTensions[pair.Index] > .9999f;
+    static bool IsOvertensioned((ConstructionBlock Block, int Index) pair) =>
+        pair.Block.ConnectionPointTensions[pair.Index] > BreakingTension;
 
     void MeasureTensions(TryCatcher.TryCatcherFollower follower)
     {

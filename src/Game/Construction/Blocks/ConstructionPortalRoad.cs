@@ -1,6 +1,6 @@
 namespace Gameplay.Construction;
 
-/// <summary>The hidden road from one gate to another. It has neither shape nor body.</summary>
+/// <summary>The invisible road from portal A to portal B. It has neither a collider nor a body.</summary>
 public sealed class ConstructionPortalRoad : ConstructionBlock
 {
     public ConstructionBlockPortal TeleportA { get; private set; } = null!;
@@ -18,7 +18,7 @@ public sealed class ConstructionPortalRoad : ConstructionBlock
         PrecalculateWorldPoints();
     }
 
-    /// <summary>It runs wherever its gates stand now.</summary>
+    /// <summary>Takes its points from where its portals stand now.</summary>
     public override void PrecalculateWorldPoints()
     {
         ConnectionPoints = [WorldCell(TeleportA, TeleportA.ConnectionPoints), WorldCell(TeleportB, TeleportB.ConnectionPoints)];

@@ -4,12 +4,15 @@ using Engine.Rendering;
 namespace Gameplay.Construction;
 
 /// <summary>
-/// Arrows at the ends of a block that show where the road doesn't go on. Whether there are red ones at all is a matter of
-/// tuning; without them nothing is shown.
+/// The arrows at the ends of a block, which turn red and appear where the road stops. While
+/// <see cref="AbTestData.needRedCrossesOnBrokenPath"/> is off they all count as green, and none is shown.
 /// </summary>
 public sealed class RoadArrows : Component
 {
-    const float WAVES_POWER = 1.8f, FXSIZE = 2, EffectLifetime = 2, GreenAfterglow = 3;
+    const float WAVES_POWER = 1.8f, FXSIZE = 2;
+
+    /// <summary>In real seconds. The stagger is the delay from one green arrow's animation to the next one's.</summary>
+    const float EffectLifetime = 2, GreenAfterglow = 3, Stagger = .1f, LongAgo = 100000;
 
     [Authored] public Material? ArrowOnGreenMaterial, ArrowOnRedMaterial;
 
@@ -22,11 +25,15 @@ public sealed class RoadArrows : Component
 
     ConstructionBlock block = null!;
     bool arrow1Green = true, arrow23Green = true, arrow4Green = true, allArrowsRescaleSameTime = true, inBuildingCached = true;
-    float waveTime = 100000, greenArrowsAnimationTime = 100000;
+    float waveTime = LongAgo, greenArrowsAnimationTime = LongAgo;
     int connectionHash;
-    int? shown;
 
-    /// <summary>The search for a road came over this block.</summary>
+    /// <summary>Null when the visibility must be applied again.</summary>
+    End? shown;
+
+    enum End { None, Start, Finish }
+
+    /// <summary>Whether the path search reached this block from either ground.</summary>
     public bool ConnectedToEarth { get; private set; }
 
     public bool StartPointConnected { get; private set; }
@@ -62,13 +69,12 @@ public sealed class RoadArrows : Component
         AnimateGreenArrows();
     }
 
-    /// <summary>After each search for a road that more than a rod or a balloon has caused.</summary>
+    /// <summary>Reads the result of a new path search, unless only a rod, a balloon or a weight was moved.</summary>
     void CheckConnections()
     {
         if (block.Stage is not { } stage || stage.UnconnectedPointsHash == connectionHash
             || block.InitialWorldGridConnectionPoints.Count == 0) return;
-        if (stage.LastMovedBlockType is ConstructionBlock.TypeOfBlock.Connection or ConstructionBlock.TypeOfBlock.Balloon
-            or ConstructionBlock.TypeOfBlock.Weight) return;
+        if (stage.WasSupportMovedLast) return;
         connectionHash = stage.UnconnectedPointsHash;
         allArrowsRescaleSameTime = true;
         greenArrowsAnimationTime = 0;
@@ -95,7 +101,8 @@ public sealed class RoadArrows : Component
         arrow4Green = EndPointConnected || !hasRed;
         arrow23Green = StartPointConnected || EndPointConnected || !hasRed;
         Arrow1.Material = MaterialOf(arrow1Green);
-        Arrow2.Material = Arrow3.Material = MaterialOf(arrow23Green);
+        Arrow2.Material = MaterialOf(arrow23Green);
+        Arrow3.Material = MaterialOf(arrow23Green);
         Arrow4.Material = MaterialOf(arrow4Green);
         Arrow1.Transform.LocalScale = new(arrow1Green ? greenSize : redSize);
         Arrow4.Transform.LocalScale = new(arrow4Green ? greenSize : redSize);
@@ -105,16 +112,17 @@ public sealed class RoadArrows : Component
 
     Material? MaterialOf(bool isGreen) => isGreen ? ArrowOnGreenMaterial : ArrowOnRedMaterial;
 
-    /// <summary>One at most, the one at the end first.</summary>
+    /// <summary>Shows at most one red arrow; that at the finishing end takes precedence.</summary>
     void ShowArrows()
     {
-        int wanted = !InBuilding || block.InDragging || !ConnectedToEarth ? 0 : !arrow4Green ? 1 : !arrow1Green ? -1 : 0;
+        var redEnd = !arrow4Green ? End.Finish : !arrow1Green ? End.Start : End.None;
+        var wanted = InBuilding && !block.InDragging && ConnectedToEarth ? redEnd : End.None;
         if (wanted == shown) return;
         shown = wanted;
-        Arrow1?.SceneObject.SetActive(wanted == -1);
+        Arrow1?.SceneObject.SetActive(wanted == End.Start);
         Arrow2?.SceneObject.SetActive(false);
         Arrow3?.SceneObject.SetActive(false);
-        Arrow4?.SceneObject.SetActive(wanted == 1);
+        Arrow4?.SceneObject.SetActive(wanted == End.Finish);
     }
 
     void Pulse()
@@ -137,9 +145,9 @@ public sealed class RoadArrows : Component
         greenArrowsAnimationTime += Time.UnscaledDelta;
         if (greenArrowsAnimationTime > GreenArrowsAnimation.LastTime + GreenAfterglow) return;
         if (arrow1Green) Rescale(Arrow1, 0);
-        if (arrow23Green) Rescale(Arrow2, .1f);
-        if (arrow23Green) Rescale(Arrow3, .2f);
-        if (arrow4Green) Rescale(Arrow4, .3f);
+        if (arrow23Green) Rescale(Arrow2, Stagger);
+        if (arrow23Green) Rescale(Arrow3, 2 * Stagger);
+        if (arrow4Green) Rescale(Arrow4, 3 * Stagger);
     }
 
     void Rescale(MeshRenderer? arrow, float delay)

@@ -4,18 +4,21 @@ using Engine.Rendering;
 
 namespace Gameplay.Construction;
 
-/// <summary>A light at each joint of a block that works hard, from gold to red.</summary>
+/// <summary>A glow at each connection point of a block, which turns from gold to red as the tension rises.</summary>
 public sealed class StrainGlow : Component
 {
-    /// <summary>Strain below this is nothing to worry about.</summary>
-    const float Quiet = .12f;
+    /// <summary>A tension below this shows no glow.</summary>
+    const float Threshold = .12f;
+
+    /// <summary>The colour is fully red at the inverse of <see cref="Reddening"/>, well before the joint breaks.</summary>
+    const float Radius = .62f, MaxAlpha = .85f, Reddening = 1.6f;
 
     [Authored] List<SpriteRenderer> lights = [];
 
     ConstructionBlock? block;
 
-    /// <summary>One for each connection point.</summary>
-    public void AddLight(Vector3 place) => lights.Add(Transform.Glow(place, .62f, default));
+    /// <summary>Call it once for each connection point, in their order.</summary>
+    public void AddLight(Vector3 position) => lights.Add(Transform.Glow(position, Radius, default));
 
     protected override void OnStarted() => block = GetComponentInParent<ConstructionBlock>();
 
@@ -23,8 +26,9 @@ public sealed class StrainGlow : Component
     {
         for (int i = 0; i < lights.Count; i++)
         {
-            float strain = Math.Clamp((block!.ConnectionPointTensions[i] - Quiet) / (1 - Quiet), 0, 1);
-            lights[i].Color = Palette.Mix(Palette.Gold, Palette.Coat, MathF.Min(strain * 1.6f, 1)).WithAlpha(MathF.Sqrt(strain) * .85f);
+            float strain = Math.Clamp((block!.ConnectionPointTensions[i] - Threshold) / (1 - Threshold), 0, 1);
+            var color = Palette.Mix(Palette.Gold, Palette.Coat, MathF.Min(strain * Reddening, 1));
+            lights[i].Color = color.WithAlpha(MathF.Sqrt(strain) * MaxAlpha);
         }
     }
 }

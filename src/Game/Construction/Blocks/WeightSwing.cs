@@ -3,7 +3,7 @@ using Engine;
 namespace Gameplay.Construction;
 
 /// <summary>
-/// A damped pendulum that poses a weight and its chain below their block, in the hand as on the road. It is no physics body, so a
+/// A damped pendulum that poses a weight and its chain below their block, while dragged and on the road. It is no physics body, so a
 /// weight never gets stuck on a bolt or in the deck. Weights that share a joint fan out, so that they can be counted.
 /// </summary>
 public sealed class WeightSwing : Component
@@ -13,7 +13,7 @@ public sealed class WeightSwing : Component
     /// <summary>World units from the joint to the top of the weight, and to its centre of mass.</summary>
     const float ChainLength = .55f, PendulumLength = .85f;
 
-    /// <summary>It hangs this far before the level's plane, clear of cliffs and struts.</summary>
+    /// <summary>It hangs this far in front of the level's plane, clear of cliffs and struts.</summary>
     const float Forward = .5f;
 
     // Radians.
@@ -40,7 +40,7 @@ public sealed class WeightSwing : Component
         angularVelocity += (Stiffness * (rest - angle) - Damping * angularVelocity) * step;
         angle = Math.Clamp(angle + angularVelocity * step, rest - WidestSwing, rest + WidestSwing);
 
-        var top = joint + ConstructionUtils.StraightenForCamera(new(0, 0, -Forward));
+        var top = joint + ConstructionUtils.CompensateCameraTilt(new(0, 0, -Forward));
         var down = new Vector3(MathF.Sin(angle), -MathF.Cos(angle), 0);
         var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle);
         for (int i = 0; i < Block.Chain.Count; i++)

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Gameplay;
 
-/// <summary>Changes the looks of an object between a few sets.</summary>
+/// <summary>Switches an object's mesh, material and scale between a few sets.</summary>
 public sealed class MaterialsSwitcher : Component
 {
     public enum SetID { NoChange, Set1, Set2, Set3, Set4, Set5, Set6 }
@@ -20,7 +20,7 @@ public sealed class MaterialsSwitcher : Component
         public Vector3 CustomScale = Vector3.One;
     }
 
-    /// <summary>The first list counts while the older look of blocks is chosen.</summary>
+    /// <summary>The first list is used while <see cref="AbTestData.useOldConnections"/> is on.</summary>
     [Authored] public List<MaterialsSet> OldSets = [], Sets = [];
     [Authored] public SetID SetOnStart;
     [Authored] public bool ApplyForAllChildren;

@@ -2,5 +2,5 @@ using Modules.UiKit;
 
 namespace Gameplay;
 
-/// <summary>The same under the name by which effects of levels know it.</summary>
+/// <summary>The <see cref="VfxPrewarm"/> of level effects: it loops the particle system on its object.</summary>
 public sealed class PartsPrewarm : VfxPrewarm;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay;
 
-/// <summary>Ends its object after a while.</summary>
+/// <summary>Destroys its object after a delay, in seconds of game time.</summary>
 public sealed class SelfDestroyObject : Component
 {
     [Authored] public float delayTime;

@@ -6,19 +6,19 @@ namespace Gameplay;
 /// <summary>Colours the shadow that shows where a block would land.</summary>
 public sealed class ShadowSwitcher : Component
 {
-    /// <summary>One, or one for the older look of blocks and one for the newer.</summary>
+    /// <summary>One material, or two: for <see cref="AbTestData.useOldConnections"/> on and off.</summary>
     [Authored] public List<Material> materials = [];
     Material? currentMaterial;
 
     public void SetColor(Color color)
     {
-        Prepare();
+        CopyMaterialOnce();
         currentMaterial?.SetColor("_HighlightColor", color);
     }
 
-    protected override void OnStarted() => Prepare();
+    protected override void OnStarted() => CopyMaterialOnce();
 
-    void Prepare()
+    void CopyMaterialOnce()
     {
         if (currentMaterial is not null || materials.Count == 0) return;
         bool isOld = materials.Count == 1 || Env.Instance.ABTestData.useOldConnections;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay;
 
-/// <summary>Keeps an object upright in its parent, whatever turns it.</summary>
+/// <summary>Resets its object's local rotation after every frame's updates.</summary>
 public sealed class UnrotatableTransform : Component
 {
     protected override void OnLateFrame()

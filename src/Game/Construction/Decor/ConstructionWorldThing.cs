@@ -2,25 +2,25 @@ using Engine;
 
 namespace Gameplay.Construction;
 
-/// <summary>Something beside the road that does one thing, a while after it is told to.</summary>
-public abstract class ConstructionWorldThing : ConstructionItem
+/// <summary>A decor object that performs one action, after a delay. Subclasses supply the action.</summary>
+public class ConstructionWorldThing : ConstructionItem
 {
-    /// <summary>Axes on which it stays at 0 in its parent's space, whatever moves it.</summary>
+    /// <summary>The axes on which its local position and rotation are held at 0.</summary>
     [Authored] public bool LockPositionX, LockPositionY, LockPositionZ, LockRotationX, LockRotationY, LockRotationZ;
 
-    /// <summary>Real seconds.</summary>
+    /// <summary>The delay between <see cref="MakeAction"/> and the action, in real seconds.</summary>
     [Authored] public float ActionDelay;
 
     double? makeActionTime;
 
-    /// <summary>Told again before it has acted, it acts once, and later.</summary>
+    /// <summary>Schedules the action. A second call before it has run only postpones it.</summary>
     public void MakeAction() => makeActionTime = Time.Real + ActionDelay;
 
     protected override void OnFrame() => UpdateSelf();
 
     protected virtual void UpdateSelf()
     {
-        Lock();
+        ApplyLocks();
         if (makeActionTime is not { } due || due >= Time.Real) return;
         makeActionTime = null;
         OnMakeAction();
@@ -28,7 +28,7 @@ public abstract class ConstructionWorldThing : ConstructionItem
 
     protected virtual void OnMakeAction() { }
 
-    void Lock()
+    void ApplyLocks()
     {
         PreventLocalMoving(LockPositionX, LockPositionY, LockPositionZ);
         PreventScale();

@@ -3,6 +3,7 @@ using Engine.Animation;
 
 namespace Gameplay.Construction;
 
+/// <summary>A decor object that sets an animator trigger.</summary>
 public sealed class ConstructionWorldThingAnimator : ConstructionWorldThing
 {
     [Authored] public string TriggerName = "";

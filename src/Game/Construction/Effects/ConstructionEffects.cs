@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Gameplay.Construction;
 
-/// <summary>What lights up, flies and splashes while a road is built and ridden, as templates: "Construction/Trail" and so on.</summary>
+/// <summary>Registers the templates of the grid, the path highlight, the balloon marker and the blocks' particle effects.</summary>
 static class ConstructionEffects
 {
     const string Folder = "Construction/";
@@ -29,12 +29,12 @@ static class ConstructionEffects
 
     static void Grid(SceneObject root)
     {
-        root.AddComponent<MeshRenderer>(shown =>
+        root.AddComponent<MeshRenderer>(renderer =>
         {
-            shown.Material = new(grid, "Grid");
-            shown.SortingOrder = Materials.SignalOrder;
-            shown.IsFlat = true;
-            shown.CastsShadow = false;
+            renderer.Material = new(grid, "Grid");
+            renderer.SortingOrder = Materials.SignalOrder;
+            renderer.IsFlat = true;
+            renderer.CastsShadow = false;
         });
         root.AddComponent<ConstructionGridView>();
     }
@@ -91,7 +91,7 @@ static class ConstructionEffects
         });
     }
 
-    /// <summary>A green ring that breathes where a balloon or weight can be tied on.</summary>
+    /// <summary>A green ring that pulses where a balloon or weight can be tied on.</summary>
     static void BalloonPoint(SceneObject root)
     {
         var balloon = Ring("Balloon", Palette.Go.Lighter(.15f));
@@ -166,10 +166,10 @@ static class ConstructionEffects
     });
 
     static Particles Add(Transform parent, string name, Action<Particles> settings) =>
-        new SceneObject(name, parent).AddComponent<Particles>(one =>
+        new SceneObject(name, parent).AddComponent<Particles>(particles =>
     {
-        one.Duration = 1;
-        one.SortingOrder = Materials.GlowOrder;
-        settings(one);
+        particles.Duration = 1;
+        particles.SortingOrder = Materials.GlowOrder;
+        settings(particles);
     });
 }

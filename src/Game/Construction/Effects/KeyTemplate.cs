@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Gameplay.Construction;
 
-/// <summary>The key that hangs over a road.</summary>
+/// <summary>Registers the template of the key that hangs over a road, and its effect.</summary>
 static class KeyTemplate
 {
     public const string Path = "Construction/Key";
@@ -12,7 +12,7 @@ static class KeyTemplate
     const string Sparks = "Construction/KeySparks";
     const float Size = 1.25f, Tilt = 35, TurnSpeed = 110;
 
-    /// <summary>Riders are where their feet are, so that the key hangs above the box that they pass.</summary>
+    /// <summary>A rider's position is at his feet, so the box lies below the key.</summary>
     static readonly Vector3 pivot = new(0, -.7f, 0), touchRadius = new(.5f, .6f, 2);
 
     public static void Register()
@@ -41,11 +41,11 @@ static class KeyTemplate
         var turning = new SceneObject("Key", root.Transform);
         turning.AddComponent<Rotator>(turn => turn.speed = new(0, TurnSpeed, 0));
         turning.Transform.Show("Shape", static mesh => Treasure.Key(mesh, default, Size, Tilt), Materials.Toy());
-        var middle = new SceneObject("Pivot", root.Transform).Transform;
-        middle.LocalPosition = pivot;
+        var center = new SceneObject("Pivot", root.Transform).Transform;
+        center.LocalPosition = pivot;
         root.AddComponent<ConstructionKey>(key =>
         {
-            key.Pivot = middle;
+            key.Pivot = center;
             key.Key = root.Transform;
             key.TouchRadius = touchRadius;
             key.GettingFX = Assets.Load<SceneObject>(Sparks);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay.Construction;
 
-/// <summary>The size of a level's cells. The grid begins at the middle of the world, wherever its object stands.</summary>
+/// <summary>The cell size of a level. The grid's origin is the world's, wherever its object stands.</summary>
 public sealed class ConstructionGrid : Component
 {
     [Authored] public float CellWidth = 1;

@@ -15,13 +15,19 @@ public sealed class ConstructionGridView : Component
 
     const float INK_WIDTH = .018f;
 
+    /// <summary>The visible radius in world units: while hidden, at the start of the first fade-in, and at its end.</summary>
+    const float HiddenRange = -1, FirstRange = 1, FullRange = 100;
+
+    /// <summary>How fast that radius grows, in units per real second.</summary>
+    const float FadeSpeed = 7;
+
     static readonly Color LINES_COLOR = Palette.Cream.WithAlpha(.8f), DOTS_COLOR = Palette.Cream, INK_COLOR = Palette.Ink.WithAlpha(.55f);
 
     Material material = null!;
-    float shownValue = -1;
+    float shownValue = HiddenRange;
     bool isShown, firstShown = true, waveStep;
 
-    /// <summary>Called on the template.</summary>
+    /// <summary>Called on the template: creates a hidden view of the cells between two corners.</summary>
     public ConstructionGridView Create(Transform parent, ConstructionGrid grid, Cell cornerA, Cell cornerB)
     {
         var view = Instantiate(this, parent);
@@ -29,12 +35,12 @@ public sealed class ConstructionGridView : Component
         return view;
     }
 
-    /// <summary>Spreads out from its middle the first time.</summary>
+    /// <summary>Shows the grid. The first time it fades in from its centre.</summary>
     public void Show()
     {
         if (isShown) return;
         isShown = true;
-        shownValue = firstShown ? 1 : 100;
+        shownValue = firstShown ? FirstRange : FullRange;
         firstShown = false;
         UpdateVisual();
     }
@@ -43,11 +49,11 @@ public sealed class ConstructionGridView : Component
     {
         if (!isShown) return;
         isShown = false;
-        shownValue = -1;
+        shownValue = HiddenRange;
         UpdateVisual();
     }
 
-    /// <summary>Lets a wave run over the grid, away from a place or towards it. The last two are seen.</summary>
+    /// <summary>Starts a wave that pushes the grid away from a point, or pulls it. The shader shows the last two.</summary>
     public void OnBlockPlaced(Vector3 worldCoords, bool waveSign)
     {
         material.SetVector(waveStep ? "_Wave1" : "_Wave2", new(worldCoords.X, worldCoords.Y, waveSign ? 1 : -1, (float)Time.Real));
@@ -59,37 +65,38 @@ public sealed class ConstructionGridView : Component
         if (isShown) UpdateVisual();
     }
 
-    void Init(ConstructionGrid grid, Cell cornerA, Cell cornerB)
+    public void Init(ConstructionGrid grid, Cell cornerA, Cell cornerB)
     {
         Cell low = new(Math.Min(cornerA.X, cornerB.X), Math.Min(cornerA.Y, cornerB.Y)),
             high = new(Math.Max(cornerA.X, cornerB.X), Math.Max(cornerA.Y, cornerB.Y));
         var renderer = GetComponent<MeshRenderer>()!;
-        renderer.Mesh = Draw(grid, low, high).GetMesh();
+        renderer.Mesh = BuildMesh(grid, low, high).GetMesh();
         material = renderer.OwnMaterial;
         var center = (grid.GridToWorld(low) + grid.GridToWorld(high)) / 2;
         material.SetVector("_FadingCenter", new(center, GRID_Z, 0));
         UpdateVisual();
     }
 
-    static MeshBlank Draw(ConstructionGrid grid, Cell low, Cell high)
+    static MeshBlank BuildMesh(ConstructionGrid grid, Cell low, Cell high)
     {
         var dot = MeshBlankHelpers.CreateCircle(new(0, 0, GRID_Z), DOT_RADIUS + 1.5f * INK_WIDTH, DOT_SEGMENTS, Vector3.Zero, INK_COLOR);
         dot.Add(MeshBlankHelpers.CreateCircle(new(0, 0, GRID_Z), DOT_RADIUS, DOT_SEGMENTS, Vector3.Zero, DOTS_COLOR), default);
         var horizontal = GetLine(grid.CellWidth, Vector3.UnitX);
         var vertical = GetLine(grid.CellHeight, Vector3.UnitY);
-        var whole = GridVeil.Around(grid.GridToWorld(low), grid.GridToWorld(high));
+        var mesh = GridVeil.Around(grid.GridToWorld(low), grid.GridToWorld(high));
         for (int x = low.X; x <= high.X; x++)
             for (int y = low.Y; y <= high.Y; y++)
             {
                 var at = new Vector3(grid.GridToWorld(new(x, y)), 0);
-                whole.Add(dot, at, at);
-                if (x < high.X) whole.Add(horizontal, at, at);
-                if (y < high.Y) whole.Add(vertical, at, at);
+                dot.ResetNormals(at);
+                mesh.Add(dot, at);
+                if (x < high.X) mesh.Add(horizontal, at, at);
+                if (y < high.Y) mesh.Add(vertical, at, at);
             }
-        return whole;
+        return mesh;
     }
 
-    /// <summary>Dashes from one dot to the next. Each knows its own middle.</summary>
+    /// <summary>The dashes from one dot to the next. The normals of each hold its centre, for the shader.</summary>
     static MeshBlank GetLine(float length, Vector3 direction)
     {
         float free = length - 2 * DOT_RADIUS - LINE_SEG_STEP;
@@ -109,9 +116,9 @@ public sealed class ConstructionGridView : Component
 
     void UpdateVisual()
     {
-        if (isShown) shownValue = MathF.Min(shownValue + Time.UnscaledDelta * 7, 100);
+        if (isShown) shownValue = MathF.Min(shownValue + Time.UnscaledDelta * FadeSpeed, FullRange);
         material.SetFloat("_FadingRange", shownValue);
         material.SetFloat("_SystemTime", (float)Time.Real);
-        SceneObject.SetActive(shownValue > -.1f);
+        SceneObject.SetActive(isShown);
     }
 }

@@ -9,11 +9,12 @@ namespace Gameplay.Construction;
 /// </summary>
 public class ConstructionGround : ConstructionItem
 {
+    /// <summary>The polyline along which riders move, in local cells.</summary>
     [Authored] public List<Cell> MovePoints = [];
 
     public ConstructionController? Controller { get; private set; }
 
-    /// <summary>The line as cells and as points of the world, since the last <see cref="PrecalculateWorldMovePoints"/>.</summary>
+    /// <summary>The polyline as world cells and as world points, as of the last <see cref="PrecalculateWorldMovePoints"/>.</summary>
     public List<Cell> InitialWorldGridMovePoints { get; private set; } = [];
     public List<Vector2> InitialWorldMovePoints { get; private set; } = [];
 

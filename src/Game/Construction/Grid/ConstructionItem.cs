@@ -3,12 +3,12 @@ using Engine;
 namespace Gameplay.Construction;
 
 /// <summary>
-/// Base of all that a level is built of. Levels lie in the plane z = 0; what an item tells of itself is in cells of its own
-/// space, and the grid of its level turns them into cells and points of the world.
+/// Base class of the objects that a level is built of. Levels lie in the plane z = 0. An item describes itself in local cells,
+/// which the level's grid converts to world cells and world points.
 /// </summary>
 public abstract class ConstructionItem : Component
 {
-    /// <summary>The player can build now.</summary>
+    /// <summary>Whether the player can move or remove blocks now.</summary>
     public static bool IsBuildingStage => HostRoom.IsBuilding || HostRoom.IsInBonusPlay;
 
     public Cell LocalToWorldGridPoint(ConstructionGrid grid, Cell localPoint) => grid.WorldToGrid(LocalToWorldPoint(grid, localPoint));
@@ -26,7 +26,7 @@ public abstract class ConstructionItem : Component
         return new(point.X, point.Y);
     }
 
-    /// <summary>The height of a line at x; none where the line isn't. The segment is the last one looked at.</summary>
+    /// <summary>The height of a polyline at x; null beyond its ends. The segment is the last one that was tested.</summary>
     public static float? GetMovingPathY(IReadOnlyList<Vector2> worldMovePoints, float pathX, out int segment)
     {
         segment = 0;
@@ -42,7 +42,7 @@ public abstract class ConstructionItem : Component
     /// <summary>Holds the object at the origin of the world.</summary>
     public void PreventTransformations()
     {
-        // Setting it anew would count as a move of everything below.
+        // Setting the same pose again would mark every child as moved.
         if (Transform.World.IsIdentity) return;
         Transform.LocalScale = Vector3.One;
         Transform.SetPose(default, Quaternion.Identity);
@@ -75,7 +75,7 @@ public abstract class ConstructionItem : Component
     public void PrevenScaleAndRotation()
     {
         PreventScale();
-        Transform.Rotation = Quaternion.Identity;
+        if (!Transform.Rotation.IsIdentity) Transform.Rotation = Quaternion.Identity;
     }
 
     /// <summary>Moves the object to the nearest cell, in the plane z = 0.</summary>

@@ -3,9 +3,19 @@ using Engine.Rendering;
 
 namespace Gameplay.Construction;
 
-/// <summary>A mesh in the making, to be put together out of others. Normals may carry anything that a shader needs.</summary>
+/// <summary>A mesh builder that appends other blanks. Its normals may carry any data that a shader needs.</summary>
 public sealed class MeshBlank(bool needNormals, bool needColors)
 {
+    /// <summary>Copies the lists. Without normals or colours it keeps none.</summary>
+    public MeshBlank(IEnumerable<Vector3> vertices, IEnumerable<Vector3>? normals, IEnumerable<Color>? colors, IEnumerable<int> indices)
+        : this(needNormals: false, needColors: false)
+    {
+        Vertices.AddRange(vertices);
+        Normals = normals?.ToList();
+        Colors = colors?.ToList();
+        Indices.AddRange(indices);
+    }
+
     public List<Vector3> Vertices { get; } = [];
     public List<Vector3>? Normals { get; private set; } = needNormals ? [] : null;
     public List<Color>? Colors { get; private set; } = needColors ? [] : null;
@@ -15,6 +25,7 @@ public sealed class MeshBlank(bool needNormals, bool needColors)
 
     public void Add(MeshBlank blank, Vector3 offset) => Add(blank, offset, default);
 
+    /// <summary>Appends another blank, which must have normals and colours if this one keeps them.</summary>
     public void Add(MeshBlank blank, Vector3 offset, Vector3 normalsOffset)
     {
         int first = Vertices.Count;
@@ -24,7 +35,7 @@ public sealed class MeshBlank(bool needNormals, bool needColors)
         foreach (int index in blank.Indices) Indices.Add(first + index);
     }
 
-    /// <summary>Gives this normal to all that have none yet.</summary>
+    /// <summary>Gives this normal to every vertex that has no normal yet.</summary>
     public void FillNormals(Vector3 normal)
     {
         Normals ??= [];
@@ -43,13 +54,14 @@ public sealed class MeshBlank(bool needNormals, bool needColors)
         while (Colors.Count < Vertices.Count) Colors.Add(color);
     }
 
+    /// <exception cref="OverflowException">An index doesn't fit into 16 bits.</exception>
     public MeshShape GetMesh()
     {
         var vertices = new MeshVertex[Vertices.Count];
         for (int i = 0; i < vertices.Length; i++)
             vertices[i] = new(Vertices[i], default, Normals?[i] ?? -Vector3.UnitZ, (Colors?[i] ?? Color.White).ToBytes(), default);
         ushort[] indices = new ushort[Indices.Count];
-        // The engine's triangles go round the other way.
+        // The engine's winding order is counter-clockwise.
         for (int i = 0; i < indices.Length; i += 3)
         {
             indices[i] = IndexAt(i);
@@ -58,6 +70,6 @@ public sealed class MeshBlank(bool needNormals, bool needColors)
         }
         return new(vertices, indices);
 
-        ushort IndexAt(int place) => checked((ushort)Indices[place]);
+        ushort IndexAt(int position) => checked((ushort)Indices[position]);
     }
 }

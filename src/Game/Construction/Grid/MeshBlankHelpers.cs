@@ -20,18 +20,15 @@ public static class MeshBlankHelpers
 
     public static MeshBlank CreateRect(Vector3 center, Vector3 size, Vector3? normal, Color? color)
     {
-        var blank = new MeshBlank(needNormals: false, needColors: false);
         var half = size / 2;
-        blank.Vertices.AddRange(center + half with { X = -half.X }, center + half, center + half with { Y = -half.Y },
-            center + new Vector3(-half.X, -half.Y, half.Z));
-        blank.Indices.AddRange(0, 1, 2, 0, 2, 3);
-        return Finish(blank, normal, color);
+        Vector3[] corners = [half with { X = -half.X }, half, half with { Y = -half.Y }, new(-half.X, -half.Y, half.Z)];
+        return Finish(new(corners.Select(corner => center + corner), normals: null, colors: null, [0, 1, 2, 0, 2, 3]), normal, color);
     }
 
     static MeshBlank Finish(MeshBlank blank, Vector3? normal, Color? color)
     {
         if (normal is { } direction) blank.FillNormals(direction);
-        if (color is { } tone) blank.FillColors(tone);
+        if (color is { } tint) blank.FillColors(tint);
         return blank;
     }
 }

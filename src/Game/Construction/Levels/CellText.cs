@@ -15,7 +15,7 @@ static class CellText
     }
 }
 
-/// <summary>Reads a member that is written as one text, and tells it the line that it stands on.</summary>
+/// <summary>Base of the JSON converters that parse a value from one string, and record its line for error messages.</summary>
 abstract class TextConverter<T> : JsonConverter<T>
 {
     public override bool CanWrite => false;

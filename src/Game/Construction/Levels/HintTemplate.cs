@@ -10,14 +10,14 @@ static class HintTemplate
     /// <summary>Side of a block's square icon in cells, for blocks one and two cells wide. Its centre is the block's grip.</summary>
     const float IconCells = 1.75f, LongIconCells = 2.4f;
 
-    /// <summary>A place to hold the screen at, from the middle of the view, as shares of its height.</summary>
-    static readonly Vector2 free = new(0, -.27f);
+    /// <summary>An empty spot to press on: its offset from the view's centre, in fractions of the view's height.</summary>
+    static readonly Vector2 emptySpot = new(0, -.27f);
 
     /// <summary>The hand reaches down and to the right, so it takes a weight at that edge and leaves it in sight.</summary>
     static readonly Vector2 weightEdge = new(.16f, -.98f);
 
-    // From the palette to the place, once the finger has come down; and two taps.
-    static readonly Curve way = new(new(0, 0), new(.7f, 0), new(2, 1), new(3.4f, 1));
+    // The hand over seconds: its progress along a drag, and its scale for a drag, a hold and a double tap.
+    static readonly Curve progress = new(new(0, 0), new(.7f, 0), new(2, 1), new(3.4f, 1));
     static readonly Curve grasp =
         new(new(0, 0), new(.25f, 1.05f), new(.45f, 1), new(.65f, .86f), new(2.3f, .86f), new(2.5f, 1), new(3, 1), new(3.2f, 0));
     static readonly Curve hold = new(new(0, 1.1f), new(.35f, .86f), new(3, .86f), new(3.3f, 1.1f));
@@ -26,16 +26,16 @@ static class HintTemplate
     // The carried block appears once the hand has closed, and vanishes with it.
     static readonly Curve carried = new(new(.6f, 0), new(.8f, 1), new(3, 1), new(3.2f, 0));
 
-    /// <summary>Registers the pictures that the hand carries. They are laid out in <see cref="UnitsPerCell"/>.</summary>
+    /// <summary>Registers the images that the hand carries. They are laid out in <see cref="UnitsPerCell"/>.</summary>
     public static void Register()
     {
         foreach (var kind in BlockKind.All.Where(kind => !kind.IsForDesigners)) Assets.Register(PathOf(kind), () =>
         {
             var root = RectTransform.Make(kind.Id);
-            var picture = RectTransform.Make("Picture", root);
-            picture.SizeDelta = new((kind.Cells[^1].X > 1 ? LongIconCells : IconCells) * UnitsPerCell);
-            picture.AnchoredPosition = (kind.Grip - HoldOf(kind)) * UnitsPerCell;
-            picture.AddComponent<Image>(image =>
+            var icon = RectTransform.Make("Icon", root);
+            icon.SizeDelta = new((kind.Cells[^1].X > 1 ? LongIconCells : IconCells) * UnitsPerCell);
+            icon.AnchoredPosition = (kind.Grip - GripOf(kind)) * UnitsPerCell;
+            icon.AddComponent<Image>(image =>
             {
                 image.Icon = $"block-{kind.Id}";
                 image.PreservesAspect = true;
@@ -52,21 +52,21 @@ static class HintTemplate
         return hint.Kind switch
         {
             TutorialKind.Place => Drag(null, hint.Block!.Blocks[0]),
-            TutorialKind.Remove when hint.To != null => Drag(At(HoldOf(hint.Block!.Blocks[0])), hint.To.Blocks[0]),
-            TutorialKind.Remove => Still(At(HoldOf(hint.Block!.Blocks[0])), twoTaps),
-            _ => Still(At(Seen(free)), hold),
+            TutorialKind.Remove when hint.To != null => Drag(At(GripOf(hint.Block!.Blocks[0])), hint.To.Blocks[0]),
+            TutorialKind.Remove => Still(At(GripOf(hint.Block!.Blocks[0])), twoTaps),
+            _ => Still(At(InView(emptySpot)), hold),
         };
 
         ConstructionTutorial Drag(Transform? origin, PlacedBlock target) => new()
         {
             Kind = hint.Kind,
-            Origin = origin ?? At(Seen(free)),
+            Origin = origin ?? At(InView(emptySpot)),
             OriginCard = origin == null ? target.Kind.Id : null,
-            Target = At(HoldOf(target)),
-            PositionCurve = way,
+            Target = At(GripOf(target)),
+            PositionCurve = progress,
             ScalingCurve = grasp,
             DraggedObject = Assets.Load<SceneObject>(PathOf(target.Kind)),
-            ObjectPositionCurve = way,
+            ObjectPositionCurve = progress,
             ObjectScalingCurve = carried,
         };
 
@@ -79,20 +79,20 @@ static class HintTemplate
             ScalingCurve = scaling,
         };
 
-        Vector2 Seen(Vector2 share) => new Vector2(camera.X, camera.Y) + share * camera.Height;
+        Vector2 InView(Vector2 fraction) => new Vector2(camera.X, camera.Y) + fraction * camera.Height;
 
         Transform At(Vector2 point)
         {
-            var made = new SceneObject("Hint", stage).Transform;
-            made.LocalPosition = new(point, 0);
-            return made;
+            var marker = new SceneObject("Hint", stage).Transform;
+            marker.LocalPosition = new(point, 0);
+            return marker;
         }
     }
 
     /// <summary>Where the fingertip holds a block, from the block's own cell.</summary>
-    static Vector2 HoldOf(BlockKind kind) => kind.Type == ConstructionBlock.TypeOfBlock.Weight ? weightEdge : kind.Grip;
+    static Vector2 GripOf(BlockKind kind) => kind.Type == ConstructionBlock.TypeOfBlock.Weight ? weightEdge : kind.Grip;
 
-    static Vector2 HoldOf(PlacedBlock block) => new Vector2(block.At.X, block.At.Y) + HoldOf(block.Kind);
+    static Vector2 GripOf(PlacedBlock block) => new Vector2(block.At.X, block.At.Y) + GripOf(block.Kind);
 
     static string PathOf(BlockKind kind) => $"Hints/{kind.Id}";
 }

@@ -2,7 +2,7 @@ namespace Gameplay.Construction;
 
 /// <summary>
 /// A level as its designer writes it: a walk over several grounds, with a gap to bridge between each two. Besides what the
-/// player sees it tells the solutions, and a mistake that most players make first, so that tests can play it.
+/// player sees it lists the solutions, and a mistake that most players make first, so that tests can play it.
 /// </summary>
 public sealed class LevelFile
 {
@@ -17,13 +17,13 @@ public sealed class LevelFile
     /// <summary>The scene that the level ends with, whatever the table of chains says. Null leaves it to the table.</summary>
     public LevelEnding? Ending;
 
-    /// <summary>Where chance begins for the scenery around.</summary>
+    /// <summary>The random seed of the scenery.</summary>
     public int Scenery;
 
-    /// <summary>The lines that one walks on, from left to right; one more than there are stages.</summary>
+    /// <summary>The polylines of the grounds, from left to right; one more than there are stages.</summary>
     public List<CellLine> Grounds = [];
 
-    /// <summary>Where the rider halts on each ground.</summary>
+    /// <summary>The world x at which the rider halts on each ground.</summary>
     public List<float> Stops = [];
     public List<StageFile> Stages = [];
 }
@@ -42,18 +42,18 @@ public sealed class StageFile
     /// <summary>Lower left and upper right cell of the area where the player may build.</summary>
     public CellLine? Build;
 
-    /// <summary>What the player gets, by the names of the blocks.</summary>
+    /// <summary>How many blocks the player gets, by block id.</summary>
     public Dictionary<string, int> Palette = [];
 
-    /// <summary>Blocks that the player can't move, and others that stand there too.</summary>
+    /// <summary>The blocks that stand there at the start: those that the player can't move, and those that he can.</summary>
     public List<PlacedBlocks> Fixed = [], Loose = [];
     public List<Vector2> Keys = [];
 
-    /// <summary>The gesture that a hand shows here; none for players who know it.</summary>
+    /// <summary>The gesture that the tutorial hand shows; null for no tutorial.</summary>
     public HintFile? Hint;
     public Strength Strength;
 
-    /// <summary>Whoever falls here lands on spikes, not in the water.</summary>
+    /// <summary>Whether the gap has spikes at its bottom instead of water.</summary>
     public bool Spikes;
 
     /// <summary>No announcer cheers at the arrival, as when a fight is still to come.</summary>

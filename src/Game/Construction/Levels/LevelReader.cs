@@ -3,7 +3,7 @@ using static Gameplay.Construction.ConstructionTutorial;
 
 namespace Gameplay.Construction;
 
-/// <summary>Reads level files. Anything odd is refused with file, line and reason.</summary>
+/// <summary>Reads and validates level files.</summary>
 public static class LevelReader
 {
     public static readonly IReadOnlyList<string> Themes = ["meadow", "canyon", "clouds", "harbour"];
@@ -11,6 +11,7 @@ public static class LevelReader
     /// <summary>In cells from the origin. Meshes grow with the area, so a slip in a number would fill the memory.</summary>
     const int Reach = 250;
 
+    /// <exception cref="ContentException">The first problem, with its line.</exception>
     public static LevelFile Read(string text, string name)
     {
         var level = ContentJson.Read<LevelFile>(text, name);
@@ -47,7 +48,7 @@ public static class LevelReader
             Expect(stage.Strength != Strength.Stiff || !rules.Kinds.Any(kind => kind.IsRamp), line,
                 "A stage with ramps to lay can't be \"Stiff\": a crest would stand here that snaps through everywhere else.");
             foreach (var construction in stage.Solutions.Append(stage.Mistake.Blocks))
-                if (rules.FindObjection(construction) is { } objection) Expect(false, objection.Line, objection.Reason);
+                if (rules.FindViolation(construction) is { } violation) Expect(false, violation.Line, violation.Reason);
         }
 
         void CheckReach(CellLine cells) => Expect(cells.Cells.All(cell => cell is { X: >= -Reach and <= Reach, Y: >= -Reach and <= Reach }),

@@ -11,7 +11,7 @@ public readonly record struct PlacedBlock(BlockKind Kind, Cell At)
 
     public bool Touches(Cell cell) => Kind.Cells.Contains(new(cell.X - At.X, cell.Y - At.Y));
 
-    /// <summary>Joins every cell that the other one would join.</summary>
+    /// <summary>Whether it connects at every cell where the other one does.</summary>
     public bool Covers(PlacedBlock other)
     {
         foreach (var cell in other.Kind.Cells) if (!Touches(other.At + cell)) return false;

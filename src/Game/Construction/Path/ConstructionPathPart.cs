@@ -1,13 +1,13 @@
 namespace Gameplay.Construction;
 
 /// <summary>
-/// A stretch of road over one ground or block: the straight line from the first to the last point of its own. The lengths
-/// are fixed when the road is found; a sagging bridge doesn't grow longer.
+/// A segment of the road over one ground or block: the straight line from its first to its last move point. The lengths, in
+/// world units, are fixed when the road is found, so a sagging bridge doesn't grow longer. A portal road has length 0.
 /// </summary>
 public sealed class ConstructionPathPart
 {
-    /// <param name="fromX">Where the way begins, if not at the item's first point.</param>
-    /// <param name="toX">Where it ends, if not at the last.</param>
+    /// <param name="fromX">The world x at which the ride enters it; null for the item's first move point.</param>
+    /// <param name="toX">The world x at which the ride leaves it; null for the last.</param>
     public ConstructionPathPart(ConstructionItem item, float? fromX = null, float? toX = null)
     {
         Item = item;
@@ -29,34 +29,34 @@ public sealed class ConstructionPathPart
 
     public float FullLength { get; }
 
-    /// <summary>The length to go on this part, from <see cref="FromMeter"/> to <see cref="ToMeter"/>.</summary>
+    /// <summary>The length that is ridden, from <see cref="FromMeter"/> to <see cref="ToMeter"/>.</summary>
     public float ActualLength { get; }
 
     public float FromMeter { get; }
 
     public float ToMeter { get; }
 
-    /// <summary>Which share of the straight line lies left of x.</summary>
+    /// <summary>The fraction of the straight line at which x lies; not clamped.</summary>
     public static float FindStep(IReadOnlyList<Vector2> worldMovePoints, float x)
     {
         float width = worldMovePoints[^1].X - worldMovePoints[0].X;
         return width == 0 ? 0 : (x - worldMovePoints[0].X) / width;
     }
 
-    /// <summary>The ends of the line, as the item stands at this moment.</summary>
+    /// <summary>The ends of the line. Those of a block follow it while the physics moves it.</summary>
     public void GetMovePoints(out Vector2 moveFrom, out Vector2 moveTo)
     {
-        (moveFrom, moveTo) = Item switch
+        var points = Item switch
         {
-            ConstructionBlock { MovePoints.Count: > 0 } block =>
-                (block.GetActualMovePoint(0), block.GetActualMovePoint(block.MovePoints.Count - 1)),
-            ConstructionGround { InitialWorldMovePoints.Count: > 0 } ground =>
-                (ground.InitialWorldMovePoints[0], ground.InitialWorldMovePoints[^1]),
-            _ => default,
+            ConstructionBlock block => block.GetActualMovePointPositions(),
+            ConstructionGround ground => ground.InitialWorldMovePoints,
+            _ => [],
         };
+        moveFrom = points.Count > 0 ? points[0] : default;
+        moveTo = points.Count > 0 ? points[^1] : default;
     }
 
-    /// <summary>The point so many metres after the part's entry.</summary>
+    /// <summary>The world point at a distance past the part's entry.</summary>
     public Vector2 GetInterpolatedPoint(float meter)
     {
         GetMovePoints(out var from, out var to);

@@ -1,11 +1,11 @@
 namespace Gameplay.Construction;
 
-/// <summary>What a rider finds at a point of the road.</summary>
+/// <summary>A sample of the road: its position, tilt and tension, and the item under it.</summary>
 public readonly struct ConstructionPathPointInfo
 {
     public enum State { Connected, Broken }
 
-    /// <summary>A point of a road that isn't whole.</summary>
+    /// <summary>A point of a road that is incomplete or has snapped.</summary>
     public ConstructionPathPointInfo(ConstructionItem? constructionItem, Vector2 worldPosition)
     {
         PointState = State.Broken;
@@ -15,8 +15,8 @@ public readonly struct ConstructionPathPointInfo
         CharacterSpeedCoeff = 1;
     }
 
-    /// <summary>A point between the two ends of the item that carries it.</summary>
-    public ConstructionPathPointInfo(ConstructionItem constructionItem, Vector2 fromPoint, Vector2 toPoint, Vector2 worldPosition)
+    /// <summary>A point of an intact road, between the two ends of the item that carries it.</summary>
+    public ConstructionPathPointInfo(ConstructionItem? constructionItem, Vector2 fromPoint, Vector2 toPoint, Vector2 worldPosition)
     {
         PointState = State.Connected;
         ConstructionItem = constructionItem;
@@ -24,10 +24,10 @@ public readonly struct ConstructionPathPointInfo
         TiltAngle = ConstructionUtils.AngleToHorinzont(fromPoint, toPoint);
         Tension = (constructionItem as ConstructionBlock)?.GetNearestRightConnectionPointTension() ?? 0;
 
-        // The root lets him slow down early, before the strain is dangerous.
+        // The square root slows the rider down early, before the tension is dangerous.
         var tuning = Env.Instance.ABTestData;
-        float worry = MathF.Sqrt(Tension);
-        CharacterSpeedCoeff = (1 - worry) * tuning.characterSpeedMultiplierSolidRoad + worry * tuning.characterSpeedMultiplierBreakingRoad;
+        float blend = MathF.Sqrt(Tension);
+        CharacterSpeedCoeff = (1 - blend) * tuning.characterSpeedMultiplierSolidRoad + blend * tuning.characterSpeedMultiplierBreakingRoad;
     }
 
     public State PointState { get; }
@@ -37,10 +37,12 @@ public readonly struct ConstructionPathPointInfo
 
     public Vector2 WorldPosition { get; }
 
-    /// <summary>Degrees.</summary>
+    /// <summary>The angle of the road to the x axis, in degrees.</summary>
     public float TiltAngle { get; }
 
+    /// <summary>Null over the gap of a broken road.</summary>
     public ConstructionItem? ConstructionItem { get; }
 
+    /// <summary>The factor on the rider's speed.</summary>
     public float CharacterSpeedCoeff { get; }
 }

@@ -5,7 +5,7 @@ namespace Gameplay.Construction;
 
 /// <summary>
 /// The search for a road, breadth first from cell to cell. A block leads from its first move point to its last one, and
-/// only to the right; the hidden roads between portals may lead anywhere.
+/// only to the right; portal roads may lead anywhere.
 /// </summary>
 public static partial class ConstructionUtils
 {

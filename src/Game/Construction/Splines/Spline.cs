@@ -1,6 +1,6 @@
 namespace Ketterby;
 
-/// <summary>A line through points, each stretch of which takes an equal share of the way from 0 to 1.</summary>
+/// <summary>A polyline with a parameter from 0 to 1, of which every segment takes an equal share, whatever its length.</summary>
 public sealed class Spline
 {
     readonly Vector3[] points;
@@ -15,15 +15,15 @@ public sealed class Spline
     public float Length { get; }
 
     /// <param name="t">From 0 to 1.</param>
-    /// <param name="prevIndex">The point before, and the one after.</param>
-    /// <param name="nextIndex">The point after.</param>
-    /// <param name="lastPoint">The end is reached, and both are the last one.</param>
+    /// <param name="prevIndex">The index of the point before.</param>
+    /// <param name="nextIndex">The index of the point after.</param>
+    /// <param name="lastPoint">Whether the end is reached; both indices are then the last one.</param>
     public Vector3 GetPoint(float t, out int prevIndex, out int nextIndex, out bool lastPoint)
     {
-        float way = Math.Clamp(t, 0, 1) * (points.Length - 1);
-        prevIndex = (int)way;
+        float position = Math.Clamp(t, 0, 1) * (points.Length - 1);
+        prevIndex = (int)position;
         lastPoint = prevIndex == points.Length - 1;
         nextIndex = lastPoint ? prevIndex : prevIndex + 1;
-        return Vector3.Lerp(points[prevIndex], points[nextIndex], way - prevIndex);
+        return Vector3.Lerp(points[prevIndex], points[nextIndex], position - prevIndex);
     }
 }

@@ -4,18 +4,24 @@ using Ketterby;
 
 namespace Gameplay.Construction;
 
-/// <summary>A light that runs along the road and leaves a trail. It leaps from gate to gate.</summary>
+/// <summary>The path highlight: a light with a trail that runs along the road, and jumps from portal to portal.</summary>
 public sealed class WandySpline : Component
 {
     const float SecondsAfterEnd = 2;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Past the start of a segment, so that rounding can't select the one before.</summary>
+    const float StepEpsilon = 1e-5f;
+
+    /// <summary>It runs in front of the blocks.</summary>
+    static readonly Vector3 offset = new(0, 0, -2);
+
+    /// <summary>In units per second of game time.</summary>
     [Authored] public float speed = .5f;
 
-    /// <summary>The trail, with all particles below it; and what else is seen of the light while it runs.</summary>
+    /// <summary>The parent of the trail and its particles; and the light itself, which is active while it runs.</summary>
     [Authored] public SceneObject? lineFX, lineMainNode;
 
-    /// <summary>Played at the end of a road that isn't whole, and of one that is.</summary>
+    /// <summary>The effects at the end of an incomplete road and of a complete one.</summary>
     [Authored] public Particles? redPuffFX, greenPuffFX;
 
     readonly List<bool> inTeleport = [];
@@ -26,7 +32,7 @@ public sealed class WandySpline : Component
     float step, destroyingTime;
     int pause;
 
-    /// <summary>Called on the template.</summary>
+    /// <summary>Called on the template: starts a copy along the points. The callback runs once, at the last point.</summary>
     public WandySpline Create(
         Transform parent, IReadOnlyList<Vector3> points, IReadOnlyList<bool> inTeleport, bool incompleted, Action? onFinish)
     {
@@ -49,6 +55,7 @@ public sealed class WandySpline : Component
         UpdateSelf();
     }
 
+    /// <summary>Switches the light and the emission of its trail on or off.</summary>
     public void SwitchLine(bool enabled)
     {
         if (lineEnablingCached == enabled) return;
@@ -91,13 +98,13 @@ public sealed class WandySpline : Component
         var point = spline.GetPoint(step, out int previous, out int next, out bool isLast);
         while (!isLast && inTeleport[previous] && inTeleport[next])
         {
-            // Straight to the other gate, whatever the frame's time.
+            // Straight to the other portal, even at time scale 0.
             step = next / (float)(inTeleport.Count - 1);
-            point = spline.GetPoint(step + 1e-5f, out previous, out next, out isLast);
+            point = spline.GetPoint(step + StepEpsilon, out previous, out next, out isLast);
             SwitchLine(false);
             pause = 1;
         }
-        Transform.LocalPosition = point + new Vector3(0, 0, -.2f);
+        Transform.LocalPosition = ConstructionUtils.CompensateCameraTilt(point + offset);
         if (pause == 0 && !inDestroying) SwitchLine(true);
     }
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay.Construction;
 
-/// <summary>A kind of block in a stage's palette, and how many the player still has of it.</summary>
+/// <summary>A palette entry: a block template, and how many of it the player may still place.</summary>
 [Authored]
 public sealed class AvailableBlocksInfo
 {

@@ -3,36 +3,37 @@ using Engine;
 namespace Gameplay.Construction;
 
 /// <summary>
-/// Remembers what stands on a stage, and builds it up again. With both prevent flags set that is always what the level's
-/// designer made; without them it is what the player made of it.
+/// Records the blocks of a stage, and rebuilds them after a fall or a revert. With both prevent flags set it restores the
+/// designer's construction; without them, the player's last one.
 /// </summary>
 public sealed class ConstructionRestorer : Component
 {
     /// <summary>One inactive prototype for each kind of block that the stage can have.</summary>
     readonly Dictionary<string, ConstructionBlock> blocksCache = [];
 
-    /// <summary>How many of each kind there are in all, standing and in the palette.</summary>
+    /// <summary>The number of blocks of each kind, on the stage and in the palette together.</summary>
     readonly Dictionary<string, int> totalBlocksCount = [];
 
     readonly List<BlockState> constructionState = [];
     bool ignoreNewBlocks, ignoreRemovingBlocks;
 
-    public ConstructionStage Stage { get; set; } = null!;
+    public ConstructionStage Stage { get; private set; } = null!;
 
     public bool PreventAddingBlocks { get; set; }
 
     public bool PreventRemovingBlocks { get; set; }
 
-    /// <summary>Takes stock of the palette and the blocks of <see cref="Stage"/>, before those register.</summary>
-    public void Preinit()
+    /// <summary>Counts the palette and the blocks of a stage, and caches their prototypes. Call it before the blocks register.</summary>
+    public void Init(ConstructionStage stage)
     {
+        Stage = stage;
         foreach (var available in Stage.AvailableBlocks) AddToCache(available.Block, available.Count);
         foreach (var block in Stage.GetComponentsInChildren<ConstructionBlock>()) AddToCache(block, 1);
     }
 
     public void OnAddBlockToConstruction(ConstructionBlock newBlock)
     {
-        // The stage makes the roads between portals anew by itself.
+        // The stage recreates its portal roads by itself.
         if (PreventAddingBlocks || ignoreNewBlocks || newBlock is ConstructionPortalRoad) return;
         constructionState.Add(new(newBlock.Transform.Position, newBlock.ID, newBlock.UserCanMove));
     }
@@ -48,7 +49,7 @@ public sealed class ConstructionRestorer : Component
     public bool IsCachedBlock(ConstructionBlock block) =>
         ReferenceEquals(block.GetComponentInParent<ConstructionRestorer>(includeInactive: true), this);
 
-    /// <summary>All blocks that are there now, but for the prototypes.</summary>
+    /// <summary>All active blocks under the stage, also those that have broken off; no prototypes.</summary>
     public List<ConstructionBlock> GetOriginalStageBlocks()
     {
         var blocks = Stage.GetComponentsInChildren<ConstructionBlock>();
@@ -56,6 +57,7 @@ public sealed class ConstructionRestorer : Component
         return blocks;
     }
 
+    /// <summary>Destroys the stage's blocks and creates the recorded ones. The caller refreshes the portal roads and the path.</summary>
     public void RestoreConstruction()
     {
         ignoreRemovingBlocks = true;
@@ -71,8 +73,7 @@ public sealed class ConstructionRestorer : Component
         {
             if (!blocksCache.TryGetValue(state.BlockID, out var prototype)) continue;
             var block = Instantiate(prototype, Stage.Transform, prepare: copy => copy.UserCanMove = state.UserCanMove);
-            block.Transform.LocalScale = Vector3.One;
-            block.Transform.LocalRotation = Quaternion.Identity;
+            block.PrevenScaleAndRotation();
             block.Transform.Position = state.Position;
             block.SceneObject.SetActive(true);
             block.InitSelf(Stage);
@@ -80,7 +81,7 @@ public sealed class ConstructionRestorer : Component
         ignoreNewBlocks = false;
     }
 
-    /// <summary>What is left for the palette once the recorded blocks stand.</summary>
+    /// <summary>For each block id, how many are left for the palette besides the recorded ones.</summary>
     public Dictionary<string, int> GetNoPresentBlocksCount() =>
         totalBlocksCount.ToDictionary(total => total.Key, total =>
             total.Value - constructionState.Count(state => state.BlockID == total.Key));
@@ -96,12 +97,13 @@ public sealed class ConstructionRestorer : Component
         });
     }
 
-    /// <summary>A block as it stood when it was recorded.</summary>
+    /// <summary>A snapshot of a block.</summary>
     public sealed record BlockState(Vector3 Position, string BlockID, bool UserCanMove)
     {
-        const float Near = .1f;
+        const float MaxDistance = .1f;
 
         public bool IsItYoursBlock(ConstructionBlock block) =>
-            block.ID == BlockID && block.UserCanMove == UserCanMove && Vector3.Distance(block.Transform.Position, Position) <= Near;
+            block.ID == BlockID && block.UserCanMove == UserCanMove
+            && Vector3.Distance(block.Transform.Position, Position) <= MaxDistance;
     }
 }

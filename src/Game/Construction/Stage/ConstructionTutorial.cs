@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay.Construction;
 
-/// <summary>The hint of a stage: a hand that shows a gesture, perhaps with something in it.</summary>
+/// <summary>The hint of a stage: a hand that shows a gesture, and may carry the image of a block.</summary>
 [Authored]
 public sealed class ConstructionTutorial
 {
@@ -18,9 +18,10 @@ public sealed class ConstructionTutorial
     /// <summary>The block whose palette card the gesture starts on, wherever the window puts it. Null: it starts at the origin.</summary>
     public string? OriginCard;
 
-    /// <summary>How far the hand has come at a time, and how large it is. It begins anew after the last key.</summary>
+    /// <summary>The hand's progress from origin to target, and its scale, over seconds. It loops after the last key.</summary>
     public Curve PositionCurve = Curve.Smooth, ScalingCurve = Curve.Line(0, 1, 1, 1);
 
+    /// <summary>The template of the image that the hand carries; null for an empty hand.</summary>
     public SceneObject? DraggedObject;
     public Curve ObjectPositionCurve = Curve.Smooth, ObjectScalingCurve = Curve.Line(0, 1, 1, 1);
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay.Construction;
 
-/// <summary>Something beside the road that sways when a wave passes.</summary>
+/// <summary>A decor object that is pushed and tilted by the waves of its stage.</summary>
 public sealed class ConstructionBlockWaveListener : Component
 {
     /// <summary>Two points of the object; it tilts where they are pushed differently.</summary>
@@ -30,5 +30,5 @@ public sealed class ConstructionBlockWaveListener : Component
         Transform.LocalRotation = defaultLocalRotation * Euler.FromAngles(0, 0, tilt / 2);
     }
 
-    static float AngleOf(Vector3 way) => ConstructionUtils.AngleToHorinzont(new(way.X, way.Y));
+    static float AngleOf(Vector3 direction) => ConstructionUtils.AngleToHorinzont(direction.AsVector2());
 }

@@ -2,27 +2,27 @@ using Engine;
 
 namespace Gameplay.Construction;
 
-/// <summary>The waves that run through a stage when blocks come and go.</summary>
+/// <summary>The waves that run through a stage when blocks are placed and removed.</summary>
 public sealed class ConstructionBlockWaveSource(ConstructionStage stage)
 {
     readonly List<Wave> waves = [];
 
-    /// <param name="power">Above 0 it pushes away, below it draws near.</param>
+    /// <param name="power">A positive wave pushes away from the position, a negative one pulls towards it.</param>
     public void CreateWave(Vector3 position, float power)
     {
         waves.Add(new(position, Time.Real, power));
         stage.GridView?.OnBlockPlaced(position, power > 0);
     }
 
-    /// <summary>Drops what has run out. The oldest come first.</summary>
+    /// <summary>Removes the expired waves, which are the first in the list.</summary>
     public void UpdateSelf(float deltaTime)
     {
-        int old = 0;
-        while (old < waves.Count && waves[old].Age >= Wave.LIFE_SEC) old++;
-        if (old > 0) waves.RemoveRange(0, old);
+        int expired = 0;
+        while (expired < waves.Count && waves[expired].Age >= Wave.LIFE_SEC) expired++;
+        if (expired > 0) waves.RemoveRange(0, expired);
     }
 
-    /// <summary>How far all waves together move a point.</summary>
+    /// <summary>The displacement of a world point by all waves together.</summary>
     public Vector3 GetWavesResult(Vector3 forPoint)
     {
         var sum = Vector3.Zero;
@@ -30,7 +30,7 @@ public sealed class ConstructionBlockWaveSource(ConstructionStage stage)
         return sum;
     }
 
-    /// <summary>A ring that grows around a place.</summary>
+    /// <summary>A ring that expands from a position, since a moment in real time.</summary>
     public readonly record struct Wave(Vector3 Position, double BurnTime, float Power)
     {
         public const float LIFE_SEC = 1.6666666f;
@@ -41,11 +41,11 @@ public sealed class ConstructionBlockWaveSource(ConstructionStage stage)
 
         public Vector3 GetAffect(Vector3 forPoint)
         {
-            var way = forPoint - Position;
-            float distance = way.Length();
+            var offset = forPoint - Position;
+            float distance = offset.Length();
             if (distance == 0) return default;
-            float beside = Math.Clamp(MathF.Abs(Age * SPEED + UN_WIDTH - distance) / WIDTH, 0, 1);
-            return way * (Power * (1 - beside) * (1 - beside) * DEF_POWER / (distance * distance));
+            float falloff = Math.Clamp(MathF.Abs(Age * SPEED + UN_WIDTH - distance) / WIDTH, 0, 1);
+            return offset * (Power * (1 - falloff) * (1 - falloff) * DEF_POWER / (distance * distance));
         }
     }
 }

@@ -103,7 +103,9 @@ public sealed partial class GameplayRoomController
     /// <summary>The coins of the whole level, for its final scene to show.</summary>
     public void ApplyRewardedCoins()
     {
-        if (Construction!.IsBonusLevel && Session.Coins == 0) Session.AddCoins(Tuning.coinsForBonusGoblin);
+        // A minimum, not only a consolation for an empty trolley: a small catch must not pay less than no catch.
+        int shortfall = Tuning.coinsForBonusGoblin - Session.Coins;
+        if (Construction!.IsBonusLevel && shortfall > 0) Session.AddCoins(shortfall);
         Session.AddCoins(Session.Stars switch
         {
             1 => Tuning.CoinsFor1Star,

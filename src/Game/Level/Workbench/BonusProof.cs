@@ -79,10 +79,12 @@ public sealed class BonusProof
 
     void CheckGestures(int rate, BonusFinger finger)
     {
-        int best = Try(rate, PlayAndWait(finger, file.Solution)).Score, tempting = Try(rate, PlayAndWait(finger, file.Mistake.Moves)).Score;
-        report.Add($"  {rate} frames a second: the solution gets {best}, the mistake {tempting}");
-        if (best < file.Goal) AddProblem(file.Solution, $"At {rate} frames a second the solution gets {best}; the goal is {file.Goal}.");
-        if (tempting > file.Goal / 2) AddProblem(file.Mistake.Moves, $"At {rate} frames a second the mistake gets {tempting}.");
+        int solution = Try(rate, PlayAndWait(finger, file.Solution)).Score;
+        int mistake = Try(rate, PlayAndWait(finger, file.Mistake.Moves)).Score;
+        report.Add($"  {rate} frames a second: the solution gets {solution}, the mistake {mistake}");
+        if (solution < file.Goal)
+            AddProblem(file.Solution, $"At {rate} frames a second the solution gets {solution}; the goal is {file.Goal}.");
+        if (mistake > file.Goal / 2) AddProblem(file.Mistake.Moves, $"At {rate} frames a second the mistake gets {mistake}.");
     }
 
     void CheckWaiting()
@@ -113,7 +115,7 @@ public sealed class BonusProof
         LevelBench.StartGame();
         LevelBench.EnterRoom(Path.GetFileName(level));
         while (!BonusFinger.IsLevelOpen) world.Advance(1f / rate);
-        var runner = new SceneObject("Script").AddComponent<ScriptRunner>(made => made.Script = script);
+        var runner = new SceneObject("Script").AddComponent<ScriptRunner>(component => component.Script = script);
         while (BonusFinger.IsLevelOpen && !runner.IsDone) world.Advance(1f / rate);
         return (Score, !BonusFinger.IsLevelOpen);
     }

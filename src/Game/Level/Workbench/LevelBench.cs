@@ -7,7 +7,7 @@ namespace Gameplay.Construction;
 /// <summary>Sets up a stage of a level with a construction on it, for tests and for whoever designs levels.</summary>
 public static class LevelBench
 {
-    /// <summary>What a level needs of the game around it, without the game's start.</summary>
+    /// <summary>Creates the environment that a level needs, without the loader, the flow and the online services.</summary>
     public static void StartGame()
     {
         Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>();
@@ -30,7 +30,7 @@ public static class LevelBench
         env.Rooms.SwitchToRoom(typeof(GameplayRoom).FullName!, reloadScene: GameplayRoom.Current != null, null);
     }
 
-    /// <summary>Puts a level into the world, ready to play one of its stages.</summary>
+    /// <summary>Instantiates a level by its asset path, outside of any room, and makes one of its stages current.</summary>
     public static ConstructionStage Load(string level, int stage = 0)
     {
         if (Assets.Load<ConstructionController>(level) is { } template) return Start(template, stage);
@@ -65,12 +65,12 @@ public static class LevelBench
         return Template.Make(level.Name, root => LevelTemplate.BuildConstruction(root, alone)).GetComponent<ConstructionController>()!;
     }
 
-    /// <summary>Puts these blocks down, in place of what the player could move.</summary>
+    /// <summary>Replaces the stage's movable blocks with a construction.</summary>
     public static void Build(ConstructionStage stage, IEnumerable<PlacedBlocks> construction)
     {
         foreach (var block in stage.Blocks.Where(block => block.UserCanMove).ToList())
         {
-            stage.RemoveBlock(block);
+            stage.OnBlockDestroy(block);
             EngineObject.Destroy(block.SceneObject);
         }
         foreach (var block in construction.SelectMany(entry => entry.Blocks)) LevelTemplate.Place(block, stage.Transform).InitSelf(stage);

@@ -7,22 +7,22 @@ namespace Gameplay.Construction;
 
 /// <summary>
 /// Proves what a level's file says of one stage: its solutions hold for every vehicle, its mistake doesn't, no key is out of
-/// reach, and there is neither another way across nor much luck in building without a thought. Runs in a world of its own.
+/// reach, and there is neither another way across nor much luck in building at random. It runs in a world of its own.
 /// </summary>
 public sealed class LevelProof : IDisposable
 {
-    /// <summary>A way across that needs every one of its blocks.</summary>
-    public sealed record Way(IReadOnlyList<PlacedBlock> Blocks, float WorstStrain, int Keys);
+    /// <summary>A construction that holds, and needs every one of its blocks.</summary>
+    public sealed record Solution(IReadOnlyList<PlacedBlock> Blocks, float WorstStrain, int Keys);
 
-    /// <summary>Careless builders may get across this often.</summary>
-    const float MostLuck = .4f;
+    /// <summary>The largest share of random builders that may get across.</summary>
+    const float MaxLuck = .4f;
 
-    const int CarelessBuilders = 60, MostSteps = 3600;
+    const int RandomBuilders = 60, MaxSteps = 3600;
 
-    /// <summary>The slowest, the usual and the fastest vehicle, in units a second before the state of the road counts.</summary>
+    /// <summary>The slowest, the usual and the fastest vehicle, in units a second, before the road's speed coefficient.</summary>
     public const float Slow = .6f * 1.38f, Usual = .7f * 1.38f, Fast = 2 * 1.38f;
 
-    /// <summary>How hard the heaviest one treads.</summary>
+    /// <summary>The pressure amplitude of the heaviest one.</summary>
     const float Heavy = .75f;
 
     readonly World world = new();
@@ -33,9 +33,9 @@ public sealed class LevelProof : IDisposable
     readonly StageFile file;
     readonly List<string> problems = [];
 
-    /// <param name="level">What its file says.</param>
+    /// <param name="level">The level's file.</param>
     /// <param name="stageIndex">From 0.</param>
-    /// <param name="name">Of the file, for the problems.</param>
+    /// <param name="name">The file's name, for the messages.</param>
     public LevelProof(LevelFile level, int stageIndex, string name)
     {
         this.stageIndex = stageIndex;
@@ -47,34 +47,35 @@ public sealed class LevelProof : IDisposable
         var solutions = file.Solutions.ConvertAll(BlocksOf);
         foreach (var solution in solutions) CheckSolution(solution);
         CheckMistake(BlocksOf(file.Mistake.Blocks));
-        Ways = new WaySearch(level, stageIndex).FindLeanWays(blocks => Ride(blocks).Holds).ConvertAll(MakeWay);
-        foreach (var way in Ways)
-            if (!solutions.Exists(solution => solution.Count == way.Blocks.Count && WaySearch.IsPartOf(way.Blocks, solution)))
+        Found = new SolutionSearch(level, stageIndex).FindMinimalSolutions(blocks => Ride(blocks).Holds).ConvertAll(Measure);
+        foreach (var way in Found)
+            if (!solutions.Exists(solution => solution.Count == way.Blocks.Count && SolutionSearch.IsPartOf(way.Blocks, solution)))
                 AddProblem($"Another way leads across: {Describe(way.Blocks)}.");
-        if (file.Keys.Count > 0 && !Ways.Any(way => way.Keys == file.Keys.Count)) AddProblem("No way leads to every key.");
-        int lucky = Enumerable.Range(0, CarelessBuilders)
-            .Count(seed => Ride(new CarelessBuilder(level, stageIndex, new Random(seed)).Build()).Holds);
-        Luck = (float)lucky / CarelessBuilders;
-        // Where a hand shows what to do, nobody needs luck.
-        if (Luck > MostLuck && file.Hint == null) AddProblem($"Who builds without a thought gets across in {Luck:P0} of all cases.");
+        if (file.Keys.Count > 0 && !Found.Any(way => way.Keys == file.Keys.Count)) AddProblem("No way leads to every key.");
+        int lucky = Enumerable.Range(0, RandomBuilders)
+            .Count(seed => Ride(new RandomBuilder(level, stageIndex, new Random(seed)).Build()).Holds);
+        Luck = (float)lucky / RandomBuilders;
+        // A tutorial stage is meant to be easy.
+        if (Luck > MaxLuck && file.Hint == null) AddProblem($"A random construction holds in {Luck:P0} of all cases.");
     }
 
-    public IReadOnlyList<Way> Ways { get; }
+    /// <summary>Every minimal solution that the search has found, the simplest first.</summary>
+    public IReadOnlyList<Solution> Found { get; }
 
-    /// <summary>Share of careless builders who get across.</summary>
+    /// <summary>The share of random builders who get across.</summary>
     public float Luck { get; }
 
-    /// <summary>Each with the place of the stage in its file.</summary>
+    /// <summary>Each begins with the file and the stage's line.</summary>
     public IReadOnlyList<string> Problems => problems;
 
-    /// <summary>One line for each way, the simplest first.</summary>
+    /// <summary>A heading, and one line for each solution.</summary>
     public IEnumerable<string> Report =>
     [
         $"stage {stageIndex + 1}, luck {Luck:P0}",
-        .. Ways.Select(way => $"  {way.Blocks.Count} blocks, strain {way.WorstStrain:0.00}, {way.Keys} keys: {Describe(way.Blocks)}"),
+        .. Found.Select(way => $"  {way.Blocks.Count} blocks, strain {way.WorstStrain:0.00}, {way.Keys} keys: {Describe(way.Blocks)}"),
     ];
 
-    /// <summary>Those of the game's transports, and a margin for others to come.</summary>
+    /// <summary>The styles of the game's transports, and a margin for future ones.</summary>
     static IEnumerable<RideStyle> Styles => RideStyle.OfAllTransports.Union([new(Slow), new(Usual), new(Fast)]);
 
     public void Dispose() => world.Dispose();
@@ -104,26 +105,28 @@ public sealed class LevelProof : IDisposable
             if (Ride(blocks, style).Holds) AddProblem($"The mistake leads across {style}: {Describe(blocks)}.");
     }
 
-    Way MakeWay(IReadOnlyList<PlacedBlock> blocks)
+    Solution Measure(IReadOnlyList<PlacedBlock> blocks)
     {
-        var (_, strain, keys) = Ride(blocks);
-        return new(blocks, strain, keys);
+        var result = Ride(blocks);
+        return new(blocks, result.WorstStrain, result.Keys);
     }
 
-    (bool Holds, float WorstStrain, int Keys) Ride(IReadOnlyList<PlacedBlock> blocks, RideStyle? style = null)
+    RideResult Ride(IReadOnlyList<PlacedBlock> blocks, RideStyle? style = null)
     {
         var stage = LevelBench.Start(template);
         LevelBench.Build(stage, [new(0, blocks)]);
         var ride = Begin(stage, style ?? new(Usual), cart);
         var keys = new HashSet<ConstructionKey>();
-        while (ride.Outcome == Verdict.Riding && ride.Steps < MostSteps)
+        while (ride.Outcome == Verdict.Riding && ride.Steps < MaxSteps)
         {
             world.Advance(Time.PhysicsStep);
-            foreach (var key in stage.Keys) if (key.IsTouching(CharController.KeyReachAt(ride.Place))) keys.Add(key);
+            foreach (var key in stage.Keys) if (key.IsTouching(CharController.KeyReachAt(ride.Position))) keys.Add(key);
         }
         EngineObject.Destroy(ride.SceneObject);
         EngineObject.Destroy(stage.Controller!.SceneObject);
         world.Advance(Time.PhysicsStep);
-        return (ride.Outcome == Verdict.Arrived, ride.WorstStrain, keys.Count);
+        return new(ride.Outcome == Verdict.Arrived, ride.WorstStrain, keys.Count);
     }
+
+    readonly record struct RideResult(bool Holds, float WorstStrain, int Keys);
 }

@@ -3,13 +3,13 @@ using Gameplay.Character;
 
 namespace Gameplay.Construction;
 
-/// <summary>All that a bridge feels of a transport and its rider.</summary>
-/// <param name="Speed">Units a second while it moves, before the state of the road is counted in.</param>
-/// <param name="Tread">How hard it presses: 0 rolls, 1 stamps.</param>
+/// <summary>The properties of a transport and its rider that decide the load on a bridge.</summary>
+/// <param name="Speed">Units a second while it moves, before the road's speed coefficient.</param>
+/// <param name="Tread">Its pressure amplitude: 0 rolls, 1 stamps.</param>
 /// <param name="Hop">Null for a transport that moves all the time.</param>
 public readonly record struct RideStyle(float Speed, float Tread = 0, RideStyle.HopTimes? Hop = null)
 {
-    /// <summary>The seconds of one hop, and the moments within it between which the transport gets on.</summary>
+    /// <summary>The seconds of one hop, and the moments within it between which the transport advances.</summary>
     public readonly record struct HopTimes(float Length, float TakeOff, float Landing);
 
     /// <summary>The different styles of all transports with all skins. Read once in a process, since content doesn't change.</summary>
@@ -19,7 +19,7 @@ public readonly record struct RideStyle(float Speed, float Tread = 0, RideStyle.
             Of(Assets.Load<TransportController>(transport)!, Assets.Load<CharController>(skin)!)).Distinct(),
     ];
 
-    /// <summary>Whether it gets on, so many seconds after it has set off.</summary>
+    /// <summary>Whether it advances, so many seconds into the ride.</summary>
     public bool IsMovingAt(float seconds) =>
         Hop is not { } hop || seconds % hop.Length is var time && time >= hop.TakeOff && time < hop.Landing;
 
@@ -41,6 +41,6 @@ public readonly record struct RideStyle(float Speed, float Tread = 0, RideStyle.
         var clip = transport.transportAnimator!.Controller!.Find("Movement")!.Clip;
         return new(clip.Length, TimeOf(nameof(transport.EnableMovementInternal)), TimeOf(nameof(transport.DisableMovementInternal)));
 
-        float TimeOf(string call) => clip.Events.Last(happened => happened.Name == call).Time;
+        float TimeOf(string call) => clip.Events.Last(clipEvent => clipEvent.Name == call).Time;
     }
 }

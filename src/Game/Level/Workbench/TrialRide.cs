@@ -4,8 +4,8 @@ using Gameplay.Movable;
 namespace Gameplay.Construction;
 
 /// <summary>
-/// Measures a road for the proofs of levels and for the benchmarks: a bare weight moves over it the way vehicles do, and tells
-/// how it went. All that decides the outcome happens in physics steps, so that the same road gives the same verdict at any
+/// A simulated ride, for the level proofs and the benchmarks: a bare load moves over a road as transports do, and records
+/// the outcome. Everything that decides it happens in physics steps, so that the same road gives the same verdict at any
 /// frame rate and any time scale.
 /// </summary>
 public sealed class TrialRide : Component
@@ -22,12 +22,12 @@ public sealed class TrialRide : Component
     /// <summary>Physics steps that the ride took.</summary>
     public int Steps { get; private set; }
 
-    /// <summary>The worst strain of any joint on the way; 1 breaks.</summary>
+    /// <summary>The highest tension of any joint during the ride, not clamped; 1 breaks.</summary>
     public float WorstStrain { get; private set; }
 
-    public Vector2 Place { get; private set; }
+    public Vector2 Position { get; private set; }
 
-    /// <summary>Leaves the road to the physics, and sets off.</summary>
+    /// <summary>Starts the stage's physics and the ride.</summary>
     /// <param name="cart">The template of a story's cart, which is a second load ahead of the rider; null for none.</param>
     public static TrialRide Begin(ConstructionStage stage, RideStyle style, MovableCart? cart = null)
     {
@@ -52,11 +52,11 @@ public sealed class TrialRide : Component
         bool isMoving = style.IsMovingAt(Steps * Time.PhysicsStep);
         if (isMoving) distance = stage.MoveAlong(distance, style.Speed * speedCoeff);
         var point = stage.GetPathPointInfo(distance);
-        Place = point.WorldPosition;
+        Position = point.WorldPosition;
         speedCoeff = point.CharacterSpeedCoeff;
         if (stage.PathBroken) Outcome = Verdict.Fallen;
         else if (distance >= stage.PathLength) Outcome = Verdict.Arrived;
-        if (isMoving) stage.MakePressureByWeight(point, style.Tread, this);
+        if (isMoving) stage.MakePressureByWeight(point, style.Tread);
         if (cart != null)
             stage.MakePressureByWeight(stage.GetPathPointInfo(distance + cart.cartOffset), cart.config.PressureConstantAmplitude, cart);
     }

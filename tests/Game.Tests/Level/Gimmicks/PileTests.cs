@@ -29,6 +29,22 @@ public sealed class PileTests : GimmickTest
         Assert.Empty(pile.GetComponentsInChildren<GoldenPileItem>());
     }
 
+    [Theory]
+    [InlineData(0, 50)]
+    [InlineData(1, 50)]
+    [InlineData(20, 60)]
+    public void ACatchNeverPaysLessThanNone(int caught, int coins)
+    {
+        Enter<GoldenPile>("bonus_gems_01");
+        var tuning = Env.Instance.ABTestData;
+        tuning.CoinsFor1Star = 0;
+        tuning.CoinsFor2Stars = 0;
+        tuning.CoinsFor3Stars = 0;
+        for (int i = 0; i < caught; i++) Room.OnCatcher_CoinInTheTrolley();
+        Room.ApplyRewardedCoins();
+        Assert.Equal(coins, GameplayRoom.Current!.Session!.Coins);
+    }
+
     [Fact]
     public void TheFloorReportsEveryContactAndATrolleyOnlyTheFirst()
     {

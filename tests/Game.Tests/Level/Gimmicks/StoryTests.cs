@@ -46,6 +46,20 @@ public sealed class StoryTests : GimmickTest
         Assert.Null(Room.GetComponentInChildren<CartoonBubble>());
     }
 
+    [Fact]
+    public void APickUpWithoutTargetsEndsHiddenAndCanBeReset()
+    {
+        LevelBench.EnterRoom(Picnic);
+        WaitFor(State.Building);
+        var item = Room.GetComponentInChildren<StoryItemCollectableObject>()!;
+        item.Play = true;
+        Play(2);
+        Assert.False(item.modelRoot.SceneObject.IsActive);
+        item.Reset = true;
+        Play(2);
+        Assert.True(item.modelRoot.SceneObject.IsActive);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

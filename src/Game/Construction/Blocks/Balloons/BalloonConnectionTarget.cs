@@ -3,12 +3,15 @@ using Engine.Rendering;
 
 namespace Gameplay.Construction;
 
-/// <summary>Marks a place where the balloon or weight in the player's hand can be tied on.</summary>
+/// <summary>The marker of a cell where the dragged balloon or weight can be tied on.</summary>
 public sealed class BalloonConnectionTarget : Component
 {
     public enum State { Starting, Idle, Destroying }
 
     public enum GameItemType { Balloon, Weight }
+
+    /// <summary>Markers are drawn in front of the road.</summary>
+    static readonly Vector3 offset = new(0, 0, -2);
 
     static readonly PerWorld<bool> needForDestroying = new(() => false);
 
@@ -22,7 +25,7 @@ public sealed class BalloonConnectionTarget : Component
     State currentState = State.Idle;
     float stateTime;
 
-    /// <summary>Shows one at every balloon point of the current stage.</summary>
+    /// <summary>Creates a marker at every balloon point of the current stage.</summary>
     public static void ShowAll(ConstructionBlock.TypeOfBlock dragged)
     {
         DestroyAll();
@@ -33,15 +36,15 @@ public sealed class BalloonConnectionTarget : Component
             template.Create(room.Transform, new(stage.Controller!.Grid.GridToWorld(cell), 0), type);
     }
 
-    /// <summary>Lets them all fade away.</summary>
+    /// <summary>Makes every marker fade out and destroy itself.</summary>
     public static void DestroyAll() => needForDestroying.Value = true;
 
-    /// <summary>Called on the template.</summary>
+    /// <summary>Called on the template: creates a marker at a point in the parent's space.</summary>
     public BalloonConnectionTarget Create(Transform parent, Vector3 point, GameItemType gameItemType)
     {
         needForDestroying.Value = false;
         var copy = Instantiate(this, parent, keepWorldPose: true);
-        copy.Transform.LocalPosition = ConstructionUtils.StraightenForCamera(point + new Vector3(0, 0, -2));
+        copy.Transform.LocalPosition = ConstructionUtils.CompensateCameraTilt(point + offset);
         copy.Init(gameItemType);
         return copy;
     }
@@ -52,7 +55,8 @@ public sealed class BalloonConnectionTarget : Component
         meshRendererWeight?.SceneObject.SetActive(gameItemType == GameItemType.Weight);
         if ((gameItemType == GameItemType.Balloon ? meshRendererBalloon : meshRendererWeight) is { Material: { } shared } own)
         {
-            own.Material = material = new(shared);
+            material = new(shared);
+            own.Material = material;
             color = material.Color;
         }
         SetState(State.Starting);
@@ -71,7 +75,7 @@ public sealed class BalloonConnectionTarget : Component
         UpdateSelf();
     }
 
-    void UpdateSelf()
+    public void UpdateSelf()
     {
         switch (currentState)
         {
@@ -91,7 +95,7 @@ public sealed class BalloonConnectionTarget : Component
         }
     }
 
-    void UpdateVisual(Curve scaleCurve, Curve alphaCurve)
+    public void UpdateVisual(Curve scaleCurve, Curve alphaCurve)
     {
         Transform.LocalScale = new(scaleCurve.Evaluate(stateTime));
         color = color with { A = alphaCurve.Evaluate(stateTime) };

@@ -6,9 +6,13 @@ namespace Gameplay.Construction;
 /// <summary>A balloon that is tied to a joint of the road and pulls it up.</summary>
 public sealed class ConstructionBlockBalloon : ConstructionBlock
 {
+    /// <summary>The share of a dragged block's movement that is passed straight to its string.</summary>
     const float CarriedShare = .92f;
 
-    /// <summary>Newtons that carry off a balloon which has torn loose. With more it would overtake its own string.</summary>
+    /// <summary>The lift is 0 this far above the height where the balloon was tied, and grows to its maximum over the range.</summary>
+    const float LiftCeiling = .25f, LiftRange = .4f;
+
+    /// <summary>The force that carries off a balloon which has torn loose. With more it would overtake its own string.</summary>
     const float Buoyancy = 3.5f;
 
     readonly HashSet<ConstructionBlockBalloon> otherBalloons = [];
@@ -18,13 +22,16 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
     [Authored] public SceneObject? FlyingPart, KnotPart;
     [Authored] public PhysicalChain? Chain;
 
-    /// <summary>The pull of a balloon of the player's.</summary>
+    /// <summary>The maximum lift of a balloon that the player can move.</summary>
     [Authored] public float UpForceRedBalloon = 80;
 
-    /// <summary>The pull of one that belongs to the level.</summary>
+    /// <summary>The maximum lift of one that belongs to the level.</summary>
     [Authored] public float UpForceBlueBalloon = 200;
 
+    /// <summary>The gain of each frame's gust, and the factor by which the accumulated wind decays in a frame.</summary>
     [Authored] public float WindPower, WindDempfer;
+
+    Vector3 AboveVisual => new(VisualRoot.Position.X, VisualRoot.Position.Y + 1, 0);
 
     public IReadOnlyList<ConstructionBlockBalloon> GetOtherBalloons() => otherBalloonsList;
 
@@ -71,12 +78,16 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
         if (otherBalloons.Remove(otherBalloon)) otherBalloonsList.Remove(otherBalloon);
     }
 
-    /// <summary>Gentle at the height where the balloon was tied, hard as soon as the road sags, none once it has risen.</summary>
+    /// <summary>The lift at a world height: weak where the balloon was tied, full once the road sags, 0 once it has risen.</summary>
     public float LiftAt(float height)
     {
-        float sag = Math.Clamp((InitialWorldConnectionPoints[0].Y - height + .25f) / .4f, 0, 1);
+        float sag = Math.Clamp((InitialWorldConnectionPoints[0].Y - height + LiftCeiling) / LiftRange, 0, 1);
         return sag * sag * sag * sag * (UserCanMove ? UpForceRedBalloon : UpForceBlueBalloon);
     }
+
+    public override void CreateCreationWave() => Stage!.WaveSource!.CreateWave(AboveVisual, CreationWavePower);
+
+    public override void CreateDestroyingWave() => Stage!.WaveSource!.CreateWave(AboveVisual, DestroyingWavePower);
 
     protected override void OnStart()
     {
@@ -108,20 +119,14 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
         foreach (var other in otherBalloonsList) other.OnOtherBalloonDestroyed(this);
     }
 
-    protected override void CreateCreationWave() => Stage!.WaveSource!.CreateWave(AboveVisual, 1);
-
-    protected override void CreateDestroyingWave() => Stage!.WaveSource!.CreateWave(AboveVisual, -1);
-
-    Vector3 AboveVisual => new(VisualRoot.Position.X, VisualRoot.Position.Y + 1, 0);
-
-    /// <summary>Balloons alone don't lift each other.</summary>
+    /// <summary>Applies the lift while a node joins it to any block but a balloon.</summary>
     void CheckAnyNoBalloonBlocksConnected()
     {
         foreach (var node in ConnectedNodes)
             foreach (var (block, _) in node.ConnectedBlocks)
             {
                 if (block.BlockType == TypeOfBlock.Balloon) continue;
-                lift.Press(GetRigidbody()!, place => new(0, LiftAt(place.Y), 0));
+                lift.Press(GetRigidbody()!, position => new(0, LiftAt(position.Y), 0));
                 return;
             }
         lift.Remove();

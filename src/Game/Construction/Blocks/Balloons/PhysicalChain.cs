@@ -3,15 +3,18 @@ using Engine;
 namespace Gameplay.Construction;
 
 /// <summary>
-/// The string of a balloon: points that draw each other along, from the anchor on the block to the free end. It only looks
-/// like something; what the balloon does to the road is the block's business.
+/// The string of a balloon: a rope of nodes from the anchor on the block to the free end, simulated by position relaxation.
+/// It is only visual; the block computes the lift.
 /// </summary>
 public sealed class PhysicalChain : Component
 {
     /// <summary>Physics steps for one pass over the string.</summary>
     const int PHYSICS_UPDATES_DELAY = 2;
 
-    /// <summary>The string hangs before the road.</summary>
+    /// <summary>Random offsets keep the nodes from lining up exactly, where the relaxation could not move them sideways.</summary>
+    const float EndJitter = .001f, TangleStep = .005f;
+
+    /// <summary>The string hangs in front of the road.</summary>
     static readonly Vector3 selfOffset = new(0, 0, -1.05f);
 
     [Authored] public int PhysicalIterations = 10;
@@ -27,7 +30,7 @@ public sealed class PhysicalChain : Component
     /// <summary>Keeps the ends of neighbouring strings apart.</summary>
     [Authored] public float LastNodeRadius;
 
-    /// <summary>Added in every round to each point but the last, which has its own.</summary>
+    /// <summary>The displacement of each node in every iteration; the last node has its own.</summary>
     [Authored] public Vector3 Gravity = -Vector3.UnitY;
     [Authored] public Vector3 LastNodeGravity = -Vector3.UnitY;
 
@@ -37,7 +40,7 @@ public sealed class PhysicalChain : Component
     readonly List<PhysicalChainNode> nodes = [];
     int physicsUpdatesCounter;
 
-    /// <summary>Lays the string out. It keeps the lengths that it has then.</summary>
+    /// <summary>Creates the nodes. Their initial distances become the rest lengths.</summary>
     public void Init()
     {
         nodes.Clear();
@@ -46,33 +49,33 @@ public sealed class PhysicalChain : Component
         for (int i = 0; i < NodesCount; i++)
         {
             bool isLast = i == NodesCount - 1;
-            var place = anchor + PerNodeOffset * stretch * (isLast ? i - 1 : i);
-            if (isLast) place += LastNodeOffset * stretch + RandomDirection() * .001f;
-            nodes.Add(new(this, place, isLast ? LastNodeGravity : Gravity, isLast ? OtherBalloons : null));
+            var position = anchor + PerNodeOffset * stretch * (isLast ? i - 1 : i);
+            if (isLast) position += LastNodeOffset * stretch + RandomDirection() * EndJitter;
+            nodes.Add(new(this, position, isLast ? LastNodeGravity : Gravity, isLast ? OtherBalloons : null));
         }
         for (int i = 0; i < nodes.Count; i++)
             nodes[i].SetNeighbourNodes(i > 0 ? nodes[i - 1] : null, i < nodes.Count - 1 ? nodes[i + 1] : null);
     }
 
-    /// <summary>Crumples the string at its anchor; it unfolds by itself.</summary>
+    /// <summary>Collapses the string onto its anchor, from where it unfolds by itself.</summary>
     public void ResetAllNodesToZero()
     {
-        var place = SelfPosition();
+        var position = SelfPosition();
         foreach (var node in nodes)
         {
-            node.SetForcedPosition(place);
-            place += RandomDirection() * .005f;
+            node.SetForcedPosition(position);
+            position += RandomDirection() * TangleStep;
         }
     }
 
-    /// <summary>Shifts the whole string as it is.</summary>
+    /// <summary>Moves every node by an offset.</summary>
     public void Translate(Vector3 offset)
     {
         foreach (var node in nodes) node.SetForcedPosition(node.Position + offset);
     }
 
-    /// <summary>Where the string is tied on.</summary>
-    public Vector3 SelfPosition() => ConstructionUtils.StraightenForCamera(Transform.Position) + selfOffset;
+    /// <summary>The anchor, in world space.</summary>
+    public Vector3 SelfPosition() => ConstructionUtils.CompensateCameraTilt(Transform.Position) + selfOffset;
 
     public void AttachBalloon(Transform transform) => Balloon = transform;
 
@@ -80,13 +83,13 @@ public sealed class PhysicalChain : Component
 
     public Transform? GetAttachedBalloon() => Balloon;
 
-    /// <summary>Fills in where the points are to be drawn, from the anchor on.</summary>
+    /// <summary>Writes the points of the drawn line, from the anchor on. The array needs <see cref="NodesCount"/> entries.</summary>
     public void GetNodePositions(Vector3[] positions)
     {
         for (int i = 0; i < nodes.Count; i++) positions[i] = nodes[i].Position + LineViewOffset;
     }
 
-    /// <summary>None before the string is laid out.</summary>
+    /// <summary>Null before <see cref="Init"/>.</summary>
     public PhysicalChainNode? GetLastNode() => nodes.Count > 0 ? nodes[^1] : null;
 
     public Vector3 GetLastNodePosition() => nodes[^1].Position;
@@ -112,9 +115,9 @@ public sealed class PhysicalChain : Component
         if (nodes.Count < 2) return;
         if (Balloon != null)
         {
-            var place = nodes[^2].Position;
-            var end = nodes[^1].Position;
-            Balloon.SetPose(place + BalloonsViewOffset, Euler.Look(place - end));
+            var position = nodes[^2].Position;
+            var end = GetLastNodePosition();
+            Balloon.SetPose(position + BalloonsViewOffset, Euler.Look(position - end));
         }
         if (Knot != null) Knot.Position = nodes[0].Position + BalloonsViewOffset;
         nodes[0].SetForcedPosition(SelfPosition());

@@ -2,32 +2,35 @@ using Engine;
 
 namespace Gameplay.Construction;
 
-/// <summary>Gusts that pass over the level and move the strings of balloons.</summary>
+/// <summary>The gusts that move the strings of balloons: a looping table of random bumps, sampled by time and position.</summary>
 static class Wind
 {
-    const int Length = 1000, Gusts = 100;
+    const int Length = 1000, Gusts = 100, MinHalfWidth = 25, MaxHalfWidth = 100;
 
-    static readonly PerWorld<float[]> record = new(MakeRecord);
+    /// <summary>Table entries for each real second, and for each world unit.</summary>
+    const int EntriesPerSecond = 20, EntriesPerUnit = 5;
 
-    public static float At(Vector3 place) => At(20 * Time.Real + 5 * (place.X + place.Y + place.Z));
+    static readonly PerWorld<float[]> gusts = new(BuildTable);
 
-    public static float At(double moment)
+    public static float At(Vector3 point) => Sample(EntriesPerSecond * Time.Real + EntriesPerUnit * (point.X + point.Y + point.Z));
+
+    static float Sample(double entry)
     {
-        var table = record.Value;
-        double floor = Math.Floor(moment);
-        float share = (float)(moment - floor);
+        var table = gusts.Value;
+        double floor = Math.Floor(entry);
+        float fraction = (float)(entry - floor);
         int index = (int)(((long)floor % Length + Length) % Length);
-        return (1 - share) * table[index] + share * table[(index + 1) % Length];
+        return (1 - fraction) * table[index] + fraction * table[(index + 1) % Length];
     }
 
-    static float[] MakeRecord()
+    static float[] BuildTable()
     {
         var table = new float[Length];
         for (int i = 0; i < Gusts; i++)
         {
-            int middle = GameRandom.Range(0, Length), half = GameRandom.Range(25, 100);
+            int center = GameRandom.Range(0, Length), half = GameRandom.Range(MinHalfWidth, MaxHalfWidth);
             for (int c = -half; c <= half; c++)
-                table[(middle + c + Length) % Length] += MathF.Pow(MathF.Sin((1 - MathF.Abs(c) / half) * MathF.PI), 4);
+                table[(center + c + Length) % Length] += MathF.Pow(MathF.Sin((1 - MathF.Abs(c) / half) * MathF.PI), 4);
         }
         return table;
     }

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Engine;
 using Gameplay.Construction;
 
@@ -10,7 +9,7 @@ public sealed class CoinsCatcher_Trolley : CoinsCatcher
     const float HeapScalePerItem = .05f, MinHeapScale = .01f;
 
     /// <summary>The items caught by all trolleys together.</summary>
-    static readonly PerWorld<StrongBox<int>> accumulatedItems = new(() => new());
+    static readonly PerWorld<int> accumulatedItems = new(() => 0);
 
     /// <summary>An inactive effect; a copy plays in its place for each catch. May be null.</summary>
     [Authored] public SceneObject? FallingFX;
@@ -21,12 +20,12 @@ public sealed class CoinsCatcher_Trolley : CoinsCatcher
     public override void Init(Action<GoldenPileItem> onCatchPileItem)
     {
         base.Init(onCatchPileItem);
-        accumulatedItems.Value.Value = 0;
+        accumulatedItems.Value = 0;
     }
 
     protected override void OnCreated()
     {
-        accumulatedItems.Value.Value = 0;
+        accumulatedItems.Value = 0;
         GoldenPileTransform?.SceneObject.SetActive(false);
     }
 
@@ -37,7 +36,7 @@ public sealed class CoinsCatcher_Trolley : CoinsCatcher
         OnCatchPileItem?.Invoke(item);
         if (FallingFX != null) ConstructionUtils.PlayEffect(Instantiate(FallingFX, FallingFX.Transform.Parent));
         if (GoldenPileTransform == null) return;
-        int count = ++accumulatedItems.Value.Value;
+        int count = ++accumulatedItems.Value;
         GoldenPileTransform.LocalScale = new(MathF.Min(count * HeapScalePerItem + MinHeapScale, 1));
         GoldenPileTransform.SceneObject.SetActive(true);
     }

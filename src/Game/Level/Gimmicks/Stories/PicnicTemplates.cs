@@ -75,10 +75,10 @@ static class PicnicTemplates
             player.outputs = new() { ["Princess"] = princess.GetComponent<Animator>()!, ["Feast"] = laying };
         });
 
-        void Lay(string name, Action<MeshBuilder> build, Vector3 place)
+        void Lay(string name, Action<MeshBuilder> build, Vector3 position)
         {
             var prop = feast.Show(name, build, Materials.Toy()).Transform;
-            prop.LocalPosition = place;
+            prop.LocalPosition = position;
             prop.LocalScale = new(PropScale);
         }
     });

@@ -26,6 +26,9 @@ public sealed class StoryItemCollectableObject : Component
     /// <summary>The share of the way to the transport, over the pick-up's time.</summary>
     [Authored] public Curve TargetPlaceUsingCurve = Curve.Linear;
 
+    /// <summary>Switches to try the animation: the next frame starts a pick-up without targets, or resets it, and clears them.</summary>
+    [Authored] public bool Play, Reset;
+
     Transform? cameraTransform, transportTransform;
     Action? onFinished;
     float playingCoeff, animationTime, animationLength, spinAngle;
@@ -81,6 +84,7 @@ public sealed class StoryItemCollectableObject : Component
 
     protected override void OnFrame()
     {
+        ServeSwitches();
         animationTime += Time.Delta;
         playingCoeff = Math.Clamp(playingCoeff + (isPlaying ? BlendSpeed : -BlendSpeed) * Time.Delta, 0, 1);
         Move(animationTime, (float)Time.Real);
@@ -89,6 +93,14 @@ public sealed class StoryItemCollectableObject : Component
         isPlaying = false;
         SetVisible(false);
         onFinished?.Invoke();
+    }
+
+    void ServeSwitches()
+    {
+        if (Play) PlayCollectedAnimation(cameraTransform: null, transportTransform: null, onFinished: null);
+        if (Reset) ResetState();
+        Play = false;
+        Reset = false;
     }
 
     void Move(float time, float realTime)

@@ -21,15 +21,15 @@ static class StoryTemplates
         });
         root.AddComponent<CartoonBubble>(cartoon => cartoon.skeletonAnimation = animator);
 
-        void Show(string name, string icon, Vector3 place, float width, int order)
+        void Show(string name, string icon, Vector3 position, float width, int order)
         {
-            var image = Add(bubble, name, place);
+            var image = Add(bubble, name, position);
             var sprite = Assets.Load<Sprite>($"icons/{icon}")!;
             image.LocalScale = new(width * sprite.PixelsPerUnit / sprite.Size.X);
-            image.AddComponent<SpriteRenderer>(shown =>
+            image.AddComponent<SpriteRenderer>(renderer =>
             {
-                shown.Sprite = sprite;
-                shown.SortingOrder = Materials.GlowOrder + order;
+                renderer.Sprite = sprite;
+                renderer.SortingOrder = Materials.GlowOrder + order;
             });
         }
     }
@@ -37,12 +37,12 @@ static class StoryTemplates
     public static void BuildCollectable(SceneObject root) => root.AddComponent<StoryItemCollectableObject>(item =>
     {
         // In front of the road, so that neither the hero nor a cliff runs through it.
-        var place = new Vector3(0, 1.5f, -.9f);
+        var position = new Vector3(0, 1.5f, -.9f);
         // Back from where the ride ends, which a narrow window only just shows.
         var anchor = Add(root.Transform, "Anchor", new(-.6f, 0, 0));
         item.animationRootMove = Add(anchor, "Move");
-        item.fxRoot = Add(item.animationRootMove, "Effects", place);
-        item.animationRootScaleRotate = Add(item.animationRootMove, "Turn", place);
+        item.fxRoot = Add(item.animationRootMove, "Effects", position);
+        item.animationRootScaleRotate = Add(item.animationRootMove, "Turn", position);
         item.modelRoot = Add(item.animationRootScaleRotate, "Model");
         item.modelRoot.LocalScale = new(1.45f);
         // It waits above the far bank's mast, whose bolt the player must see to solve the stage.

@@ -2,8 +2,8 @@ using static Gameplay.Construction.ConstructionBlock;
 
 namespace Gameplay.Construction;
 
-/// <summary>A player who paves the gap without a thought, and then puts all that is left wherever it sticks.</summary>
-public sealed class CarelessBuilder(LevelFile level, int stageIndex, Random chance)
+/// <summary>A simulated player who paves the gap at random, and then attaches the remaining blocks wherever they fit.</summary>
+public sealed class RandomBuilder(LevelFile level, int stageIndex, Random random)
 {
     const int Attempts = 400;
 
@@ -12,20 +12,20 @@ public sealed class CarelessBuilder(LevelFile level, int stageIndex, Random chan
 
     public IReadOnlyList<PlacedBlock> Build()
     {
-        var given = stage.Fixed.SelectMany(entry => entry.Blocks).ToList();
+        var fixedBlocks = stage.Fixed.SelectMany(entry => entry.Blocks).ToList();
         var kinds = rules.Kinds.ToList();
         var low = stage.Build!.Cells[0];
         var high = stage.Build.Cells[1];
-        List<PlacedBlock> built = [], standing = [.. given];
+        List<PlacedBlock> built = [], standing = [.. fixedBlocks];
         for (int i = 0; i < Attempts && kinds.Count > 0; i++)
         {
-            var kind = kinds[chance.Next(kinds.Count)];
-            var block = new PlacedBlock(kind, new(chance.Next(low.X, high.X + 1), chance.Next(low.Y, high.Y + 1)));
-            var reached = Reach(standing);
+            var kind = kinds[random.Next(kinds.Count)];
+            var block = new PlacedBlock(kind, new(random.Next(low.X, high.X + 1), random.Next(low.Y, high.Y + 1)));
+            var reached = FindReachableCells(standing);
             bool isRoadDone = reached.Contains(level.Grounds[stageIndex + 1].Cells[0]);
             bool paves = !isRoadDone && kind.Type == TypeOfBlock.Road && reached.Contains(block.First);
             if (!paves && !(isRoadDone && standing.Exists(other => kind.Cells.Any(cell => other.Touches(block.At + cell))))) continue;
-            if (rules.FindObjection(standing, block) != null) continue;
+            if (rules.FindViolation(standing, block) != null) continue;
             built.Add(block);
             standing.Add(block);
             if (built.Count(other => other.Kind == kind) == rules.Owned(kind)) kinds.Remove(kind);
@@ -33,8 +33,8 @@ public sealed class CarelessBuilder(LevelFile level, int stageIndex, Random chan
         return built;
     }
 
-    /// <summary>The cells to which one can walk from the left.</summary>
-    HashSet<Cell> Reach(List<PlacedBlock> standing)
+    /// <summary>The cells that a rider can reach from the left ground.</summary>
+    HashSet<Cell> FindReachableCells(List<PlacedBlock> standing)
     {
         HashSet<Cell> reached = [level.Grounds[stageIndex].Cells[^1]];
         int before;

@@ -5,10 +5,10 @@ using static Gameplay.Construction.ConstructionBlock;
 
 namespace Gameplay.Construction;
 
-/// <summary>What is seen of each kind of block.</summary>
-static class BlockLooks
+/// <summary>Builds the model of each kind of block, and the shadow that it shows while dragged.</summary>
+static class BlockModels
 {
-    const float LandingHeight = .28f;
+    const float ShadowHalfHeight = .28f, DashesPerUnit = 7;
 
     // What belongs to the level looks weathered beside what the player brings.
     static readonly Color weathered = Color.Hex(0xCFCBD8);
@@ -18,52 +18,52 @@ static class BlockLooks
     static readonly Vector2[] arrowShape =
         [new(.5f, 0), new(0, .5f), new(0, .2f), new(-.5f, .2f), new(-.5f, -.2f), new(0, -.2f), new(0, -.5f)];
 
-    public static void Add(Transform look, ConstructionBlock block, BlockKind kind)
+    public static void Add(Transform model, ConstructionBlock block, BlockKind kind)
     {
         Vector2 from = default, to = block.DraggingAnchor * 2;
         switch (kind.Type)
         {
             case TypeOfBlock.Road:
                 Show("Plank", mesh => Blocks.Plank(mesh, from, to, kind.Id.Length));
-                AddArrows(look, from, to);
+                AddArrows(model, from, to);
                 break;
             case TypeOfBlock.FixedRoad:
                 Show("Plank", mesh => Blocks.FixedPlank(mesh, from, to));
-                AddArrows(look, from, to);
+                AddArrows(model, from, to);
                 break;
             case TypeOfBlock.FixedConnection:
-                AddBolt(look);
+                AddBolt(model);
                 return;
             case TypeOfBlock.Balloon:
-                AddBalloon(look, (ConstructionBlockBalloon)block);
+                AddBalloon(model, (ConstructionBlockBalloon)block);
                 break;
             case TypeOfBlock.Weight:
                 AddWeight((ConstructionBlockWeight)block);
                 break;
             case TypeOfBlock.Portal:
-                AddGates(look, (ConstructionBlockPortal)block);
+                AddGates(model, (ConstructionBlockPortal)block);
                 return;
             case TypeOfBlock.StaticConnection:
-                look.Show("Girder", mesh => Blocks.FixedConnector(mesh, from, to), Materials.Block);
+                model.Show("Girder", mesh => Blocks.FixedConnector(mesh, from, to), Materials.Block);
                 break;
             default:
                 Show("Rod", mesh => Blocks.Connector(mesh, from, to), mesh => Blocks.Connector(mesh, from, to, isPainted: true));
                 break;
         }
-        look.Show("Joints", mesh =>
+        model.Show("Joints", mesh =>
         {
             foreach (var cell in kind.Cells) Blocks.Joint(mesh, new(cell.X, cell.Y));
         }, Materials.Block);
-        look.AddComponent<StrainGlow>(glow =>
+        model.AddComponent<StrainGlow>(glow =>
         {
             foreach (var cell in kind.Cells) glow.AddLight(new(cell.X, cell.Y, -.1f));
         });
-        AddLandingPlace(block);
+        AddShadow(block);
 
-        // A setting chooses between the first edition of the rods and the newer one.
+        // The setting "useOldConnections" chooses between the plain rods and the painted ones.
         void Show(string name, Action<MeshBuilder> build, Action<MeshBuilder>? buildNewer = null)
         {
-            var body = look.Show(name, build, Materials.Block);
+            var body = model.Show(name, build, Materials.Block);
             body.AddComponent<MaterialsSwitcher>(switcher =>
             {
                 switcher.OldSets = SetsOf(body.Mesh);
@@ -72,17 +72,17 @@ static class BlockLooks
         }
     }
 
-    /// <summary>One look for the player's blocks, and one for the level's.</summary>
+    /// <summary>One material set for the player's blocks, and one for the level's.</summary>
     static List<MaterialsSwitcher.MaterialsSet> SetsOf(MeshShape? mesh) =>
     [
         new() { SetID = MaterialsSwitcher.SetID.Set1, Materials = [Materials.Block], Mesh = mesh },
         new() { SetID = MaterialsSwitcher.SetID.Set2, Materials = [new(Materials.Block) { Color = weathered }], Mesh = mesh },
     ];
 
-    /// <summary>They point out over both ends, to where the road should go on.</summary>
-    static void AddArrows(Transform look, Vector2 from, Vector2 to)
+    /// <summary>Adds the road arrows, which point out over both ends.</summary>
+    static void AddArrows(Transform model, Vector2 from, Vector2 to)
     {
-        look.AddComponent<RoadArrows>(arrows =>
+        model.AddComponent<RoadArrows>(arrows =>
         {
             arrows.ArrowOnGreenMaterial = ArrowMaterial(Palette.Go);
             arrows.ArrowOnRedMaterial = ArrowMaterial(Palette.Coat);
@@ -97,7 +97,7 @@ static class BlockLooks
 
         MeshRenderer Arrow(float share, int direction)
         {
-            var arrow = look.Show("Arrow", mesh => mesh.Paint(Color.White)
+            var arrow = model.Show("Arrow", mesh => mesh.Paint(Color.White)
                 .Prism(direction > 0 ? [.. arrowShape] : [.. arrowShape.Select(static point => -point)], .2f, .05f), Materials.Toy());
             arrow.Transform.LocalPosition = new(Vector2.Lerp(from, to, share), .1f);
             arrow.SceneObject.SetActive(false);
@@ -108,19 +108,23 @@ static class BlockLooks
     }
 
     /// <summary>The balloon flies at the end of its string; it is red if it is the player's, and blue if it belongs to the level.</summary>
-    static void AddBalloon(Transform look, ConstructionBlockBalloon block)
+    static void AddBalloon(Transform model, ConstructionBlockBalloon block)
     {
         var flying = new SceneObject("Balloon", block.Transform);
         var skin = flying.Transform.Show("Skin", mesh => Blocks.BalloonSkin(mesh, Palette.Coat), Materials.Toy());
         // The string's end gives the direction that the knot points to.
         skin.Transform.LocalAngles = new(-90, 0, 0);
-        var mine = skin.Mesh;
-        var others = new MeshShape(mesh => Blocks.BalloonSkin(mesh, Palette.Sky.Lighter(.15f)), "Skin");
-        skin.AddComponent<MaterialsSwitcher>(switcher => switcher.OldSets = switcher.Sets =
-        [
-            new() { SetID = MaterialsSwitcher.SetID.Set1, Mesh = mine },
-            new() { SetID = MaterialsSwitcher.SetID.Set2, Mesh = others },
-        ]);
+        var red = skin.Mesh;
+        var blue = new MeshShape(mesh => Blocks.BalloonSkin(mesh, Palette.Sky.Lighter(.15f)), "Skin");
+        skin.AddComponent<MaterialsSwitcher>(switcher =>
+        {
+            switcher.Sets =
+            [
+                new() { SetID = MaterialsSwitcher.SetID.Set1, Mesh = red },
+                new() { SetID = MaterialsSwitcher.SetID.Set2, Mesh = blue },
+            ];
+            switcher.OldSets = switcher.Sets;
+        });
         block.FlyingPart = flying;
         block.KnotPart = block.Transform.Show("Knot", Blocks.BalloonKnot, Materials.Toy(1.6f), shadow: false).SceneObject;
         block.WindPower = .00005f;
@@ -144,10 +148,15 @@ static class BlockLooks
             chain.LastNodeGravity = new(0, .02f, 0);
             chain.LastNodeRadius = .36f;
             chain.PerNodeOffsetRandomAmp = .12f;
-            // The string hangs before the road; it is seen where the road's front is.
-            chain.BalloonsViewOffset = chain.LineViewOffset = new(0, 0, .95f);
+            // The string is simulated in front of the road, and drawn at the road's front face.
+            chain.LineViewOffset = new(0, 0, .95f);
+            chain.BalloonsViewOffset = chain.LineViewOffset;
         });
-        line.AddComponent<PhysicalChainLineRenderer>(drawn => (drawn.Renderer, drawn.Chain) = (line, block.Chain));
+        line.AddComponent<PhysicalChainLineRenderer>(renderer =>
+        {
+            renderer.Renderer = line;
+            renderer.Chain = block.Chain;
+        });
     }
 
     /// <summary>Chain and weight are only visuals; the mass is the block's own.</summary>
@@ -162,23 +171,23 @@ static class BlockLooks
         block.AddComponent<WeightSwing>(swing => swing.Block = block);
     }
 
-    static void AddGates(Transform look, ConstructionBlockPortal block)
+    static void AddGates(Transform model, ConstructionBlockPortal block)
     {
         const float idleSpeed = 18, activeSpeed = 90;
-        var middle = new Vector3(0, Blocks.PortalHeight, Blocks.PortalDepth);
+        var center = new Vector3(0, Blocks.PortalHeight, Blocks.PortalDepth);
         block.SubobjectGatesInactivity = Gates("Idle", Gate.Idle);
         block.SubobjectGatesInput = Gates("In", Gate.In);
         block.SubobjectGatesOutput = Gates("Out", Gate.Out);
         // A gate holds like a bolt, so its foot is one.
-        AddBolt(look);
-        AddMotes(look, middle);
+        AddBolt(model);
+        AddMotes(model, center);
 
         SceneObject Gates(string name, Gate gate)
         {
-            var gates = new SceneObject(name, look);
+            var gates = new SceneObject(name, model);
             gates.Transform.Show("Stones", mesh => Blocks.Portal(mesh, default, gate), Materials.Toy());
             var swirl = gates.Transform.Show("Swirl", mesh => Blocks.Swirl(mesh, gate), Materials.Toy(0, 1));
-            swirl.Transform.LocalPosition = middle;
+            swirl.Transform.LocalPosition = center;
             float speed = gate switch { Gate.In => activeSpeed, Gate.Out => -activeSpeed, _ => idleSpeed };
             swirl.AddComponent<Rotator>(rotator => rotator.speed = new(0, 0, speed));
             gates.SetActive(gate == Gate.Idle);
@@ -186,12 +195,12 @@ static class BlockLooks
         }
     }
 
-    static void AddBolt(Transform look) => look.Show("Bolt", static mesh => Blocks.Anchor(mesh, default, lens.Tilt), Materials.Toy(1.8f));
+    static void AddBolt(Transform model) => model.Show("Bolt", static mesh => Blocks.Anchor(mesh, default, lens.Tilt), Materials.Toy(1.8f));
 
     /// <summary>Specks of light that drift out of a gate. They are there from the first frame on.</summary>
-    static void AddMotes(Transform look, Vector3 middle)
+    static void AddMotes(Transform model, Vector3 center)
     {
-        var motes = new SceneObject("Motes", look).AddComponent<Particles>(particles =>
+        var motes = new SceneObject("Motes", model).AddComponent<Particles>(particles =>
         {
             particles.Duration = 2;
             particles.Rate = 4;
@@ -204,31 +213,31 @@ static class BlockLooks
             particles.IsAdditive = true;
             particles.SortingOrder = Materials.GlowOrder;
         });
-        motes.Transform.LocalPosition = middle;
+        motes.Transform.LocalPosition = center;
         motes.AddComponent<PartsPrewarm>(prewarm => prewarm.usePrewarm = true);
     }
 
-    /// <summary>A dashed frame on a soft ground, as long as the block.</summary>
-    static void AddLandingPlace(ConstructionBlock block)
+    /// <summary>Adds the shadow: a dashed frame on a translucent fill, as long as the block.</summary>
+    static void AddShadow(ConstructionBlock block)
     {
-        var place = new SceneObject("Landing place", block.Transform).Transform;
-        // Blocks in the hand hang before the level, and this lies on it.
-        place.LocalPosition = new(block.DraggingAnchor, 2.9f);
-        place.LocalAngles = new(0, 0, ConstructionUtils.AngleToHorinzont(block.DraggingAnchor));
-        float half = MathF.Max(block.DraggingAnchor.Length(), LandingHeight);
-        var ground = Palette.Mix(Palette.Cream, Palette.Go, .55f).WithAlpha(.55f);
-        Line(2 * LandingHeight, ground, Materials.SignalOrder + 3, new(-half, 0, 0), new(half, 0, 0));
+        var shadow = new SceneObject("Shadow", block.Transform).Transform;
+        // Cancels the offset that a drag adds, so that the shadow lies in the level's plane.
+        shadow.LocalPosition = new(block.DraggingAnchor, BlockDrag.ShadowDepth);
+        shadow.LocalAngles = new(0, 0, ConstructionUtils.AngleToHorinzont(block.DraggingAnchor));
+        float half = MathF.Max(block.DraggingAnchor.Length(), ShadowHalfHeight);
+        var fill = Palette.Mix(Palette.Cream, Palette.Go, .55f).WithAlpha(.55f);
+        Line(2 * ShadowHalfHeight, fill, Materials.SignalOrder + 3, new(-half, 0, 0), new(half, 0, 0));
         foreach (int side in (int[])[-1, 1])
         {
-            Dashes(new(-half, side * LandingHeight, 0), new(half, side * LandingHeight, 0));
-            Dashes(new(side * half, -LandingHeight, 0), new(side * half, LandingHeight, 0));
+            Dashes(new(-half, side * ShadowHalfHeight, 0), new(half, side * ShadowHalfHeight, 0));
+            Dashes(new(side * half, -ShadowHalfHeight, 0), new(side * half, ShadowHalfHeight, 0));
         }
-        place.AddComponent<ShadowSwitcher>(switcher => switcher.materials = [Material.Of(Texture.White)]);
-        block.ShadowQuad = place;
+        shadow.AddComponent<ShadowSwitcher>(switcher => switcher.materials = [Material.Of(Texture.White)]);
+        block.shadowQuad = shadow;
 
         void Dashes(Vector3 a, Vector3 b)
         {
-            int count = (int)MathF.Round(Vector3.Distance(a, b) * 7);
+            int count = (int)MathF.Round(Vector3.Distance(a, b) * DashesPerUnit);
             for (int i = 0; i < count; i++)
             {
                 Vector3 from = Vector3.Lerp(a, b, (i + .2f) / count), to = Vector3.Lerp(a, b, (i + .8f) / count);
@@ -237,7 +246,7 @@ static class BlockLooks
         }
 
         void Line(float width, Color color, int order, Vector3 a, Vector3 b) =>
-            new SceneObject("Line", place).AddComponent<LineRenderer>(line =>
+            new SceneObject("Line", shadow).AddComponent<LineRenderer>(line =>
         {
             line.StartWidth = width;
             line.EndWidth = width;
