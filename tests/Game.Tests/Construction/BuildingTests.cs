@@ -62,7 +62,7 @@ public sealed class BuildingTests : StageTest
     }
 
     [Fact]
-    public void TheFingerTakesWhatWasLetGoLast()
+    public void ThePointerGrabsTheBlockThatWasReleasedLast()
     {
         var planks = Build("plank 1,0 1,1");
         planks[1].Transform.Position = planks[0].Transform.Position;
@@ -85,9 +85,10 @@ public sealed class BuildingTests : StageTest
     [Theory]
     [InlineData(true, "bolt,bolt", 6)]
     [InlineData(false, "bolt,bolt,plank,plank", 4)]
-    public void RestoresWhatItWasTold(bool fullReset, string expected, int planksLeft)
+    public void ARestoreRebuildsTheDesignersOrThePlayersConstruction(bool fullReset, string expected, int planksLeft)
     {
-        Stage.Restorer!.PreventAddingBlocks = Stage.Restorer.PreventRemovingBlocks = fullReset;
+        Stage.Restorer!.PreventAddingBlocks = fullReset;
+        Stage.Restorer.PreventRemovingBlocks = fullReset;
         Drop("plank", 0, 0);
         Drop("plank", 1, 0);
         Drop("plank", 2, 0);

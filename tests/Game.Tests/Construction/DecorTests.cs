@@ -16,7 +16,11 @@ public sealed class DecorTests : StageTest
     [Fact]
     public void AWorldThingActsOnceAndLater()
     {
-        var bell = new SceneObject("bell").AddComponent<Bell>(b => (b.ActionDelay, b.LockPositionY) = (.5f, true));
+        var bell = new SceneObject("bell").AddComponent<Bell>(thing =>
+        {
+            thing.ActionDelay = .5f;
+            thing.LockPositionY = true;
+        });
         bell.Transform.LocalPosition = Vector3.One;
         bell.MakeAction();
         Play(.3f);
@@ -46,6 +50,20 @@ public sealed class DecorTests : StageTest
         static string Shown(RoadArrows a) =>
             string.Concat(new[] { a.Arrow1, a.Arrow2, a.Arrow3, a.Arrow4 }.Index()
                 .Where(arrow => arrow.Item!.SceneObject.ActiveSelf).Select(arrow => arrow.Index + 1));
+    }
+
+    [Fact]
+    public void MissingArrowsAndMaterialSetsAreReportedOnce()
+    {
+        var plank = Build("plank 0,0")[0];
+        plank.GetComponentInChildren<RoadArrows>()!.Arrow2 = null;
+        Play(.1f);
+        var switcher = plank.GetComponentInChildren<MaterialsSwitcher>()!;
+        switcher.SetSet(MaterialsSwitcher.SetID.Set3);
+        switcher.SetSet(MaterialsSwitcher.SetID.Set3);
+        Assert.Collection(TakeErrors(),
+            error => Assert.Contains("ERROR:  Arrow2 is NULL; on ", error),
+            error => Assert.Contains("Can not find set with ID: Set3", error));
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class RoadTests : StageTest
     }
 
     [Fact]
-    public void LeapsThroughGates()
+    public void LeadsThroughPortals()
     {
         Build("plank 0,0 3,0", "portal 1,0 3,0");
         Assert.True(Stage.PathBroken);
@@ -88,7 +88,7 @@ public sealed class RoadTests : StageTest
     }
 
     [Fact]
-    public void StrainIsTheBendAwayFromTheMiddle()
+    public void TensionIsTheAngleToTheMedian()
     {
         Env.Instance.Overrides.ConnectionFractureAngle = 30;
         var blocks = Build("plank 1,0", "rod 1,0", "post 1,0", "balloon 1,0", "ramp-up 0,0", "ramp-down 2,1");
@@ -185,7 +185,7 @@ public sealed class RoadTests : StageTest
     }
 
     [Fact]
-    public void OneKeyIsGotAtATime()
+    public void OneKeyIsCollectedAtATime()
     {
         for (int i = 0; i < 2; i++)
             new SceneObject("key", Stage.Transform).AddComponent<ConstructionKey>(key => key.TouchRadius = Vector3.One);

@@ -7,7 +7,7 @@ namespace Game.Tests.Construction;
 public sealed class SplineTests : GameTest
 {
     [Fact]
-    public void EachStretchTakesAnEqualShare()
+    public void EachSegmentTakesAnEqualShare()
     {
         var spline = new Spline([default, new(1, 0, 0), new(1, 3, 0)]);
         Assert.Equal(4, spline.Length);

@@ -59,7 +59,7 @@ public abstract class StageTest : GameTest
         Play();
     }
 
-    /// <summary>Takes a block out of the palette and lets it go over a cell. Gives what became of it.</summary>
+    /// <summary>Takes a block out of the palette and lets it go over a cell. Returns "stands" or "back".</summary>
     protected string Drop(string kind, float x, float y)
     {
         string outcome = "";

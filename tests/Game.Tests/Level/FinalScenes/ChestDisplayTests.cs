@@ -1,15 +1,18 @@
 using Engine;
 using Gameplay;
-using Gameplay.Construction;
 
 namespace Game.Tests.Level.FinalScenes;
 
 public sealed class ChestDisplayTests : GameTest
 {
+    readonly SceneObject chest;
+
+    public ChestDisplayTests() => chest = EngineObject.Instantiate(Assets.Load<SceneObject>("finals/Chest")!);
+
     [Fact]
     public void AnEmptiedHealthBarFliesOffAndIgnoresValuesUntilItIsReset()
     {
-        var bar = FinalTreasure.AddHealth(new SceneObject("Chest"), default).ChestHealthProgressBar;
+        var bar = chest.GetComponentInChildren<ChestUI>(includeInactive: true)!.ChestHealthProgressBar;
         bar.DebugReset();
         bar.DebugShow();
         bar.DebugHit();
@@ -35,7 +38,7 @@ public sealed class ChestDisplayTests : GameTest
     [Fact]
     public void TheCoinLabelPlaysOnceInRealTime()
     {
-        var label = FinalTreasure.AddRewards(new SceneObject("Chest"), default);
+        var label = chest.GetComponentInChildren<IngameChestRewards>(includeInactive: true)!;
         Time.Scale = 0;
         label.PlayDebug = true;
         Play(1);
