@@ -56,6 +56,9 @@ public sealed class ToolsTests : WorldTest
         store.Set(CurrencyKeys.Hard, 1500);
         bar.Show();
         Assert.Equal("1.5K", text.Text);
+        bar.Hide();
+        Play(1);
+        Assert.Equal(0, bar.canvasGroup!.Alpha);
 
         UiCurrencyHud AddBar() => new CurrencyBarLayout(canvas.Transform, CurrencyBarLayout.Gems).AddHud(CurrencyKeys.Hard);
     }
@@ -91,6 +94,26 @@ public sealed class ToolsTests : WorldTest
     }
 
     [Fact]
+    public void SnappingBringsAnElementToTheViewsOriginAndNotifiesListeners()
+    {
+        var list = AddList();
+        var helper = new RubberScrollHelper(list, canvas);
+        list.content!.Anchor(Anchors.Center, Anchors.Center, Anchors.Center).SizeDelta = new(600, 3000);
+        var element = Kit.Group(list.content, "Element").At(Anchors.Center, 0, -700);
+        Play();
+        var positions = new List<Vector2>();
+        helper.AddOnValueChangedCallback(positions.Add);
+        list.content.AnchoredPosition = helper.GetSnapPosition(element).AsVector2();
+        Play();
+        Assert.Equal(0, helper.GetElementViewPosition(element).Y, .1f);
+
+        helper.RemoveOnValueChangedCallback(positions.Add);
+        list.verticalNormalizedPosition = 1;
+        Play();
+        Assert.Equal(.15f, Assert.Single(positions).Y, .001f);
+    }
+
+    [Fact]
     public void AKilledScrollGivesTheListBack()
     {
         var list = AddList();
@@ -104,7 +127,7 @@ public sealed class ToolsTests : WorldTest
     [Theory]
     [InlineData(30, 1)]
     [InlineData(300, 0)]
-    public void AButtonInAListClicksIfTheDragEndsOnIt(float way, int expectedClicks)
+    public void AButtonInAListClicksIfTheDragEndsOnIt(float distance, int expectedClicks)
     {
         var list = AddList();
         var trigger = list.AddComponent<EventTrigger>(made => made.Kinds = [EventKind.BeginDrag, EventKind.Drag, EventKind.EndDrag]);
@@ -112,8 +135,23 @@ public sealed class ToolsTests : WorldTest
         int clicks = 0;
         button.Clicked += () => clicks++;
         new ScrollRectButtonsHolder(new RubberScrollHelper(list, canvas, trigger), [new ListButton(button)]).Initialize();
-        Drag(Center, [new(0, 20), new(0, way)], release: true);
+        Drag(Center, [new(0, 20), new(0, distance)], release: true);
         Assert.Equal(expectedClicks, clicks);
+    }
+
+    [Fact]
+    public void ABlendAtOnceStopsTheRunningOne()
+    {
+        var caption = RectTransform.Make("Caption", canvas.Transform).AddComponent<Image>();
+        var blend = BlendImage.AddTo(RectTransform.Make("Icon", canvas.Transform).AddComponent<Image>(), caption);
+        blend.CreateTextureComponent(new() { endValue = 1, duration = 1 }, null, null, new() { endValue = Color.Black, duration = 1 });
+        blend.TextureBlender!.Initialize();
+        blend.TextureBlender.BlendToSecond();
+        Play(.5f);
+        Assert.InRange(caption.Color.R, .1f, .9f);
+        blend.TextureBlender.BlendToFirst(isImmediately: true);
+        Play(1);
+        Assert.Equal(Color.White, caption.Color);
     }
 
     [Fact]
@@ -196,13 +234,13 @@ public sealed class ToolsTests : WorldTest
         return view.AddComponent<RubberScrollRect>(list => list.content = content);
     }
 
-    /// <summary>The ways are in canvas units from the press.</summary>
-    void Drag(Vector2 from, Vector2[] ways, bool release)
+    /// <summary>The offsets are in canvas units from the press.</summary>
+    void Drag(Vector2 from, Vector2[] offsets, bool release)
     {
         Play();
         Pointers.Report(0, from, isDown: true);
-        foreach (var way in ways) Pointers.Report(0, from + way * Canvas.PixelsPerUnit, isDown: true);
-        if (release) Pointers.Report(0, from + ways[^1] * Canvas.PixelsPerUnit, isDown: false);
+        foreach (var offset in offsets) Pointers.Report(0, from + offset * Canvas.PixelsPerUnit, isDown: true);
+        if (release) Pointers.Report(0, from + offsets[^1] * Canvas.PixelsPerUnit, isDown: false);
         Play();
     }
 

@@ -53,11 +53,19 @@ public sealed class AnimationEventsListenerTests : WorldTest
     {
         var clips = new ClipSet(ClipReader.Read("clip Rest 1\nclip Win 1\n0 | head 0 0 0\n@.5 Land\n@.9 AnimationEvent()", "test.clips"));
         var animator = listener.AddComponent<Animator>(one => one.Controller = ControllerReader.Read("each", "test", "test", clips));
-        listener.AddComponent<AnimationTrigger>(trigger => (trigger.animator, trigger.triggerName) = (animator, "Win"));
+        listener.AddComponent<AnimationTrigger>(trigger =>
+        {
+            trigger.animator = animator;
+            trigger.triggerName = "Win";
+        });
         listener.AddListener(() => heard.Add($"{animator.State!.Name}"));
         Play(.8f);
         Assert.Empty(heard);
         Play(.2f);
         Assert.Equal(["Win"], heard);
+
+        listener.AddComponent<AnimatorTriggerWrapper>().SetTrigger("Rest");
+        Play(.5f);
+        Assert.Equal("Rest", animator.State!.Name);
     }
 }

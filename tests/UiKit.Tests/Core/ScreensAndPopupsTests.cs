@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Animation;
+using Engine.Interface;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 
@@ -23,7 +25,7 @@ public sealed class ScreensAndPopupsTests : WorldTest
         if (seconds > 0) item.AddComponent<CrossFadeTransitions>(fade => fade.fadeTime = seconds);
     }
 
-    Action Note(string what) => () => calls.Add(what);
+    Action Record(string what) => () => calls.Add(what);
 
     string TakeCalls()
     {
@@ -35,22 +37,22 @@ public sealed class ScreensAndPopupsTests : WorldTest
     ScreenStateEvents Events(string name)
     {
         var events = new ScreenStateEvents();
-        events.OnShow += Note(name + ".show");
-        events.OnHide += Note(name + ".hide");
+        events.OnShow += Record(name + ".show");
+        events.OnHide += Record(name + ".hide");
         return events;
     }
 
     [Fact]
-    public void OnlyTheLatestWishFollowsAScreen()
+    public void OnlyTheLatestRequestFollowsAScreen()
     {
         ui.Show("Plain", null, Events("first"));
         ui.Show("Fading", null, Events("lost"));
         ui.Show("Plain", null, Events("second"));
         var before = ui.ScreenManager.GetActiveScreen<UiScreen>();
-        ui.Hide("Plain", Note("hide"), Note("hidden"));
+        ui.Hide("Plain", Record("hide"), Record("hidden"));
         Assert.Equal("first.show first.hide hide hidden second.show", TakeCalls());
         Assert.Same(before, ui.ScreenManager.GetActiveScreen<UiScreen>());
-        ui.Hide("Fading", Note("no"), Note("no"));
+        ui.Hide("Fading", Record("no"), Record("no"));
         Assert.Equal("", TakeCalls());
     }
 
@@ -81,8 +83,8 @@ public sealed class ScreensAndPopupsTests : WorldTest
     {
         ui.Show("Fading", null, Events("it"));
         Play(.5f);
-        ui.ScreenManager.HideCurrent(Note("hide1"), Note("hidden1"));
-        ui.ScreenManager.HideCurrent(Note("hide2"), Note("hidden2"));
+        ui.ScreenManager.HideCurrent(Record("hide1"), Record("hidden1"));
+        ui.ScreenManager.HideCurrent(Record("hide2"), Record("hidden2"));
         Assert.Equal("it.show it.hide hide1 hide2", TakeCalls());
         Play(.5f);
         Assert.Equal("hidden1 hidden2", TakeCalls());
@@ -99,7 +101,7 @@ public sealed class ScreensAndPopupsTests : WorldTest
         ui.Hide("Note", null, null);
         var third = ui.PopupManager.Show<UiPopup>("Third", null, null)!;
         Assert.Equal(sheet.SortingOrder, third.SortingOrder);
-        ui.PopupManager.HideCurrent(null, Note("third closed"));
+        ui.PopupManager.HideCurrent(null, Record("third closed"));
         Assert.Equal([sheet], ui.PopupManager.ActiveItems);
         Assert.Equal("third closed", TakeCalls());
     }
@@ -111,7 +113,7 @@ public sealed class ScreensAndPopupsTests : WorldTest
         Play(.5f);
         var sheet = ui.PopupManager.ActiveItems.Single();
         Assert.True(sheet.IsInteractable);
-        ui.Hide("Sheet", null, Note("hidden"));
+        ui.Hide("Sheet", null, Record("hidden"));
         Assert.False(sheet.IsInteractable);
         Play(.1f);
         ui.Show("Sheet", null, Events("again"));
@@ -119,6 +121,36 @@ public sealed class ScreensAndPopupsTests : WorldTest
         Play(1);
         Assert.True(ui.PopupManager.ActiveItems.Single().SceneObject.IsActive);
         Assert.Equal(1, ui.PopupManager.ActiveItems[0].CanvasGroup.Alpha);
+    }
+
+    [Fact]
+    public void AScreenHiddenDuringItsShowTakesNoClicks()
+    {
+        ui.Show("Fading", null, null);
+        Play(.1f);
+        ui.Hide("Fading", null, null);
+        Assert.False(ui.ScreenManager.GetActiveScreen<UiScreen>()!.IsInteractable);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void AnAnimatorReportsEachStepOnceHoweverSoonTheHideComes(float secondsShown)
+    {
+        ui.ScreenManager.ItemsPrefabs.Add("Animated", UiItemTemplate.Screen<AnimatedScreen>("Animated", screen => screen.AddAnimator()));
+        for (int round = 0; round < 2; round++)
+        {
+            ui.Show("Animated", null, Events("it"));
+            var screen = ui.ScreenManager.GetActiveScreen<UiScreen>()!;
+            screen.AddShownCallback(Record("shown"));
+            screen.AddHiddenCallback(Record("hidden"));
+            if (secondsShown > 0) Play(secondsShown);
+            ui.Hide("Animated", null, null);
+            Assert.True(screen.SceneObject.IsActive);
+            Play(1);
+            Assert.Equal("it.show shown it.hide hidden", TakeCalls());
+            Assert.False(ui.ScreenManager.IsAnyItemsShown);
+        }
     }
 
     [Fact]
@@ -131,8 +163,17 @@ public sealed class ScreensAndPopupsTests : WorldTest
     }
 
     [Fact]
-    public void TenThousandHastyRequestsLoseNothing() =>
+    public void TenThousandRandomRequestsLoseNothing() =>
         UiStressTest.Run(World, ui, ["Plain", "Fading", "Note", "Sheet", "Third", "Window"], static _ => null);
+
+    sealed class AnimatedScreen : UiScreen
+    {
+        public void AddAnimator()
+        {
+            RectTransform.Make("Veil", Transform).AddComponent<Image>();
+            Animator = SceneObject.AddComponent<Animator>(added => added.Controller = Assets.Load<AnimatorController>("Showcases/Cover"));
+        }
+    }
 
     sealed class ShyScreen : UiScreen
     {

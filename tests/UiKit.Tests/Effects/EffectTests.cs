@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Rendering;
 using Modules.General.HelperClasses;
+using Modules.UiKit;
 using Modules.UiKit.FlowKit.Tessel;
 using Modules.UiKit.FlowKit.Tessel.Pool;
 using PoolManager = Modules.UiKit.FlowKit.Tessel.Pool.PoolManager;
@@ -63,6 +64,77 @@ public sealed class EffectTests : WorldTest
         Assert.True(once.InPool);
         Assert.Null(kept.Handler);
         Assert.True(loop.IsPlaying);
+    }
+
+    [Fact]
+    public void AnInvalidSortingLayerIsIgnoredAndAValidOneIsUndoneInThePool()
+    {
+        SortingLayers.Define("Front");
+        int front = SortingLayers.IdOf("Front");
+        var effect = manager.CreateSystem(Spark, false)!;
+        int initial = effect.ParticleSystems[0].SortingLayer;
+        effect.ChangeSortingLayer("Front");
+        manager.SortSystem(effect, sortingLayerID: 99, order: 0);
+        Assert.All(effect.ParticleSystems, system => Assert.Equal(front, system.SortingLayer));
+        manager.ReturnHandlerToPool(effect);
+        Assert.Equal(initial, effect.ParticleSystems[0].SortingLayer);
+
+        manager.PlaySystemOnce(Spark, default, default, front, order: 20);
+        Assert.Equal([(front, 22), (front, 20), (front, 21)], effect.ParticleSystems.Select(one => (one.SortingLayer, one.SortingOrder)));
+    }
+
+    [Fact]
+    public void ABareParticleSystemIsSortedAndLoopedWithItsChildren()
+    {
+        var root = new SceneObject("Root").AddComponent<Particles>(particles => particles.SortingOrder = 9);
+        var child = new SceneObject("Child", root.Transform).AddComponent<Particles>();
+        manager.SortSystem(root, sortingLayerID: 0, order: 4);
+        manager.SetLoop(root, true);
+        Assert.Equal((5, 4, true), (root.SortingOrder, child.SortingOrder, child.IsLooping));
+    }
+
+    [Fact]
+    public void AnIdleEffectIsCreatedOnceAndLetsGoOfItWhenStopped()
+    {
+        var idle = new IdleEffect { idleEffectName = "spark" };
+        var effect = idle.CreateAndPlayEffect("ab", ordersToAdd: 2)!;
+        Assert.Same(effect, idle.CreateAndPlayEffect("ab", ordersToAdd: 2));
+        Assert.Equal(9, effect.ParticleSystems[0].SortingOrder);
+        idle.SetAlpha(.5f);
+        idle.PauseEffect();
+        Assert.Equal((.5f, true), (effect.Color.A, effect.IsPaused));
+
+        idle.StopEffect();
+        Assert.Same(effect, manager.PlaySystemOnce(Spark));
+        idle.PauseEffect();
+        idle.UpdateSortingOrder(100);
+        Assert.Equal((true, 7), (effect.IsPlaying, effect.ParticleSystems[0].SortingOrder));
+    }
+
+    [Fact]
+    public void ADelayedEffectEmitsLaterAlsoWhenFastForwarded()
+    {
+        var effect = manager.CreateSystem(Spark, false)!;
+        var system = effect.ParticleSystems[0];
+        system.Bursts = [new(0, 5)];
+        effect.AddFxsDelay(.5f);
+        effect.Simulate(.4f);
+        Assert.Equal(0, system.Count);
+        effect.Simulate(.6f);
+        Assert.Equal(5, system.Count);
+    }
+
+    [Fact]
+    public void TheAliveCheckRunsInTheUpdateAfterItsDelayHasPassed()
+    {
+        var alive = new Modules.UiKit.Extensions.EffectAliveHandler(manager.PoolHelper!, new(CheckDelay: 5));
+        var effect = manager.PoolHelper!.PopObject(Spark)!;
+        effect.Stop();
+        alive.BindComponent(effect);
+        for (int i = 0; i < 5; i++) alive.CustomUpdate(1);
+        Assert.False(effect.InPool);
+        alive.CustomUpdate(1);
+        Assert.True(effect.InPool);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class FlowSequencerTests : WorldTest
     }
 
     [Fact]
-    public void AnExitTakesTheMostUrgentOpenWayAndPassesSkippedStates()
+    public void AnExitTakesTheFirstPassingTransitionByPriorityAndPassesSkippedStates()
     {
         var a = flow.CreateState("a");
         var b = flow.CreateState("b");
@@ -37,7 +37,7 @@ public sealed class FlowSequencerTests : WorldTest
     }
 
     [Fact]
-    public void WithNoWayOutTheFlowStaysAndSaysSo()
+    public void WithoutAPassingTransitionTheFlowStaysAndLogsAnError()
     {
         var a = flow.CreateState("a");
         var b = flow.CreateState("b");
@@ -89,5 +89,36 @@ public sealed class FlowSequencerTests : WorldTest
         flow.CloseCurrentState();
         flow.CloseCurrentState();
         Assert.Equal("+a -a +old -old +b", TakeCalls());
+    }
+
+    [Fact]
+    public void AStatesOwnTransitionBeatsAnAnyStateOneAndIgnoresItsGuards()
+    {
+        var a = flow.CreateState("a");
+        flow.CreateState("own").GoesAfter(a, () => false);
+        a.Transitions[0].Alias = "help";
+        flow.CreateState("anywhere").GoesAfterAnyState("help");
+        flow.CreateState("menu").GoesAfterAnyState("menu", StateExitType.Rollback);
+        flow.SetState(a);
+        flow.ExecuteTransition("help");
+        flow.ExecuteTransition("help");
+        flow.ExecuteTransition("menu");
+        flow.CloseState(a);
+        Assert.Equal("+a -a +own -own +anywhere -anywhere +menu", TakeCalls());
+        flow.CloseState(flow.CurrentState!);
+        Assert.Equal("-menu +anywhere", TakeCalls());
+    }
+
+    [Fact]
+    public void StopExitsTheHistoryNewestFirst()
+    {
+        foreach (string alias in new[] { "a", "b" })
+        {
+            flow.CreateState(alias).OnExitEvent += () => calls.Add(alias);
+            flow.SetState(alias);
+        }
+        calls.Clear();
+        flow.Stop();
+        Assert.Equal("b a", TakeCalls());
     }
 }

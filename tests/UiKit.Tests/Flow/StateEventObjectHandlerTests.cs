@@ -2,12 +2,12 @@ using Engine;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 
-namespace UiKit.Tests.Core;
+namespace UiKit.Tests.Flow;
 
 public sealed class StateEventObjectHandlerTests : WorldTest
 {
     [Fact]
-    public void AnObjectEndsWithTheNextEntryOfItsState()
+    public void AnObjectIsDestroyedAtTheNextEntryOfItsState()
     {
         var state = new SequencerState();
         var mark = new SceneObject("Mark");

@@ -34,8 +34,42 @@ public sealed class DynamicElementTests : WorldTest
         Assert.Equal(end, element.Transform.LocalPosition.X, .001);
     }
 
+    [Theory]
+    [InlineData(TweenType.Move)]
+    [InlineData(TweenType.AnchoredMove)]
+    [InlineData(TweenType.Rotate)]
+    [InlineData(TweenType.LocalRotate)]
+    [InlineData(TweenType.Color)]
+    public void EachKindStartsAtTheSettingsAndReturnsToItsOwnValue(TweenType type)
+    {
+        // The parent sets the world values apart from the local ones.
+        var parent = RectTransform.Make("Parent");
+        parent.LocalPosition = new(5, 0, 0);
+        parent.LocalAngles = new(10, 0, 0);
+        var image = RectTransform.Make("Image", parent).AddComponent<Image>();
+        var element = Make(new TweenSettings
+        {
+            target = image.SceneObject, type = type, duration = .1f, vectorValue = new(30, 0, 0), colorValue = new(.3f, 0, 0, 1),
+        });
+        float own = Read();
+        element.Initialize();
+        element.StartAnimationFromStartValue();
+        Assert.Equal(30, Read(), .01);
+        Play(.2f);
+        Assert.Equal(own, Read(), .01);
+
+        float Read() => type switch
+        {
+            TweenType.Move => image.Transform.Position.X,
+            TweenType.AnchoredMove => image.Rect.AnchoredPosition.X,
+            TweenType.Rotate => image.Transform.Angles.X,
+            TweenType.LocalRotate => image.Transform.LocalAngles.X,
+            _ => image.Color.R * 100,
+        };
+    }
+
     [Fact]
-    public void AStoppedFadeAnswersAgain()
+    public void AStoppedFadeLeavesItsGroupInteractable()
     {
         var group = RectTransform.Make("Group").AddComponent<CanvasGroup>();
         var element = Make(new TweenSettings { target = group.SceneObject, type = TweenType.Fade, duration = 1 });

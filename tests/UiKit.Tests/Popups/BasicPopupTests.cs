@@ -118,4 +118,15 @@ public sealed class BasicPopupTests : KitTest
         Assert.Equal(["Made"], popup.rewardRoot.Children.Select(child => child.SceneObject.Name));
         Assert.False(popup.rewardImage.SceneObject.IsActive || popup.rewardAmountText.SceneObject.IsActive);
     }
+
+    [Fact]
+    public void TheRetryCallbackIsNotKeptForTheNextShow()
+    {
+        int retries = 0;
+        var popup = Open<NoInternetPopupBase>(UiPopupType.NoInternet);
+        popup.Initialize(() => retries++);
+        Press(popup.retryButton);
+        Press(Open<NoInternetPopupBase>(UiPopupType.NoInternet).retryButton);
+        Assert.Equal(1, retries);
+    }
 }

@@ -1,6 +1,8 @@
 using System.Reflection;
+using Art.Controls;
 using Engine.Hosting;
 using Modules.UiKit;
+using Modules.UiKit.FlowKit;
 
 namespace UiKit.Tests.Popups;
 
@@ -12,8 +14,8 @@ public sealed class RateUsTests : KitTest
 
     public RateUsTests() => WebPage.Opening += page => opened.Add(page.AbsoluteUri);
 
-    static void SetPage(string address) => typeof(RateUsSettings)
-        .GetField("urlAndroid", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(RateUsSettings.Instance, address);
+    static void SetPage(string address, string field = "urlAndroid") => typeof(RateUsSettings)
+        .GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(RateUsSettings.Instance, address);
 
     [Theory]
     [InlineData(3, false)]
@@ -68,5 +70,64 @@ public sealed class RateUsTests : KitTest
         SetPage(address);
         Assert.False(RateUsPopup.Show());
         Assert.False(RateUsSettings.Instance.WasGameRateShown || IsOpen(UiPopupType.RateUs));
+    }
+
+    [Fact]
+    public void TheFlowWaitsForThePopupOnlyTheFirstTime()
+    {
+        SetPage(Page);
+        var flow = new FlowSequencer();
+        flow.CreateState<RateUsState>(State.RateUs).GoesTo(flow.CreateState(State.Main));
+        flow.SetState(State.RateUs);
+        Play(.5f);
+        Assert.Equal(State.RateUs, flow.CurrentState!.StateAlias);
+        Press(((RateUsPopup)Ui.PopupManager.ActiveItems.Single()).closePopupButton);
+        Assert.Equal((State.Main, false), (flow.CurrentState.StateAlias, RateUsSettings.Instance.WasGameRated));
+        flow.SetState(State.RateUs);
+        Assert.Equal(State.Main, flow.CurrentState.StateAlias);
+    }
+
+    [Fact]
+    public void TheRewardedPopupWithoutSettingsClosesOnRating()
+    {
+        SetPage(Page);
+        Assert.True(RateUsRewardedPopup.Show());
+        Play(.5f);
+        var popup = Assert.IsType<RateUsRewardedPopup>(Ui.PopupManager.ActiveItems.Single());
+        Press(popup.starButtons[0].button);
+        Press(popup.rateStateButton.activeButton!);
+        Assert.Empty(Ui.PopupManager.ActiveItems);
+    }
+
+    [Fact]
+    public void AReusedLightPopupHearsEachClickOnce()
+    {
+        Ui.PopupManager.ItemsPrefabs.Add("Light", UiItemTemplate.Window<LightPopup>("Light", "", 400, 300, true, (popup, window) =>
+        {
+            popup.closeButton = window.CloseButton!;
+            popup.rateButton = Kit.Button(window.Sheet, "Rate");
+        }));
+        Press(Open<LightPopup>("Light").closeButton);
+        var reused = Open<LightPopup>("Light");
+        Press(reused.rateButton);
+        Assert.Equal(1, reused.Ratings);
+    }
+
+    [Fact]
+    public void TheNativePopupFallsBackToItsStorePage()
+    {
+        SetPage(Page, "urlIos");
+        Assert.False(RateUsService.Instance.TryToShowNativeRatePopupIos());
+        Assert.Equal([Page], opened);
+        Assert.True(RateUsSettings.Instance.WasGameRated);
+    }
+
+    sealed class LightPopup : RateUsLightPopupBase
+    {
+        public int Ratings { get; private set; }
+
+        protected override void RateButton_OnClick() => Ratings++;
+
+        protected override void CloseButton_OnClick() => CloseItself();
     }
 }

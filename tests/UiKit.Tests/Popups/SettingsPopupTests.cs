@@ -50,18 +50,20 @@ public sealed class SettingsPopupTests : KitTest
     }
 
     [Fact]
-    public void ASwitchGoesOffAndOnAgainAndTellsOfIt()
+    public void ASwitchGoesOffAndOnAgainAndDispatchesBoth()
     {
         var statistics = AddStatistics();
-        var told = new List<bool>();
-        EventDispatcher.Subscribe<SoundValueChanged>(change => told.Add(change.isOn));
+        var dispatched = new List<bool>();
+        EventDispatcher.Subscribe<SoundValueChanged>(change => dispatched.Add(change.isOn));
         var popup = Open<SettingsPopupBase>(Type);
         Press(popup.soundButton);
         Assert.False(statistics.IsSoundEnabled || popup.enabledSoundObject.IsActive);
         Assert.True(popup.disabledSoundObject.IsActive);
         Press(popup.soundButton);
         Assert.True(statistics.IsSoundEnabled && popup.enabledSoundObject.IsActive);
-        Assert.Equal([false, true], told);
+        Assert.Equal([false, true], dispatched);
+        Press(popup.musicButton);
+        Assert.Equal((true, false, true), (statistics.IsSoundEnabled, statistics.IsMusicEnabled, statistics.IsVibrationEnabled));
     }
 
     [Fact]

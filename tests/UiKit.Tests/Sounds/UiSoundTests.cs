@@ -10,14 +10,14 @@ namespace UiKit.Tests.Sounds;
 
 public sealed class UiSoundTests : KitTest
 {
-    readonly List<HapticPreset> felt = [];
+    readonly List<HapticPreset> haptics = [];
     readonly SoundManager sounds;
 
     public UiSoundTests()
     {
         sounds = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
         Services.CreateServiceSingleton<ISoundManager, SoundManager>(sounds);
-        Haptics.Played += felt.Add;
+        Haptics.Played += haptics.Add;
     }
 
     static UiSoundPlayer Player(Action<UiSoundPlayer> prepare) =>
@@ -28,24 +28,28 @@ public sealed class UiSoundTests : KitTest
     {
         var statistics = AddStatistics();
         var popup = Open<UiPopupMessage>(UiPopupType.Message);
-        felt.Clear();
+        haptics.Clear();
         popup.continueButton.Interactable = false;
         Press(popup.continueButton);
-        Assert.Empty(felt);
+        Assert.Empty(haptics);
         popup.continueButton.Interactable = true;
         Press(popup.continueButton);
-        Assert.Equal([HapticPreset.Selection], felt);
+        Assert.Equal([HapticPreset.Selection], haptics);
         statistics.IsVibrationEnabled = false;
         Press(Open<UiPopupMessage>(UiPopupType.Message).continueButton);
-        Assert.Single(felt);
+        Assert.Single(haptics);
     }
 
     [Fact]
     public void TheFirstClipOfANameStays()
     {
         SoundClip first = new("first", [0f]), second = new("second", [0f]);
-        Player(player => (player.sound, player.clip) = ("mine", first)).Play();
-        Player(player => (player.sound, player.clip) = ("mine", second)).Play();
+        foreach (var clip in new[] { first, second })
+            Player(player =>
+            {
+                player.sound = "mine";
+                player.clip = clip;
+            }).Play();
         Assert.Same(first, sounds.soundConfigs["mine"].Clip);
         Player(player =>
         {
@@ -64,9 +68,8 @@ public sealed class UiSoundTests : KitTest
         Assert.All(UiSoundTypes.SoundTypes.Values.SelectMany(names => names), name => Assert.True(sounds.ContainsSound(name), name));
     }
 
-    /// <summary>The services have gone by then.</summary>
     [Fact]
-    public void WhatSoundsAtItsEndMayEndWithTheProgram()
+    public void PlayersMayBeDestroyedAfterTheSoundManager()
     {
         Player(player =>
         {
@@ -80,5 +83,24 @@ public sealed class UiSoundTests : KitTest
         });
         EngineObject.Destroy(sounds.SceneObject);
         Play();
+    }
+
+    [Fact]
+    public void AStorageIsLoadedFromContentAndFindsTheFirstClipOfAName()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            File.WriteAllText(Path.Combine(folder.FullName, "UiSoundStorage.json"), "{}");
+            Assets.Folder = folder.FullName;
+            var storage = Assets.Settings<UiSoundStorage>()!;
+            storage.audioClips = [new("other", [0f]), new("click", [0f]), new("click", [1f])];
+            Assert.Same(storage.audioClips[1], UiSoundStorage.Instance!.GetSound("click"));
+            Assert.Null(storage.GetSound("missing"));
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
     }
 }

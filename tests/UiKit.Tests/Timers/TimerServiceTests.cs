@@ -58,4 +58,20 @@ public sealed class TimerServiceTests : WorldTest
         timer.Start();
         Assert.Equal(["closed"], calls);
     }
+
+    [Fact]
+    public void AStoppedTimerIsSilentButKeepsItsEnd()
+    {
+        var timer = Make(5);
+        Action removed = () => calls.Add("removed");
+        timer.AddNotifyBeforeListener(2, removed);
+        timer.RemoveNotifyBeforeListener(2, removed);
+        timer.Start();
+        timer.Stop();
+        Play(10);
+        Assert.Empty(calls);
+        timer.Unpause();
+        Play(1.1f);
+        Assert.Equal(["finished", "closed"], calls);
+    }
 }

@@ -25,4 +25,9 @@ public sealed class TextTests
     [InlineData(3725, "1h:2m")]
     [InlineData(90_061, "1d:1h")]
     public void TimesShowTheirLargestUnits(long seconds, string expected) => Assert.Equal(expected, seconds.ToTimeString());
+
+    [Theory]
+    [InlineData(2, "2")]
+    [InlineData(2.54f, "2.5")]
+    public void OnlyFractionsShowADecimal(float value, string expected) => Assert.Equal(expected, value.RoundToUiView());
 }

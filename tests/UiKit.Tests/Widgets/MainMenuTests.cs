@@ -5,7 +5,7 @@ namespace UiKit.Tests.Widgets;
 
 public sealed class MainMenuTests : KitTest
 {
-    /// <summary>A flow gives only the actions; what is missing counts as nothing.</summary>
+    /// <summary>A flow gives only the actions; the missing values count as 0.</summary>
     [Fact]
     public void AMenuNeedsNoMoreThanItsActions()
     {
@@ -27,5 +27,20 @@ public sealed class MainMenuTests : KitTest
         Assert.Equal(["play"], pressed);
         shown.keys.Initialize(2);
         Assert.Equal(2, shown.keys.keys.Count(key => key.IsActive));
+    }
+
+    [Fact]
+    public void EachButtonOfTheStandardMenuRunsItsOwnAction()
+    {
+        var pressed = new List<string>();
+        Ui.Show(UiScreenType.Main, new MainMenuSettings
+        {
+            OnSettingsClicked = () => pressed.Add("settings"), OnRouletteClicked = () => pressed.Add("roulette"),
+            OnBuilderClicked = () => pressed.Add("builder"), OnShopClicked = () => pressed.Add("shop"),
+        }, null);
+        Play(.5f);
+        var menu = Ui.ScreenManager.GetActiveScreen<MainMenuScreen>()!;
+        foreach (var button in new[] { menu.settingsButton, menu.rouletteButton, menu.fairButton, menu.shopButton }) Press(button!);
+        Assert.Equal(["settings", "roulette", "builder", "shop"], pressed);
     }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Interface;
 using Modules.General;
 using Modules.General.Abstraction;
@@ -85,5 +86,26 @@ public sealed class RewardedVideoTests : KitTest
             RewardedVideoShowingAdsState.FreeReward => [paid],
             _ => ["skip"],
         }, heard);
+    }
+
+    [Theory]
+    [InlineData(RewardedVideoShowingAdsState.Rewarded, true, true, false)]
+    [InlineData(RewardedVideoShowingAdsState.FreeReward, false, false, true)]
+    [InlineData(RewardedVideoShowingAdsState.None, false, true, false)]
+    public void APlainButtonShowsItsPartsByTheOffer(RewardedVideoShowingAdsState state, bool video, bool second, bool free)
+    {
+        ads.Offers["place"] = state;
+        var offer = Template.Make(() =>
+        {
+            var button = Modules.UiKit.Widgets.VideoButton<RewardedVideoButton>(RectTransform.Make("Root"), "More");
+            button.freeRewardButton = RectTransform.Make("Free", button.Transform).AddComponent<Button>();
+            button.rewardButtonComponent = button.rewardButton!.SceneObject;
+            button.secondaryButtonComponent = new("Second", button.Transform);
+            button.freeRewardButtonComponent = button.freeRewardButton.SceneObject;
+            return button.Transform.Parent!.SceneObject;
+        }).GetComponentInChildren<RewardedVideoButton>(includeInactive: true)!;
+        offer.Initialize("place");
+        SceneObject?[] parts = [offer.rewardButtonComponent, offer.secondaryButtonComponent, offer.freeRewardButtonComponent];
+        Assert.Equal([video, second, free], parts.Select(part => part!.ActiveSelf));
     }
 }

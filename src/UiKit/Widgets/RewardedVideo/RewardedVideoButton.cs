@@ -4,7 +4,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit;
 
-/// <summary>A rewarded-video button that shows what its placement offers at the player's level: a video, a free reward or neither.</summary>
+/// <summary>A button for what its placement offers at the player's level: a video, a free reward or neither.</summary>
 public class RewardedVideoButton : BaseRewardVideoButton
 {
     [Authored] public Button freeRewardButton = null!;
