@@ -94,31 +94,6 @@ public sealed class KitRewardTests : WorldTest
         Assert.Equal((575, "CONTINUE"), (Coins, screen.hideButtonText.Text));
     }
 
-    [Fact]
-    public void ThePrizePoolKeepsReservationsAndRecyclesWhatWasSkipped()
-    {
-#pragma warning disable CS0618
-        var pool = new PrizePoolManager();
-#pragma warning restore CS0618
-        pool.SetPoolFromAbTest(new() { ["hats"] = ["cap", "crown"] });
-        Assert.Equal("cap", pool.GetNextPrize("a", "hats", markAsReceived: false, skipReserved: false)?.Id);
-        Assert.True(pool.IsReceived(pool.GetNextPrize("b", ["hats"], markAsReceived: true, skipReserved: false)!));
-        Assert.Null(pool.GetNextPrize("b", "hats", markAsReceived: false, skipReserved: false));
-        Assert.Equal("cap", pool.GetNextPrize("a", "hats", markAsReceived: false, skipReserved: true)?.Id);
-    }
-
-    [Fact]
-    public void ACurrencyStoresNoDebtAndItsIdIsUnique()
-    {
-        var gems = new Modules.UiKit.Currency { Id = "gems", Value = 3 };
-        (int, int) change = default;
-        gems.OnChange += (before, requested) => change = (before, requested);
-        Assert.Equal(0, (int)(gems - 8));
-        Assert.Equal((3, -5), change);
-        var manager = new CurrencyManager { ["gems"] = gems };
-        Assert.Throws<ArgumentException>(() => manager.Add(new() { Id = "gems" }));
-    }
-
     static void DoubleClick(Button button)
     {
         button.OnPointerClick(EventSystem.MakeEvent());

@@ -9,7 +9,7 @@ namespace Metagame;
 
 /// <summary>
 /// Prepares the builder's template, meshes and portraits a little each frame, while the player looks at a result or the lobby.
-/// Done on demand, they would freeze the first frames of his first visit. What is left when the scene ends is done the next time.
+/// Done on demand, they would freeze the first frames of the first visit. What is left when the scene ends is done the next time.
 /// </summary>
 public sealed class BuilderWarmUp : Component
 {

@@ -148,17 +148,17 @@ static class FunFairScreenTemplate
     /// <summary>It lasts as long as the camera holds its opening view, which leaves the upper quarter of the picture free.</summary>
     static void AddSplash(Transform screen)
     {
-        const float width = 640, height = 300, y = -240, raysSize = 620;
-        const float greetingWidth = 500, greetingY = 104, titleWidth = 620, titleY = 14, titleSize = 124, titleBow = .24f;
-        const float mottoWidth = 440, mottoHeight = 72, mottoY = -100;
+        const float Width = 640, Height = 300, Y = -240, RaysSize = 620;
+        const float GreetingWidth = 500, GreetingY = 104, TitleWidth = 620, TitleY = 14, TitleSize = 124, TitleBow = .24f;
+        const float MottoWidth = 440, MottoHeight = 72, MottoY = -100;
         var root = Kit.Filling(screen, "Welcome");
-        var announcer = Kit.Group(root, "Announcer", width, height).At(Anchors.Top, 0, y);
-        Kit.Rays(announcer, raysSize);
-        Kit.Text(announcer, "Welcome to the", TextStyles.Heading, greetingWidth).Rect.At(Anchors.Center, 0, greetingY);
-        var titleStyle = TextStyles.Title.At(titleSize) with { Bow = titleBow };
-        Kit.Text(announcer, "SKY FAIR", titleStyle, titleWidth).Rect.At(Anchors.Center, 0, titleY);
-        var motto = (RectTransform)Kit.Sign(announcer, "Build it with your {star}", mottoWidth, mottoHeight).Transform.Parent!.Parent!;
-        motto.At(Anchors.Center, 0, mottoY);
+        var announcer = Kit.Group(root, "Announcer", Width, Height).At(Anchors.Top, 0, Y);
+        Kit.Rays(announcer, RaysSize);
+        Kit.Text(announcer, "Welcome to the", TextStyles.Heading, GreetingWidth).Rect.At(Anchors.Center, 0, GreetingY);
+        var titleStyle = TextStyles.Title.At(TitleSize) with { Bow = TitleBow };
+        Kit.Text(announcer, "SKY FAIR", titleStyle, TitleWidth).Rect.At(Anchors.Center, 0, TitleY);
+        var motto = (RectTransform)Kit.Sign(announcer, "Build it with your {star}", MottoWidth, MottoHeight).Transform.Parent!.Parent!;
+        motto.At(Anchors.Center, 0, MottoY);
         announcer.AddComponent<UiSoundPlayer>(jingle =>
         {
             jingle.customSoundKey = "BuilderWelcome";

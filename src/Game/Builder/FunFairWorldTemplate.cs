@@ -156,6 +156,6 @@ static class FunFairWorldTemplate
         });
     }
 
-    static void AddTarget(SceneObject thing, Transform anchor) =>
-        thing.AddComponent<BuilderFreeLookTarget>(target => target.anchor = anchor);
+    static void AddTarget(SceneObject tappable, Transform anchor) =>
+        tappable.AddComponent<BuilderFreeLookTarget>(target => target.anchor = anchor);
 }

@@ -3,10 +3,10 @@ using Engine.Interface;
 
 namespace Metagame;
 
-/// <summary>Shows the player's stars. When he pays, the number counts down and its object jumps.</summary>
+/// <summary>The label of the player's stars. After a payment the number counts down and its object pulses.</summary>
 public sealed class StarsLabel : Component
 {
-    const float CountTime = .5f, JumpScale = .25f;
+    const float CountTime = .5f, PunchStrength = .25f;
 
     [Authored] public Label label = null!;
 
@@ -26,7 +26,7 @@ public sealed class StarsLabel : Component
         if (shown == Stars) return;
         Tweens.Complete(this);
         Tween.Value(shown, Stars, CountTime, Show).WithId(this);
-        Transform.PunchScale(new(JumpScale, JumpScale, 0), CountTime, vibrato: 4).WithId(this);
+        Transform.PunchScale(new(PunchStrength, PunchStrength, 0), CountTime, vibrato: 4).WithId(this);
         shown = Stars;
     }
 

@@ -14,14 +14,6 @@ public static class Fittings
 
     public const float VeilAlpha = .66f;
 
-    public static Button CloseButton(Transform screen)
-    {
-        var close = Kit.RoundButton(screen, "close", Tone.Danger, 72, .6f);
-        close.Rect.At(Anchors.TopRight, -54, TopRow);
-        UiItemTemplate.MarkAsClose(close);
-        return close;
-    }
-
     /// <summary>Calms what lies behind the controls at the upper or the lower edge.</summary>
     public static RectTransform Shade(Transform screen, Vector2 edge, float height, float strength = .4f)
     {

@@ -10,7 +10,7 @@ public enum ShopScreenType { Default = 0, Premium = 1, Lottery = 2 }
 /// <summary>What a slot costs: currency, or a video (in the lottery, the first chest nothing).</summary>
 public enum ShopSlotButtonType { Currency = 0, Advertising = 1 }
 
-/// <summary>What the game tells the shop screen.</summary>
+/// <summary>The settings of the shop screen.</summary>
 public interface IShopScreenSettings : IRewardedScreenSettings, IAdvertisedScreenSettings
 {
     ShopScreenType ShopScreenType { get; }

@@ -33,25 +33,25 @@ public sealed class SaluteShowcase : Showcase
             var cannon = world.GetComponentInChildren<Cannon>()!;
             for (int shot = 1; ; shot++)
             {
-                cannon.Animation.PlayShotAnimations(() => Impress(world, shot));
+                cannon.Animation.PlayShotAnimations(() => ShowNextEffect(world, shot));
                 yield return Wait.Seconds(SecondsPerShot);
             }
         }
 
         static void Float(Transform trophy)
         {
-            const float lift = .2f;
-            trophy.LocalPosition += Vector3.UnitY * lift;
+            const float Lift = .2f;
+            trophy.LocalPosition += Vector3.UnitY * Lift;
             trophy.AddComponent<FunFairArtifactView>(view =>
             {
                 view.model = trophy;
                 view.rotationSpeed = 60;
                 view.flyingSpeed = 2;
-                view.flyingAmplitude = lift / 2;
+                view.flyingAmplitude = Lift / 2;
             });
         }
 
-        static void Impress(BuilderController world, int shot)
+        static void ShowNextEffect(BuilderController world, int shot)
         {
             Env.Instance.Sound.Play("Blast");
             var shakes = world.BuilderCamera.GetOrAddShakesContainer();

@@ -6,8 +6,8 @@ using StartUp;
 namespace Showcases;
 
 /// <summary>
-/// A reward screen in the running game, for a player with coins and keys to spend. Closing it leads on to the lobby, where he
-/// wears what he has won.
+/// A reward screen in the running game, for a player with coins and keys to spend. Closing it leads on to the lobby, which
+/// shows the skin that was won.
 /// </summary>
 /// <param name="state">The flow state that shows the screen.</param>
 public abstract class BoothShowcase(string state) : Showcase
@@ -20,9 +20,9 @@ public abstract class BoothShowcase(string state) : Showcase
     {
         Preferences.SetInt(RunsCounterState.RUNS_KEY, 1);
         MainScene.Start();
-        var usher = new SceneObject("Usher").AddComponent<Usher>();
-        usher.SceneObject.KeepAcrossScenes();
-        usher.StartRoutine(Open());
+        var runner = new SceneObject("Runner").AddComponent<Runner>();
+        runner.SceneObject.KeepAcrossScenes();
+        runner.StartRoutine(Open());
     }
 
     IEnumerator Open()
@@ -36,7 +36,7 @@ public abstract class BoothShowcase(string state) : Showcase
         env.SDKFlow.SetState(state);
     }
 
-    sealed class Usher : Component;
+    sealed class Runner : Component;
 }
 
 /// <summary>Nine chests and three keys; videos give more.</summary>

@@ -35,9 +35,9 @@ public abstract class KitRewardShowcase(string screenType) : Showcase
         // The game's own popup of this type needs the running game.
         host.Ui.PopupManager.ItemsPrefabs[UiPopupType.Unlock] =
             Assets.Load<SceneObject>(UnlockPopupContent.Template)!.GetComponent<UiPopupUnlock>()!;
-        var foyer = Canvas.Make("Foyer", UiRoot.ScreenOrder - 1).Transform;
-        Kit.Backdrop(foyer, Fairground.Gift);
-        var again = Kit.MainButton(Kit.Stage(foyer), "AGAIN");
+        var background = Canvas.Make("Background", UiRoot.ScreenOrder - 1).Transform;
+        Kit.Backdrop(background, Fairground.Gift);
+        var again = Kit.MainButton(Kit.Stage(background), "AGAIN");
         again.Clicked += Open;
         againButton = again.SceneObject;
         Open();

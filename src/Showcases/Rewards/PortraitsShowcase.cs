@@ -11,14 +11,19 @@ using SkiaSharp;
 namespace Showcases;
 
 /// <summary>
-/// Takes the flat pictures of all skins and transports from their models. After a model has changed:
+/// Renders the portraits of all skins and transports from their models. After a model has changed:
 /// <c>./play --scene portraits --frames 3 --save content/portraits</c>
 /// </summary>
 public sealed class PortraitsShowcase : Showcase
 {
-    const int Size = 320, Finer = 3, Edge = 5, Columns = 4;
+    /// <summary>A portrait's size in pixels, and the factor by which it is rendered larger for antialiasing.</summary>
+    const int Size = 320, Supersampling = 3;
 
-    /// <summary>Skins take these poses in turn: a state of the hero, a moment of it, and degrees to turn him by.</summary>
+    // The contact sheet, in canvas units.
+    const int Columns = 4;
+    const float FrameSize = 176, FirstX = 93, FirstY = -180, ColumnStep = 178, RowStep = 230;
+
+    /// <summary>Skins take these poses in turn: an animator state, a time in its clip, and the yaw in degrees.</summary>
     static readonly (string State, float Time, float Turn)[] poses =
     [
         ("LobbyWave", .46f, 8), ("Idle", .2f, -2), ("Ride", .1f, 0), ("LobbyWave", .46f, 8), ("RideWorried", .65f, -8), ("Ride", .1f, -14),
@@ -32,17 +37,18 @@ public sealed class PortraitsShowcase : Showcase
         var canvas = Canvas.Make("Portraits");
         Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Cream, Palette.Horizon));
         var stage = Kit.Stage(canvas.Transform);
-        var darkroom = stage.AddComponent<Darkroom>();
+        var writer = stage.AddComponent<PortraitWriter>();
         foreach (string path in PortraitSources.Subjects)
         {
-            int i = darkroom.Films.Count;
-            var frame = Kit.Group(stage, path, 176, 176).At(Anchors.TopLeft, 93 + i % Columns * 178, -180 - i / Columns * 230);
-            darkroom.Films.Add((Shoot(path, i), frame));
+            int i = writer.Renders.Count;
+            var frame = Kit.Group(stage, path, FrameSize, FrameSize)
+                .At(Anchors.TopLeft, FirstX + i % Columns * ColumnStep, FirstY - i / Columns * RowStep);
+            writer.Renders.Add((CreateCamera(path, i), frame));
         }
     }
 
-    /// <summary>Stands a model, without anything that makes it act, before a camera of its own.</summary>
-    static Camera Shoot(string path, int number)
+    /// <summary>Copies a posed model's meshes, without its components, in front of a camera of its own.</summary>
+    static Camera CreateCamera(string path, int number)
     {
         var model = Template.Make(() => EngineObject.Instantiate(Assets.Load<SceneObject>(path)!));
         var pose = new Pose();
@@ -51,24 +57,24 @@ public sealed class PortraitsShowcase : Showcase
         model.GetComponent<Animator>()!.Controller!.Find(state)!.Clip.Sample(time, pose);
         model.GetComponent<Rig>()!.Take(pose, 0);
 
-        // Transports rear up a little, and show their tops: so the flat ones fill a square too.
+        // Transports are tilted up and seen from above, so that the flat ones fill a square too.
         var view = Matrix4x4.CreateRotationY(-turn * Euler.ToRadians) * Matrix4x4.CreateRotationX((isSkin ? -5 : -26) * Euler.ToRadians)
             * Matrix4x4.CreateRotationZ((isSkin ? 0 : 10) * Euler.ToRadians) * Matrix4x4.CreateTranslation(number * 10, 100, 0);
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (var part in model.GetComponentsInChildren<MeshRenderer>(includeInactive: true).Where(part => part.Enabled))
         {
-            var place = part.Transform.World * view;
+            var matrix = part.Transform.World * view;
             new SceneObject(part.Name).AddComponent<MeshRenderer>(copy =>
             {
                 copy.Mesh = part.Mesh;
-                copy.Material = part.Material!.Outline > 0 ? Materials.Toy(2.4f * Finer, .3f) : part.Material;
+                copy.Material = part.Material!.Outline > 0 ? Materials.Toy(2.4f * Supersampling, .3f) : part.Material;
                 copy.SortingOrder = part.SortingOrder;
                 copy.CastsShadow = false;
             })
-                .Transform.SetLocal(place);
+                .Transform.SetLocal(matrix);
             foreach (var vertex in part.Mesh!.Vertices)
             {
-                var corner = Vector3.Transform(vertex.Position, place);
+                var corner = Vector3.Transform(vertex.Position, matrix);
                 low = Vector3.Min(low, corner);
                 high = Vector3.Max(high, corner);
             }
@@ -79,14 +85,14 @@ public sealed class PortraitsShowcase : Showcase
             camera.Size = MathF.Max(high.X - low.X, high.Y - low.Y) * .535f;
             camera.Far = 20;
             camera.Background = Color.Clear;
-            camera.Target = new(Size * Finer, Size * Finer, Path.GetFileName(path));
+            camera.Target = new(Size * Supersampling, Size * Supersampling, Path.GetFileName(path));
         });
     }
 
-    /// <summary>Gives each picture the dark edge that icons have, shows it, and saves it if a folder was named.</summary>
-    sealed class Darkroom : Component
+    /// <summary>Gives each render the dark outline that icons have, shows it, and saves it if a folder was named.</summary>
+    sealed class PortraitWriter : Component
     {
-        public readonly List<(Camera Camera, RectTransform Frame)> Films = [];
+        public readonly List<(Camera Camera, RectTransform Frame)> Renders = [];
 
         int frames;
 
@@ -95,39 +101,41 @@ public sealed class PortraitsShowcase : Showcase
             if (++frames != 2) return;
             string? folder = LaunchOptions.Current.SaveFolder is { } named ? Directory.CreateDirectory(named).FullName : null;
             if (folder != null) File.WriteAllText(Path.Combine(folder, $"{nameof(PortraitSources)}.json"), PortraitSources.Write());
-            foreach (var (camera, frame) in Films)
+            foreach (var (camera, frame) in Renders)
             {
-                using var picture = Develop(camera.Target!);
-                using var file = picture.Encode(SKEncodedImageFormat.Webp, 92);
+                using var portrait = Finish(camera.Target!);
+                using var file = portrait.Encode(SKEncodedImageFormat.Webp, 92);
                 frame.AddComponent<RawImage>().Texture = Texture.FromFile(file.AsSpan());
                 camera.Enabled = false;
                 if (folder != null) File.WriteAllBytes(Path.Combine(folder, $"{camera.Target!.Name}.webp"), file.AsSpan());
             }
         }
 
-        static SKBitmap Develop(RenderTexture film)
+        static SKBitmap Finish(RenderTexture render)
         {
-            // What is see-through, as cheeks are, has thinned the skin below it.
-            var pixels = film.Pixels;
+            const int OutlineSamples = 24;
+            const float OutlineWidth = 3.5f;
+            // Translucent parts, such as cheeks, have lowered the alpha of the skin below them.
+            var pixels = render.Pixels;
             for (int i = 3; i < pixels.Length; i += 4) if (pixels[i] > 0) pixels[i] = 255;
-            using var large = SKImage.FromPixelCopy(new(film.Width, film.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), pixels);
+            using var large = SKImage.FromPixelCopy(new(render.Width, render.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), pixels);
             using var small = new SKBitmap(Size, Size);
             using (var canvas = new SKCanvas(small))
             {
                 canvas.Clear();
                 canvas.DrawImage(large, new SKRect(0, 0, Size, Size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             }
-            var picture = new SKBitmap(Size, Size);
-            using var print = new SKCanvas(picture);
-            using var ink = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new(0x2B, 0x24, 0x30), SKBlendMode.SrcIn) };
-            print.Clear();
-            for (int i = 0; i < 24; i++)
+            var portrait = new SKBitmap(Size, Size);
+            using var target = new SKCanvas(portrait);
+            using var outline = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new(0x2B, 0x24, 0x30), SKBlendMode.SrcIn) };
+            target.Clear();
+            for (int i = 0; i < OutlineSamples; i++)
             {
-                var (x, y) = MathF.SinCos(i * MathF.Tau / 24);
-                print.DrawBitmap(small, x * Edge * .7f, y * Edge * .7f + 1, new SKSamplingOptions(SKFilterMode.Linear), ink);
+                var (x, y) = MathF.SinCos(i * MathF.Tau / OutlineSamples);
+                target.DrawBitmap(small, x * OutlineWidth, y * OutlineWidth + 1, new SKSamplingOptions(SKFilterMode.Linear), outline);
             }
-            print.DrawBitmap(small, 0, 0, SKSamplingOptions.Default);
-            return picture;
+            target.DrawBitmap(small, 0, 0, SKSamplingOptions.Default);
+            return portrait;
         }
     }
 }

@@ -6,7 +6,7 @@ using Engine.Rendering;
 
 namespace Showcases;
 
-/// <summary>All skins act the same clips in turn, and at last fall over; below, all transports go by with riders.</summary>
+/// <summary>All skins play the same clips in turn, and at last fall over; below, all transports go by with riders.</summary>
 public sealed class WardrobeShowcase : Showcase
 {
     const float Depth = .45f, RideSize = 1.05f;
@@ -38,9 +38,9 @@ public sealed class WardrobeShowcase : Showcase
                 box.Center = new(0, floor - .2f, 0);
             });
 
-        var troupe = set.AddComponent<Troupe>();
+        var cycler = set.AddComponent<ClipCycler>();
         for (int i = 0; i < skins.Length; i++)
-            troupe.Actors.Add(Diorama.AddActor(skins[i], new((i % 6 - 2.5f) * 1.25f, ledges[i / 6], Depth), 0, 1.05f));
+            cycler.Actors.Add(Diorama.AddActor(skins[i], new((i % 6 - 2.5f) * 1.25f, ledges[i / 6], Depth), 0, 1.05f));
         for (int i = 0; i < rides.Length; i++)
         {
             var ride = Diorama.AddActor(rides[i].Vehicle, new(i % 4 * 1.95f - 3.5f, ledges[2 + i / 4], Depth), 0, RideSize, "Movement");
@@ -59,7 +59,7 @@ public sealed class WardrobeShowcase : Showcase
                 .Box(12, .3f, 1.8f, .05f, new(0, y - .3f, -.6f));
     }
 
-    sealed class Troupe : Component
+    sealed class ClipCycler : Component
     {
         public readonly List<Animator> Actors = [];
 
@@ -68,15 +68,16 @@ public sealed class WardrobeShowcase : Showcase
 
         protected override void OnFrame()
         {
-            if ((wait -= Time.Delta) > 0) return;
+            wait -= Time.Delta;
+            if (wait > 0) return;
             act = (act + 1) % (acts.Length + 1);
             wait = act == acts.Length - 1 ? 1 : 2;
             foreach (var actor in Actors)
             {
-                var doll = actor.GetComponent<Ragdoll>()!;
-                if (doll.IsLimp) doll.Recover();
+                var ragdoll = actor.GetComponent<Ragdoll>()!;
+                if (ragdoll.IsLimp) ragdoll.Recover();
                 if (act < acts.Length) actor.Play(acts[act], .2f);
-                else doll.GoLimp();
+                else ragdoll.GoLimp();
             }
         }
     }
@@ -87,8 +88,8 @@ public sealed class WardrobeShowcase : Showcase
 
         protected override void OnFrame()
         {
-            var place = Transform.LocalPosition + new Vector3(Speed * Time.Delta, 0, 0);
-            Transform.LocalPosition = place.X > Edge ? place with { X = place.X - 2 * Edge } : place;
+            var position = Transform.LocalPosition + new Vector3(Speed * Time.Delta, 0, 0);
+            Transform.LocalPosition = position.X > Edge ? position with { X = position.X - 2 * Edge } : position;
         }
     }
 }

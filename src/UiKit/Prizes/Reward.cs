@@ -11,7 +11,7 @@ public class Reward
 {
     IContentItem? previewSource;
 
-    /// <summary>The item's, or the currency's.</summary>
+    /// <summary>The id of the content item or of the currency.</summary>
     public string Id { get; set; } = "";
     public RewardType Type { get; set; }
     public string ContentType { get; set; } = "";
@@ -20,11 +20,11 @@ public class Reward
     public int Amount { get; set; }
     public Sprite? Icon { get; set; }
 
-    /// <summary>For what is locked or already taken.</summary>
+    /// <summary>The icon of the locked or claimed look.</summary>
     public Sprite? InactiveIcon { get; set; }
     public Sprite? FlatIcon { get; set; }
 
-    /// <summary>That of a content item is loaded when it is first read: a gallery lists many items and presents one at most.</summary>
+    /// <summary>The template of a 3D preview, or null. It is loaded on first read: a gallery lists many items and previews few.</summary>
     public SceneObject? PreviewObject
     {
         get => field ??= previewSource?.GetPreviewObject();
@@ -38,7 +38,7 @@ public class Reward
     public string DisplayName { get; set; } = "";
     public bool IsPremium { get; set; }
 
-    /// <summary>The next item of the pool for a place; none if its lists are empty. See <see cref="IRewardsPool"/>.</summary>
+    /// <summary>The next item of the pool for a meta key; null if its lists are exhausted. See <see cref="IRewardsPool"/>.</summary>
     public static Reward? CreateFromPool(string meta, string[] fromLists, bool skipReserved, bool shouldReserve) =>
         RewardsPool.Service?.GetNextReward(meta, fromLists, skipReserved, !shouldReserve) is { } info ? CreateFromRewardInfo(info) : null;
 

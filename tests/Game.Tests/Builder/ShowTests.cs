@@ -29,9 +29,9 @@ public sealed class ShowTests : BuilderTest
     [Fact]
     public void AnItemShowClearsTheSitePreviewsPaysAndEndsInTheDecor()
     {
-        var told = new List<string>();
-        Service.Events.ItemVariantPreviewed += info => told.Add($"preview {info.variantId}");
-        Service.Events.ItemUnlocked += info => told.Add($"unlock {info.variantId}");
+        var events = new List<string>();
+        Service.Events.ItemVariantPreviewed += info => events.Add($"preview {info.variantId}");
+        Service.Events.ItemUnlocked += info => events.Add($"unlock {info.variantId}");
         Stars = 8;
         ShowUnlocks();
         Assert.Throws<InvalidOperationException>(() => Service.StartFreeLook());
@@ -47,7 +47,7 @@ public sealed class ShowTests : BuilderTest
         Buy(1);
         Panel.VariantCells[Royal].GetRewardedVideoButton().OnRewardedVideoShown!(AdActionResultType.Success);        // too late
         Panel.UnlockSelectedVariant();
-        Assert.Equal(["preview striped", "preview goblin", "unlock goblin"], told);
+        Assert.Equal(["preview striped", "preview goblin", "unlock goblin"], events);
         Assert.Equal(2, Stars);
 
         Press(Screen.continueButton);
@@ -82,9 +82,9 @@ public sealed class ShowTests : BuilderTest
     [Fact]
     public void ATrophyAndTwoItemsPlayInOneVisit()
     {
-        var told = new List<string>();
-        Service.Events.ItemUnlockedForRewardedVideo += info => told.Add($"{info.adPlacement} {info.rewardName}");
-        Service.Events.NewUnlockShowFinished += () => told.Add("finished");
+        var events = new List<string>();
+        Service.Events.ItemUnlockedForRewardedVideo += info => events.Add($"{info.adPlacement} {info.rewardName}");
+        Service.Events.NewUnlockShowFinished += () => events.Add("finished");
         Env.Instance.ABTestData.ShouldShowDecorAfterUnlock = false;
         Service.TrophiesService.IncrementLevelTrophy(Cup);
         Stars = 13;
@@ -99,7 +99,7 @@ public sealed class ShowTests : BuilderTest
             Buy(variant);
             Press(Screen.continueButton);
         }
-        Assert.Equal(["BuilderUnlock builder_carousel_royal", "finished"], told);
+        Assert.Equal(["BuilderUnlock builder_carousel_royal", "finished"], events);
         Assert.Equal((0, 1, "striped"), (Stars, Exits, Unlocks.GetUnlockedVariantId("sweets")));
 
         // A scene load destroys the world; the next one shows what is stored.

@@ -10,7 +10,7 @@ public sealed class PlainWorldTests : KitTest
 {
     readonly BuilderService builder;
     readonly BuilderSettings settings = new() { IsEnoughCurrency = _ => false };
-    readonly List<string> told = [];
+    readonly List<string> events = [];
 
     public PlainWorldTests()
     {
@@ -18,9 +18,9 @@ public sealed class PlainWorldTests : KitTest
         builder = new SceneObject("Builder").AddComponent<BuilderService>(service => service.builderPrefab = "Plain World");
         Services.CreateServiceSingleton<IBuilderService, BuilderService>(builder);
         builder.Initialize(settings);
-        builder.Events.ContinueButtonRequested += () => told.Add("continue");
-        builder.Events.ItemUnlockPanelRequested += told.Add;
-        builder.Events.LocationVisualUnlockFinished += told.Add;
+        builder.Events.ContinueButtonRequested += () => events.Add("continue");
+        builder.Events.ItemUnlockPanelRequested += events.Add;
+        builder.Events.LocationVisualUnlockFinished += events.Add;
     }
 
     [Theory]
@@ -32,9 +32,9 @@ public sealed class PlainWorldTests : KitTest
         builder.UnlockService.QueueLocationUnlock("bay");
         Assert.True(builder.TryShowUnlock());
         Play(.9f + delay);
-        Assert.Empty(told);
+        Assert.Empty(events);
         Play(.6f);
-        Assert.Equal(["bay", "continue"], told);
+        Assert.Equal(["bay", "continue"], events);
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public sealed class PlainWorldTests : KitTest
             Play(6);
             builder.Events.ClickContinue();
         }
-        Assert.Equal(["continue", "bay", "continue", "carousel"], told);
+        Assert.Equal(["continue", "bay", "continue", "carousel"], events);
     }
 
     static void BuildWorld(SceneObject root)

@@ -34,8 +34,8 @@ public sealed class UnlockTests : WorldTest
     public void TheFirstItemThatIsMissingComesNext()
     {
         var unlocks = builder.UnlockService;
-        var told = new List<string>();
-        builder.Events.ItemUnlocked += info => told.Add($"{info.itemId} {info.variantId}");
+        var events = new List<string>();
+        builder.Events.ItemUnlocked += info => events.Add($"{info.itemId} {info.variantId}");
         Assert.Equal(("mill", 10), (unlocks.GetNextUnlockItemData()?.Id, unlocks.GetNextUnlockPrice()));
         unlocks.UnlockItem("mill", "b");
         Assert.Equal("b", unlocks.GetUnlockedVariantId("mill"));
@@ -46,7 +46,7 @@ public sealed class UnlockTests : WorldTest
         Assert.Equal("dock", unlocks.GetNextUnlockItemData()?.Id);
         unlocks.UnlockItem("dock", "a");
         Assert.Equal(-1, unlocks.GetNextUnlockPrice());
-        Assert.Equal(["mill b", "mill a", "dock a"], told);
+        Assert.Equal(["mill b", "mill a", "dock a"], events);
     }
 
     [Fact]

@@ -10,17 +10,17 @@ public sealed class RewardsPoolTests : WorldTest
     const string Chests = "chest_room", Wheel = "roulette_1", Saved = "prize_pool.saved_data";
     static readonly string[] one = ["hats"];
 
-    readonly Shelf shelf = new();
+    readonly FakeDatabase database = new();
     readonly RewardsPool pool = new();
 
     public RewardsPoolTests()
     {
-        Services.CreateServiceSingleton<IContentDatabase, Shelf>(shelf);
+        Services.CreateServiceSingleton<IContentDatabase, FakeDatabase>(database);
         Services.CreateServiceSingleton<IDataStateService, DataStateService>(new DataStateService());
         Fill(("hats", "a b c"));
     }
 
-    /// <summary>Identifiers with blanks between; a dash behind one switches it off.</summary>
+    /// <summary>Ids are separated by spaces; a trailing dash makes one inactive.</summary>
     void Fill(params (string List, string Ids)[] lists) => pool.Rewards = lists.ToDictionary(list => list.List,
         list => list.Ids.Split(' ').Select(id => new RewardInfo(id.TrimEnd('-'), isActive: !id.EndsWith('-'))).ToList());
 
@@ -37,7 +37,7 @@ public sealed class RewardsPoolTests : WorldTest
     }
 
     [Fact]
-    public void APlaceKeepsItsOfferUntilItIsTakenOrPassedOver()
+    public void AMetaKeyKeepsItsReservationUntilItIsReceivedOrSkipped()
     {
         Assert.Equal("a a b c b", $"{Draw(Chests)} {Draw(Chests)} {Draw(Wheel)} {Draw(Chests, skip: true)} {Draw(Wheel)}");
         pool.MarkAsReceived("c");
@@ -68,10 +68,10 @@ public sealed class RewardsPoolTests : WorldTest
     }
 
     [Fact]
-    public void NobodyGetsWhatIsOffPremiumOwnedOrGone()
+    public void InactivePremiumOwnedAndMissingItemsAreNeverDrawn()
     {
-        shelf.Premium.Add("b");
-        shelf.Missing.Add("c");
+        database.Premium.Add("b");
+        database.Missing.Add("c");
         pool.InitiallyOpenedRewardsIds = ["d"];
         Fill(("hats", "a- b c d e"));
         Assert.Equal("e", Draw(Chests));
@@ -115,7 +115,7 @@ public sealed class RewardsPoolTests : WorldTest
         Assert.Equal("List boots not found in prizes pool.", error.Message);
     }
 
-    sealed class Shelf : IContentDatabase
+    sealed class FakeDatabase : IContentDatabase
     {
         public readonly HashSet<string> Premium = [], Missing = [];
 

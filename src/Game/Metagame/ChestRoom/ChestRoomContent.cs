@@ -5,7 +5,7 @@ using Modules.UiKit;
 namespace Metagame;
 
 /// <summary>The templates of the chest room and its chests.</summary>
-sealed class ChestRoomContent : ContentModule
+public sealed class ChestRoomContent : ContentModule
 {
     const string Chest = Booth.Parts + "ChestItem";
 
@@ -18,7 +18,8 @@ sealed class ChestRoomContent : ContentModule
         Assets.Register(Chest, MakeChest);
     }
 
-    static void BuildScreen(CustomUiScreenChestRoom screen)
+    /// <summary>Lays out the game's screen, or any other <see cref="UiScreenChestRoom"/>.</summary>
+    public static void BuildScreen(UiScreenChestRoom screen)
     {
         var layout = new ChestRoomLayout(screen.Transform);
         screen.noThanksGroup = layout.NoThanks;

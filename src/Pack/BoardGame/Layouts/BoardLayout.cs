@@ -38,7 +38,7 @@ public sealed class BoardLayout
         NumberBurst = Sparkles.Burst(Number.Transform, 16, 4).Lifted();
 
         Currencies = new(screen, CurrencyBarLayout.Coins, CurrencyBarLayout.Gems, CurrencyBarLayout.Hammers, CurrencyBarLayout.Dice);
-        Close = Fittings.CloseButton(screen);
+        Close = Booth.CloseButton(screen);
         var title = Kit.Text(board, "MILL ISLAND", TextStyles.Title.At(58), 430);
         title.Align = Align.Left;
         title.Rect.At(Anchors.TopLeft, 26 + 215, -28);

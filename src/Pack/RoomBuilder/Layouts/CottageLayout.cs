@@ -30,7 +30,7 @@ public sealed class CottageLayout
         Fittings.Shade(header, Anchors.Top, -Storey / 2, .65f).AnchorMin = Anchors.Left;
         Fittings.Shade(header, Anchors.Bottom, -Storey / 2, .75f).AnchorMax = Anchors.Right;
         Currencies = new(header, CurrencyBarLayout.Coins, CurrencyBarLayout.Gems, CurrencyBarLayout.Hammers);
-        Close = Fittings.CloseButton(header);
+        Close = Booth.CloseButton(header);
         var foot = Kit.Group(header, "Foot").At(Anchors.Bottom, 0, 72);
         var body = Kit.Group(foot, "Body");
         Offers = new(body, CurrencyBarLayout.Hammers);

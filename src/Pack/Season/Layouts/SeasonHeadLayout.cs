@@ -29,7 +29,7 @@ public sealed class SeasonHeadLayout
         Info = Kit.Button(root, "?", Tone.Water, 72, 72, 46);
         Info.GetComponent<BlockFace>()!.Radius = 36;
         Info.Rect.At(Anchors.TopLeft, 54, Fittings.TopRow);
-        Close = Fittings.CloseButton(root);
+        Close = Booth.CloseButton(root);
         Nameplate = Kit.Sign(root, "", 420, 68);
         ((RectTransform)Nameplate.Holder().Parent!).At(Anchors.TopRight, -240, -166);
         Timer = new(root, 190);

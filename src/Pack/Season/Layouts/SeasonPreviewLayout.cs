@@ -27,7 +27,7 @@ public sealed class SeasonPreviewLayout
 
         Next = Kit.MainButton(stage, "LET'S GO!", 460, 128);
         Next.Rect.At(Anchors.Bottom, 0, 150);
-        Close = Fittings.CloseButton(screen);
+        Close = Booth.CloseButton(screen);
         WorldCover.AddWithLight(screen);
     }
 

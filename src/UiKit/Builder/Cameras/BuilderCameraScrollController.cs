@@ -56,13 +56,13 @@ public class BuilderCameraScrollController : BuilderComponent
     protected override void OnFrame()
     {
         float seconds = Time.UnscaledDelta;
-        if (seconds <= 0) return;                   // the velocity would not be a number, and the position after it
+        if (seconds <= 0) return;                   // the velocity would be NaN, and the position with it
         var position = cameraTransform.Position + GetDeltaMove(IsTouchingNow || isUnderTouch ? Drag(seconds) : Fling(seconds));
         if (scrollZone != null) position = scrollZone.ClampInside(position);
         if (position != cameraTransform.Position) cameraTransform.Position = position;
     }
 
-    /// <summary>Returns this frame's travel; none in the frames in which the finger comes and goes.</summary>
+    /// <summary>Returns this frame's travel, which is zero in the frames in which the touch begins and ends.</summary>
     Vector2 Drag(float seconds)
     {
         bool wasUnderTouch = isUnderTouch;

@@ -7,13 +7,13 @@ namespace Modules.UiKit.Builder;
 /// <summary>Free look: a drag scrolls, a tap on a look target zooms in, and the next touch zooms out.</summary>
 public class BuilderFreeLookCameraController : BuilderComponent
 {
-    const int MostHits = 16;
+    const int MaxHits = 16;
     const float ZoomTime = .5f;
 
     /// <summary>A touch that travels up to 5 % of the screen's width is a tap. Squared, with room for rounding.</summary>
     const float TapTravelSquared = .0025f + 1e-7f;
 
-    static readonly PerWorld<RayHit[]> HitsBuffer = new(() => new RayHit[MostHits]);
+    static readonly PerWorld<RayHit[]> HitsBuffer = new(() => new RayHit[MaxHits]);
 
     BuilderController builderController = null!;
     Transform cameraTransform = null!;

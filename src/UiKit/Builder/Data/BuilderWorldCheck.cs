@@ -64,9 +64,9 @@ public static class BuilderWorldCheck
                 ExpectOne(count, $"the decor item \"{name}\" of \"{id}\"", id);
         }
 
-        void ExpectTappable(SceneObject thing, string name, string near)
+        void ExpectTappable(SceneObject target, string name, string near)
         {
-            if (thing.GetComponent<Collider>() == null || thing.GetComponent<BuilderFreeLookTarget>() == null)
+            if (target.GetComponent<Collider>() == null || target.GetComponent<BuilderFreeLookTarget>() == null)
                 Report($"{name} needs a collider and a look target, or it can't be tapped.", near);
         }
 

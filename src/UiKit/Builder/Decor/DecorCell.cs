@@ -55,7 +55,7 @@ public class DecorCell : BuilderComponent, ICheckedInTemplate
     }
 
     /// <summary>Takes the next item, which also ends its preview.</summary>
-    /// <param name="placement">Of the video that paid for it; null if it was free.</param>
+    /// <param name="placement">The placement of the video that paid for it; null if it was free.</param>
     public virtual void OpenItem(string? placement)
     {
         isPreviewing = false;

@@ -51,7 +51,7 @@ public class DecorObject : BuilderComponent
         : NextItem == null ? DecorObjectStatus.Complete : DecorObjectStatus.Incomplete;
 
     /// <summary>Takes the next item, if there is one.</summary>
-    /// <param name="placement">Of the video that paid for it; null if it was free.</param>
+    /// <param name="placement">The placement of the video that paid for it; null if it was free.</param>
     public void OpenItem(string? placement)
     {
         if (NextItem is not { } item) return;

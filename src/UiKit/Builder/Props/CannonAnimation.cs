@@ -16,7 +16,7 @@ public class CannonAnimation : Component
     /// <summary>Shown while the shot builds up.</summary>
     [Authored] public SceneObject powerVfxRoot = null!;
 
-    /// <summary>The template of the shot's effect; null for none.</summary>
+    /// <summary>The template of the shot's effect; may be null.</summary>
     [Authored] public SceneObject? shotVfx;
 
     Action? shotCallback;

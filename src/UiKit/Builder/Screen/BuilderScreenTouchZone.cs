@@ -6,7 +6,7 @@ namespace Modules.UiKit.Builder;
 /// <summary>Reports touches beside the screen's controls to the event hub. Each begin is followed by exactly one end.</summary>
 public class BuilderScreenTouchZone : BuilderComponent
 {
-    /// <summary>Of a full-screen area below all controls.</summary>
+    /// <summary>The trigger of a full-screen area below all controls.</summary>
     [Authored] public EventTrigger touchZoneEventTrigger = null!;
 
     bool isTouching;

@@ -14,7 +14,7 @@ public class BuilderUnlockService
     /// <summary>The item that the player is saving for, affordable or not; null when everything is built.</summary>
     public ItemData? NextItem => FindNextItemDataToUnlock();
 
-    /// <summary>The next item; null if the player can't afford it, even if he could a later one.</summary>
+    /// <summary>The next item; null if the player can't afford it, even if a later one is cheaper.</summary>
     public ItemData? GetNextUnlockItemData() => FindNextItemDataToUnlock() is { } item && IsEnoughCurrency(item.Price) ? item : null;
 
     /// <summary>The next item's price, affordable or not; -1 when everything is built.</summary>

@@ -7,8 +7,8 @@ namespace Modules.UiKit.Builder;
 /// <summary>The fog over a locked location, which lifts when that opens. It sits beside a <see cref="LocationController"/>.</summary>
 public class BuilderCloudsOfWarVfx : BuilderComponent
 {
-    /// <summary>Of each system; further particles live out their own time.</summary>
-    const int MostParticles = 30;
+    /// <summary>The particles of each system whose lives are shortened; any others live out their own time.</summary>
+    const int MaxParticles = 30;
 
     /// <summary>The parent of the fog's particle systems.</summary>
     [Authored] public SceneObject? vfx;
@@ -54,7 +54,7 @@ public class BuilderCloudsOfWarVfx : BuilderComponent
 
     void ShortenLives(Span<Particle> living, float progress)
     {
-        foreach (ref var particle in living[..Math.Min(living.Length, MostParticles)])
+        foreach (ref var particle in living[..Math.Min(living.Length, MaxParticles)])
         {
             float remaining = particle.Remaining;
             particle.Age = particle.Lifetime - float.Lerp(remaining, remaining / particle.Lifetime * stopTime, progress);

@@ -3,13 +3,13 @@ using Modules.General.InitializationQueue;
 
 namespace Modules.UiKit;
 
-/// <summary>Finds items by their identifiers.</summary>
+/// <summary>The lookup of content items by id.</summary>
 public interface IContentDatabase
 {
     IContentItem? Get(string id);
 }
 
-/// <summary>A list of items as an asset. The start queue makes it the database if it is named there.</summary>
+/// <summary>A settings asset of content items. The initialization queue registers it if its configuration names it.</summary>
 [InitQueueService(690, typeof(IContentDatabase))]
 public abstract class ContentDatabase<TItem> : SettingsAsset, IContentDatabase where TItem : class, IContentItem
 {
@@ -17,7 +17,7 @@ public abstract class ContentDatabase<TItem> : SettingsAsset, IContentDatabase w
 
     public List<TItem> Items => items;
 
-    /// <summary>The first item with that id; null, with a note in the log, for an unknown id.</summary>
+    /// <summary>The first item with that id; null, with a log line, for an unknown id.</summary>
     public virtual IContentItem? Get(string id)
     {
         foreach (var item in items) if (item.Id == id) return item;
@@ -26,5 +26,5 @@ public abstract class ContentDatabase<TItem> : SettingsAsset, IContentDatabase w
     }
 }
 
-/// <summary>For a game that keeps its items in the plain form.</summary>
+/// <summary>The database of plain <see cref="ContentItem"/> records.</summary>
 public sealed class DefaultContentDatabase : ContentDatabase<ContentItem>;

@@ -4,7 +4,7 @@ using Modules.General.HelperClasses;
 
 namespace Modules.UiKit;
 
-/// <summary>An item as content files write it.</summary>
+/// <summary>A content item whose icons and preview are asset links.</summary>
 [Authored]
 public class ContentItem : IContentItem
 {

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Modules.UiKit;
 
-/// <summary>Something that a player can win or own, as the screens see it.</summary>
+/// <summary>An item that a player can win or own, such as a skin.</summary>
 public interface IContentItem
 {
     string Id { get; }
@@ -14,9 +14,9 @@ public interface IContentItem
     Sprite? GetIcon();
     Sprite? GetFlatIcon();
 
-    /// <summary>For what is locked or already taken.</summary>
+    /// <summary>The icon of the locked or claimed look.</summary>
     Sprite? GetInactiveIcon();
 
-    /// <summary>A template that shows the item itself.</summary>
+    /// <summary>The template of a 3D preview; null if the item has none.</summary>
     SceneObject? GetPreviewObject();
 }

@@ -1,9 +1,9 @@
 namespace Modules.UiKit;
 
 /// <summary>
-/// Says which item a reward screen offers next, and remembers what the player has got. Items stand in named lists and go out
-/// in their order. A meta key names the place that shows the reward: what it was offered is kept for it until the player
-/// takes it or passes it over.
+/// The rewards pool: decides which item a reward screen offers next, and stores which ones the player has received. Items are drawn
+/// in order from named lists. A meta key names the slot that shows a reward; its item stays reserved for it until the player
+/// receives or skips it.
 /// </summary>
 public interface IRewardsPool
 {
@@ -23,12 +23,15 @@ public interface IRewardsPool
     /// <param name="dontReserve">Don't reserve the drawn item.</param>
     RewardInfo? GetNextReward(string meta, string[] fromLists, bool skipReserved, bool dontReserve);
 
+    /// <summary>Draws from one list; null if it has no item left.</summary>
+    /// <exception cref="KeyNotFoundException">The pool has no such list.</exception>
     RewardInfo? GetNextReward(string meta, string fromList, bool skipReserved, bool dontReserve);
 
+    /// <summary>Draws without reserving. Like any draw, it may bring skipped items back or free another key's reservation.</summary>
     bool HasRewardFor(string meta, string fromList);
     bool HasRewardFor(string meta, string[] fromLists);
 
-    /// <summary>What is open from the start counts as received.</summary>
+    /// <summary>Items that are premium or open from the start count as received.</summary>
     bool IsReceived(string id);
 
     bool CanBeReceived(RewardInfo reward);

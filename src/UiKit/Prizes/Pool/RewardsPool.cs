@@ -21,12 +21,12 @@ public class RewardsPool : SettingsAsset, IRewardsPool
 
     public static IRewardsPool? Service => Services.GetService<IRewardsPool>();
 
-    /// <summary>Setting them lasts until the program ends.</summary>
+    /// <summary>The setter overrides the asset until the program ends; nothing is saved.</summary>
     public virtual Dictionary<string, List<RewardInfo>> Rewards { get => rewardsOverride ?? rewards; set => rewardsOverride = value; }
 
     public virtual Dictionary<string, PoolSettings> PoolsList => poolsSettings;
 
-    /// <summary>Setting them lasts until the program ends.</summary>
+    /// <summary>The setter overrides the asset until the program ends; nothing is saved.</summary>
     public virtual List<string> InitiallyOpenedRewardsIds
     {
         get => initiallyOpenedRewardsIdsOverride ?? initiallyOpenedRewardsIds;
@@ -59,12 +59,12 @@ public class RewardsPool : SettingsAsset, IRewardsPool
         int count = fromLists.Length, loop = SavedData.GetCurrentLoop(meta);
         if (count == 0) return null;
         if (!string.IsNullOrEmpty(SavedData.GetReservedReward(meta))
-            && GetNextReward(meta, fromLists[Math.Clamp(loop, 0, count - 1)], skipReserved, dontReserve) is { } kept) return kept;
+            && GetNextReward(meta, fromLists[Math.Clamp(loop, 0, count - 1)], skipReserved, dontReserve) is { } reserved) return reserved;
 
-        foreach (int place in ListRotation.After(loop, count))
+        foreach (int index in ListRotation.After(loop, count))
         {
-            if (GetNextReward(meta, fromLists[place], skipReserved, dontReserve) is not { } next) continue;
-            SavedData.loops[meta] = place;
+            if (GetNextReward(meta, fromLists[index], skipReserved, dontReserve) is not { } next) continue;
+            SavedData.loops[meta] = index;
             SaveData();
             return next;
         }
@@ -76,7 +76,7 @@ public class RewardsPool : SettingsAsset, IRewardsPool
         if (!Rewards.TryGetValue(fromList, out var list)) throw new KeyNotFoundException($"List {fromList} not found in prizes pool.");
         do
         {
-            if (TakeReserved(meta, list, skipReserved) is { } kept) return kept;
+            if (TakeReserved(meta, list, skipReserved) is { } reserved) return reserved;
             if (list.Find(entry => CanBeReceived(entry) && IsFreeFor(meta, entry.Id)) is not { } next) continue;
             if (!dontReserve) ReserveReward(meta, next.Id);
             return next;
@@ -110,7 +110,7 @@ public class RewardsPool : SettingsAsset, IRewardsPool
     public virtual bool IsReceived(string id) =>
         SavedData.received.Contains(id) || InitiallyOpenedRewardsIds.Contains(id) || Database.Get(id)?.IsPremium == true;
 
-    /// <summary>Nobody can get an item that doesn't exist: the database notes it, and the next one has its turn.</summary>
+    /// <summary>False also for an id that the database lacks, so that a draw goes on to the next entry.</summary>
     public virtual bool CanBeReceived(RewardInfo reward) =>
         reward.IsActive && !IsReceived(reward.Id) && !SavedData.skipped.Contains(reward.Id) && Database.Get(reward.Id) != null;
 
@@ -141,13 +141,13 @@ public class RewardsPool : SettingsAsset, IRewardsPool
 
     bool IsFreeFor(string meta, string id) => SavedData.GetReservedMeta(id) is not { } holder || holder == meta;
 
-    /// <summary>What was kept for this key, if it still is in the list; otherwise the key is free again.</summary>
+    /// <summary>Returns the key's reserved entry, unless it is skipped or has left the list; then the reservation is dropped.</summary>
     RewardInfo? TakeReserved(string meta, List<RewardInfo> list, bool skipReserved)
     {
-        string? kept = SavedData.GetReservedReward(meta);
-        if (string.IsNullOrEmpty(kept)) return null;
-        if (skipReserved) SavedData.skipped.Add(kept);
-        else if (list.Find(entry => entry.Id == kept) is { } found && Database.Get(kept) != null) return found;
+        string? reserved = SavedData.GetReservedReward(meta);
+        if (string.IsNullOrEmpty(reserved)) return null;
+        if (skipReserved) SavedData.skipped.Add(reserved);
+        else if (list.Find(entry => entry.Id == reserved) is { } found && Database.Get(reserved) != null) return found;
         SavedData.reserved.Remove(meta);
         SaveData();
         return null;
@@ -161,7 +161,7 @@ public class RewardsPool : SettingsAsset, IRewardsPool
         return hasAny;
     }
 
-    /// <summary>When there is nothing else, one place takes what is kept for another.</summary>
+    /// <summary>Frees the list's first reserved entry, whichever key holds it; false if there is none.</summary>
     bool FreeReserved(List<RewardInfo> list)
     {
         if (list.Find(entry => SavedData.GetReservedMeta(entry.Id) != null) is not { } held) return false;

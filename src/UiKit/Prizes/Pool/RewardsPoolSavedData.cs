@@ -6,10 +6,10 @@ public class RewardsPoolSavedData
     /// <summary>By meta key: the reserved item, and the selected one.</summary>
     public Dictionary<string, string> reserved = [], selected = [];
 
-    /// <summary>In the order in which they came. An item may have come twice.</summary>
+    /// <summary>Ids in the order in which they were received; one may occur twice.</summary>
     public List<string> received = [];
 
-    /// <summary>Offered and not taken; they come back when their list is empty.</summary>
+    /// <summary>Ids that were offered and declined; they come back when their list is exhausted.</summary>
     public List<string> skipped = [];
 
     /// <summary>By meta key: which of its lists gave its last reward.</summary>

@@ -2,7 +2,7 @@ using Modules.UiKit.FlowKit;
 
 namespace Modules.UiKit;
 
-/// <summary>What the game tells the room of nine chests.</summary>
+/// <summary>The settings of the room of nine chests.</summary>
 public interface IChestRoomSettings : IRewardedScreenSettings
 {
     /// <summary>The eight rewards of the ordinary chests.</summary>

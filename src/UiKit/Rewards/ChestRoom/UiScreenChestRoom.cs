@@ -54,7 +54,7 @@ public class UiScreenChestRoom : UiScreen
 
     protected bool IsAnyChestOpening => chests.Exists(static chest => chest.IsOpening);
 
-    /// <summary>The balance to show: it gives nothing away before a lid is off.</summary>
+    /// <summary>The balance to show: without the coins of chests that are still opening.</summary>
     protected int RevealedMoney => settings.GetMoney() - unrevealedCoins;
 
     bool HasClosedChests => openedChests < Math.Min(ChestsCount, chestScreenItems.Count);
@@ -143,7 +143,7 @@ public class UiScreenChestRoom : UiScreen
 
     protected virtual void RewardVideoButton_OnSkipButtonClick()
     {
-        // He would miss the prize that he has watched an advertisement for.
+        // The player would miss the reveal of a prize that an interstitial has paid for.
         if (IsAnyChestOpening || inInterstitialProgress) return;
         rewardVideoAdvertisingButton.StopRewardRequest();
         HideScreen();

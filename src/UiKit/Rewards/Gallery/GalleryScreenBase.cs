@@ -181,7 +181,7 @@ public class GalleryScreenBase : UiScreen
         isVideoButtonLookStale = true;
     }
 
-    /// <summary>While the player can buy a tile the video button keeps still; otherwise it calls for him. It always takes clicks.</summary>
+    /// <summary>Animates the video button only while the player can't buy a tile. It stays clickable either way.</summary>
     protected virtual void PlayRewardedButtonDisabled()
     {
         if (rewardedVideoAdvertisingButton.rewardButton is not { } button) return;

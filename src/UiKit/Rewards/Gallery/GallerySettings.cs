@@ -4,7 +4,7 @@ namespace Modules.UiKit;
 
 public enum GalleryScrollDirection { Default = 0, Horizontal = 1, Vertical = 2 }
 
-/// <summary>What the game tells the gallery. A tab's id is the name of its pool list.</summary>
+/// <summary>The settings of the gallery. A tab's id is the name of its pool list.</summary>
 public interface IGallerySettings : IBeforeScreenSettings, IAfterScreenSettings
 {
     /// <summary>Credits an item that was bought on a tab.</summary>
@@ -25,7 +25,7 @@ public interface IGallerySettings : IBeforeScreenSettings, IAfterScreenSettings
     string? Title { get; }
     int SelectedTab { get; }
 
-    /// <summary>Told the placement and the coins after a video.</summary>
+    /// <summary>Called with the placement and the coins after a video.</summary>
     Action<string, int>? AdvertisingRewardCallback { get; }
 
     /// <summary>A negative amount spends.</summary>

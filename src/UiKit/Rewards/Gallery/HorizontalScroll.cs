@@ -43,7 +43,7 @@ public sealed class HorizontalScroll : Component, IBeginDrag, IDrag, IEndDrag, I
 
     float RestingInset => viewport.Rect.Width * -currentIndex;
 
-    /// <summary>Uses so many pages, and shows the first.</summary>
+    /// <summary>Sets the number of pages, and shows the first.</summary>
     public void Initialize(int count)
     {
         currentCount = count;
@@ -57,7 +57,7 @@ public sealed class HorizontalScroll : Component, IBeginDrag, IDrag, IEndDrag, I
         paginationDots.Initialize(count, 0);
     }
 
-    /// <summary>Glides to a page, or to the nearest one that there is.</summary>
+    /// <summary>Glides to a page; the index is clamped.</summary>
     public void SetActiveIndex(int index)
     {
         currentIndex = Math.Clamp(index, 0, Math.Max(currentCount - 1, 0));

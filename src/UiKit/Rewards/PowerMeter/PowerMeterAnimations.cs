@@ -22,18 +22,18 @@ public sealed class PowerMeterAnimations
     public List<PowerMeterAnimationState> states = [];
     public SceneObject lampLightEffectPrefab = null!, lampExplodeEffectPrefab = null!;
 
-    /// <summary>Where the reward of a strike stands; the skeleton's origin if it has no such bone.</summary>
+    /// <summary>The world position of a strike's reward; the skeleton's origin if it has no such bone.</summary>
     public Vector3 FindRewardElementWorldPosition(int index, Skeleton skeleton) =>
         (skeleton.Bone(states[index].rewardBone) ?? skeleton.Transform).Position;
 }
 
-/// <summary>What one strike plays.</summary>
+/// <summary>The animations and effects of one strike.</summary>
 [Authored]
 public sealed class PowerMeterAnimationState
 {
     public string hit = "", slot = "", rewardBone = "";
 
-    /// <summary>Seconds from the start of the swing to the blow.</summary>
+    /// <summary>Seconds from the start of the swing to the hit.</summary>
     public float delay = 1;
     public PowerMeterLampsAnimationState[] lamps = [];
     public SceneObject rewardReachEffect = null!;

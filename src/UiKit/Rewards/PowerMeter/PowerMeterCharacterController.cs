@@ -18,10 +18,10 @@ public class PowerMeterCharacterController : Component
     SceneObject? hitEffectPrefab, hitEffect;
     ISubscriptionToken? onHitStartToken;
 
-    /// <summary>The moment of the blow.</summary>
+    /// <summary>The animation event of the hit.</summary>
     public virtual void Discharge() => PlayHitEffect();
 
-    /// <summary>The moment of gathering strength.</summary>
+    /// <summary>The animation event of the wind-up.</summary>
     public virtual void Charging() => effects.charging.Play();
 
     protected override void OnEnabled()
@@ -60,7 +60,7 @@ public class PowerMeterCharacterController : Component
         }
     }
 
-    /// <summary>Chooses the effect of the coming blow.</summary>
+    /// <summary>Chooses the effect of the coming hit.</summary>
     protected virtual void SetHitEffect(int hitCount)
     {
         hitEffectPrefab = effects.states.ElementAtOrDefault(hitCount - 1)?.hitEffectPrefab;

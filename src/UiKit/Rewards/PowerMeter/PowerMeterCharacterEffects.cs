@@ -15,7 +15,7 @@ public class PowerMeterCharacterEffects : Component
     public virtual void StopAll() => PowerMeterEffects.StopAndRewind(charging, godRays);
 }
 
-/// <summary>The effect of one strike's blow.</summary>
+/// <summary>The effect of one strike's hit.</summary>
 [Authored]
 public sealed class PowerMeterCharacterEffectState
 {

@@ -6,7 +6,7 @@ using Modules.Trellis.Ioc;
 namespace Modules.UiKit;
 
 /// <summary>
-/// The flat meter: chooses the three rewards, and turns each strike into blow, fill, lamps and the slot's animation, at whose end
+/// The 2D meter: chooses the three rewards, and turns each strike into hit, fill, lamps and the slot's animation, at whose end
 /// it publishes <see cref="PowerMeterOnHitFinish"/>.
 /// </summary>
 public class PowerMeterController : Component
@@ -111,7 +111,7 @@ public class PowerMeterController : Component
         var burst = Spawn(state.rewardReachEffect, root);
         burst.Transform.SetPose(animations.FindRewardElementWorldPosition(index, animator), Quaternion.Identity);
         spawned.Add(burst);
-        if (powerMeterService.Hits == powerMeterService.MaxHits) BlowLamps();
+        if (powerMeterService.Hits == powerMeterService.MaxHits) ExplodeLamps();
     }
 
     protected virtual void SlotAnimation_Complete()
@@ -128,7 +128,7 @@ public class PowerMeterController : Component
 
     protected void PublishHitFinish() => EventDispatcher.Dispatch(new PowerMeterOnHitFinish(powerMeterService.Hits));
 
-    /// <summary>A single item always waits for the last strike.</summary>
+    /// <summary>The rewards of the three strikes. If the pool has only one item, the last strike gets it.</summary>
     internal static List<Reward> ComposeRewards(IPowerMeterSettings settings)
     {
         var draw = new RewardDraw(settings);
@@ -156,7 +156,7 @@ public class PowerMeterController : Component
         lamps.Add(Spawn(animations.lampLightEffectPrefab, lampRoot.Transform));
     }
 
-    void BlowLamps()
+    void ExplodeLamps()
     {
         effects?.idleSign.Stop();
         effects?.wiresSign.Play();
@@ -168,7 +168,7 @@ public class PowerMeterController : Component
         lamps.Clear();
     }
 
-    /// <summary>The screen is pooled: the lamps of the last showing would still burn, and its bursts would play again.</summary>
+    /// <summary>The screen is pooled: the lamps of the last showing would still be lit, and its bursts would play again.</summary>
     void RemoveSpawnedEffects()
     {
         foreach (var effect in spawned)

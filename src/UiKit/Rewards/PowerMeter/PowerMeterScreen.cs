@@ -2,7 +2,7 @@ using Engine;
 
 namespace Modules.UiKit;
 
-/// <summary>The power meter with a flat, skeletal meter.</summary>
+/// <summary>The power meter with a 2D skeletal meter.</summary>
 public class PowerMeterScreen : PowerMeterScreenBase
 {
     [Authored] public PowerMeterController powerMeterController = null!;
@@ -11,12 +11,8 @@ public class PowerMeterScreen : PowerMeterScreenBase
     {
         base.Initialize(screenSettings, stateEvents);
         var settings = powerMeterSettings!;
-        moneyCounter.Initialize(settings.GetMoney());
-        superHitRewardedButton.Initialize(settings.Placement!);
-        megaHitRewardedButton.Initialize(settings.Placement!);
-        powerMeterService = new();
+        ResetStrikes(settings);
         powerMeterController.Initialize(settings, powerMeterService);
-        UpdateUi(0);
     }
 
     protected override Reward GetRewardItem(int index) => powerMeterController.Rewards[index];

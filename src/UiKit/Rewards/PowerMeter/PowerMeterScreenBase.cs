@@ -59,7 +59,17 @@ public class PowerMeterScreenBase : UiScreen
         EventDispatcher.Unsubscribe(onHitFinishToken);
     }
 
-    /// <summary>Offers the strike that follows so many, or closes after the last.</summary>
+    /// <summary>Starts a showing: no strikes made, and the free one on offer.</summary>
+    protected void ResetStrikes(IPowerMeterSettings settings)
+    {
+        moneyCounter.Initialize(settings.GetMoney());
+        superHitRewardedButton.Initialize(settings.Placement!);
+        megaHitRewardedButton.Initialize(settings.Placement!);
+        powerMeterService = new();
+        UpdateUi(0);
+    }
+
+    /// <summary>Shows the button of the next strike, or hides the screen after the last.</summary>
     protected virtual void UpdateUi(int hits)
     {
         HideButtons();

@@ -3,7 +3,7 @@ using Modules.UiKit.FlowKit;
 
 namespace Modules.UiKit;
 
-/// <summary>What the game tells the power meter.</summary>
+/// <summary>The settings of the power meter.</summary>
 public interface IPowerMeterSettings : IAdvertisedScreenSettings, IRewardedScreenSettings
 {
     /// <summary>The reward of the free strike.</summary>

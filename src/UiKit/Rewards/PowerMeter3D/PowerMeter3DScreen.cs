@@ -16,11 +16,7 @@ public class PowerMeter3DScreen : PowerMeterScreenBase
         base.Initialize(screenSettings, stateEvents);
         powerMeter3DSettings = (IPowerMeter3DSettings?)screenSettings;
         if (powerMeter3DSettings is not { } settings) return;
-        moneyCounter.Initialize(settings.GetMoney());
-        superHitRewardedButton.Initialize(settings.Placement!);
-        megaHitRewardedButton.Initialize(settings.Placement!);
-        powerMeterService = new();
-        UpdateUi(0);
+        ResetStrikes(settings);
         powerMeterRoom = Instantiate(powerMeterRoomPrefab, settings.PowerMeterRoot ?? Transform);
         powerMeterController = powerMeterRoom.GetComponent<PowerMeter3DController>()!;
         powerMeterController.Initialize(settings, powerMeterService, settings.PowerMeterType);

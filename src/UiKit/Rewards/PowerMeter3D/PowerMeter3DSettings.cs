@@ -5,7 +5,7 @@ namespace Modules.UiKit;
 /// <summary>The variants of the 3D meter's model.</summary>
 public enum PowerMeterType { Outline = 0, NoOutline = 1 }
 
-/// <summary>What the game tells the 3D power meter.</summary>
+/// <summary>The settings of the 3D power meter.</summary>
 public interface IPowerMeter3DSettings : IPowerMeterSettings
 {
     PowerMeterType PowerMeterType { get; }

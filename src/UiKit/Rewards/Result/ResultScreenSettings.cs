@@ -1,6 +1,6 @@
 namespace Modules.UiKit;
 
-/// <summary>What the game tells the result screen.</summary>
+/// <summary>The settings of the kit's plain result screen.</summary>
 public interface IResultScreenSettings : IScreenSettings
 {
     int LevelNumber { get; }

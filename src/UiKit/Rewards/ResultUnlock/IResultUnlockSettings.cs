@@ -3,43 +3,45 @@ using static Modules.UiKit.UiScreenResultUnlock;
 
 namespace Modules.UiKit;
 
-/// <summary>What the screen after a won level shows, and who gets what it pays.</summary>
+/// <summary>The settings of the result screen after a won level: the amounts that it shows, and the callbacks that credit them.</summary>
 public interface IResultUnlockSettings : IBeforeScreenSettings, IAfterScreenSettings
 {
-    /// <summary>What the player had before this level.</summary>
+    /// <summary>The stars that the player had before this level.</summary>
     int CurrentStarsCount { get; }
 
-    /// <summary>Won in this level.</summary>
+    /// <summary>The stars won in this level.</summary>
     int StarsReward { get; }
 
-    /// <summary>Stars that the current target takes, and then the next one.</summary>
+    /// <summary>The stars needed for the current target.</summary>
     int CurrentShapeStarsCount { get; }
+
+    /// <summary>The stars needed for the target after it; 0 if there is none.</summary>
     Func<int> NextShapeStarsCount { get; }
 
-    /// <summary>Won in this level.</summary>
+    /// <summary>The coins won in this level.</summary>
     int CoinsReward { get; }
 
     RewardImageSettings? RewardImageSettings { get; }
     Func<RewardImageSettings> NextRewardImageSettings { get; }
 
-    /// <summary>What a watched video makes of the coins.</summary>
+    /// <summary>The factor by which a watched video multiplies the coins.</summary>
     int CoinsRewardMultiplier { get; }
 
-    /// <summary>Stars before coins, not after them.</summary>
+    /// <summary>Whether the stars part comes before the coins part.</summary>
     bool FirstShowStarsReward { get; }
     StarsRewardType StarsRewardType { get; }
 
-    /// <summary>The builder says what the target costs.</summary>
+    /// <summary>Whether a builder target takes its price from the builder, and its sprites from the screen's template.</summary>
     bool FillBuilderRewardSettings { get; }
 
-    /// <summary>How many coins the player has.</summary>
+    /// <summary>Returns the player's coin balance.</summary>
     Func<int> GetCurrency { get; }
 
-    /// <summary>Gives stars, or takes them if negative.</summary>
+    /// <summary>Credits stars; a negative amount debits them.</summary>
     Action<int>? OnGetStars { get; }
     Action<int>? OnGetCoins { get; }
 
-    /// <summary>The prize of a target was taken.</summary>
+    /// <summary>Called when the prize of a content target has been taken.</summary>
     Action? OnRewardComplete { get; }
     Action? OnHide { get; }
 }

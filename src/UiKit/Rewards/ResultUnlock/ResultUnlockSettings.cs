@@ -2,7 +2,7 @@ using static Modules.UiKit.UiScreenResultUnlock;
 
 namespace Modules.UiKit;
 
-/// <summary>For a game that says everything beforehand.</summary>
+/// <inheritdoc cref="IResultUnlockSettings"/>
 public sealed class ResultUnlockSettings : IResultUnlockSettings
 {
     public int CurrentStarsCount { get; set; }

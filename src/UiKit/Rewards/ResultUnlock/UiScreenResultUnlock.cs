@@ -8,30 +8,30 @@ using Modules.UiKit.Builder;
 namespace Modules.UiKit;
 
 /// <summary>
-/// The end of a won level, in two parts: the coins, which a video multiplies, and the stars, which fly into the next target.
-/// It credits nothing by itself; its settings do.
+/// The result screen of a won level, in two parts: the coins, which a video multiplies, and the stars, which fly into the next
+/// target. The callbacks of its settings do the crediting. Durations are unscaled seconds.
 /// </summary>
-public partial class UiScreenResultUnlock : UiScreen
+public class UiScreenResultUnlock : UiScreen
 {
     /// <summary>What the stars are for.</summary>
     public enum StarsRewardType
     {
         None = 0,
 
-        /// <summary>The next thing to build. It is bought there, not here.</summary>
+        /// <summary>The price of the builder's next item, which is paid in the builder.</summary>
         Builder = 1,
 
         /// <summary>A prize that is given here, before the next target begins.</summary>
         Content = 2,
     }
 
-    /// <summary>The pictures of a target: full and empty.</summary>
+    /// <summary>The sprites of a target: filled, and empty behind it.</summary>
     public sealed class RewardImageSettings
     {
         public Sprite? rewardImage, rewardBackImage;
     }
 
-    /// <summary>A place for a star.</summary>
+    /// <summary>The slot of one star.</summary>
     [Authored]
     public sealed class LevelCompleteStar
     {
@@ -42,8 +42,11 @@ public partial class UiScreenResultUnlock : UiScreen
 
     const int BonusStars = 3;
 
-    /// <summary>Of a star that reaches the target.</summary>
+    /// <summary>The scale of a star when it reaches the target.</summary>
     const float ArrivingScale = .4f;
+
+    /// <summary>How long the coins label counts up after a video.</summary>
+    const float CountingTime = .4f;
 
     // ---- stars ----
     [Authored] public SceneObject starsRoot = null!;
@@ -51,10 +54,10 @@ public partial class UiScreenResultUnlock : UiScreen
     [Authored] public Curve starsScaleCurve = Curve.Smooth;
     [Authored] public float starsAnimationDuration = .3f;
 
-    /// <summary>From star to star.</summary>
+    /// <summary>The delay between two stars.</summary>
     [Authored] public float starsAnimationTimeOffset = .1f;
 
-    /// <summary>Takes stars from a place into the target.</summary>
+    /// <summary>Flies small stars from a slot or a button into the target.</summary>
     [Authored] public CoinsFlightController starsFlightController = null!;
 
     // ---- buttons ----
@@ -65,28 +68,28 @@ public partial class UiScreenResultUnlock : UiScreen
     [Authored] public Label moneyRewardMultiplierLabel = null!;
     [Authored] public Button starsContinueButton = null!, builderButton = null!;
 
-    /// <summary>The buttons name amounts instead of the factor.</summary>
+    /// <summary>Whether the buttons show the bonus amounts instead of the multiplier.</summary>
     [Authored] public bool showValuesOnButtons;
     [Authored] public Label? starsRewardedCount, starsFreeCount, coinsFreeCount;
 
     // ---- target ----
     [Authored] public SceneObject starsRewardRoot = null!;
 
-    /// <summary>Hops when a star arrives.</summary>
+    /// <summary>Pulses when a star arrives.</summary>
     [Authored] public RectTransform shapeImageTransform = null!;
 
-    /// <summary>It fills as stars arrive.</summary>
+    /// <summary>Its fill shows the progress.</summary>
     [Authored] public Image rewardImage = null!;
     [Authored] public Image rewardBackImage = null!;
     [Authored] public Label starsCountLabel = null!;
     [Authored] public Curve receiveCurve = Curve.Smooth;
     [Authored] public float receiveScale = 1.15f, receiveDuration = .6f;
 
-    /// <summary>Goes on counting above the target.</summary>
+    /// <summary>Whether the label counts on above the target.</summary>
     [Authored] public bool canOverChargeProgress;
     [Authored] public Sprite? hammerFrontImage, hammerBackImage;
 
-    /// <summary>Where a target has no picture.</summary>
+    /// <summary>Shown for a target without sprites.</summary>
     [Authored] public Sprite? errorSpriteBack, errorSpriteFront;
 
     // ---- effects ----
@@ -100,7 +103,7 @@ public partial class UiScreenResultUnlock : UiScreen
     [Authored] public SceneObject moneyRewardComponent = null!;
     [Authored] public Label moneyRewardLabel = null!;
 
-    // ---- seconds, in real time ----
+    // ---- delays ----
     [Authored] public float starsAppearanceDelay = 1.5f, unlockPopupDelay = 1, screenHideDelay = 1, screenSwitchDelay = 1;
 
     readonly List<SceneObject> flyingStars = [];
@@ -136,7 +139,7 @@ public partial class UiScreenResultUnlock : UiScreen
             effect.Play();
             confettiDropSound.PlayBy(Sounds);
         }
-        // They are the player's, however soon he leaves.
+        // Credited before any animation, so that leaving early loses nothing.
         customSettings.OnGetStars?.Invoke(starsReward);
         this.CallAfter(starsAppearanceDelay, SetStars);
     }
@@ -202,7 +205,196 @@ public partial class UiScreenResultUnlock : UiScreen
         if (isStarsPart && !IsStarsFirst) StarsProgress();
     }
 
-    /// <summary>In real time, until the screen goes.</summary>
+    // ---- stars ----
+
+    /// <summary>The stars of the level appear one by one, and after them the buttons.</summary>
+    protected virtual void SetStars()
+    {
+        fireworks?.Play();
+        HideStars();
+        var appearing = new Sequence().Unscaled().WithId(this);
+        foreach (var star in stars) appearing.Insert(0, star.back.FadeTo(1, starsAnimationDuration));
+        for (int k = 0; k < Math.Clamp(starsReward, 0, stars.Count); k++)
+        {
+            int index = k;
+            appearing.Insert(StartTimeOf(k), stars[k].icon.Transform.ScaleTo(1, starsAnimationDuration).Eased(starsScaleCurve)
+                .OnComplete(() => OnStarAppeared(index)));
+        }
+        (IsStarsFirst ? starsRewardedButton : coinsRewardedButton).SetInteractable(true);
+        appearing.OnComplete(() => Fade(IsStarsFirst ? starsRewardButtonGroup : coinsRewardButtonGroup, isIn: true));
+    }
+
+    /// <summary>Copies of the stars fly into the target.</summary>
+    protected virtual void StarsProgress()
+    {
+        SetVisible(starsRewardButtonGroup, false);
+        starsRoot.Transform.SiblingIndex = starsRoot.Transform.Parent!.Children.Count - 1;
+        var flight = new Sequence().Unscaled().WithId(this);
+        for (int k = 0; k < Math.Clamp(starsReward, 0, stars.Count); k++)
+        {
+            int index = k;
+            var star = stars[k].icon.Transform;
+            var copy = Instantiate(star.SceneObject, star.Parent);
+            flyingStars.Add(copy);
+            flight.Insert(StartTimeOf(k), copy.Transform.ScaleTo(ArrivingScale, starsAnimationDuration).Eased(Ease.InQuad));
+            var arrival = copy.Transform.MoveTo(rewardImage.Rect.WorldCenter, starsAnimationDuration).Eased(starsScaleCurve);
+            flight.Insert(StartTimeOf(k), arrival.OnComplete(() =>
+            {
+                OnStarArrived(index);
+                Destroy(copy);
+            }));
+        }
+        this.CallAfter(StartTimeOf(starsReward + BonusStars), () => Fade(starsRewardButtonGroup, isIn: true)
+            .OnComplete(() => starsRewardedButton.SetInteractable(currentStarsCount < starsToUnlock)));
+    }
+
+    /// <summary>Called when a star has finished scaling in.</summary>
+    protected virtual void OnStarAppeared(int starIndex)
+    {
+        if (IsStarsFirst) UpdateProgress(starIndex);
+        else PlayStarsEffect(starIndex);
+    }
+
+    /// <summary>Called when the copy of a star has reached the target.</summary>
+    protected virtual void OnStarArrived(int starIndex) => UpdateProgress(starIndex);
+
+    protected virtual void UpdateProgress(int starIndex)
+    {
+        PlayStarsEffect(starIndex);
+        if (isStarsRewardActive) starsFlightController.ProcessCoinsAnimation(stars[starIndex].icon.Transform, () => FillRewardProgress(1));
+        else FillRewardProgress(1);
+    }
+
+    protected virtual void PlayStarsEffect(int starIndex)
+    {
+        if (starIndex < starSounds.Count) starSounds[starIndex].PlayBy(Sounds);
+        if (starIndex >= 0 && starIndex < stars.Count) Restart(stars[starIndex].particle);
+    }
+
+    protected virtual void FillRewardProgress(int starsCount)
+    {
+        currentStarsCount += starsCount;
+        if (starsToUnlock <= 0) return;
+        bool isWithin = currentStarsCount <= starsToUnlock;
+        if (!isWithin && !canOverChargeProgress) return;
+
+        starsCountLabel.Text = $"{currentStarsCount}/{starsToUnlock}";
+        PulseTarget();
+        if (!isWithin) return;
+
+        rewardImage.Fill = FillOf(currentStarsCount);
+        if (customSettings.StarsRewardType == StarsRewardType.Content && currentStarsCount == starsToUnlock) GiveRewardToUser();
+        if (!IsBuilderTarget || currentStarsCount < starsToUnlock) return;
+        builderButton.SceneObject.SetActive(true);
+        starsRewardedButtonObject.SetActive(false);
+        starsContinueButton.SceneObject.SetActive(false);
+    }
+
+    /// <summary>Takes the stars for a reached content target and presents its prize; then the next target begins.</summary>
+    protected virtual void GiveRewardToUser()
+    {
+        canSwitchStars = false;
+        Restart(rewardParticle);
+        confettiDropSound.PlayBy(Sounds);
+        this.CallAfter(unlockPopupDelay, () =>
+        {
+            currentStarsCount -= starsToUnlock;
+            customSettings.OnGetStars?.Invoke(-starsToUnlock);
+            var icon = rewardImage.Sprite != null ? rewardImage.Sprite : errorSpriteFront;
+            UiManager?.Show(UiPopupType.Unlock, new PopupUnlockSettings
+            {
+                Reward = Reward.CreateCurrencyReward(coinsReward, icon, "", ""),
+                OnScreenHide = BeginNextTarget,
+            }, null);
+        });
+    }
+
+    protected virtual void SetRewardImage(Sprite? rewardSprite, Sprite? rewardBackSprite)
+    {
+        rewardImage.Sprite = rewardSprite ?? errorSpriteFront;
+        rewardBackImage.Sprite = rewardBackSprite ?? errorSpriteBack;
+    }
+
+    protected virtual void StartBonusStarsAnimation() =>
+        starsFlightController.ProcessCoinsAnimation(starsRewardedButton.Transform, () => FillRewardProgress(1));
+
+    protected virtual void SetStarsRewardAvailability()
+    {
+        isStarsRewardActive = starsToUnlock > 0
+            && (currentStarsCount + starsReward < starsToUnlock || customSettings.NextShapeStarsCount() > 0);
+        starsRewardRoot.SetActive(isStarsRewardActive);
+        starsRewardedButtonObject.SetActive(isStarsRewardActive);
+        starsContinueButton.SceneObject.SetActive(!isStarsRewardActive);
+    }
+
+    // ---- buttons ----
+
+    // For a subclass that shows the interstitials around the screen itself; here the flow state does.
+    protected virtual void ResultOpenAd_OnShow(AdActionResultType result) { }
+
+    protected virtual void ResultHideAd_OnShow(AdActionResultType result) { }
+
+    protected virtual void CoinsRewardedButton_OnRewardButtonClick(
+        RewardedVideoShowingAdsState adsState, AdActionResultType result, float reward)
+    {
+        if (result != AdActionResultType.Success) return;
+        float before = coinsReward;
+        coinsReward *= customSettings.CoinsRewardMultiplier;
+        Tween.Value(before, coinsReward, CountingTime, coins => moneyRewardLabel.Text = ((int)coins).ToString()).Unscaled().WithId(this);
+        CoinsRewardedButton_OnSkipButtonClick();
+    }
+
+    protected virtual void CoinsRewardedButton_OnSkipButtonClick()
+    {
+        coinsRewardedButton.SetInteractable(false);
+        customSettings.OnGetCoins?.Invoke(coinsReward);
+        Restart(rewardParticle);
+        moneyWidget.CreateVisualMoney(moneyRewardComponent.Transform);
+        if (IsStarsFirst) this.CallAfter(screenHideDelay, Hide);
+        else this.CallAfter(screenSwitchDelay, SwitchCoinsToStars);
+    }
+
+    protected virtual void StarsRewardedButton_OnRewardButtonClick(
+        RewardedVideoShowingAdsState adsState, AdActionResultType result, float reward)
+    {
+        if (result != AdActionResultType.Success) return;
+        wasStarsGot = true;
+        starsRewardedButtonObject.SetActive(false);
+        customSettings.OnGetStars?.Invoke(BonusStars);
+        for (int i = 0; i < BonusStars; i++) this.CallAfter(starsAnimationTimeOffset * i, StartBonusStarsAnimation);
+        this.CallAfter(starsAnimationTimeOffset * (BonusStars + 1),
+            () => starsContinueButton.SceneObject.SetActive(currentStarsCount < starsToUnlock));
+    }
+
+    protected virtual void StarsRewardedButton_OnSkipButtonClick()
+    {
+        wasStarsGot = true;
+        LeaveStarsPart();
+    }
+
+    protected virtual void BuilderButton_OnClick() => Hide();
+
+    protected virtual void MoneyWidget_OnFlightEnd() => moneyWidget.SetValueWithBounce(customSettings.GetCurrency());
+
+    protected virtual void SwitchCoinsToStars()
+    {
+        starsRewardedButton.SetInteractable(false);
+        SwitchScreenComponents(true);
+        Fade(coinsRewardButtonGroup, isIn: false).OnComplete(() => Fade(starsRewardButtonGroup, isIn: true));
+    }
+
+    /// <summary>Does nothing before the stars part was answered, or while the prize of a target is pending.</summary>
+    protected virtual void SwitchStarsToCoins()
+    {
+        if (!canSwitchStars || !wasStarsGot) return;
+        coinsRewardedButton.SetInteractable(true);
+        moneyRewardLabel.Text = coinsReward.ToString();
+        SwitchScreenComponents(false);
+        Fade(starsRewardButtonGroup, isIn: false).OnComplete(() => Fade(coinsRewardButtonGroup, isIn: true));
+    }
+
+    // ---- helpers ----
+
     void InitializeButtons()
     {
         SetVisible(coinsRewardButtonGroup, false);
@@ -214,8 +406,8 @@ public partial class UiScreenResultUnlock : UiScreen
         coinsRewardedButton.Initialize(RewardedVideoPlacements.ResultCoins);
         starsRewardedButton.Initialize(RewardedVideoPlacements.ResultStars);
 
-        int factor = customSettings.CoinsRewardMultiplier;
-        moneyRewardMultiplierLabel.Text = showValuesOnButtons ? $"+{coinsReward * (factor - 1)}" : $"x{factor}";
+        int multiplier = customSettings.CoinsRewardMultiplier;
+        moneyRewardMultiplierLabel.Text = showValuesOnButtons ? $"+{coinsReward * (multiplier - 1)}" : $"x{multiplier}";
         if (!showValuesOnButtons) return;
         if (coinsFreeCount != null) coinsFreeCount.Text = moneyRewardMultiplierLabel.Text;
         if (starsRewardedCount != null) starsRewardedCount.Text = $"+{BonusStars}";
@@ -240,7 +432,7 @@ public partial class UiScreenResultUnlock : UiScreen
 
     float FillOf(int count) => starsToUnlock > 0 ? Math.Clamp((float)count / starsToUnlock, 0, 1) : 0;
 
-    /// <summary>What can't be seen takes no touches.</summary>
+    /// <summary>A transparent group must not take clicks.</summary>
     static void SetVisible(CanvasGroup group, bool isVisible)
     {
         group.Alpha = isVisible ? 1 : 0;
@@ -251,5 +443,51 @@ public partial class UiScreenResultUnlock : UiScreen
     {
         group.BlocksTouches = isIn;
         return group.FadeTo(isIn ? 1 : 0, buttonShowHideDelay).Unscaled().WithId(this);
+    }
+
+    /// <summary>Restarts the pulse, as stars may arrive faster than it plays.</summary>
+    void PulseTarget()
+    {
+        Tweens.Kill(shapeImageTransform);
+        shapeImageTransform.LocalScale = Vector3.One;
+        shapeImageTransform.ScaleTo(receiveScale, receiveDuration).Eased(receiveCurve).Looped(2, LoopKind.Yoyo).Unscaled().WithId(this);
+    }
+
+    static void Restart(Particles? effect)
+    {
+        effect?.Stop();
+        effect?.Play();
+    }
+
+    float StartTimeOf(int starIndex) => starsAnimationDuration + starsAnimationTimeOffset * starIndex;
+
+    void HideStars()
+    {
+        // Copies are left over when the last showing ended in mid-flight.
+        foreach (var copy in flyingStars) Destroy(copy);
+        flyingStars.Clear();
+        foreach (var star in stars)
+        {
+            star.back.Alpha = 0;
+            star.icon.Transform.LocalScale = Vector3.Zero;
+        }
+    }
+
+    void BeginNextTarget()
+    {
+        customSettings.OnRewardComplete?.Invoke();
+        rewardImageSettings = customSettings.NextRewardImageSettings();
+        SetRewardImage(rewardImageSettings.rewardImage, rewardImageSettings.rewardBackImage);
+        starsToUnlock = customSettings.NextShapeStarsCount();
+        SetStarsRewardAvailability();
+        FillRewardProgress(0);
+        canSwitchStars = true;
+        LeaveStarsPart();
+    }
+
+    void LeaveStarsPart()
+    {
+        if (IsStarsFirst) SwitchStarsToCoins();
+        else if (canSwitchStars) Hide();            // hiding would cancel the prize of a target that has just been reached
     }
 }

@@ -2,7 +2,7 @@ using Modules.UiKit.FlowKit;
 
 namespace Modules.UiKit;
 
-/// <summary>What fills the slots of a wheel.</summary>
+/// <summary>The settings that fill a wheel's slots.</summary>
 public interface IRouletteSlotSettings
 {
     /// <summary>The slots with their weights: four for currency, then those for the pool.</summary>
@@ -15,7 +15,7 @@ public interface IRouletteSlotSettings
     Func<int, Reward> GetRewardForSlot { get; }
 }
 
-/// <summary>What the game tells the wheel.</summary>
+/// <summary>The settings of the roulette screen.</summary>
 public interface IRouletteSettings : IAdvertisedScreenSettings, IRouletteSlotSettings
 {
     /// <summary>Time between two free spins.</summary>

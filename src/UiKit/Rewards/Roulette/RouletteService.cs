@@ -6,7 +6,7 @@ namespace Modules.UiKit;
 /// <summary>The wheel's saved state: the current period, its free spin and the count of spins.</summary>
 public static class RouletteService
 {
-    /// <summary>After so long an absence the periods begin anew instead of keeping their rhythm.</summary>
+    /// <summary>After this many days away, a period starts now rather than at the last period boundary.</summary>
     public const int DaysToUpdateRouletteTimer = 7;
 
     const string StartTimeKey = "roulette_time", FreeSpinKey = "roulette_free_spin", ShouldUpdateKey = "should_update_rewards";

@@ -3,7 +3,7 @@ using Modules.General.HelperClasses;
 
 namespace Modules.UiKit;
 
-/// <summary>What is on the wheel: fills the slots, arranges them, and keeps the items of a period in the preferences.</summary>
+/// <summary>The contents of the wheel: fills the slots, arranges them, and keeps the items of a period in the preferences.</summary>
 public static class RouletteSlots
 {
     const string SavedWheelKey = "roulette_rewards_json", MetaPrefix = "roulette_", SingleSpinMetaPrefix = "roulette_single_";

@@ -2,7 +2,7 @@ using Modules.UiKit.FlowKit;
 
 namespace Modules.UiKit;
 
-/// <summary>What the game tells the single chest.</summary>
+/// <summary>The settings of the single chest.</summary>
 public interface ISingleChestSettings : IAdvertisedScreenSettings, IRewardedScreenSettings
 {
     /// <summary>Present the gift in the "Unlock" popup instead of the screen's own panel.</summary>
@@ -18,7 +18,7 @@ public interface ISingleChestSettings : IAdvertisedScreenSettings, IRewardedScre
     /// <summary>Credits the gift, as soon as the chest begins to open.</summary>
     Action<Reward>? OnClaimedCallback { get; }
 
-    /// <summary>Told whether the gift was received.</summary>
+    /// <summary>Called after the hide, with whether the gift was received.</summary>
     Action<bool>? OnScreenHide { get; }
     Action? OnGiftOpenStart { get; }
 }

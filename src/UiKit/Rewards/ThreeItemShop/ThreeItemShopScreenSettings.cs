@@ -15,7 +15,7 @@ public sealed class ThreeItemShopRewardInfo
     public Reward reward = null!;
 }
 
-/// <summary>What the game tells the three-item shop.</summary>
+/// <summary>The settings of the three-item shop.</summary>
 public interface IThreeItemShopScreenSettings : IAdvertisedScreenSettings, IRewardedScreenSettings
 {
     ThreeItemShopRewardInfo[] RewardInfos { get; }

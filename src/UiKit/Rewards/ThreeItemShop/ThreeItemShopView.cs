@@ -50,7 +50,7 @@ public class ThreeItemShopView : Component
         Tweens.Kill(this);
     }
 
-    /// <summary>Starts the waits for the next idle variations anew.</summary>
+    /// <summary>Restarts the timers of the idle variations.</summary>
     protected virtual void ResetVariance()
     {
         StopRoutines();
@@ -69,7 +69,7 @@ public class ThreeItemShopView : Component
         }
     }
 
-    /// <summary>The character stands before the stall.</summary>
+    /// <summary>Called when the character has arrived at the stall.</summary>
     protected void Greet()
     {
         if (player != null) player.SetFlag(IsWalking, false);

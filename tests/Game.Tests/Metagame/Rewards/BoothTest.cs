@@ -7,7 +7,7 @@ using StartUp;
 
 namespace Game.Tests.Metagame.Rewards;
 
-/// <summary>Base of tests that open a reward screen over the lobby of the running game, with advertising that answers as told.</summary>
+/// <summary>Base of tests that open a reward screen over the lobby of the running game, with advertising that answers as events.</summary>
 public abstract class BoothTest : WorldTest
 {
     protected const int StartCoins = 1000;

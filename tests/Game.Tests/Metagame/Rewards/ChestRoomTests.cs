@@ -1,3 +1,4 @@
+using Metagame;
 using Modules.General.Abstraction;
 using Modules.UiKit;
 
@@ -40,7 +41,7 @@ public sealed class ChestRoomTests : BoothTest
     }
 
     [Fact]
-    public void AKeyBuysItsPrizeAtOnceAndThePurseTellsItLater()
+    public void AKeyBuysItsPrizeAtOnceAndTheCounterShowsItLater()
     {
         var room = Open(keys: 1);
         Press(room.Chests[0].button);
@@ -55,7 +56,7 @@ public sealed class ChestRoomTests : BoothTest
     }
 
     [Fact]
-    public void WithoutKeysAnInterstitialOpensOneChestAndHeStaysToSeeIt()
+    public void WithoutKeysAnInterstitialOpensOneChestAndLeavingWaitsForIt()
     {
         var room = Open(keys: 0);
         Ads.Answer = AdActionResultType.NotAvailable;
@@ -74,6 +75,34 @@ public sealed class ChestRoomTests : BoothTest
         Open(keys: 3);
         Assert.Equal(9, room.chestTransform.Children.Count);
         Assert.Same(Reward.CreateFromId("transport_05").Icon, room.bestPrizeIcon.Sprite);
+    }
+
+    [Fact]
+    public void TheKitsOwnRoomUpdatesTheCounterWithoutAFlightAndPresentsTheBestPrize()
+    {
+        Env.Instance.UIKitScreens.ItemsPrefabs[UiScreenType.ChestRoom] =
+            UiItemTemplate.Screen<UiScreenChestRoom>(UiScreenType.ChestRoom, ChestRoomContent.BuildScreen);
+        int keys = 2;
+        var game = Env.Instance.SDKFlowStates.ChestRoom;
+        var room = Open<UiScreenChestRoom>(UiScreenType.ChestRoom, new ChestRoomSettings
+        {
+            CurrencyRewards = game.CurrencyRewards,
+            RewardsPoolLists = game.RewardsPoolLists,
+            BestPrizeOpenIndex = 1,
+            GetMoney = game.GetMoney,
+            GetKeys = () => keys,
+            AddKeys = amount => keys += amount,
+            OnClaimedCallback = game.OnClaimedCallback,
+        });
+        Assert.IsType<UiScreenChestRoom>(room);
+        Press(room.Chests[8].button);
+        Play(1.1f);
+        Assert.Equal((StartCoins + int.Parse(room.Chests[8].coinsAmount.Text), null), (room.moneyWidget.MoneyCount, Popup));
+
+        Press(room.Chests[3].button);
+        Collect();
+        Assert.Same(Reward.CreateFromId(Assert.Single(Won)).FlatIcon, room.Chests[3].prizeIcon.Sprite);
+        Assert.True(room.buttonsRoot.IsActive);
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed class ItemStoreTests : BoothTest
     }
 
     [Fact]
-    public void HeBuysWhatHeCanAffordAndIsShownOut()
+    public void TheAffordableSlotsAreSoldAndThenTheContinuePanelShows()
     {
         Inventory.Coins.Count = 820;
         var shop = Open();

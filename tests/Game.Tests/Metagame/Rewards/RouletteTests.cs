@@ -64,7 +64,7 @@ public sealed class RouletteTests : BoothTest
     }
 
     [Fact]
-    public void ANewPeriodRefillsTheWheelWhileHeWatches()
+    public void ANewPeriodRefillsTheWheelWhileItIsOpen()
     {
         var settings = Rigged(1);
         settings.RouletteUpdateInterval = TimeSpan.FromSeconds(10);

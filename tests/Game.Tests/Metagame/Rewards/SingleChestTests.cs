@@ -47,19 +47,19 @@ public sealed class SingleChestTests : BoothTest
     [Fact]
     public void WithoutThePopupTheScreenPresentsTheGiftItself()
     {
-        List<string> told = [];
+        List<string> events = [];
         var chest = Open(new SingleChestSettings
         {
             RewardPoolLists = ["SingleChest"],
-            OnGiftOpenStart = () => told.Add("opens"),
-            OnClaimedCallback = gift => told.Add(gift.Id),
-            OnScreenHide = isReceived => told.Add($"received {isReceived}"),
+            OnGiftOpenStart = () => events.Add("opens"),
+            OnClaimedCallback = gift => events.Add(gift.Id),
+            OnScreenHide = isReceived => events.Add($"received {isReceived}"),
         });
         Assert.Equal("NEW Frog Prince!", chest.headerGiftText.Text);
         Press(chest.rewardButton.rewardButton);
         Play(3);
         Assert.True(chest.rewardIcon.IsActive && Popup == null);
         Press(chest.claimButton);
-        Assert.Equal(["transport_04", "opens", "received True"], told);
+        Assert.Equal(["transport_04", "opens", "received True"], events);
     }
 }

@@ -1,0 +1,94 @@
+using Engine;
+using Engine.Rendering;
+using Modules.General.Abstraction;
+using Modules.UiKit;
+using static Modules.UiKit.UiScreenResultUnlock;
+
+namespace Game.Tests.Metagame.Rewards;
+
+/// <summary>The result screen with what the game's own settings never ask for: the stars first, their video, and content targets.</summary>
+public sealed class ResultUnlockTests : BoothTest
+{
+    readonly List<string> events = [];
+
+    public ResultUnlockTests() => Ads.Offers[RewardedVideoPlacements.ResultStars] = RewardedVideoShowingAdsState.Rewarded;
+
+    static Sprite? NextSprite => Assets.Load<Sprite>("icons/gem");
+
+    [Theory]
+    [InlineData(true, "stars 2, stars -3, prize, coins 50, hide")]
+    [InlineData(false, "stars 2, coins 50, stars -3, prize, hide")]
+    public void AReachedContentTargetGivesItsPrizeEvenIfThePlayerSkips(bool starsFirst, string expected)
+    {
+        var screen = Open(new(events, starsFirst, StarsRewardType.Content, Target: 3));
+        if (!starsFirst) TakeCoins(screen);
+        PlayUntil(() => screen.starsCountLabel.Text == "3/3");
+        Play(.6f);
+        screen.starsContinueButton.Click();
+        Collect();
+        Assert.Equal(("0/10", NextSprite), (screen.starsCountLabel.Text, screen.rewardImage.Sprite));
+        if (starsFirst) TakeCoins(screen);
+        Play(1);
+        Assert.Equal(expected, string.Join(", ", events));
+    }
+
+    [Theory]
+    [InlineData(9, "6/9", false)]
+    [InlineData(5, "5/5", true)]
+    public void AVideoAddsThreeStarsOnceAndLeavesOneWayOn(int target, string count, bool canBuild)
+    {
+        var screen = Open(new(events, FirstShowStarsReward: false, StarsRewardType.Builder, target));
+        TakeCoins(screen);
+        Play(3);
+        FailVideos(screen.starsRewardedButton);
+        Press(screen.starsRewardedButton.rewardButton);
+        Play(3);
+        Assert.Equal((count, canBuild, !canBuild),
+            (screen.starsCountLabel.Text, screen.builderButton.IsActive, screen.starsContinueButton.IsActive));
+        (canBuild ? screen.builderButton : screen.starsContinueButton).Click();
+        Assert.Equal("stars 2, coins 50, stars 3, hide", string.Join(", ", events));
+    }
+
+    [Fact]
+    public void TheButtonsCanShowTheBonusInsteadOfTheMultiplier()
+    {
+        var template = Assets.Load<UiScreenResultUnlock>(UiItemTemplate.Screens + UiScreenType.ResultUnlock)!;
+        template.showValuesOnButtons = true;
+        var screen = Open<UiScreenResultUnlock>(UiScreenType.ResultUnlock,
+            new ResultUnlockSettings { CoinsReward = 50, CoinsRewardMultiplier = 3 });
+        Assert.Equal("+100", screen.moneyRewardMultiplierLabel.Text);
+    }
+
+    UiScreenResultUnlock Open(Settings settings) => Open<UiScreenResultUnlock>(UiScreenType.ResultUnlock, settings);
+
+    void TakeCoins(UiScreenResultUnlock screen)
+    {
+        PlayUntil(() => screen.coinsRewardButtonGroup.Alpha == 1);
+        Press(screen.coinsRewardedButton.skipButton);
+        Play(1.1f);
+    }
+
+    /// <summary>A level with 50 coins and 2 stars, for a player who has 1 star.</summary>
+    sealed record Settings(List<string> Events, bool FirstShowStarsReward, StarsRewardType StarsRewardType, int Target)
+        : IResultUnlockSettings
+    {
+        public int CurrentStarsCount => 1;
+        public int StarsReward => 2;
+        public int CurrentShapeStarsCount => Target;
+        public Func<int> NextShapeStarsCount => static () => 10;
+        public int CoinsReward => 50;
+        public RewardImageSettings? RewardImageSettings => null;
+        public Func<RewardImageSettings> NextRewardImageSettings => static () => new() { rewardImage = NextSprite };
+        public int CoinsRewardMultiplier => 2;
+        public bool FillBuilderRewardSettings => false;
+        public Func<int> GetCurrency => static () => 0;
+        public Action<int>? OnGetStars => stars => Events.Add($"stars {stars}");
+        public Action<int>? OnGetCoins => coins => Events.Add($"coins {coins}");
+        public Action? OnRewardComplete => () => Events.Add("prize");
+        public Action? OnHide => () => Events.Add("hide");
+        public string? BeforeScreenAdPlacement => null;
+        public string? AfterScreenAdPlacement => null;
+        public bool ShouldUseTransitionOnInterstitial => false;
+        public int TransitionViewIndex => 0;
+    }
+}
