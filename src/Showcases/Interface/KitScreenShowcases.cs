@@ -30,7 +30,7 @@ public abstract class KitScreenShowcase : Showcase
 
     protected abstract void Open();
 
-    protected void ShowMenu() => ui.ScreenManager.HideCurrentAndShow<MainMenuScreen>(UiScreenType.Main, new MainMenuSettings
+    protected void ShowMenu() => ui.ScreenManager.HideCurrentAndShow<MainMenuScreen>(UiScreenType.Main, new CustomMainMenuSettings
     {
         GetCurrencyAmount = static () => Coins,
         KeysCount = static () => Keys,

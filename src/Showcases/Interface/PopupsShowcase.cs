@@ -19,7 +19,7 @@ public sealed class PopupsShowcase : Showcase
         var coin = Assets.Load<Engine.Rendering.Sprite>("icons/coin");
         Menu.Add(
             Entry(UiPopupType.Settings, Tone.Water, new PopupSettingsSettings()),
-            Entry(UiPopupType.Message, Tone.Gold, new PopupMessageSettings()),
+            Entry(UiPopupType.Message, Tone.Gold, new CustomPopupMessageSettings { Message = "The bridge is closed for repairs." }),
             Entry(UiPopupType.Pause, Tone.Night, new PopupPauseSettings()),
             Entry(UiPopupType.NoInternet, Tone.Danger),
             Entry(UiPopupType.Unlock, Tone.Go, new PopupUnlockSettings { Reward = Reward.CreateCurrencyReward(120, coin, "coins", "") }),

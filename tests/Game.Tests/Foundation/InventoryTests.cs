@@ -78,4 +78,51 @@ public sealed class InventoryTests : GameTest
         NewNamesDetector.ClearDetections("test");
         Assert.Empty(new NewNamesDetector("test").ExistingNames);
     }
+
+    [Fact]
+    public void OwnedItemsSortFirstInTheOrderTheyCame()
+    {
+        Inventory.Skin.TryAddPurchased("skin_03");
+        Inventory.SetPurchased(Env.Instance.Content.GetItem("skin_02")!.Load<SkinAsset>()!);
+        var sorted = Inventory.Skin.SortByPurchasingOrder(Env.Instance.Content.GetItems<SkinAsset>());
+        Assert.Equal(["skin_00", "skin_03", "skin_02", "skin_01"], sorted.Take(4).Select(IdOf));
+        Assert.Equal(("skin_01", IdOf(sorted[^1])),
+            (IdOf(Inventory.Skin.GetUnpurchasedAtOrLast(0)), IdOf(Inventory.Skin.GetUnpurchasedAtOrLast(99))));
+        Assert.Empty(Inventory.Pet.SortByPurchasingOrder(sorted));
+    }
+
+    [Theory]
+    [InlineData(-1, "transport_01")]
+    [InlineData(1, "skin_01")]
+    [InlineData(2, null)]
+    public void TheUnlockingOrderSkipsWhatIsOwned(int index, string? expected) => Assert.Equal(expected,
+        IdOf(Inventory.GetUnpurchasedInUnlockingOrderAtOrLast(["skin_00", "transport_01", "unknown", "skin_01"], index)));
+
+    [Fact]
+    public void ItemsLoadAsTemplatesOrAsInstances()
+    {
+        IPurchasableItem skins = Inventory.Skin, pets = Inventory.Pet;
+        var lent = Env.Instance.Content.GetItem("skin_01")!;
+        Assert.True(skins.TrySetCurrent(lent));
+        Assert.Same(lent.Load<SkinAsset>(), skins.LoadCurrentItem());
+        Assert.True(skins.LoadAndInstantiateCurrentItem()!.IsActive);
+        Assert.Null(skins.LoadCurrentItem<PetAsset>());
+
+        // The lent skin isn't owned, so every draw gives the first one.
+        Assert.Same(skins.LoadRandomPurchased(), skins.LoadRandomPurchased<SkinAsset>());
+        Assert.Equal("skin_00", skins.LoadAndInstantiateRandomPurchased<SkinAsset>()!.Info.AssetID);
+        Assert.Null(pets.LoadAndInstantiateRandomPurchased() ?? pets.LoadCurrentItem());
+    }
+
+    [Fact]
+    public void StagesAndKnownItemsAreStoredUnderTheirKeys()
+    {
+        Inventory.SetStage(2);
+        Inventory.IncreaseStage(3);
+        Inventory.Skin.AddKnown(["skin_04"]);
+        Inventory.Skin.RemoveKnown(["skin_00"]);
+        Assert.Equal((5, "skin_04"), (Preferences.GetInt("Inv_Stage"), Preferences.GetString("PurchasableItem_known_Skin", null)));
+    }
+
+    static string? IdOf(ContentItemDescription? item) => item?.AssetInfo.AssetID;
 }

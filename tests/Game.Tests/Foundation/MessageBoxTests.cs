@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Interface;
+using Metagame.Advertising;
 using Showcases.Advertising;
 
 namespace Game.Tests.Foundation;
@@ -87,10 +88,44 @@ public sealed class MessageBoxTests : GameTest
     }
 
     [Fact]
-    public void ABoxWithoutTemplateIsMissedAloud()
+    public void AMissingTemplateIsLogged()
     {
         Assert.Null(Messages.CreateMessageBox<UnknownBox>());
         Assert.Contains(nameof(UnknownBox), Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
+    public void ClosingTheWholeLayerRunsNoCallbacks()
+    {
+        var box = ShowPig(0);
+        box.SetOnCloseDelegate(() => calls.Add("closed"));
+        Env.Instance.UI.Overlay.Set(this, _ => calls.Add("covered"));
+        Env.Instance.UI.CloseAll();
+        Play(2);
+        Assert.Empty(calls);
+        Assert.True(box.IsDestroyed);
+        Assert.Null(World.Scenes.Find<UIOverlayBackground>());
+    }
+
+    [Theory]
+    [InlineData(true, "skip")]
+    [InlineData(false, "continue")]
+    public void OnlyAWatchedVideoSkipsASublevel(bool isWatched, string expected)
+    {
+        var box = Messages.ShowUIMessageBoxSkipSublevelScreen(12, 3, () => calls.Add("continue"), () => calls.Add("skip"))!;
+        Assert.Equal("12-3", box.levelsLabel.Text);
+        Play(.5f);
+        box.buttonSkip.rewardButton!.Click();
+        Play(.5f);
+        if (isWatched) Spots.Watch();
+        else
+        {
+            SpotView.Current!.setButton.Click();
+            SpotView.Current.closeButton.Click();
+        }
+        Play(.5f);
+        Assert.Equal([expected], calls);
+        Assert.True(box.IsDestroyed);
     }
 
     sealed class UnknownBox : UIMessageBox;

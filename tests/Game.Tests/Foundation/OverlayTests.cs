@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Interface;
 
 namespace Game.Tests.Foundation;
 
@@ -8,33 +9,33 @@ public sealed class OverlayTests : GameTest
 
     static UIOverlay Overlay => Env.Instance.UI.Overlay;
 
-    UIOverlayBackground? Cover => World.Scenes.Find<UIOverlayBackground>();
+    UIOverlayBackground? Background => World.Scenes.Find<UIOverlayBackground>();
 
     [Fact]
-    public void TheNewestWishShowsAndTheOthersAreToldLater()
+    public void TheNewestRequestShowsAndTheOthersReportLater()
     {
         Overlay.Set(this, Color.Red, _ => reached.Add("red"));
         var blue = Overlay.Set(null, Color.Blue, _ => reached.Add("blue"));
         Play(1);
         Assert.Equal(["blue"], reached);
-        Assert.Equal(Color.Blue, Cover!.CurrentColor);
+        Assert.Equal(Color.Blue, Background!.CurrentColor);
         Overlay.Remove(null, true);
         blue.Close();
         Play(1);
         Assert.Equal(["blue", "red"], reached);
         Overlay.Remove(this, false);
         Play(.1f);
-        Assert.Equal((1, 0), (Cover!.CurrentColor.R, Cover.CurrentColor.G));
-        Assert.False(Cover.ownImage.IsHitTestable);
+        Assert.Equal((1, 0), (Background!.CurrentColor.R, Background.CurrentColor.G));
+        Assert.False(Background.ownImage.IsHitTestable);
         Play(1);
-        Assert.Null(Cover);
+        Assert.Null(Background);
     }
 
     [Fact]
-    public void AnImmediateWishStandsAtOnceAndReportsInTheNextFrame()
+    public void AnImmediateRequestShowsAtOnceAndReportsInTheNextFrame()
     {
         var first = Overlay.SetImmediately(null, Color.Green, _ => reached.Add("first"));
-        Assert.Equal(Color.Green, Cover!.CurrentColor);
+        Assert.Equal(Color.Green, Background!.CurrentColor);
         Assert.Empty(reached);
         Play();
         Overlay.SetImmediately(null, Color.Green, _ => reached.Add("second"));
@@ -43,11 +44,23 @@ public sealed class OverlayTests : GameTest
         Assert.Equal(["first", "second"], reached);
         first.Close();
         Play();
-        Assert.Equal(Color.Green, Cover!.CurrentColor);
+        Assert.Equal(Color.Green, Background!.CurrentColor);
         Overlay.CloseAll();
         Play(.05f);
         Overlay.Set(null, Color.Green, null);
         Play(1);
-        Assert.Equal(Color.Green, Cover!.CurrentColor);
+        Assert.Equal(Color.Green, Background!.CurrentColor);
+    }
+
+    [Fact]
+    public void ABlurredOverlayReportsWithoutPaintingItsImage()
+    {
+        var canvas = Canvas.Make("Blur");
+        var image = canvas.AddComponent<Image>();
+        var background = canvas.AddComponent<UIOverlayBlured>(created => created.ownImage = image);
+        background.SetTarget(Color.Red, raycastable: true, immediately: false, () => reached.Add("red"));
+        Play(1.5f);
+        Assert.Equal(["red"], reached);
+        Assert.Equal(0, image.Color.A);
     }
 }

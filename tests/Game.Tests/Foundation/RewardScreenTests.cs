@@ -18,13 +18,13 @@ public sealed class RewardScreenTests : WorldTest
 
     RewardScreen Show(Reward reward, Action? onHide = null)
     {
-        ui.Show(UiPopupType.Unlock, new PopupUnlockSettings { Reward = reward, OnScreenHide = onHide }, null);
+        ui.Show(UiPopupType.Unlock, new CustomPopupUnlockSettings(reward) { OnScreenHide = onHide }, null);
         Play(1);
         return (RewardScreen)ui.PopupManager.ActiveItems[^1];
     }
 
     [Fact]
-    public void AThingAfterCoinsShowsNoOldNumber()
+    public void AnItemAfterCoinsShowsNoOldAmount()
     {
         var coins = Reward.CreateCurrencyReward(120, Assets.Load<Sprite>("icons/coin"), "coins", "");
         var popup = Show(coins, () => calls.Add("hidden"));

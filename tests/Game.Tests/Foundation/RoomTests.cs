@@ -98,4 +98,17 @@ public sealed class RoomTests : WorldTest
         Assert.Equal(1, mailbox.TryGetMailForMe<Version>(room, true)?.Major);
         Assert.Equal(2, mailbox.TryGetMailForMe<Version>(room, true)?.Major);
     }
+
+    [Fact]
+    public void ASwitchWithoutReloadEntersAtOnceAndKeepsTheScene()
+    {
+        var level = Rooms.CurrentRoom!.RoomController!;
+        Rooms.SwitchToRoom(nameof(EmptyRoom), reloadScene: false, () => calls.Add("entered"));
+        var room = Assert.IsType<EmptyRoom>(Rooms.CurrentRoom);
+        Rooms.ContinueSwitching();
+        Env.Instance.Deinitialize(() => calls.Add("deinitialized"));
+        Assert.Equal(["entered", "deinitialized"], calls);
+        Assert.Same(room, Rooms.CurrentRoom);
+        Assert.False(level.IsDestroyed);
+    }
 }

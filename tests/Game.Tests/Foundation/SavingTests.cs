@@ -14,6 +14,9 @@ public sealed class SavingTests : WorldTest
         number.Value = 60;
         Assert.Equal((10, 10), (number.Value, Preferences.GetInt("n")));
 
+        _ = new StorableFloat("f", .5f, 0, 1) { Value = 7 };
+        Assert.Equal(1, new StorableFloat("f", .5f).Value);
+
         Preferences.SetInt("flag", 2);
         Assert.False(new StorableBool("flag", true).Value);
         Assert.True(new StorableBool("none", true).Value);

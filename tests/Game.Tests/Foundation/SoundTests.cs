@@ -9,13 +9,13 @@ namespace Game.Tests.Foundation;
 
 public sealed class SoundTests : GameTest
 {
-    readonly List<HapticPreset> felt = [];
+    readonly List<HapticPreset> haptics = [];
 
     public SoundTests()
     {
         var manager = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
         Services.CreateServiceSingleton<ISoundManager, SoundManager>(manager);
-        Haptics.Played += felt.Add;
+        Haptics.Played += haptics.Add;
     }
 
     static string? Heard(IAudioSourceWrapper? wrapper) => wrapper?.Source.Clip?.Name;
@@ -49,7 +49,7 @@ public sealed class SoundTests : GameTest
     }
 
     [Fact]
-    public void AButtonIsHeardAndFeltWhileThePlayerWantsIt()
+    public void AButtonPlaysItsSoundAndHapticsWhileVibrationIsOn()
     {
         var holder = new SceneObject("Holder");
         var button = RectTransform.Make("Button", holder.Transform).AddComponent<Button>();
@@ -59,12 +59,30 @@ public sealed class SoundTests : GameTest
         Play();
         button.Click();
         Assert.Equal("DefaultButtonClick", Heard(World.Scenes.Find<AudioSourceWrapper>()));
-        Assert.Equal([HapticPreset.Success], felt);
+        Assert.Equal([HapticPreset.Success], haptics);
 
         Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
         Env.Instance.Taptic.IsEnabled = false;
         Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
         button.Click();
-        Assert.Equal([HapticPreset.Success, HapticPreset.HeavyImpact], felt);
+        Assert.Equal([HapticPreset.Success, HapticPreset.HeavyImpact], haptics);
+    }
+
+    [Theory]
+    [InlineData("Key", "Key")]
+    [InlineData(" ", null)]
+    public void ADelayedSoundPlaysOnceAlsoWhileTheGameIsPaused(string track, string? expected)
+    {
+        Time.Scale = 0;
+        var sound = new SceneObject("Holder").AddComponent<AutoSound>(created =>
+        {
+            created.trackName = track;
+            created.delay = .5f;
+        });
+        Play(.4f);
+        Assert.Null(World.Scenes.Find<AudioSourceWrapper>());
+        Play(.15f);
+        Assert.Equal(expected, Heard(World.Scenes.Find<AudioSourceWrapper>()));
+        Assert.True(sound.IsDestroyed);
     }
 }

@@ -30,7 +30,7 @@ public sealed class StartTests : WorldTest
     }
 
     [Fact]
-    public void TheLoaderStaysUntilTheGameStands()
+    public void TheLoaderStaysUntilTheFirstRoomIsEntered()
     {
         MainScene.Start();
         Play();
@@ -90,5 +90,12 @@ public sealed class StartTests : WorldTest
         Assert.Equal("Sorry, this game is unavailable in your country", SystemPopup.Current?.Text);
         Assert.Null(Env.Instance.LevelChains);
         Assert.NotEmpty(TakeErrors());
+    }
+
+    [Fact]
+    public void ASecondInstanceSaysSoInsteadOfStarting()
+    {
+        FailureNotices.SayAlreadyRunning();
+        Assert.Contains("running already", SystemPopup.Current?.Text);
     }
 }

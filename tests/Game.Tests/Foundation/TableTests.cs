@@ -82,4 +82,42 @@ public sealed class TableTests : WorldTest
         Assert.Throws<ArgumentException>(() => data.Add("\u2603"));
         Assert.Equal("ab", new DataWorker("09000000" + "6162").ReadString());
     }
+
+    [Fact]
+    public void ListsAndVectorsSurviveAFileAndAStream()
+    {
+        var data = new DataWorker();
+        data.Add(new List<int> { 7, -1 });
+        data.Add(new Vector2(1, 2));
+        data.Add(new Vector4(3, 4, 5, 6));
+        data.Add("ab");
+        string file = Path.GetTempFileName();
+        data.SaveToFile(file);
+        var loaded = new DataWorker();
+        loaded.LoadFromFile(file);
+        File.Delete(file);
+
+        using var stream = new MemoryStream();
+        loaded.WriteSelfToFile(stream);
+        stream.WriteByte(0xFF);
+        stream.Position = 0;
+        data.Clear();
+        data.ReadSelfFromFile(stream);
+        Assert.Equal([7, -1], data.ReadIntsList());
+        Assert.Equal((new Vector2(1, 2), new Vector4(3, 4, 5, 6), "ab"), (data.ReadVector2(), data.ReadVector4(), data.OverhearString()));
+        Assert.Equal(DataWorker.GetHexStr("ab"), Convert.ToHexString(data.ReadBytes(data.Size)));
+
+        loaded.LoadFromFile(file);
+        Assert.Equal(0, loaded.Size);
+    }
+
+    [Fact]
+    public void ASubtableSharesItsRowsAndATableWithoutHeaderHasNoColumns()
+    {
+        var lines = Compiled()["lines"]!;
+        Assert.Same(lines.Rows[1], Assert.Single(lines.GetSubtable("line", "B").Rows));
+        var copy = new DSRow(new DSTable("bare", 3, null, []), lines.Rows[1]);
+        Assert.False(copy.IsEmpty());
+        Assert.Throws<KeyNotFoundException>(() => copy["line"]);
+    }
 }

@@ -47,7 +47,7 @@ public sealed class TuningTests : GameTest
     }
 
     [Fact]
-    public void AColourWithoutAnOverrideComesBack()
+    public void AColourWithoutAnOverrideIsRestored()
     {
         var material = new Material(Shader.Flat) { Color = Color.Blue };
         Color? wanted = Color.Red;
@@ -56,5 +56,17 @@ public sealed class TuningTests : GameTest
         wanted = null;
         colors.UpdateSelf();
         Assert.Equal(Color.Blue, material.Color);
+    }
+
+    [Fact]
+    public void TheGamesOwnAdvertisingFactsReportTheCurrentLevel()
+    {
+        var facts = new AdvertisingNecessaryInfo();
+        var levels = new List<int>();
+        facts.OnPlayerLevelUpdate += levels.Add;
+        Env.Instance.Inventory.SetLevel(9);
+        facts.PlayerLevelUpdated();
+        Assert.Equal([9], levels);
+        Assert.False(facts.IsPersonalDataDeleted);
     }
 }

@@ -63,5 +63,11 @@ public sealed class UpdatingTests : WorldTest
         ActionUtils.ResetAndCall(ref callback);
         ActionUtils.ResetAndCall(ref callback);
         Assert.Equal(11, calls);
+
+        Action<int>? add = amount => calls += amount;
+        Action<int, int>? addProduct = (a, b) => calls += a * b;
+        ActionUtils.ResetAndCall(ref add, 100);
+        ActionUtils.ResetAndCall(ref addProduct, 20, 50);
+        Assert.Equal((1111, null, null), (calls, add, addProduct));
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.Interface;
 
 namespace Game.Tests.Foundation;
@@ -10,10 +11,14 @@ public sealed class WidgetTests : WorldTest
     static T Make<T>(Action<T>? prepare = null) where T : Component, new() => RectTransform.Make(typeof(T).Name).AddComponent(prepare);
 
     [Fact]
-    public void ACounterEndsItsHopBeforeTheNextOne()
+    public void ACounterCompletesItsBounceBeforeTheNextOne()
     {
         var label = Make<Label>();
-        var counter = Make<BucksCounterController>(made => (made.text, made.gainAnimationDuration) = (label, 1));
+        var counter = Make<BucksCounterController>(made =>
+        {
+            made.text = label;
+            made.gainAnimationDuration = 1;
+        });
         counter.SetAmount(null, 5, 5, () => calls.Add("same " + label.Text));
         counter.SetAmount(null, 5, 8, () => calls.Add("first " + label.Text));
         Play(.2f);
@@ -46,16 +51,16 @@ public sealed class WidgetTests : WorldTest
     [Fact]
     public void WhatIsHiddenHalfwayGoesOnFromItsSize()
     {
-        var thing = Make<ShowHideScaleAnimationObject>();
-        thing.Hide();
+        var animation = Make<ShowHideScaleAnimationObject>();
+        animation.Hide();
         Play(.5f);
-        thing.Show();
+        animation.Show();
         Play(.25f);
-        Assert.InRange(thing.Transform.LocalScale.X, .7f, .8f);
-        thing.Hide();
+        Assert.InRange(animation.Transform.LocalScale.X, .7f, .8f);
+        animation.Hide();
         Play(1);
-        Assert.False(thing.SceneObject.ActiveSelf);
-        Assert.False(thing.IsAnimating);
+        Assert.False(animation.SceneObject.ActiveSelf);
+        Assert.False(animation.IsAnimating);
     }
 
     [Fact]
@@ -92,7 +97,11 @@ public sealed class WidgetTests : WorldTest
             made.TimeDelay = .3f;
             made.PlayOnStart = false;
         });
-        Make<UIBouncer>(made => (made.UIAnimationSet, made.isInfinity) = (set, true)).Play(() => calls.Add("endless"));
+        Make<UIBouncer>(made =>
+        {
+            made.UIAnimationSet = set;
+            made.isInfinity = true;
+        }).Play(() => calls.Add("endless"));
         once.Play(() => calls.Add("once"));
         Play(.1f);
         Assert.False(image.Enabled);
@@ -112,5 +121,78 @@ public sealed class WidgetTests : WorldTest
     {
         Assert.Equal(expected, new InterpolatedValue.Float(10, 2, 20, 4, clamped).Get(step), 4);
         Assert.Equal(expected, new InterpolatedValue.Vec4(new(20), 4, new(10), 2, clamped).Get(step).W, 4);
+        Assert.Equal(expected, new InterpolatedValue.Vec3(new(10), 2, new(20), 4, clamped).Get(step).Z, 4);
+        Assert.Equal(expected, new InterpolatedValue.Vec2(new(10), 2, new(20), 4, clamped).Get(step).Y, 4);
+    }
+
+    [Theory]
+    [InlineData(3, 45)]
+    [InlineData(9, 90)]
+    public void AnInterpolatedRotationIsAlwaysClamped(float step, float degrees)
+    {
+        var rotation = new InterpolatedValue.Quat(Euler.FromAngles(0, 0, 90), 4, Quaternion.Identity, 2).Get(step);
+        Assert.Equal(1, Quaternion.Dot(Euler.FromAngles(0, 0, degrees), rotation), 4);
+    }
+
+    [Fact]
+    public void CopiesFollowTheirSource()
+    {
+        var source = Make<Label>();
+        var target = Make<Label>();
+        source.Rect.Size = new(100, 40);
+        target.Rect.Size = new(5, 6);
+        Make<CopyRectSize>(copy =>
+        {
+            copy.source = source.Rect;
+            copy.target = target.Rect;
+            copy.copyWidth = true;
+            copy.additinalWidth = 10;
+        });
+        Make<CopyTextMeshProUGUI>(copy =>
+        {
+            copy.source = source;
+            copy.target = target;
+        });
+        var scaled = Make<CopyRectSizeToScale>(copy =>
+        {
+            copy.source = source.Rect;
+            copy.autoCopyOnAwake = true;
+        });
+        source.Text = "new";
+        source.Rect.Width = 200;
+        Play();
+        Assert.Equal(("new", new Vector2(210, 6), new Vector3(100, 40, 1)), (target.Text, target.Rect.Size, scaled.Transform.LocalScale));
+    }
+
+    [Fact]
+    public void APressedButtonFollowsItsCurveUnlessPressingIsOff()
+    {
+        var button = Make<CustomButton>();
+        var bouncer = button.AddComponent<ButtonPressingBouncer>(made =>
+            made.OnPressAnimationSet = new() { ScaleYCurve = Curve.Line(0, 1, 1, .5f) });
+        bouncer.SetCanPulsing(false);
+        Play(.5f);
+        button.OnPointerDown(EventSystem.MakeEvent());
+        Play(.1f);
+        Assert.Equal(.8f, button.Transform.LocalScale.Y, .04f);
+        button.OnPointerUp(EventSystem.MakeEvent());
+        Play(.2f);
+        Assert.Equal(1, button.Transform.LocalScale.Y);
+
+        bouncer.SetCanPressing(false);
+        button.OnPointerDown(EventSystem.MakeEvent());
+        Play(.2f);
+        Assert.Equal(1, button.Transform.LocalScale.Y);
+    }
+
+    [Fact]
+    public void ADisabledButtonReturnsToItsPosition()
+    {
+        var animator = Make<Animator>();
+        animator.Transform.LocalPosition = new(3, 4, 0);
+        animator.AddComponent<ButtonAnimatorReseter>(made => made.buttonAnimator = animator);
+        animator.Transform.LocalPosition = Vector3.Zero;
+        animator.SceneObject.SetActive(false);
+        Assert.Equal(new(3, 4, 0), animator.Transform.LocalPosition);
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Hosting;
 using Engine.Interface;
 using Modules.UiKit.FlowKit;
 using StartUp;
@@ -175,7 +176,7 @@ public sealed class LobbyTests : WorldTest
     }
 
     [Fact]
-    public void AWelcomeIsPaidOnceAndOnlyAfterHours()
+    public void TheRewardForReturningIsPaidOnceAndOnlyAfterHours()
     {
         Enter(3);                                               // the first time there is nothing to return from
         var inventory = Env.Instance.Inventory;
@@ -203,7 +204,7 @@ public sealed class LobbyTests : WorldTest
     }
 
     [Fact]
-    public void AWelcomeDoesNotHideACartoon()
+    public void TheRewardForReturningDoesNotHideACartoon()
     {
         Enter(3);
         var inventory = Env.Instance.Inventory;
@@ -216,5 +217,46 @@ public sealed class LobbyTests : WorldTest
         Assert.NotNull(World.Scenes.Find<UIMessageBoxCartoonScreen>());
         Assert.Null(World.Scenes.Find<UIMessageBoxRewardForReturnScreen>());
         Assert.Equal(0, inventory.PiggyCoins.Count);
+    }
+
+    [Fact]
+    public void TheDevelopersButtonsFillAndEmptyThePiggyBank()
+    {
+        LaunchOptions.Current = new() { IsDev = true };
+        Enter(3);
+        var ui = Lobby.UI!;
+        var piggyCoins = Env.Instance.Inventory.PiggyCoins;
+        for (int i = 0; i < 6; i++) Press(ui.addPiggyCoinsButton!);
+        Assert.Equal((50, 1f), (piggyCoins.Count, ui.PiggyBank.targetProgress));
+
+        // Emptied in mid-bounce, the pig must not stay in the air.
+        var pig = ui.piggyBankWidget.fullPiggyBankAnimation.Transform;
+        float height = pig.LocalPosition.Y;
+        Press(ui.removePiggyCoinsButton!);
+        Assert.Equal((0, Vector3.One), (piggyCoins.Count, pig.LocalScale));
+        Assert.True(pig.LocalPosition.Y < height);
+
+        Press(ui.giveRewardForReturnTimeMachineButton!);
+        Press(ui.giveRewardForReturnButton!);
+        Assert.Equal(Env.Instance.ABTestData.passiveReward, piggyCoins.Count);
+    }
+
+    [Fact]
+    public void ARevealedButtonSettlesAndTheBuilderHidesTheLobby()
+    {
+        Enter(3);
+        var ui = Lobby.UI!;
+        ui.InitGalleryButton();
+        ui.InitUpgradesButton();
+        Play(1);
+        Assert.Equal((true, 1f, false), (ui.buttonGallery.IsActive, ui.buttonGallery.Transform.LocalScale.X, ui.upgradeMeta!.IsActive));
+
+        Env.Instance.Overrides.UIVisible = false;
+        Env.Instance.UI.UpdateVisibility();
+        Assert.Equal(0, ui.GetComponent<CanvasGroup>()!.Alpha);
+
+        ui.OnBuilderClick();
+        Play(2);
+        Assert.Equal((false, false, true), (ui.IsActive, Lobby.Controller!.IsActive, Env.Instance.Storage.IsBuilderShowed.Value));
     }
 }

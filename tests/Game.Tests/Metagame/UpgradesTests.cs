@@ -73,5 +73,10 @@ public sealed class UpgradesTests : GameTest
         Assert.Equal(0, calls);
         Play(2);
         Assert.Equal((1, .5f), (calls, image.Fill));
+
+        bar.Set(1, () => calls++);
+        bar.SetImmediately(1, 4);
+        Play(2);
+        Assert.Equal((1, .25f), (calls, image.Fill));
     }
 }

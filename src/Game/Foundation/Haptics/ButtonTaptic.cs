@@ -4,7 +4,7 @@ using Engine.Interface;
 /// <summary>Click haptics for the first button on this object or its children.</summary>
 public sealed class ButtonTaptic : Component
 {
-    [Authored] TapticType tapticType = TapticType.UseCommonSettings;
+    [Authored] public TapticType tapticType = TapticType.UseCommonSettings;
 
     protected override void OnStarted() => GetComponentInChildren<Button>(includeInactive: true)?.Clicked += Make;
 

@@ -3,8 +3,8 @@ using Engine;
 /// <summary>A track that plays once after a delay, in real seconds from the component's start.</summary>
 public sealed class AutoSound : Component
 {
-    [Authored] float delay;
-    [Authored] string trackName = "";
+    [Authored] public float delay;
+    [Authored] public string trackName = "";
 
     double playTime;
 

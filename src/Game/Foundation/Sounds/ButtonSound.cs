@@ -10,8 +10,8 @@ public sealed class ButtonSound : Component
         UseSpecifiedTrackName = 1,
     }
 
-    [Authored] string buttonClickSound = "";
-    [Authored] Using usingValue;
+    [Authored] public string buttonClickSound = "";
+    [Authored] public Using usingValue;
 
     protected override void OnStarted() => GetComponentInChildren<Button>(includeInactive: true)?.Clicked += Play;
 

@@ -67,4 +67,18 @@ public sealed class PowerMeterTests : BoothTest
         Assert.Equal((0f, 0, true), (Fill(meter), Lamps(meter), meter.freeHitButton.IsActive));
         Assert.Single(meter.GetComponentsInChildren<CharController>(includeInactive: true));
     }
+
+    [Fact]
+    public void APracticeSwingPlaysItsClipAndWinsNothing()
+    {
+        var hero = Open().GetComponentInChildren<PowerMeterCharacter>()!;
+        Action[] swings = [hero.Hit1, hero.Hit2, hero.Hit3];
+        for (int i = 0; i < swings.Length; i++)
+        {
+            swings[i]();
+            Assert.Equal($"Hit{i + 1}", hero.facesController.facesAnimations.State!.Name);
+            Play(2);
+        }
+        Assert.Equal((StartCoins, null), (Coins, Popup));
+    }
 }

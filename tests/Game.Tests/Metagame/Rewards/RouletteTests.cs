@@ -128,6 +128,7 @@ public sealed class RouletteTests : BoothTest
         var screen = Open();
         screen.GetComponent<SpritesPool>()!.spritesForChange.Add(
             new() { referenceSprite = AssetLink.To("portraits/skin_07"), finalSprite = AssetLink.To("icons/star") });
+        screen.GetComponent<RouletteSpritesController>()!.Check();
         Press(screen.closeButton);
 
         lobby.buttonRoulette.Click();
