@@ -39,9 +39,9 @@ static class ResultTemplate
         Kit.Backdrop(screen.Transform, PaintEvening);
         screen.AddComponent<CrossFadeTransitions>();
         var stage = Kit.Stage(screen.Transform);
+        Kit.Rays(stage, RaysSize).Rect.At(Anchors.Top, 0, RaysY);
         screen.moneyWidget = Widgets.Money<CustomMoneyWidget>(stage);
         ((RectTransform)screen.moneyWidget.Transform).At(Anchors.TopLeft, PurseX, PurseY);
-        Kit.Rays(stage, RaysSize).Rect.At(Anchors.Top, 0, RaysY);
         Kit.Text(stage, "LEVEL COMPLETE", TextStyles.Title.At(80) with { Bow = .32f }, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
         AddCoins(screen, stage);
         AddTarget(screen, stage);
