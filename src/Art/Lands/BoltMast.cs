@@ -9,7 +9,7 @@ namespace Art;
 /// </summary>
 static class BoltMast
 {
-    const float Behind = -1.12f, HalfWidth = .15f, PanelHeight = .33f, JibHeadroom = 1.2f, StayReach = .9f;
+    const float MastZ = -1.12f, HalfWidth = .15f, PanelHeight = .33f, JibHeadroom = 1.2f, StayReach = .9f;
 
     /// <summary>From the edge of the bank to the middle of the mast.</summary>
     const float Inland = .13f;
@@ -20,10 +20,10 @@ static class BoltMast
     public static void Build(MeshBuilder mesh, LevelSite site, Vector2 bolt)
     {
         float x = PlaceFor(site, bolt.X), inland = MathF.Sign(x - bolt.X), top = TopFor(site, bolt);
-        if (site.IsOverGap(bolt.X)) Jib(mesh, bolt, new(x, top, Behind));
+        if (site.IsOverGap(bolt.X)) Jib(mesh, bolt, new(x, top, MastZ));
         if (site.Bolts.Any(other => site.IsAboveRoad(other) && PlaceFor(site, other.X) == x && TopFor(site, other) > top)) return;
 
-        var foot = new Vector3(x, site.RoadAt(x), Behind);
+        var foot = new Vector3(x, site.RoadAt(x), MastZ);
         var head = foot with { Y = top };
         Lattice(mesh, foot, top - foot.Y);
         mesh.Paint(Palette.MetalDark).Box(.4f, .2f, .36f, .04f, foot + new Vector3(inland * .05f, .03f, 0));
@@ -40,7 +40,7 @@ static class BoltMast
     }
 
     /// <summary>The tilt raises what stands behind the road; this is the height that appears level with the bolt.</summary>
-    static float HookHeight(Vector2 bolt) => bolt.Y + new Lens().Tilt * Behind;
+    static float HookHeight(Vector2 bolt) => bolt.Y + new Lens().Tilt * MastZ;
 
     static float TopFor(LevelSite site, Vector2 bolt) => HookHeight(bolt) + (site.IsOverGap(bolt.X) ? JibHeadroom + .9f : .6f);
 
@@ -58,12 +58,12 @@ static class BoltMast
 
     static void Jib(MeshBuilder mesh, Vector2 bolt, Vector3 head)
     {
-        var hook = new Vector3(bolt.X, HookHeight(bolt), Behind);
+        var hook = new Vector3(bolt.X, HookHeight(bolt), MastZ);
         float height = hook.Y + JibHeadroom;
-        var tip = new Vector3(bolt.X + MathF.Sign(bolt.X - head.X) * .36f, height, Behind);
+        var tip = new Vector3(bolt.X + MathF.Sign(bolt.X - head.X) * .36f, height, MastZ);
         mesh.Paint(steel).Beam(head with { Y = height }, tip, .14f, .13f, .04f);
         mesh.Paint(cable).Cord([head, tip], .02f);
         foreach (float offset in (float[])[-.28f, .28f])
-            mesh.Cord([new(bolt.X + offset, height, Behind), hook + new Vector3(offset / 3, 0, 0)], .028f);
+            mesh.Cord([new(bolt.X + offset, height, MastZ), hook + new Vector3(offset / 3, 0, 0)], .028f);
     }
 }
