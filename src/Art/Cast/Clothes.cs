@@ -15,8 +15,8 @@ static class Clothes
     /// <summary>A broad, notched sword in the right hand.</summary>
     public static void Sword(this Figure c)
     {
-        var sword = c.Extra("sword", "handR", new(0, -.13f, 0)).Place(0, -.13f, 0, turnX: 82);
-        sword.At = Matrix4x4.CreateRotationY(.8f) * sword.At;                    // its flat side shows from most directions
+        var sword = c.Extra("sword", "handL", new(0, -.13f, 0)).Place(0, -.13f, 0, turnX: 82);
+        sword.At = Matrix4x4.CreateRotationY(-.8f) * sword.At;                    // its flat side shows from most directions
         Blade(sword);
     }
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay.Character;
 
-/// <summary>The skins that a hero can have, what he can ride on, and the puffs and splashes around them.</summary>
+/// <summary>Registers the skins, the transports, and the effects around them.</summary>
 sealed class ActorContent : ContentModule
 {
     public override void Register()

@@ -14,7 +14,7 @@ public sealed class BubbleController : Component
     [Authored] public List<SpriteRenderer> stars = [];
     [Authored] public Sprite activeStar = null!, inactiveStar = null!;
 
-    /// <summary>Shows stars, or the words for a road that isn't one.</summary>
+    /// <summary>Shows a number of stars, rounded up, or else the curses over a broken road.</summary>
     public void Show(bool showStars, float starsCount)
     {
         Hide();

@@ -3,7 +3,7 @@ using Engine.Physics;
 
 namespace Gameplay.Character;
 
-/// <summary>On each part of a hero's body: tells him what it touches.</summary>
+/// <summary>Forwarder of one bone's collisions and trigger contacts to its character.</summary>
 public sealed class CharCollisionEventListener : Component, IContactListener, ITriggerListener
 {
     public CharController? Controller { get; set; }

@@ -1,16 +1,21 @@
 using Engine;
+using Engine.Physics;
 using Faces;
 using Gameplay.Construction;
 using static Gameplay.Character.TransportController;
 
 namespace Gameplay.Character;
 
-/// <summary>What the hero makes of the ride: movements, leaning, faces and sounds.</summary>
+// The reactions to the ride and the fall: animations, lean, faces and sounds.
 public sealed partial class CharController
 {
-    const float KeyReachHeight = .34f;
+    const float KeyReachHeight = .34f, GroundShake = .25f, FallShake = .2f, FallShakeDuration = 2.4f;
+
+    /// <summary>Degrees below which the lean snaps to its target.</summary>
+    const float LeanPrecision = .1f;
 
     float lastStepTime;
+    bool hasHitWater, hasHitGround;
 
     static SoundHelper Sound => Env.Instance.Sound;
 
@@ -20,33 +25,57 @@ public sealed partial class CharController
     /// </summary>
     public static Vector3 KeyReachAt(Vector2 roadPoint) => new(roadPoint.X, roadPoint.Y + KeyReachHeight, 0);
 
-    /// <summary>Called each frame by whoever carries him.</summary>
-    /// <param name="state">What the transport does.</param>
-    /// <param name="stage">None in scenes without a road.</param>
-    /// <param name="pathNode">Where he is on the road; needed on the way.</param>
-    /// <param name="isTransition">The state has just begun.</param>
-    /// <param name="isMinigame">No sub-level is won by it.</param>
+    /// <summary>
+    /// Reacts to the transport's state. The transport calls it in every frame, and scenes call it for a single transition.
+    /// </summary>
+    /// <param name="state">The transport's state.</param>
+    /// <param name="stage">The stage; null in scenes without a road.</param>
+    /// <param name="pathNode">The path point under the transport; required while it moves.</param>
+    /// <param name="isTransition">Whether the state has just begun.</param>
+    /// <param name="isMinigame">Whether a win is that of a bonus level, which has no announcer.</param>
     public void DoUpdate(State state, ConstructionStage? stage, in ConstructionPathPointInfo? pathNode, bool isTransition, bool isMinigame)
     {
         bool isOnRoad = state == State.Movement && pathNode != null;
         stage?.CheckNearestKeys(isOnRoad ? KeyReachAt(pathNode!.Value.WorldPosition) : Transform.Position);
-        UpdateMovement(state, stage, pathNode, isTransition);
+        UpdateAnimation(state, stage, pathNode, isTransition);
         if (!isFaceOverriden) UpdateFace(state, pathNode, isTransition);
         if (state == State.Movement && transportConfig.ProducesStepSounds) PlayFootsteps(pathNode?.ConstructionItem);
         if (isTransition) EnterState(state, isMinigame);
     }
 
-    void UpdateMovement(State state, ConstructionStage? stage, in ConstructionPathPointInfo? pathNode, bool isTransition)
+    public void OnChildCollisionEnter(Contact contact)
+    {
+        if (hasHitGround || contact.Other.SceneObject.Layer != Layers.Find("GameplayGround")) return;
+        hasHitGround = true;
+        GameplayRoom.Current?.Controller?.CameraController.Shaker?.Shake(GroundShake);
+        Env.Instance.Taptic.Make(HapticPreset.LightImpact);
+        ShowDeadFace();
+        if (UsesFunnyDeadVisuals && Env.Instance.Overrides.IngameParticlesEnabled) config.StarsVfx?.SetActive(true);
+        if (contact.Other.SceneObject.Tag == "Spike") Sound.CharBodyFallDownOnSpike.Play(Transform.Position);
+        else Sound.CharBodyHit.Play(Transform.Position);
+    }
+
+    public void OnChildTriggerEnter(Collider other, Vector3 collisionPoint)
+    {
+        if (hasHitWater || other.SceneObject.Tag != "Water") return;
+        hasHitWater = true;
+        Sound.CharWaterHit.Play(Transform.Position);
+        Env.Instance.Taptic.Make(HapticPreset.MediumImpact);
+        ShowDeadFace();
+        DoWaterVfx(collisionPoint);
+    }
+
+    void UpdateAnimation(State state, ConstructionStage? stage, in ConstructionPathPointInfo? pathNode, bool isTransition)
     {
         if (isTransition || state == State.Idle && animator.State?.Has("Idle") != true)
         {
-            if (!StartMovement(state, stage, pathNode)) return;
+            if (!StartAnimation(state, stage, pathNode)) return;
         }
         if (state is State.Movement or State.InterStage) Lean(pathNode?.TiltAngle ?? 0);
     }
 
-    /// <summary>False if the transport moves him, so that he has nothing more to do in this frame.</summary>
-    bool StartMovement(State state, ConstructionStage? stage, in ConstructionPathPointInfo? pathNode)
+    /// <summary>Triggers a state's animation; false if the transport animates the movement, so that the lean is skipped once.</summary>
+    bool StartAnimation(State state, ConstructionStage? stage, in ConstructionPathPointInfo? pathNode)
     {
         switch (state)
         {
@@ -69,7 +98,7 @@ public sealed partial class CharController
                 isLookingIntoAbyss = false;
                 animator.SetNumber(FallVariantKey, Env.Instance.Overrides.FallVariantOverride ?? GameRandom.Range(0, FallVariantsCount));
                 animator.SetTrigger(FallKey);
-                animationEvents.AddListener(GoLimp);
+                animationEvents.AddListener(StartRagdoll);
                 break;
             case State.Stop:
                 LookIntoAbyss(stage, pathNode);
@@ -77,6 +106,14 @@ public sealed partial class CharController
         }
         return true;
     }
+
+    void StartRagdoll()
+    {
+        if (UsesFunnyDeadVisuals) headBone.SceneObject.SetLayer(Layers.Find("GameplayWater"), withChildren: false);
+        body.GoLimp(-Vector3.UnitY * config.FallImpulse);
+    }
+
+    void ShowDeadFace() => face.SetState(UsesFunnyDeadVisuals ? faces.FunnyDead : faces.Dead);
 
     void Cheer(ConstructionStage stage)
     {
@@ -108,9 +145,9 @@ public sealed partial class CharController
 
     void Lean(float tilt)
     {
-        float target = Math.Clamp(tilt, -MaxAngleDelta, MaxAngleDelta), away = target - currentAngle;
-        float most = config.AngleSpeed * Time.Delta;
-        currentAngle = MathF.Abs(away) < .1f ? target : currentAngle + Math.Clamp(away, -most, most);
+        float target = Math.Clamp(tilt, -MaxAngleDelta, MaxAngleDelta), delta = target - currentAngle;
+        float maxStep = config.AngleSpeed * Time.Delta;
+        currentAngle = MathF.Abs(delta) < LeanPrecision ? target : currentAngle + Math.Clamp(delta, -maxStep, maxStep);
         animator.SetNumber(AngleKey, currentAngle);
     }
 
@@ -132,7 +169,7 @@ public sealed partial class CharController
             case State.Fall when isTransition:
                 face.SetState(faces.Panic);
                 Sound.CharFallDown.Play(Transform.Position);
-                GameplayRoom.Current?.Controller?.GameplayCamera.Transform.ShakePosition(new(.2f), 2.4f);
+                GameplayRoom.Current?.Controller?.GameplayCamera.Transform.ShakePosition(new(FallShake), FallShakeDuration);
                 break;
             case State.Stop:
                 face.SetState(isLookingIntoAbyss ? faces.Abyss : faces.Alarm);
@@ -140,7 +177,7 @@ public sealed partial class CharController
         }
     }
 
-    /// <summary>He minds how hard the road works, and keeps each feeling for a while.</summary>
+    /// <summary>Picks the face for the road's tension. Each is kept for a minimum time, so that it doesn't flicker.</summary>
     void UpdateFear(float tension)
     {
         bool isMovingEmotion = face.CurrentFace == faces.Feared || face.CurrentFace == faces.Alarm || face.CurrentFace == faces.Alerted;
@@ -168,7 +205,7 @@ public sealed partial class CharController
     {
         bubble.Hide();
         if (state == State.Win && !isMinigame) ShowAnnouncer();
-        if (state == State.Fall) DropItems();
+        if (state == State.Fall) Items.Drop();
         if (state == State.Stop) bubble.Show(false, 0);
     }
 

@@ -3,9 +3,11 @@ using Engine.Animation;
 
 namespace Gameplay.Character;
 
-/// <summary>How the hero acts at the end of a level.</summary>
+// The acting in final scenes.
 public sealed partial class CharController
 {
+    const string PunchChestKey = "PunchChest";
+
     static readonly int DanceChestKey = Animator.IdOf("DanceChest"), DancePrincessKey = Animator.IdOf("DancePrincess"),
         DanceArtifactKey = Animator.IdOf("DanceArtifact"), GoblinHitKey = Animator.IdOf("GoblinHandHit"),
         GoblinSwordHitKey = Animator.IdOf("GoblinSwordHit"), GoblinThreateningKey = Animator.IdOf("GoblinThreatening"),
@@ -22,10 +24,10 @@ public sealed partial class CharController
         if (scene == SpecialScene.Flowers) face.SetState(faces.Happy);
     }
 
-    /// <param name="scene">What he does.</param>
-    /// <param name="princessSceneVariant">How he deals with the goblin.</param>
-    /// <param name="animationCallback">Called when his part in it is done, if others wait for it.</param>
-    /// <param name="chestSceneVariant">Which dance he dances.</param>
+    /// <param name="scene">The scene to act.</param>
+    /// <param name="princessSceneVariant">The variant of a goblin scene.</param>
+    /// <param name="animationCallback">Called at the decisive event of a punch or a goblin scene; may be null.</param>
+    /// <param name="chestSceneVariant">The index of the dance at a chest.</param>
     public void DoFinalScene(FinalScene scene, GoblinSceneVariant princessSceneVariant, Action? animationCallback, int chestSceneVariant)
     {
         BeginScene();
@@ -37,7 +39,7 @@ public sealed partial class CharController
                 break;
             case FinalScene.ChestPunch:
                 face.SetState(faces.Threatening);
-                animator.Play("PunchChest");
+                animator.Play(PunchChestKey);
                 animationEvents.AddListener(() => animationCallback?.Invoke());
                 break;
             case FinalScene.Chest:
@@ -83,7 +85,7 @@ public sealed partial class CharController
             });
             return;
         }
-        // The blow lands in the middle of the movement.
+        // A hit has two events: the blow, and the end of the animation.
         animator.SetTrigger(variant == GoblinSceneVariant.SwordHit ? GoblinSwordHitKey : GoblinHitKey);
         animationEvents.AddListener(() =>
         {

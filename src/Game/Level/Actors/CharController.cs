@@ -9,8 +9,8 @@ using Modules.UiKit;
 namespace Gameplay.Character;
 
 /// <summary>
-/// The hero of a level. His transport carries him and tells him each frame how it goes; the other parts of this class are
-/// what he makes of it, how he falls, what he carries and how he acts at the end.
+/// The hero of a level. His transport carries him and calls <see cref="DoUpdate"/> in every frame; he reacts to the road, falls as a
+/// ragdoll and acts in the final scenes.
 /// </summary>
 public sealed partial class CharController : Component
 {
@@ -18,6 +18,9 @@ public sealed partial class CharController : Component
 
     const float MinMovingEmotionsDuration = 1.3f, SpawnVfxLifetime = 2, WaterVfxLifetime = 3, AngryFaceDuration = .5f;
     const int FallVariantsCount = 3;
+
+    /// <summary>His items can't fade with him in a portal, so they are hidden from this point of his fade on.</summary>
+    const float ItemsHiddenFrom = .4f;
 
     static readonly int IdleKey = Animator.IdOf("Idle"), ScratchKey = Animator.IdOf("Scratch"), WalkKey = Animator.IdOf("Walk"),
         FallKey = Animator.IdOf("Fall"), WinKey = Animator.IdOf("Win"), AbyssKey = Animator.IdOf("Abyss"),
@@ -39,15 +42,16 @@ public sealed partial class CharController : Component
     AnimatorController? originalAnimationController;
     SceneObject? waterSplashVfx;
     FaceState? previousState;
+    CarriedItems? items;
     bool isFaceOverriden, isLookingIntoAbyss;
     float currentAngle, disappearance;
 
-    /// <summary>Scratch his head once when he next stands idle.</summary>
+    /// <summary>Whether he scratches his head once when he next idles.</summary>
     public bool ShouldScratchOnIdle { get; set; }
 
     public float FootsSpeedMultiplier => config.FootsSpeedMultiplier;
 
-    /// <summary>He still cheers over the sub-level that he has passed.</summary>
+    /// <summary>Whether the win animation of a sub-level is still playing.</summary>
     public bool IsAnimationInProgress { get; private set; }
 
     public PlayerFaces Faces => faces;
@@ -56,13 +60,19 @@ public sealed partial class CharController : Component
 
     public AnimationEventsListener AnimationEventsListener => animationEvents;
 
-    static bool UsesFunnyDeadVisuals => Env.Instance.Overrides.CharacterFunnyDeadVisuals;
+    public bool UsesFunnyDeadVisuals => Env.Instance.Overrides.CharacterFunnyDeadVisuals;
 
-    /// <summary>Makes him ready for a sub-level.</summary>
-    /// <param name="shouldScratch">It is not his first try.</param>
+    CarriedItems Items => items ??= new(this);
+
+    /// <summary>Resets him for a sub-level.</summary>
+    /// <param name="shouldScratch">Whether the sub-level has been attempted before.</param>
     public void Init(bool shouldScratch)
     {
-        IsAnimationInProgress = isFaceOverriden = isLookingIntoAbyss = hasHitWater = hasHitGround = false;
+        IsAnimationInProgress = false;
+        isFaceOverriden = false;
+        isLookingIntoAbyss = false;
+        hasHitWater = false;
+        hasHitGround = false;
         foreach (var bone in body.Bodies) bone.SceneObject.GetOrAddComponent<CharCollisionEventListener>().Controller = this;
         body.Recover();
         bubble.Hide();
@@ -78,7 +88,7 @@ public sealed partial class CharController : Component
 
     public void SetVfxPrefabs(SceneObject? waterSplashVfx) => this.waterSplashVfx = waterSplashVfx;
 
-    /// <summary>Lets other movements take the place of his own; without any he gets those back.</summary>
+    /// <summary>Replaces the skin's animator controller; null restores it.</summary>
     public Animator OverrideAnimations(AnimatorController? controller)
     {
         if (controller != null)
@@ -95,7 +105,7 @@ public sealed partial class CharController : Component
         return animator;
     }
 
-    /// <summary>Holds one face, whatever happens; without one he is himself again.</summary>
+    /// <summary>Shows a face and suspends the automatic ones; null ends the override.</summary>
     public void OverrideFace(FaceState? state)
     {
         isFaceOverriden = state != null;
@@ -109,15 +119,21 @@ public sealed partial class CharController : Component
         TimerComponent.Create(SceneObject, AngryFaceDuration, () => OverrideFace(null));
     }
 
-    /// <summary>Fades him out, from 0 to 1.</summary>
+    /// <summary>Sets the portal's fade, from 0 (visible) to 1 (gone).</summary>
     public void UpdateTeleportationEffect(float value)
     {
         if (value == disappearance) return;
         disappearance = value;
-        foreach (var look in colorOverrides) look.Material.SetFloat("_DisappearancePower", value);
+        foreach (var colors in colorOverrides) colors.Material.SetFloat(ActorMaterials.DisappearancePower, value);
         face.SetDisappearance(value);
-        ShowItems(value < ItemsHiddenFrom);
+        Items.SetVisible(value < ItemsHiddenFrom);
     }
+
+    /// <inheritdoc cref="CarriedItems.Give"/>
+    public void GiveItem(SceneObject item, StoryItemCollectableObject.Data data) => Items.Give(item, data);
+
+    /// <inheritdoc cref="CarriedItems.Despawn"/>
+    public bool DespawnItems() => Items.Despawn();
 
     public void DoSpawnVfx() => ShowVfx(config.SpawnVfx, Transform.Position, SpawnVfxLifetime);
 
@@ -125,14 +141,14 @@ public sealed partial class CharController : Component
 
     public void UpdateColors()
     {
-        foreach (var look in colorOverrides) look.UpdateSelf();
+        foreach (var colors in colorOverrides) colors.UpdateSelf();
     }
 
     protected override void OnCreated()
     {
-        var facePictures = face.GetAllRenderers();
-        foreach (var part in GetComponentsInChildren<MeshRenderer>(includeInactive: true))
-            if (!facePictures.Contains(part) && BodyColors.Of(part) is { } colors) colorOverrides.Add(colors);
+        var faceRenderers = face.GetAllRenderers();
+        foreach (var renderer in GetComponentsInChildren<MeshRenderer>(includeInactive: true).Except(faceRenderers))
+            if (ActorMaterials.IsRecolorable(renderer)) colorOverrides.Add(ActorMaterials.BindColors(renderer));
     }
 
     internal static void ShowVfx(SceneObject? template, Vector3 position, float lifetime)

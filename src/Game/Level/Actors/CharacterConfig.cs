@@ -2,24 +2,24 @@ using Engine;
 
 namespace Gameplay.Character;
 
-/// <summary>How a hero moves and minds.</summary>
+/// <summary>The tuning of a character.</summary>
 [Authored]
 public sealed class CharacterConfig
 {
-    /// <summary>How fast he leans, in degrees a second.</summary>
+    /// <summary>The lean's speed, in degrees per second.</summary>
     public float AngleSpeed = 18;
 
-    /// <summary>Pushes every part of him down as he begins to fall.</summary>
+    /// <summary>The downward force on each bone when the ragdoll starts.</summary>
     public float FallImpulse = 2;
 
     public float FootsSpeedMultiplier = 1;
 
-    /// <summary>Seconds between two footsteps that are heard.</summary>
+    /// <summary>Seconds between footsteps.</summary>
     public float StepSoundPeriod = .5f;
 
-    /// <summary>Shown where he appears, and a part of his own that shows how dizzy he is.</summary>
+    /// <summary>The template of the spawn effect, and the inactive stars effect inside the character. Either may be null.</summary>
     public SceneObject? SpawnVfx, StarsVfx;
 
-    /// <summary>Strain of the road at which he is afraid, and at which he has no hope any more.</summary>
+    /// <summary>The road's tensions from which he shows fear, and alarm.</summary>
     public float FearTension = .6f, PreFallTension = .8f;
 }

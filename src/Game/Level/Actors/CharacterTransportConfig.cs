@@ -7,13 +7,13 @@ namespace Gameplay.Character;
 [Authored]
 public sealed class CharacterTransportConfig
 {
-    /// <summary>In place of the rider's own, as long as he rides.</summary>
+    /// <summary>The rider's animator controller during the ride; null keeps the skin's.</summary>
     public AnimatorController? OverrideAnimationController;
 
-    /// <summary>The ride begins with a movement of the rider's, and waits for its event.</summary>
+    /// <summary>Whether the ride waits for the event of the rider's start animation.</summary>
     public bool HasStartAnimation;
 
-    /// <summary>The rider walks.</summary>
+    /// <summary>Whether the rider plays his walk animation while moving.</summary>
     public bool HandlesMovementAnimations;
 
     public bool ProducesStepSounds;

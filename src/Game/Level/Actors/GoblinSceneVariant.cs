@@ -1,4 +1,4 @@
 namespace Gameplay;
 
-/// <summary>How the hero deals with a goblin.</summary>
+/// <summary>The ways in which the hero can beat a goblin.</summary>
 public enum GoblinSceneVariant { None, HandHit, SwordHit, SwordInToe, ScaryGoblin, Threatening }

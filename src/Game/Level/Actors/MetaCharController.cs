@@ -6,7 +6,7 @@ using Modules.UiKit;
 
 namespace Gameplay.Character;
 
-/// <summary>The hero at home. Now and then he blows the player a kiss. In levels it is switched off.</summary>
+/// <summary>The hero's behaviour in the lobby, where he now and then blows the player a kiss. It is disabled in levels.</summary>
 public sealed class MetaCharController : Component, ICheckedInTemplate
 {
     const string Layer = "Metagame", IdleTrigger = "MetaNew";

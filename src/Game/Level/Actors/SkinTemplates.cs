@@ -8,11 +8,11 @@ using Modules.UiKit;
 
 namespace Gameplay.Character;
 
-/// <summary>Makes heroes of the cast's people.</summary>
+/// <summary>Builder of the skins' templates from the cast's figures.</summary>
 static class SkinTemplates
 {
-    /// <param name="id">Of the content item.</param>
-    /// <param name="person">Of the cast.</param>
+    /// <param name="id">The content item's id.</param>
+    /// <param name="person">The figure's name in the cast.</param>
     public static void Register(string id, string person) => Assets.Register($"skins/{id}", () =>
     {
         var hero = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{person}")!);
@@ -20,11 +20,11 @@ static class SkinTemplates
         hero.AddComponent<SkinAsset>(asset => asset.Info = new() { AssetID = id });
         var figure = hero.GetComponent<Figure>()!;
         var faces = Assets.Load<PlayerFaces>("Faces/PlayerFaces")!;
-        var face = hero.AddComponent<FaceController>(part =>
+        var face = hero.AddComponent<FaceController>(face =>
         {
-            part.defaultFace = faces.MetaIdle;
-            part.eyesRenderer = figure.Eyes;
-            part.mouthRenderer = figure.Mouth;
+            face.defaultFace = faces.MetaIdle;
+            face.eyesRenderer = figure.Eyes;
+            face.mouthRenderer = figure.Mouth;
         });
         var events = hero.AddComponent<AnimationEventsListener>();
         hero.AddComponent<CharController>(hero =>
@@ -39,19 +39,19 @@ static class SkinTemplates
             hero.backItemSlot = figure.Back;
             hero.leftHandItemSlot = figure.LeftHand;
             hero.rightHandItemSlot = figure.RightHand;
-            // Sound roads work at up to three quarters of their strength, and the others snap before one can say "oh".
+            // Below the defaults: a road that holds reaches about .75, and any other breaks too fast for a reaction.
             hero.config.FearTension = .34f;
             hero.config.PreFallTension = .58f;
             hero.config.SpawnVfx = Assets.Load<SceneObject>(ActorEffects.Spawn);
             hero.config.StarsVfx = AddStars(figure);
         });
-        hero.AddComponent<MetaCharController>(home =>
+        hero.AddComponent<MetaCharController>(lobby =>
         {
-            home.facesController = face;
-            home.faces = faces;
-            home.animator = hero.GetComponent<Animator>()!;
-            home.animatorEvents = events;
-            home.Enabled = false;
+            lobby.facesController = face;
+            lobby.faces = faces;
+            lobby.animator = hero.GetComponent<Animator>()!;
+            lobby.animatorEvents = events;
+            lobby.Enabled = false;
         });
         hero.AddComponent<PreviewableSkin>(preview =>
         {
@@ -64,13 +64,14 @@ static class SkinTemplates
 
     static BubbleController AddBubble(Figure figure)
     {
+        const float starSpacing = .24f, starY = .05f, starWidth = .26f;
         var root = new SceneObject("Bubble", figure.Transform);
         root.Transform.LocalPosition = new(.62f, 1.62f, -.4f);
         var stars = new SceneObject("Stars", root.Transform);
         var words = new SceneObject("Words", root.Transform);
-        Show(words, "bubble-words", 0, 0, 1);
-        Show(stars, "bubble", 0, 0, 1);
-        var places = Enumerable.Range(0, 3).Select(i => Show(stars, "star", (i - 1) * .24f, .05f, .26f)).ToList();
+        AddSprite(words, "bubble-words", 0, 0, 1);
+        AddSprite(stars, "bubble", 0, 0, 1);
+        var starRenderers = Enumerable.Range(0, 3).Select(i => AddSprite(stars, "star", (i - 1) * starSpacing, starY, starWidth)).ToList();
         stars.SetActive(false);
         words.SetActive(false);
         var animator = root.AddComponent<Animator>(player => player.Controller = Assets.Load<AnimatorController>("Animation/Bubble"));
@@ -79,21 +80,21 @@ static class SkinTemplates
             bubble.animator = animator;
             bubble.starsBubble = stars;
             bubble.badWordsBubble = words;
-            bubble.stars = places;
+            bubble.stars = starRenderers;
             bubble.activeStar = Assets.Load<Sprite>("icons/star")!;
             bubble.inactiveStar = Assets.Load<Sprite>("icons/star-empty")!;
         });
 
-        static SpriteRenderer Show(SceneObject parent, string icon, float x, float y, float width)
+        static SpriteRenderer AddSprite(SceneObject parent, string icon, float x, float y, float width)
         {
-            var picture = new SceneObject(icon, parent.Transform);
+            var node = new SceneObject(icon, parent.Transform);
             var sprite = Assets.Load<Sprite>($"icons/{icon}")!;
-            picture.Transform.LocalPosition = new(x, y, 0);
-            picture.Transform.LocalScale = new(width * sprite.PixelsPerUnit / sprite.Size.X);
-            return picture.AddComponent<SpriteRenderer>(shown =>
+            node.Transform.LocalPosition = new(x, y, 0);
+            node.Transform.LocalScale = new(width * sprite.PixelsPerUnit / sprite.Size.X);
+            return node.AddComponent<SpriteRenderer>(renderer =>
             {
-                shown.Sprite = sprite;
-                shown.SortingOrder = Materials.GlowOrder + 1;
+                renderer.Sprite = sprite;
+                renderer.SortingOrder = Materials.GlowOrder + 1;
             });
         }
     }

@@ -6,22 +6,22 @@ using Engine.Physics;
 
 namespace Gameplay.Character;
 
-/// <summary>Makes transports of the cast's vehicles.</summary>
+/// <summary>Builder of the transports' templates from the cast's vehicles.</summary>
 static class TransportTemplates
 {
     public const float Size = 1.38f;
 
     const float Speed = .7f, PreviewSize = 1.15f;
 
-    /// <summary>In the reward popup a low transport is lifted into the rays: so many world units for each it lacks.</summary>
+    /// <summary>In the reward popup a low transport is lifted into the rays, by this many units for each that it is too low.</summary>
     const float PreviewMiddle = .72f, PreviewLift = 2.8f;
 
-    /// <param name="id">Of the content item.</param>
-    /// <param name="vehicle">Of the cast.</param>
-    /// <param name="rear">Place and radius of the rear wheels.</param>
-    /// <param name="front">The same for the front.</param>
-    /// <param name="body">What falls: a box.</param>
-    /// <param name="height">Of the box's middle.</param>
+    /// <param name="id">The content item's id.</param>
+    /// <param name="vehicle">The vehicle's name in the cast.</param>
+    /// <param name="rear">The position and radius of the rear wheels.</param>
+    /// <param name="front">The same for the front wheels.</param>
+    /// <param name="body">The size of the box collider that falls.</param>
+    /// <param name="height">The height of that box's centre.</param>
     /// <param name="gait">One of <see cref="Gaits"/>, or null for a plain cart.</param>
     public static void Register(string id, string vehicle, (float X, float Radius) rear, (float X, float Radius) front, Vector3 body,
         float height, Action<TransportController>? gait = null) =>
@@ -31,12 +31,12 @@ static class TransportTemplates
             cart.Name = id;
             cart.Transform.LocalScale = new(Size);
             cart.AddComponent<TransportAsset>(asset => asset.Info = new() { AssetID = id });
-            var weight = cart.AddComponent<Body>(part =>
+            var rigidBody = cart.AddComponent<Body>(rigidBody =>
             {
-                part.Kinematic = true;
-                part.IsFlatBall = true;
-                part.Mass = .6f;
-                part.Friction = .05f;
+                rigidBody.Kinematic = true;
+                rigidBody.IsFlatBall = true;
+                rigidBody.Mass = .6f;
+                rigidBody.Friction = .05f;
             });
             cart.AddComponent<BoxCollider>(box =>
             {
@@ -46,7 +46,7 @@ static class TransportTemplates
             });
             cart.AddComponent<TransportController>(transport =>
             {
-                transport.physicsBody = weight;
+                transport.physicsBody = rigidBody;
                 transport.characterPoint = cart.GetComponent<Vehicle>()!.Seat;
                 transport.leftPoint = AddWheel(rear);
                 transport.rightPoint = AddWheel(front);
@@ -70,15 +70,15 @@ static class TransportTemplates
 
             Transform AddWheel((float X, float Radius) wheel)
             {
-                var touch = new SceneObject("Wheel", cart.Transform);
-                touch.Transform.LocalPosition = new(wheel.X, 0, 0);
-                touch.AddComponent<SphereCollider>(ball =>
+                var contact = new SceneObject("Wheel", cart.Transform);
+                contact.Transform.LocalPosition = new(wheel.X, 0, 0);
+                contact.AddComponent<SphereCollider>(ball =>
                 {
                     ball.Radius = wheel.Radius;
                     ball.Center = new(0, wheel.Radius, 0);
                     ball.Enabled = false;
                 });
-                return touch.Transform;
+                return contact.Transform;
             }
         });
 }

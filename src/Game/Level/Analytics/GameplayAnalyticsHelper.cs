@@ -1,7 +1,7 @@
 using Engine;
 using Modules.Analytics;
 
-/// <summary>Tells the analytics how levels begin and end, and how long they took.</summary>
+/// <summary>Reporter of the level and sub-level analytics events, with durations in whole seconds of wall-clock time.</summary>
 public sealed class GameplayAnalyticsHelper
 {
     int lastPlayedLevel, lastPlayedSubLevel;

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Gameplay;
 
-/// <summary>Shakes a camera around the place where it hangs. The curves must end at 0.</summary>
+/// <summary>Camera shake around the camera's initial local position, in unscaled time. Both curves must end at 0.</summary>
 public sealed class CameraShaker : Component
 {
     [Authored] public float speed = 1, cameraAmplitude = 1;
@@ -28,7 +28,11 @@ public sealed class CameraShaker : Component
     {
         if (!inShaking) return;
         shakingTime += Time.UnscaledDelta * speed;
-        if (shakingTime > curvesLength) (shakingTime, inShaking) = (curvesLength, false);
+        if (shakingTime > curvesLength)
+        {
+            shakingTime = curvesLength;
+            inShaking = false;
+        }
         var move = new Vector3(moveXCurve.Evaluate(shakingTime), moveYCurve.Evaluate(shakingTime), 0);
         shakedCamera.Transform.LocalPosition = defaultCameraPosition + move * (amplitude * cameraAmplitude);
     }

@@ -5,19 +5,22 @@ using InterpolatedValue;
 
 namespace Gameplay;
 
-/// <summary>Frames the level: a middle and a height that must be seen. The camera itself hangs before this object.</summary>
+/// <summary>Controller of the level's camera rig. A framing is a centre (x, y) and a visible height, in world units.</summary>
 [CallOrder(-35)]
 public sealed class GameplayCameraController : Component
 {
-    /// <summary>How far above the middle of the picture the horizon lies, as a share of its height.</summary>
+    /// <summary>The horizon's offset above the centre of the view, as a fraction of the view's height.</summary>
     const float HorizonShare = .25f;
 
-    /// <summary>World units that stay in the picture ahead of the rider's middle, and the seconds that the camera lags.</summary>
-    const float RoomBeforeRider = 1.15f, PanTime = .3f;
+    /// <summary>World units that stay in view ahead of the rider's centre.</summary>
+    const float MarginAheadOfRider = 1.15f;
+
+    /// <summary>The pan's smoothing time, in seconds.</summary>
+    const float PanTime = .3f;
 
     const float PanPrecision = .002f;
 
-    /// <summary>The water has no material of its own to tint: its colour is a property of the sky's.</summary>
+    /// <summary>Overrides by shader property. The water has no material of its own: its colour is a property of the sky's.</summary>
     static readonly Dictionary<string, Func<Color?>> colorOverrides = new()
     {
         ["_Color"] = static () => Env.Instance.Overrides.SkyboxColor1,
@@ -32,7 +35,7 @@ public sealed class GameplayCameraController : Component
     [Authored] public Camera Camera = null!;
     [Authored] public Skybox? skybox;
 
-    /// <summary>Seconds of the way to the first sub-level, and to each other one.</summary>
+    /// <summary>Seconds of the move to the first sub-level, and of any other move at speed 1.</summary>
     [Authored] public float firstMovingDuration = 1.6f, movingDuration = 1.2f;
     [Authored] public CurvedFloatingValue? curvedTracker;
     [Authored] public CameraShaker? shaker;
@@ -41,44 +44,44 @@ public sealed class GameplayCameraController : Component
     float ownSkyboxSpeed;
     float? overrideFirstMovingDuration;
     float cachedScreenheight = 1, pan, panSpeed;
-    (int, int, int) windowSize;
+    (int WindowWidth, int WindowHeight, int ViewHeight) windowSize;
 
-    /// <summary>The framing that was asked for last, as x, y and height, before it is fitted to the window.</summary>
-    Vector3 wanted = new(0, 0, 1);
+    /// <summary>The last requested framing as (x, y, height), before it is fitted to the window.</summary>
+    Vector3 requestedFraming = new(0, 0, 1);
 
     public CameraShaker? Shaker => shaker;
 
-    /// <summary>Fits the framings that follow to the window. Null shows them as they are given.</summary>
+    /// <summary>The stage whose framings are fitted to the window; null uses framings as they are given.</summary>
     public StageFraming? Stage { get; set; }
 
-    /// <summary>On a stage, the camera pans along where this would leave the picture at the right.</summary>
+    /// <summary>The object that the camera pans after, on a stage, when it would leave the view at the right. May be null.</summary>
     public Transform? Rider { get; set; }
 
-    Vector3 Fitted => Stage?.Fit(wanted) ?? wanted;
+    Vector3 FittedFraming => Stage?.Fit(requestedFraming) ?? requestedFraming;
 
-    /// <summary>Shows this at once.</summary>
+    /// <summary>Applies a framing immediately.</summary>
     public void SetCameraParams(float x, float y, float height)
     {
-        wanted = new(x, y, height);
-        Show(Fitted);
+        requestedFraming = new(x, y, height);
+        ApplyFraming(FittedFraming);
     }
 
     public void MoveToImmediately(float x, float y, float height) => SetCameraParams(x, y, height);
 
-    /// <summary>Goes there smoothly, in place of where it was going.</summary>
+    /// <summary>Starts a smooth move to a framing, in real time. It replaces a running move, whose callback is dropped.</summary>
     public void MoveTo(float x, float y, float height, Action? onFinished, bool firstMoving, float movingSpeed)
     {
         var from = Transform.Position with { Z = cachedScreenheight };
-        wanted = new(x, y, height);
+        requestedFraming = new(x, y, height);
         pan = 0;
         panSpeed = 0;
-        var way = new Vec4(new(from, 0), new(Fitted, 0));
-        curvedTracker!.InterpolatedV4_A = way;
+        var path = new Vec4(new(from, 0), new(FittedFraming, 0));
+        curvedTracker!.InterpolatedV4_A = path;
         float duration = firstMoving ? GetFirstMovingDuration() : movingDuration / movingSpeed;
-        curvedTracker.Play(duration, step => Show(way.Get(step).AsVector3()), () =>
+        curvedTracker.Play(duration, step => ApplyFraming(path.Get(step).AsVector3()), () =>
         {
-            // A move without a duration is never told the end of its curve.
-            Show(way.Get(1).AsVector3());
+            // The tracker never evaluates the end of its curve for a duration of 0.
+            ApplyFraming(path.Get(1).AsVector3());
             onFinished?.Invoke();
         });
     }
@@ -87,7 +90,7 @@ public sealed class GameplayCameraController : Component
 
     public float GetFirstMovingDuration() => overrideFirstMovingDuration ?? firstMovingDuration;
 
-    /// <summary>Takes over a new scale of the developers'.</summary>
+    /// <summary>Recomputes the camera's size from the framing, the aspect ratio and the camera scale override.</summary>
     public void UpdateCameraSize()
     {
         float height = cachedScreenheight * MathF.Max(1, StageFraming.UsualAspect / Camera.Aspect);
@@ -114,7 +117,7 @@ public sealed class GameplayCameraController : Component
         skybox.Material = copy;
     }
 
-    /// <summary>Applies the developers' speed of the clouds, if they set one, to a material or else to that of the sky.</summary>
+    /// <summary>Applies the cloud speed override, if there is one, to a material; null stands for the sky's.</summary>
     public void UpdateSkyboxSpeed(Material? material = null)
     {
         if (Env.Instance.Overrides.SkyboxSpeed is not { } speed || skybox == null) return;
@@ -130,7 +133,7 @@ public sealed class GameplayCameraController : Component
         skybox!.Refresh();
     }
 
-    /// <summary>Applies the developers' colours of sky and water again.</summary>
+    /// <summary>Reapplies the sky and water colour overrides.</summary>
     public void UpdateColors()
     {
         if (skyboxColors == null) return;
@@ -147,22 +150,22 @@ public sealed class GameplayCameraController : Component
         if (skyboxColors == null) InitColorOverrides();
     }
 
-    /// <summary>Follows the window, which may change while one plays, and the rider.</summary>
+    /// <summary>Follows window resizes and the rider.</summary>
     protected override void OnFrame()
     {
         bool isResized = windowSize != (Screen.WindowWidth, Screen.WindowHeight, Screen.Height);
         windowSize = (Screen.WindowWidth, Screen.WindowHeight, Screen.Height);
         if (isResized) UpdateCameraSize();
         if (Stage == null || curvedTracker is { IsRunning: true }) return;
-        var framing = Fitted;
-        float beyond = Rider == null ? 0 : Rider.Position.X + RoomBeforeRider - (framing.X + StageFraming.HalfWidthOf(framing));
-        pan = Damper.Follow(pan, MathF.Max(beyond, 0), ref panSpeed, PanTime, Time.Delta);
-        if (beyond <= 0 && pan < PanPrecision) pan = 0;
+        var framing = FittedFraming;
+        float overshoot = Rider == null ? 0 : Rider.Position.X + MarginAheadOfRider - (framing.X + StageFraming.HalfWidthOf(framing));
+        pan = Damper.Follow(pan, MathF.Max(overshoot, 0), ref panSpeed, PanTime, Time.Delta);
+        if (overshoot <= 0 && pan < PanPrecision) pan = 0;
         framing.X += pan;
-        if (framing != Transform.Position with { Z = cachedScreenheight }) Show(framing);
+        if (framing != Transform.Position with { Z = cachedScreenheight }) ApplyFraming(framing);
     }
 
-    void Show(Vector3 framing)
+    void ApplyFraming(Vector3 framing)
     {
         Transform.Position = framing with { Z = 0 };
         cachedScreenheight = framing.Z;

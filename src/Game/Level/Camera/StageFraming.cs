@@ -7,23 +7,23 @@ namespace Gameplay;
 
 /// <summary>
 /// Adapts a stage's framing, which is authored for 9:16, to the window. A wider window zooms in as far as the puzzle stays clear of
-/// the display's bars; in any window the level's goal is wholly in the picture or wholly out.
+/// the HUD's bars; in any window the level's goal is wholly in view or wholly out.
 /// </summary>
 /// <param name="Puzzle">What the player must see while building, in world units.</param>
 /// <param name="Goal">The world's x from the left to the right end of the final scene; null without one.</param>
 public sealed record StageFraming(Rect Puzzle, (float Left, float Right)? Goal)
 {
-    /// <summary>Width to height of the screen that framings are made for. On a narrower one they keep their width.</summary>
+    /// <summary>The aspect ratio that framings are authored for. On a narrower screen they keep their width.</summary>
     public const float UsualAspect = 9 / 16f;
 
-    // Shares of the window's height that the sign and the tray take.
+    // Fractions of the window's height that the level sign and the palette cover.
     const float TopBar = .13f, BottomBar = .15f;
 
     /// <summary>Closer than this, a small stage would lose its landscape.</summary>
-    const float LeastHeight = 7.5f;
+    const float MinHeight = 7.5f;
 
-    // World units around the grid and the rider's stop: he and balloons reach up, weights hang down.
-    const float RoomAbove = 2.2f, RoomBelow = 1.2f, RoomBehindRider = .85f, RoomAfterGrid = .3f;
+    // Margins in world units around the grid and the rider's stop: rider and balloons reach up, weights hang down.
+    const float MarginAbove = 2.2f, MarginBelow = 1.2f, MarginBehindRider = .85f, MarginAfterGrid = .3f;
 
     static float Aspect => MathF.Max((float)Screen.WindowWidth / Screen.WindowHeight, UsualAspect);
 
@@ -42,8 +42,8 @@ public sealed record StageFraming(Rect Puzzle, (float Left, float Right)? Goal)
                 min = Vector2.Min(min, point);
                 max = Vector2.Max(max, point);
             }
-        min -= new Vector2(RoomBehindRider, RoomBelow);
-        max += new Vector2(RoomAfterGrid, RoomAbove);
+        min -= new Vector2(MarginBehindRider, MarginBelow);
+        max += new Vector2(MarginAfterGrid, MarginAbove);
         return new(new(min, max - min), stage.Controller.Final?.GetFinalScene()?.CurrentSceneFinalVariant?.GetWorldSpan());
     }
 
@@ -51,7 +51,7 @@ public sealed record StageFraming(Rect Puzzle, (float Left, float Right)? Goal)
     public Vector3 Fit(Vector3 framing)
     {
         float aspect = Aspect;
-        float needed = MathF.Max(Puzzle.Height / (1 - TopBar - BottomBar), LeastHeight);
+        float needed = MathF.Max(Puzzle.Height / (1 - TopBar - BottomBar), MinHeight);
         float height = MathF.Max(needed, framing.Z * UsualAspect / aspect);
         if (aspect > UsualAspect && height < framing.Z)
         {

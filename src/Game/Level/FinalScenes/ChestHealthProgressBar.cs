@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Gameplay;
 
-/// <summary>How much the chest still holds out: pops up, bounces at each blow and flies off when it is empty.</summary>
+/// <summary>The chest's health bar. It pops up, bounces at each hit, and grows and fades when it is empty.</summary>
 public sealed class ChestHealthProgressBar : SmoothProgressBar
 {
     const float StartScale = .1f, BreathingScale = .95f, LeavingScale = 2, DebugHitShare = .3f;
@@ -18,7 +18,7 @@ public sealed class ChestHealthProgressBar : SmoothProgressBar
     [Authored] public float showingAnimationTime = 1, hiddingAnimationTime = 1, idleAnimationTime = 1;
     [Authored] public Vector2 defaultPosition, defaultScale = Vector2.One;
 
-    /// <summary>An empty bar takes no more values.</summary>
+    /// <summary>False once the bar is empty: it then ignores values until it is reset.</summary>
     bool canBeSetted = true;
 
     Vector3 FullScale => new(defaultScale, 1);
@@ -38,7 +38,7 @@ public sealed class ChestHealthProgressBar : SmoothProgressBar
         canvasGroup.Alpha = 0;
         root.AnchoredPosition = default;
         root.LocalScale = new(StartScale);
-        Start(Tween.Value(default, defaultPosition, showingAnimationTime, place => root.AnchoredPosition = place));
+        Start(Tween.Value(default, defaultPosition, showingAnimationTime, position => root.AnchoredPosition = position));
         Start(root.ScaleTo(FullScale, showingAnimationTime));
         Start(Tween.Value(0f, 1f, showingAnimationTime, alpha => canvasGroup.Alpha = alpha));
         Tween.Value(0f, 1f, showingAnimationTime, static _ => { }).Unscaled().WithId(this).OnComplete(StartIdleAnimation);
@@ -79,7 +79,7 @@ public sealed class ChestHealthProgressBar : SmoothProgressBar
     public void StartIdleAnimation() => root.ScaleTo(FullScale * BreathingScale, idleAnimationTime)
         .Eased(Ease.InOutSine).Looped(kind: LoopKind.Yoyo).WithId(this);
 
-    // To try the bar without a fight.
+    // Debug entry points that drive the bar without a fight.
     public void DebugShow() => ShowProgressBar();
     public void DebugHide() => HideProgressBar(withAnimation: true);
     public void DebugReset() => ResetBar();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay;
 
-/// <summary>The root of what is displayed over a chest.</summary>
+/// <summary>The root of the world-space UI over a chest.</summary>
 public sealed class ChestUI : Component
 {
     [Authored] public ChestHealthProgressBar chestHealthProgressBar = null!;

@@ -3,16 +3,16 @@ using Gameplay.Character;
 
 namespace Gameplay.Construction;
 
-/// <summary>The end of a level: the ground behind the last gap, and the scene that plays there.</summary>
+/// <summary>The final part of a level: the ground behind the last gap, with the final scene below it.</summary>
 public sealed class ConstructionFinal : ConstructionItem
 {
     [Authored] public ConstructionGround? Ground;
 
     public ConstructionController? Controller { get; set; }
 
-    /// <param name="controller">The level that it ends.</param>
-    /// <param name="forcedFinalSceneType">How the chain of levels wants it to end.</param>
-    /// <param name="historyScene">The scene of a story, if there is one.</param>
+    /// <param name="controller">The level's controller, whose final part this becomes; may be null.</param>
+    /// <param name="forcedFinalSceneType">The scene type that the level chain names.</param>
+    /// <param name="historyScene">The template of a story's scene, or null.</param>
     public void InitSelfForRuntime(ConstructionController? controller, string forcedFinalSceneType,
         ConstructionFinalSceneVariant? historyScene)
     {

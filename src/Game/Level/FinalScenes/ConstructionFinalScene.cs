@@ -4,7 +4,7 @@ using Gameplay.Character;
 namespace Gameplay.Construction;
 
 /// <summary>
-/// Chooses how a level ends: as its template wants, or as the chain of levels says. Only the chosen scene is built.
+/// Selector of a level's final scene, by the template's wanted type or the level chain's. Only the chosen variant is instantiated.
 /// </summary>
 public sealed class ConstructionFinalScene : Component
 {
@@ -12,12 +12,12 @@ public sealed class ConstructionFinalScene : Component
         FORCED_SCENE_TYPE_INTRO = "intro", FORCED_SCENE_TYPE_CHEST = "chest", FORCED_SCENE_TYPE_ARTIFACT = "artifact",
         FORCED_SCENE_TYPE_PRINCESS = "princess", FORCED_SCENE_TYPE_BONUSLEVEL = "bonuslevel", FORCED_SCENE_TYPE_HISTORY = "history";
 
-    /// <summary>The story that is a rescue like those of the princess.</summary>
+    /// <summary>The id of the story that counts as a boss level.</summary>
     public const string GoblinFightStory = "StoryItem_GoblinFight";
 
     [Authored] public TargetSceneType WantedSceneType;
 
-    /// <summary>The scenes that this level can end with.</summary>
+    /// <summary>The templates of the variants; null for one that the level lacks.</summary>
     [Authored]
     public AssetReference<ConstructionFinalSceneVariant>? FinalObject_Chest, FinalObject_Artifact, FinalObject_Princess,
         FinalObject_BonusLevel, FinalObject_Intro;
@@ -38,15 +38,21 @@ public sealed class ConstructionFinalScene : Component
         History,
     }
 
-    /// <summary>The names are also kept in the list of teasers that the player knows.</summary>
+    /// <summary>The member names are stored in the list of watched teasers.</summary>
     public enum CurrentSceneType { Intro, Chest, Artifact, Princess, BonusLevel, History }
 
     public ConstructionFinalSceneVariant? CurrentSceneFinalVariant { get; private set; }
 
     public CurrentSceneType ActualSceneType { get; private set; }
 
-    /// <summary>The goblin waits there.</summary>
     public bool HasGoblin => CurrentSceneFinalVariant is ConstructionFinalSceneGoblin;
+
+    /// <summary>Whether the teaser is shown only once and has been watched, so that the level starts immediately.</summary>
+    public bool IsTeaserSkipped => IsTeasedOnce && WatchedTeasers.Contains(ActualSceneType.ToString());
+
+    bool IsTeasedOnce => CurrentSceneFinalVariant is { IsTeasedOnlyOnce: true } && Env.Instance.ABTestData.IsTeaserShowOnceFeatureEnabled;
+
+    static StorableStringList WatchedTeasers => ((Storage)Env.Instance.Storage).WatchedIntroForFinalScenes;
 
     static bool HasArtifacts => Env.Instance.Inventory.Artifact.GetAllUnpurchased().Count > 0;
 
@@ -69,7 +75,7 @@ public sealed class ConstructionFinalScene : Component
         CurrentSceneFinalVariant.Init();
     }
 
-    /// <summary>The variant of <see cref="ActualSceneType"/>, built when it is first asked for; null if the level has none.</summary>
+    /// <summary>The variant of <see cref="ActualSceneType"/>, instantiated on first use; null if the level lacks it.</summary>
     public ConstructionFinalSceneVariant? ActualSceneVariant()
     {
         if (ActualSceneType == CurrentSceneType.History) return finalObject_History;
@@ -97,16 +103,20 @@ public sealed class ConstructionFinalScene : Component
         _ => CurrentSceneType.Chest,
     };
 
-    /// <param name="character">Who acts.</param>
-    /// <param name="rewardedMoney">The level's coins.</param>
-    /// <param name="onFinished">The level may end.</param>
+    /// <summary>Records the teaser as watched, if it is one that is shown only once.</summary>
+    public void MarkTeaserWatched()
+    {
+        if (IsTeasedOnce && !IsTeaserSkipped) WatchedTeasers.Add(ActualSceneType.ToString());
+    }
+
+    /// <inheritdoc cref="ConstructionFinalSceneVariant.StartActions"/>
     public void StartActions(CharController character, int rewardedMoney, Action onFinished)
     {
         CurrentSceneFinalVariant!.StartActions(character, rewardedMoney, onFinished);
         if (ActualSceneType == CurrentSceneType.Artifact) Env.Instance.Sound.Artifact.Play();
     }
 
-    // The teaser before the level, and the scene itself.
+    // "Start" is the teaser before the level, "final" the scene itself.
     public float GetStartTimeDuration() => CurrentSceneFinalVariant!.StartStateTimeDuration;
     public float GetFinalTimeDuration() => CurrentSceneFinalVariant!.FinalStateTimeDuration;
     public float GetStartCameraHeight() => CurrentSceneFinalVariant!.StartCameraHeight;
@@ -117,7 +127,7 @@ public sealed class ConstructionFinalScene : Component
     /// <summary>Only the very first level is an introduction.</summary>
     static CurrentSceneType IntroOrPrincess() => Env.Instance.Inventory.Level > 1 ? CurrentSceneType.Princess : CurrentSceneType.Intro;
 
-    /// <summary>Every level can end with a chest, since that is what the others fall back to.</summary>
+    /// <summary>A variant's template, or null. There is always one for the chest, which the others fall back to.</summary>
     AssetReference<ConstructionFinalSceneVariant>? TemplateOf(CurrentSceneType type) => type switch
     {
         CurrentSceneType.Intro => FinalObject_Intro,

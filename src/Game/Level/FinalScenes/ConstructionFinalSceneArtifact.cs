@@ -5,14 +5,16 @@ using static Gameplay.GoblinSceneVariant;
 
 namespace Gameplay.Construction;
 
-/// <summary>The goblin guards the first treasure that the player doesn't have yet, and then it is his.</summary>
+/// <summary>Final scene in which a goblin guards the first artifact that the player doesn't own, which is the level's prize.</summary>
 public sealed class ConstructionFinalSceneArtifact : ConstructionFinalSceneGoblin
 {
     [Authored] public Transform artifactPivot = null!;
 
-    /// <summary>How it hovers, round and round, and how it jumps when it is won.</summary>
+    /// <summary>The artifact's hover offset over seconds; it loops.</summary>
     [Authored] public Curve verticalOffsetCurve = Curve.Line(0, 0, 1, 0);
     [Authored] public float verticalOffsetCurveDuration = 1;
+
+    /// <summary>The artifact's scale over the seconds since it was won.</summary>
     [Authored] public Curve acquiredBounceCurve = Curve.Line(0, 1, 2, 1);
 
     [Authored] public SceneObject? additionalVfx;
@@ -40,7 +42,7 @@ public sealed class ConstructionFinalSceneArtifact : ConstructionFinalSceneGobli
     public override void StartActions(CharController character, int rewardedMoney, Action onFinished) =>
         base.StartActions(character, rewardedMoney, () =>
         {
-            // However long the hero takes, he is seen to get it.
+            // The scene's timer may end before the character's animation does.
             TakeArtifact();
             onFinished();
         });
@@ -57,7 +59,7 @@ public sealed class ConstructionFinalSceneArtifact : ConstructionFinalSceneGobli
         TakeArtifact();
     }
 
-    protected override SoundTrackSingle? SoundOf(GoblinSceneVariant way) => way switch
+    protected override SoundTrackSingle? SoundOf(GoblinSceneVariant variant) => variant switch
     {
         HandHit => Sound.GoblinArtifactHit,
         SwordHit => Sound.GoblinArtifactSwordHit,
@@ -66,6 +68,7 @@ public sealed class ConstructionFinalSceneArtifact : ConstructionFinalSceneGobli
         Threatening => Sound.GoblinArtifactThreatening,
         _ => null,
     };
+
     protected override void OnFrame()
     {
         base.OnFrame();

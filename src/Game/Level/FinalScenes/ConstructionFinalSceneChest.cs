@@ -4,10 +4,10 @@ using Gameplay.Character;
 
 namespace Gameplay.Construction;
 
-/// <summary>A chest that opens, and a dance around it. With the chest fight switched on, the player has to hammer it open.</summary>
+/// <summary>Final scene with a chest and a dance. With the chest fight enabled, the player first taps to hammer it open.</summary>
 public sealed class ConstructionFinalSceneChest : ConstructionFinalSceneVariant
 {
-    /// <summary>Seconds of game time, which the clips run on, until the hammer comes down.</summary>
+    /// <summary>Scaled seconds until the hammer lands, as in its clip.</summary>
     const float HammerDelay = 2;
 
     static readonly int HitChestKey = Animator.IdOf("HitChest");
@@ -17,7 +17,7 @@ public sealed class ConstructionFinalSceneChest : ConstructionFinalSceneVariant
     [Authored] public ChestHealthProgressBar healthBar = null!;
     [Authored] public IngameChestRewards? rewards;
 
-    /// <summary>How many dances there are; the levels take turns.</summary>
+    /// <summary>The number of dances; the level number picks one.</summary>
     [Authored] public int sceneVariantsCount = 1;
 
     int remainingHits, totalHits, rewardedMoney;
@@ -31,7 +31,8 @@ public sealed class ConstructionFinalSceneChest : ConstructionFinalSceneVariant
         healthBar.ResetBar();
         if (!HasFight) return;
         healthBar.SetValue(1);
-        remainingHits = totalHits = Env.Instance.ABTestData.CountHitsToOpenChest;
+        totalHits = Env.Instance.ABTestData.CountHitsToOpenChest;
+        remainingHits = totalHits;
     }
 
     public override void StartActions(CharController character, int rewardedMoney, Action onFinished)

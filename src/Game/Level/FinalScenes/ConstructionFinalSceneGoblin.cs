@@ -8,8 +8,8 @@ using Modules.UiKit;
 namespace Gameplay.Construction;
 
 /// <summary>
-/// A goblin guards a prize, and the hero gets past him in one of five ways: those take turns from level to level, or the
-/// player chooses between two.
+/// Base of the final scenes in which a goblin guards a prize. The hero beats him in one of five scene variants, which rotate from level to
+/// level unless the player may choose between two.
 /// </summary>
 public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVariant
 {
@@ -23,33 +23,34 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
     [Authored] public FaceController goblinFace = null!;
     [Authored] public List<GoblinVariant> goblinVariants = [];
 
-    /// <summary>All parts that wear a look's material.</summary>
+    /// <summary>The renderers that get the goblin variant's material.</summary>
     [Authored] public List<MeshRenderer> goblinBody = [];
     [Authored] public Animator goblinAnimator = null!;
     [Authored] public AnimationEventsListener goblinAnimationEventsListener = null!;
 
-    /// <summary>Seconds that hero and goblin look at each other first.</summary>
+    /// <summary>Seconds from the start of the action to the scene, when no choice is offered.</summary>
     [Authored] public float interactionDelay = .5f;
 
-    /// <summary>When the goblin roars in the teaser, and when he has done with it.</summary>
+    /// <summary>Seconds after <see cref="Init"/> at which the roar face starts and ends.</summary>
     [Authored] public float roarFaceStart = 1, roarDuration = 3;
 
     [Authored] public float swordInToeDuration = 6, hitAnimationDuration = 3, scaryAnimationDuration = 5, threateningAnimationDuration = 6;
     [Authored] public SceneObject weaponPrefab = null!;
-    [Authored] public Dictionary<GoblinSceneVariant, Texture> variantIconsDictionary = [];
+    [Authored] public VariantIconDictionary variantIconsDictionary = [];
 
     double? sceneStartTime;
     double initTime;
 
-    protected enum Roar { Before, Roaring, After }
+    public enum Roar { Before, Roaring, After }
 
-    protected GoblinFaces GoblinFaces { get; private set; } = null!;
+    public GoblinFaces GoblinFaces { get; private set; } = null!;
 
-    protected CharController Character { get; private set; } = null!;
+    /// <summary>The acting character; null until the action starts.</summary>
+    public CharController Character { get; private set; } = null!;
 
     public GoblinSceneVariant SceneVariant { get; private set; }
 
-    protected Roar GoblinRoarState { get; private set; }
+    public Roar GoblinRoarState { get; private set; }
 
     /// <summary>The scene that plays if the player has no choice. A level that is played again has the same one.</summary>
     public abstract GoblinSceneVariant ResolveSceneVariant();
@@ -57,11 +58,11 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
     /// <summary>The scenes from which the two to choose between are drawn; at least two.</summary>
     public abstract List<GoblinSceneVariant> GetAllowedSceneVariants();
 
-    protected abstract SoundTrackSingle? SoundOf(GoblinSceneVariant way);
+    protected abstract SoundTrackSingle? SoundOf(GoblinSceneVariant variant);
 
     public override void Init()
     {
-        DressGoblin();
+        ApplyGoblinVariant();
         SceneVariant = ResolveSceneVariant();
         FinalStateTimeDuration = ResolveSceneDuration();
         initTime = Time.Game;
@@ -72,14 +73,14 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
     protected static GoblinSceneVariant ResolveRotation(string kind, params ReadOnlySpan<GoblinSceneVariant> rotation)
     {
         string levelKey = PREFS_PREFIX + kind + LevelKey, sceneKey = PREFS_PREFIX + kind + SceneKey;
-        int level = Env.Instance.Inventory.Level, turn = Preferences.GetInt(sceneKey);
+        int level = Env.Instance.Inventory.Level, index = Preferences.GetInt(sceneKey);
         if (Preferences.GetInt(levelKey) != level)
         {
             Preferences.SetInt(levelKey, level);
-            turn = (turn + 1) % rotation.Length;
-            Preferences.SetInt(sceneKey, turn);
+            index = (index + 1) % rotation.Length;
+            Preferences.SetInt(sceneKey, index);
         }
-        return turn >= 0 && turn < rotation.Length ? rotation[turn] : GoblinSceneVariant.None;
+        return index >= 0 && index < rotation.Length ? rotation[index] : GoblinSceneVariant.None;
     }
 
     public float ResolveSceneDuration() => SceneVariant switch
@@ -97,7 +98,7 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
         DespawnTransportAndItems(character);
         character.DoUpdate(TransportController.State.Idle, null, null, isTransition: true, isMinigame: false);
         character.OverrideFace(character.Faces.Threatening);
-        if (Env.Instance.ABTestData.IsGoblinSceneChoiceEnabled && GameplayRoom.Current?.UI is { } ui) LetChoose(ui, onFinished);
+        if (Env.Instance.ABTestData.IsGoblinSceneChoiceEnabled && GameplayRoom.Current?.UI is { } ui) OfferChoice(ui, onFinished);
         else
         {
             TimerComponent.Create(SceneObject, FinalStateTimeDuration, onFinished);
@@ -136,7 +137,7 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
         }
     }
 
-    /// <summary>The hero has done his part.</summary>
+    /// <summary>Called when the character's animation has reached its decisive event.</summary>
     protected virtual void PostCharacterAnimation()
     {
         if (SceneVariant is GoblinSceneVariant.HandHit or GoblinSceneVariant.SwordHit) DoGoblinDeadAnimation();
@@ -169,28 +170,28 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
         Act();
     }
 
-    void React(FaceState face, int movement)
+    void React(FaceState face, int trigger)
     {
         goblinFace.SetState(face);
-        goblinAnimator.SetTrigger(movement);
+        goblinAnimator.SetTrigger(trigger);
     }
 
     void Act() => Character.DoFinalScene(CharController.FinalScene.Goblin, SceneVariant, PostCharacterAnimation, 0);
 
-    /// <summary>It acts by itself, and is gone when it has done.</summary>
-    void DrawSword(int movement)
+    /// <summary>Spawns a sword with an animation of its own, at whose event it is destroyed.</summary>
+    void DrawSword(int trigger)
     {
         var sword = Instantiate(weaponPrefab, Character.Transform.Position, Euler.FromAngles(0, 90, 0));
         sword.Transform.LocalScale = Character.Transform.WorldScale;
-        sword.GetComponent<Animator>()!.SetTrigger(movement);
+        sword.GetComponent<Animator>()!.SetTrigger(trigger);
         sword.GetOrAddComponent<AnimationEventsListener>().AddListener(() => Destroy(sword));
     }
 
-    void DressGoblin()
+    void ApplyGoblinVariant()
     {
         if (goblinVariants.Count == 0)
         {
-            Log.Error("The goblin has nothing to wear; he comes as he is.", this);
+            Log.Error("The list of goblin variants is empty; the template's material is kept.", this);
             GoblinFaces = new();
             return;
         }
@@ -201,19 +202,19 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
         if (Preferences.GetInt(ordinalKey + LevelKey) == level) ordinal--;
         Preferences.SetInt(ordinalKey, ordinal + 1);
         Preferences.SetInt(ordinalKey + LevelKey, level);
-        var look = goblinVariants[(int)((uint)ordinal % goblinVariants.Count)];
-        GoblinFaces = look.Faces;
-        foreach (var part in goblinBody) part.Material = look.Material;
+        var variant = goblinVariants[(int)((uint)ordinal % goblinVariants.Count)];
+        GoblinFaces = variant.Faces;
+        foreach (var renderer in goblinBody) renderer.Material = variant.Material;
         goblinFace.SetState(GoblinFaces.Idle);
     }
 
-    void LetChoose(GameplayRoomUI ui, Action onFinished)
+    void OfferChoice(GameplayRoomUI ui, Action onFinished)
     {
-        var ways = GetAllowedSceneVariants();
-        int left = GameRandom.Range(0, ways.Count), right = (left + GameRandom.Range(1, ways.Count)) % ways.Count;
-        ui.ShowWaitingForChoose([variantIconsDictionary[ways[left]], variantIconsDictionary[ways[right]]], choice =>
+        var allowed = GetAllowedSceneVariants();
+        int left = GameRandom.Range(0, allowed.Count), right = (left + GameRandom.Range(1, allowed.Count)) % allowed.Count;
+        ui.ShowWaitingForChoose([variantIconsDictionary[allowed[left]], variantIconsDictionary[allowed[right]]], choice =>
         {
-            SceneVariant = ways[choice == 0 ? left : right];
+            SceneVariant = allowed[choice == 0 ? left : right];
             FinalStateTimeDuration = ResolveSceneDuration();
             TimerComponent.Create(SceneObject, FinalStateTimeDuration, onFinished);
             Character.OverrideFace(null);
@@ -221,3 +222,6 @@ public abstract class ConstructionFinalSceneGoblin : ConstructionFinalSceneVaria
         });
     }
 }
+
+/// <summary>The icon of each scene variant in the player's choice.</summary>
+public sealed class VariantIconDictionary : Dictionary<GoblinSceneVariant, Texture>;

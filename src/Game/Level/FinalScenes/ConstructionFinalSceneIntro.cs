@@ -4,7 +4,7 @@ using Gameplay.Character;
 
 namespace Gameplay.Construction;
 
-/// <summary>The princess waits at the end of the first level.</summary>
+/// <summary>Final scene of the first level, in which the princess waits.</summary>
 public sealed class ConstructionFinalSceneIntro : ConstructionFinalSceneVariant
 {
     const float KissDelay = .5f;
@@ -29,7 +29,7 @@ public sealed class ConstructionFinalSceneIntro : ConstructionFinalSceneVariant
         character.DoFinalScene(CharController.FinalScene.Intro, GoblinSceneVariant.None, null, 0);
     }
 
-    /// <summary>Her joy and her kiss. The scene ends with that animation, not on a timer.</summary>
+    /// <summary>Plays her joy and her kiss. The scene ends with that animation, not on a timer.</summary>
     public void DoPrincessAnimation()
     {
         princess.Rejoice(onFinished);

@@ -3,7 +3,7 @@ using static Gameplay.GoblinSceneVariant;
 
 namespace Gameplay.Construction;
 
-/// <summary>The goblin guards the princess.</summary>
+/// <summary>Final scene in which a goblin guards the princess.</summary>
 public sealed class ConstructionFinalScenePrincess : ConstructionFinalSceneGoblin
 {
     [Authored] public PrincessActor princess = null!;
@@ -22,7 +22,7 @@ public sealed class ConstructionFinalScenePrincess : ConstructionFinalSceneGobli
         princess.Face.SetState(princess.Faces.Idle);
     }
 
-    protected override SoundTrackSingle? SoundOf(GoblinSceneVariant way) => way switch
+    protected override SoundTrackSingle? SoundOf(GoblinSceneVariant variant) => variant switch
     {
         HandHit => Sound.GoblinPrincessHit,
         SwordHit => Sound.GoblinPrincessSwordHit,
@@ -34,7 +34,7 @@ public sealed class ConstructionFinalScenePrincess : ConstructionFinalSceneGobli
 
     protected override void DoScene()
     {
-        // She takes the boo personally.
+        // The scare frightens her too, so she doesn't rejoice.
         if (SceneVariant != ScaryGoblin) goblinAnimationEventsListener.AddListener(() => princess.Rejoice());
         base.DoScene();
     }

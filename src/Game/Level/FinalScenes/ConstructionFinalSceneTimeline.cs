@@ -3,12 +3,12 @@ using Gameplay.Character;
 
 namespace Gameplay.Construction;
 
-/// <summary>A scene that follows a written sequence, in which the player's own hero takes part.</summary>
+/// <summary>Final scene that plays a <see cref="SequenceAsset"/>, with the player's skin as one of its actors.</summary>
 public sealed class ConstructionFinalSceneTimeline : ConstructionFinalSceneVariant
 {
     [Authored] public SequencePlayer director = null!;
 
-    /// <summary>The output of the sequence that the hero's animator is put in for.</summary>
+    /// <summary>The name of the sequence's output that is bound to the character's animator.</summary>
     [Authored] public string skinBindingName = "";
     [Authored] public string firstSound = "", secondSound = "", thirdSound = "", fourthSound = "";
 
@@ -52,7 +52,7 @@ public sealed class ConstructionFinalSceneTimeline : ConstructionFinalSceneVaria
             case nameof(PlaySecondSound): PlaySecondSound(); break;
             case nameof(PlayThirdSound): PlayThirdSound(); break;
             case nameof(PlayFourthSound): PlayFourthSound(); break;
-            default: Log.Error($"The sequence sends \"{signal}\", which means nothing here.", this); break;
+            default: Log.Error($"The sequence sends the unknown signal \"{signal}\".", this); break;
         }
     }
 }

@@ -4,25 +4,27 @@ using Gameplay.Character;
 
 namespace Gameplay.Construction;
 
-/// <summary>A scene at the end of a level. This one is a dance that lasts as long as it is told to.</summary>
+/// <summary>Base of the final scenes. By itself it is a timed dance.</summary>
 public class ConstructionFinalSceneVariant : Component
 {
-    /// <summary>Once a player has seen the teaser of such a scene, he isn't shown it again.</summary>
+    /// <summary>Whether the teaser is skipped once the player has watched it.</summary>
     [Authored] public bool isTeasedOnlyOnce;
+
+    /// <summary>The lengths of the teaser and of the scene, in real seconds.</summary>
     [Authored] public float StartStateTimeDuration, FinalStateTimeDuration;
 
-    /// <summary>What the camera shows, seen from the scene's place: in the teaser, and when it plays.</summary>
+    /// <summary>The centres of the teaser's framing and of the scene's, relative to this object.</summary>
     [Authored] public Vector2 StartCameraPosition, FinalCameraPosition;
     [Authored] public float StartCameraHeight, FinalCameraHeight;
 
-    /// <summary>The x of the left and the right end of what stands there, from the scene's place.</summary>
+    /// <summary>The x extent of the scene's actors and props, relative to this object.</summary>
     [Authored] public float LeftEnd = .5f, RightEnd = 3.8f;
 
-    /// <summary>Felt once, so many seconds after the start.</summary>
+    /// <summary>Seconds from <see cref="ActivateHaptic"/> to the haptic.</summary>
     [Authored] public float hapticTime;
     [Authored] public HapticPreset hapticType = HapticPreset.None;
 
-    /// <summary>What the display points at; the scene itself if not set.</summary>
+    /// <summary>The point that HUD overlays point at; null for this object.</summary>
     [Authored] public Transform? uiAnchor;
 
     float hapticTimer;
@@ -30,13 +32,16 @@ public class ConstructionFinalSceneVariant : Component
 
     public bool IsTeasedOnlyOnce => isTeasedOnlyOnce;
 
-    /// <summary>The level is loaded; the scene is seen in its teaser.</summary>
+    /// <summary>Called once, when the level has loaded and chosen this variant.</summary>
     public virtual void Init() { }
 
     /// <summary>Puts what the scene showed as won into the inventory. Called with the win, so that both are saved together.</summary>
     public virtual void GrantPrize() { }
 
-    /// <summary>The camera has arrived.</summary>
+    /// <summary>Plays the scene, once the camera has reached the final framing.</summary>
+    /// <param name="character">The acting character.</param>
+    /// <param name="rewardedMoney">The level's coins.</param>
+    /// <param name="onFinished">Called once, when the level may end.</param>
     public virtual void StartActions(CharController character, int rewardedMoney, Action onFinished)
     {
         DespawnTransportAndItems(character);
@@ -58,20 +63,20 @@ public class ConstructionFinalSceneVariant : Component
         if (needsVfx) character.DoSpawnVfx();
     }
 
-    /// <summary>Where the display shows the point that the scene's camera sees.</summary>
+    /// <summary>The anchor's position in the UI camera's world.</summary>
     public Vector2 GetUIAnchorPosition(Camera gameplayCamera, Camera uiCamera)
     {
-        var place = uiCamera.ScreenToWorld(gameplayCamera.WorldToScreen((uiAnchor ?? Transform).Position));
-        return new(place.X, place.Y);
+        var position = uiCamera.ScreenToWorld(gameplayCamera.WorldToScreen((uiAnchor ?? Transform).Position));
+        return new(position.X, position.Y);
     }
 
-    public Vector2 GetWorldStartCameraPosition() => Place + StartCameraPosition;
+    public Vector2 GetWorldStartCameraPosition() => Origin + StartCameraPosition;
 
-    public Vector2 GetWorldFinalCameraPosition() => Place + FinalCameraPosition;
+    public Vector2 GetWorldFinalCameraPosition() => Origin + FinalCameraPosition;
 
-    public (float Left, float Right) GetWorldSpan() => (Place.X + LeftEnd, Place.X + RightEnd);
+    public (float Left, float Right) GetWorldSpan() => (Origin.X + LeftEnd, Origin.X + RightEnd);
 
-    Vector2 Place => new(Transform.Position.X, Transform.Position.Y);
+    Vector2 Origin => new(Transform.Position.X, Transform.Position.Y);
 
     protected override void OnFrame()
     {
@@ -82,7 +87,7 @@ public class ConstructionFinalSceneVariant : Component
         Env.Instance.Taptic.Make(hapticType);
     }
 
-    /// <summary>Wakes all that is on the stage, and ends after the scene's time.</summary>
+    /// <summary>Starts the scene's timer, its haptic countdown and its world things.</summary>
     protected void Celebrate(Action onFinished)
     {
         TimerComponent.Create(SceneObject, FinalStateTimeDuration, onFinished);

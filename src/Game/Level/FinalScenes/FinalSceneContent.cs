@@ -9,26 +9,26 @@ using Modules.UiKit;
 namespace Gameplay.Construction;
 
 /// <summary>
-/// The scenes that can end a level, as templates: "finals/Chest" and so on. The hero stands at 0, 0 and looks to the right;
-/// whoever he meets expects him one step away.
+/// Registers the final scenes, "finals/Chest" and so on, and the artifacts. In each scene the hero stands at the origin and faces
+/// right; whoever he meets stands one step away.
 /// </summary>
 sealed class FinalSceneContent : ContentModule
 {
     public const string Chest = "finals/Chest", Intro = "finals/Intro", Princess = "finals/Princess", Artifact = "finals/Artifact",
         Rescue = "finals/Rescue", Bonus = "finals/Bonus";
 
-    /// <summary>Everybody is as large as a hero on his transport.</summary>
+    /// <summary>The actors' scale, which is that of a hero on his transport.</summary>
     const float Size = TransportTemplates.Size, Step = Size;
 
     /// <summary>A guard is a head taller than the hero, and a boss towers over him.</summary>
     const float GuardSize = 1.2f * Size, BossSize = 1.6f * Size;
 
-    /// <summary>Of a goblin of size 1: from his middle to his belly, which the hero must reach, and to the tips of his horns and sword.</summary>
+    /// <summary>Offsets from the centre of a goblin of scale 1: to his belly, which the hero must reach, and to his horns' tips.</summary>
     const float GoblinBelly = .4f, GoblinReach = .72f;
 
     const float PrincessBehindBoss = 3.5f, PrincessHalfWidth = .75f;
 
-    /// <summary>Share of a close-up's height below the road: enough for the grass's edge, and little bare cliff.</summary>
+    /// <summary>The fraction of a close-up's height below the road: enough for the grass's edge, and little bare cliff.</summary>
     const float GroundShare = .21f;
 
     public override void Register()
@@ -39,8 +39,8 @@ sealed class FinalSceneContent : ContentModule
         Assets.Register(Artifact, BuildArtifact);
         Assets.Register(Rescue, BuildRescue);
         Assets.Register(Bonus, BuildBonus);
-        Action<MeshBuilder>[] finds = [Artifacts.Cup, Artifacts.MoonLantern, Artifacts.Compass, Artifacts.Acorn, Artifacts.LastCookie];
-        for (int i = 0; i < finds.Length; i++) AddArtifact($"artifact_{i:00}", finds[i]);
+        Action<MeshBuilder>[] models = [Artifacts.Cup, Artifacts.MoonLantern, Artifacts.Compass, Artifacts.Acorn, Artifacts.LastCookie];
+        for (int i = 0; i < models.Length; i++) AddArtifact($"artifact_{i:00}", models[i]);
 
         static void AddArtifact(string id, Action<MeshBuilder> build) => Assets.Register($"artifacts/{id}", root =>
         {
@@ -59,25 +59,25 @@ sealed class FinalSceneContent : ContentModule
         Frame(scene, left: .8f, right: 2.3f);
         scene.hapticTime = .8f;
         scene.hapticType = HapticPreset.HeavyImpact;
-        var place = new Vector3(1.12f * Step, 0, Depths.Middle);
-        FinalTreasure.AddRewardGlow(root, place);
-        var chest = Add(root, "Chest", place.X);
+        var position = new Vector3(1.12f * Step, 0, Depths.Middle);
+        FinalTreasure.AddRewardGlow(root, position);
+        var chest = AddActor(root, "Chest", position.X);
         scene.chestAnimator = chest.GetComponent<Animator>()!;
-        scene.uiAnchor = Mark(chest.Transform, .5f);
+        scene.uiAnchor = AddAnchor(chest.Transform, height: .5f);
         Cue<ConstructionWorldThingAnimator>(root, 0, thing =>
         {
             thing.TriggerName = "Open";
             thing.Animator = scene.chestAnimator;
         });
-        // The lid flies up half a second into its movement, which runs at the level's pace.
+        // Real seconds until the lid flies up: half a second of its clip, at the level's time scale.
         const float opening = .36f;
         Cue<ConstructionWorldThingSound>(root, opening, thing => thing.TrackName = "ChestFinalHit");
         Cue<ConstructionWorldThingSound>(root, opening + .3f, thing => thing.TrackName = "CoinsAppearance");
-        FinalTreasure.AddCoins(root, place, opening);
+        FinalTreasure.AddCoins(root, position, opening);
         scene.hammerPrefab = Assets.Load<SceneObject>("Cast/Hammer");
         scene.chestHitVfxPrefab = Assets.Load<SceneObject>(ActorEffects.Spawn);
-        scene.healthBar = FinalTreasure.AddHealth(root, place).ChestHealthProgressBar;
-        scene.rewards = FinalTreasure.AddRewards(root, place);
+        scene.healthBar = FinalTreasure.AddHealth(root, position).ChestHealthProgressBar;
+        scene.rewards = FinalTreasure.AddRewards(root, position);
     });
 
     /// <summary>For a bridge level whose row says "bonuslevel": the hero dances beside a trolley full of gold.</summary>
@@ -110,18 +110,22 @@ sealed class FinalSceneContent : ContentModule
         AddGoblin(root, scene, BossSize, PrincessBehindBoss + PrincessHalfWidth);
     });
 
-    /// <summary>The first boss, whose scene is written down in "content/Sequences/Rescue.json".</summary>
+    /// <summary>The boss fight of the goblin story, whose sequence is "content/Sequences/Rescue.json".</summary>
     static void BuildRescue(SceneObject root) => root.AddComponent<ConstructionFinalSceneTimeline>(scene =>
     {
         // Real seconds until the princess blows her kiss.
         const float kissTime = 4.4f;
-        // The room takes the scene's first face for the goblin's.
+        // Added first: the room takes the scene's first face controller for the goblin's.
         var goblin = AddGuard(root, scene, BossSize, PrincessBehindBoss + PrincessHalfWidth);
         var princess = AddPrincess(root, PrincessBehindBoss);
         princess.Kisses.AddComponent<ConstructionWorldThingParticleFX>(thing => thing.ActionDelay = kissTime);
+        // The hero's items are despawned when a scene starts, so the sword that he throws is an actor of the sequence.
+        var sword = AddActor(root, "Sword", 0);
+        sword.Transform.LocalAngles = new(0, 90, 0);
+        sword.AddComponent<AnimationEventsListener>();
         scene.skinBindingName = "Hero";
         scene.firstSound = "GoblinPrincessStart";
-        scene.secondSound = "GoblinPrincessHit";
+        scene.secondSound = "GoblinPrincessSwordHit";
         scene.thirdSound = "PrincessKiss";
         scene.director = root.AddComponent<SequencePlayer>(player =>
         {
@@ -131,6 +135,7 @@ sealed class FinalSceneContent : ContentModule
                 ["Goblin"] = goblin.GetComponent<Animator>()!,
                 ["Goblin's face"] = goblin.GetComponent<FaceController>()!,
                 ["Princess"] = princess.Animator,
+                ["Sword"] = sword.GetComponent<Animator>()!,
             };
         });
     });
@@ -164,7 +169,7 @@ sealed class FinalSceneContent : ContentModule
     /// <summary>Frames the teaser around what stands between two x, and the scene itself around that and the hero.</summary>
     static void Frame(ConstructionFinalSceneVariant scene, float left, float right)
     {
-        const float heroLeft = -.7f, margin = .2f, leastHeight = 6.8f;
+        const float heroLeft = -.7f, margin = .2f, minHeight = 6.8f;
         scene.LeftEnd = left;
         scene.RightEnd = right;
         (scene.StartCameraPosition, scene.StartCameraHeight) = Around(left - margin, right + margin);
@@ -172,12 +177,12 @@ sealed class FinalSceneContent : ContentModule
 
         static (Vector2 Centre, float Height) Around(float from, float to)
         {
-            float height = MathF.Max((to - from) / StageFraming.UsualAspect, leastHeight);
+            float height = MathF.Max((to - from) / StageFraming.UsualAspect, minHeight);
             return (new((from + to) / 2, (.5f - GroundShare) * height), height);
         }
     }
 
-    static SceneObject Add(SceneObject root, string name, float x, float size = Size) =>
+    static SceneObject AddActor(SceneObject root, string name, float x, float size = Size) =>
         EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, root.Transform, prepare: actor =>
         {
             actor.Name = name;
@@ -185,24 +190,24 @@ sealed class FinalSceneContent : ContentModule
             actor.Transform.LocalScale = new(size);
         });
 
-    static Transform Mark(Transform parent, float height)
+    static Transform AddAnchor(Transform parent, float height)
     {
-        var mark = new SceneObject("Mark", parent).Transform;
-        mark.LocalPosition = new(0, height, 0);
-        return mark;
+        var anchor = new SceneObject("Anchor", parent).Transform;
+        anchor.LocalPosition = new(0, height, 0);
+        return anchor;
     }
 
-    /// <summary>Something that happens once the hero is there, after so many real seconds.</summary>
+    /// <summary>Adds a world thing that acts a number of real seconds after the scene has started.</summary>
     public static void Cue<T>(SceneObject root, float delay, Action<T> settings) where T : ConstructionWorldThing, new() =>
-        new SceneObject("Cue", root.Transform).AddComponent<T>(part =>
+        new SceneObject("Cue", root.Transform).AddComponent<T>(thing =>
         {
-            part.ActionDelay = delay;
-            settings(part);
+            thing.ActionDelay = delay;
+            settings(thing);
         });
 
     static PrincessActor AddPrincess(SceneObject root, float x)
     {
-        var princess = Add(root, "Princess", x);
+        var princess = AddActor(root, "Princess", x);
         var kisses = new SceneObject("Kisses", princess.Transform).AddComponent<Particles>(hearts =>
         {
             // Beside her crown and behind it, so that they rise clear of both faces.
@@ -245,7 +250,7 @@ sealed class FinalSceneContent : ContentModule
         float x = Step + GoblinBelly * (size - Size);
         scene.StartStateTimeDuration = 2.4f;
         Frame(scene, x - GoblinReach * size, right);
-        var goblin = Add(root, size == BossSize ? "GoblinBoss" : "Goblin", x, size);
+        var goblin = AddActor(root, size == BossSize ? "GoblinBoss" : "Goblin", x, size);
         goblin.Name = "Goblin";
         goblin.GetComponent<Animator>()!.Controller = Assets.Load<AnimatorController>("Animation/GoblinGuard");
         goblin.AddComponent<AnimationEventsListener>();
@@ -264,9 +269,9 @@ sealed class FinalSceneContent : ContentModule
         var faces = Assets.Load<GoblinFaces>("Faces/GoblinFaces")!;
         scene.goblinVariants =
         [
-            Look(new(1, 0, 0), new(0, 1, 0), new(0, 0, 1)),
-            Look(new(1, 0, 0), new(0, .3f, .7f), new(0, .7f, .3f)),
-            Look(new(.15f, .85f, 0), new(.85f, .15f, 0), new(0, 0, 1)),
+            Recolored(new(1, 0, 0), new(0, 1, 0), new(0, 0, 1)),
+            Recolored(new(1, 0, 0), new(0, .3f, .7f), new(0, .7f, .3f)),
+            Recolored(new(.15f, .85f, 0), new(.85f, .15f, 0), new(0, 0, 1)),
         ];
         scene.weaponPrefab = Assets.Load<SceneObject>("Cast/Sword")!;
         scene.variantIconsDictionary = new()
@@ -278,8 +283,8 @@ sealed class FinalSceneContent : ContentModule
             [GoblinSceneVariant.Threatening] = Icon("bubble-words"),
         };
 
-        // What his red, his green and his blue turn into. Together they are white, so that his horns stay as they are.
-        GoblinVariant Look(Color red, Color green, Color blue)
+        // The colours that replace his three channels. They add up to white, so that his horns keep their colour.
+        GoblinVariant Recolored(Color red, Color green, Color blue)
         {
             var material = new Material(Materials.Toy());
             material.SetColor("_ColorOverrideR", red);

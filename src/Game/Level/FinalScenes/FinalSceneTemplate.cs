@@ -3,19 +3,19 @@ using static Gameplay.Construction.ConstructionFinalScene;
 
 namespace Gameplay.Construction;
 
-/// <summary>Gives a level its end. Which scene that is, the chain of levels says, unless the level does.</summary>
+/// <summary>Builder of a level's final part. The level chain chooses the scene, unless the level's file does.</summary>
 static class FinalSceneTemplate
 {
-    /// <param name="level">Its root.</param>
-    /// <param name="ground">The last one.</param>
-    /// <param name="place">Where the rider halts on it.</param>
-    /// <param name="ending">What the level's file asks for, or null.</param>
-    public static void Build(SceneObject level, ConstructionGround ground, Vector2 place, LevelEnding? ending = null)
+    /// <param name="level">The level's root.</param>
+    /// <param name="ground">The last ground.</param>
+    /// <param name="stop">Where the rider stops on it.</param>
+    /// <param name="ending">The scene that the level's file asks for, or null.</param>
+    public static void Build(SceneObject level, ConstructionGround ground, Vector2 stop, LevelEnding? ending = null)
     {
         var final = new SceneObject("Final", level.Transform);
         final.AddComponent<ConstructionFinal>(part => part.Ground = ground);
         var scene = new SceneObject("Scene", final.Transform);
-        scene.Transform.LocalPosition = new(place, 0);
+        scene.Transform.LocalPosition = new(stop, 0);
         scene.AddComponent<ConstructionFinalScene>(choice =>
         {
             choice.WantedSceneType = ending switch

@@ -8,13 +8,13 @@ using Gameplay.Character;
 
 namespace Gameplay.Construction;
 
-/// <summary>What shines, flies and counts around the prize of a final scene.</summary>
+/// <summary>Builders of the effects and labels around the prize of a final scene.</summary>
 static class FinalTreasure
 {
-    public static void AddRewardGlow(SceneObject root, Vector3 place)
+    public static void AddRewardGlow(SceneObject root, Vector3 position)
     {
         var glory = new SceneObject("Glory", root.Transform);
-        glory.Transform.LocalPosition = place with { Y = .75f, Z = Depths.Middle + .6f };
+        glory.Transform.LocalPosition = position with { Y = .75f, Z = Depths.Middle + .6f };
         glory.Transform.Glow(new(0, .4f, 0), 2.6f, Palette.Mix(Palette.Gold, Palette.Horizon, .4f).WithAlpha(.8f), Materials.SignalOrder,
             light: false).Name = "Glow";
         new SceneObject("Rays", glory.Transform).AddComponent<LightRays>(rays =>
@@ -26,13 +26,17 @@ static class FinalTreasure
             rays.SortingOrder = Materials.SignalOrder + 1;
         });
         var animator = glory.AddComponent<Animator>(player => player.Controller = Assets.Load<AnimatorController>("Animation/Glory"));
-        FinalSceneContent.Cue<ConstructionWorldThingAnimator>(root, 0, thing => (thing.TriggerName, thing.Animator) = ("Shine", animator));
+        FinalSceneContent.Cue<ConstructionWorldThingAnimator>(root, 0, thing =>
+        {
+            thing.TriggerName = "Shine";
+            thing.Animator = animator;
+        });
     }
 
-    public static void AddCoins(SceneObject root, Vector3 place, float delay)
+    public static void AddCoins(SceneObject root, Vector3 position, float delay)
     {
         var coins = new SceneObject("Coins", root.Transform);
-        coins.Transform.LocalPosition = place + new Vector3(0, 1.1f, 0);
+        coins.Transform.LocalPosition = position + new Vector3(0, 1.1f, 0);
         coins.AddComponent<Particles>(fountain =>
         {
             fountain.PlaysAtOnce = false;
@@ -70,7 +74,7 @@ static class FinalTreasure
         });
     }
 
-    public static void AddStars(SceneObject at) => at.AddComponent<Particles>(stars =>
+    public static void AddStars(SceneObject target) => target.AddComponent<Particles>(stars =>
     {
         stars.Bursts = [new(0, 14)];
         stars.Lifetime = (.8f, 1.4f);
@@ -84,12 +88,15 @@ static class FinalTreasure
         stars.Material = Materials.Toy();
     });
 
-    public static ChestUI AddHealth(SceneObject root, Vector3 place)
+    public static ChestUI AddHealth(SceneObject root, Vector3 position)
     {
-        var canvas = Canvas.MakeInWorld("Health", 400, 120, root.Transform);
-        canvas.Transform.LocalPosition = new(place.X - .5f, 2.5f, 0);
-        var group = Kit.Group(canvas.Rect, "Bar", 260, 44);
-        var bar = Kit.Progress(group, 1, Tone.Danger, 260);
+        const float canvasWidth = 400, canvasHeight = 120, barWidth = 260, barHeight = 44;
+        // In world units: the bar hangs between the hero and the chest, above the hammer's swing.
+        const float towardsHero = .5f, altitude = 2.5f;
+        var canvas = Canvas.MakeInWorld("Health", canvasWidth, canvasHeight, root.Transform);
+        canvas.Transform.LocalPosition = new(position.X - towardsHero, altitude, 0);
+        var group = Kit.Group(canvas.Rect, "Bar", barWidth, barHeight);
+        var bar = Kit.Progress(group, 1, Tone.Danger, barWidth);
         var healthBar = canvas.AddComponent<ChestHealthProgressBar>(health =>
         {
             health.root = group;
@@ -102,16 +109,17 @@ static class FinalTreasure
         return canvas.AddComponent<ChestUI>(ui => ui.chestHealthProgressBar = healthBar);
     }
 
-    public static IngameChestRewards AddRewards(SceneObject root, Vector3 place)
+    public static IngameChestRewards AddRewards(SceneObject root, Vector3 position)
     {
+        const float textWidth = 260, textHeight = 100, altitude = 1.5f, textX = .4f, coinX = -.35f;
         var label = new SceneObject("Rewards", root.Transform);
-        label.Transform.LocalPosition = new(place.X, 1.5f, 0);
+        label.Transform.LocalPosition = new(position.X, altitude, 0);
         var rising = new SceneObject("Label", label.Transform);
-        var canvas = Canvas.MakeInWorld("Amount", 260, 100, rising.Transform);
-        canvas.Transform.LocalPosition = new(.4f, 0, 0);
-        var text = Kit.Text(canvas.Rect, "", TextStyles.Heading, 260, 100);
+        var canvas = Canvas.MakeInWorld("Amount", textWidth, textHeight, rising.Transform);
+        canvas.Transform.LocalPosition = new(textX, 0, 0);
+        var text = Kit.Text(canvas.Rect, "", TextStyles.Heading, textWidth, textHeight);
         var coin = rising.Transform.Show("Coin", static mesh => Treasure.Coin(mesh, Vector3.Zero, .8f), Materials.Toy());
-        coin.Transform.LocalPosition = new(-.35f, 0, 0);
+        coin.Transform.LocalPosition = new(coinX, 0, 0);
         rising.SetActive(false);
         return label.AddComponent<IngameChestRewards>(rewards =>
         {
@@ -119,7 +127,8 @@ static class FinalTreasure
             rewards.text = text;
             rewards.coinMeshRenderer = coin;
             rewards.rootY = new(new CurveKey(0, 0), new(.8f, 0), new(2.4f, 1.6f));
-            rewards.rootXSize = rewards.rootYSize = new(new CurveKey(0, .01f), new(.7f, .01f), new(.95f, 1.2f), new(1.1f, 1));
+            rewards.rootXSize = new(new CurveKey(0, .01f), new(.7f, .01f), new(.95f, 1.2f), new(1.1f, 1));
+            rewards.rootYSize = rewards.rootXSize;
             rewards.alphaCurve = new(new CurveKey(0, 1), new(1.9f, 1), new(2.4f, 0));
         });
     }

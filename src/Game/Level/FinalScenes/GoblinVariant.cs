@@ -4,7 +4,7 @@ using Faces;
 
 namespace Gameplay.Construction;
 
-/// <summary>One of the looks of the goblin.</summary>
+/// <summary>A goblin's face set and body material.</summary>
 [Authored]
 public sealed class GoblinVariant
 {

@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Gameplay;
 
-/// <summary>"+N" and a coin that rise over the chest. Their time is real time.</summary>
+/// <summary>The "+N" label and coin that rise over the chest, in unscaled time.</summary>
 public sealed class IngameChestRewards : Component
 {
     const int DebugCoins = 85;
@@ -13,7 +13,7 @@ public sealed class IngameChestRewards : Component
     [Authored] public Label text = null!;
     [Authored] public MeshRenderer coinMeshRenderer = null!;
 
-    /// <summary>Way up, size and opacity over the label's life, which is as long as the longest of them.</summary>
+    /// <summary>Height, scale and alpha over seconds. The label lives as long as the longest curve.</summary>
     [Authored] public Curve rootY = null!, rootYSize = null!, rootXSize = null!, alphaCurve = null!;
 
     /// <summary>Set it to try the label: it plays in the next frame, and the switch clears itself.</summary>

@@ -6,7 +6,7 @@ using Modules.UiKit;
 
 namespace Gameplay.Construction;
 
-/// <summary>The princess in the scenes that she is part of.</summary>
+/// <summary>The princess's animator, face and kiss effect, shared by the scenes that she is in.</summary>
 public sealed class PrincessActor : Component
 {
     [Authored] public FaceController Face = null!;
@@ -15,7 +15,7 @@ public sealed class PrincessActor : Component
     [Authored] public AnimationEventsListener Events = null!;
     [Authored] public Particles Kisses = null!;
 
-    /// <summary>She jumps for joy and blows a kiss.</summary>
+    /// <summary>Plays her jump for joy and her kiss, stepping on at each animation event. The callback may be null.</summary>
     public void Rejoice(Action? onFinished = null)
     {
         Animator.SetTrigger(ConstructionFinalSceneGoblin.JoyKey);

@@ -8,20 +8,24 @@ using Utils;
 using static Gameplay.Construction.ConstructionBlock;
 using static Gameplay.GameplayRoomState;
 
-/// <summary>What is shown large for a moment: a sub-level passed, a new kind of block, a special level, a countdown.</summary>
+// The announcers: a passed sub-level, a new kind of block, a special level, the countdown.
 public sealed partial class GameplayRoomUI
 {
     const string NewItemState = "NewItemAppear", BonusState = "BonusOnEnter", BossState = "BossOnEnter";
     internal const string NewBlocksDetector = "NewBlocksAnnouncer";
     const float NewItemDelay = 2.5f, BurstDelay = .07f;
-    const int BestStars = 3;
+    const int MaxStars = 3;
+
+    /// <summary>World units that the rider covers around the line from his wheels to his neck.</summary>
+    const float RiderHalfWidth = .8f, RiderHeadHeight = .95f;
 
     [Authored] public Countdowner Countdowner = null!;
 
-    /// <summary>First for fewer stars than three, then for three.</summary>
+    /// <summary>Index 0 is for fewer than three stars, 1 for three.</summary>
     [Authored] public List<Graphic> levelCompleteAnnouncers = [];
+    [Authored] public CheerPlacement cheerPlacement = null!;
 
-    /// <summary>How the announcer of a passed sub-level grows and fades, over seconds.</summary>
+    /// <summary>The scale and the fade of the level-complete announcer, over seconds.</summary>
     [Authored] public Curve animationCurveScaleInX = Curve.Smooth, animationCurveScaleInY = Curve.Smooth, animationCurveFade = Curve.Smooth;
     [Authored] public Particles particlesForAnnouncer = null!;
 
@@ -38,28 +42,28 @@ public sealed partial class GameplayRoomUI
 
     public bool IsAnnouncerPlaying() => isAnnouncerPlaying;
 
-    /// <summary>Called by the clips, as its counterpart.</summary>
+    /// <summary>An animation event, as is <see cref="OnAnnouncerEnd"/>.</summary>
     public void OnAnnounserStart() => isAnnouncerPlaying = true;
 
     public void OnAnnouncerEnd() => isAnnouncerPlaying = false;
 
-    /// <summary>The level stands. The first new kind of block in it that needs an introduction gets one.</summary>
+    /// <summary>Announces the level's first portal, balloon or weight that the player has never met.</summary>
     public void OnSceneLoaded()
     {
         var construction = Controller.Construction!;
         new NewNamesDetector(NewBlocksDetector).AddEnums(construction.GetAllBlockTypes(), out var newTypes);
         int index = newTypes.FindIndex(static type => type is TypeOfBlock.Portal or TypeOfBlock.Balloon or TypeOfBlock.Weight);
         if (index < 0) return;
-        // The picture brings its name; the caption only makes room for it.
-        var (sprite, letters) = newTypes[index] switch
+        // The sprite shows the block; the caption is blank and only reserves room.
+        var (sprite, captionLength) = newTypes[index] switch
         {
             TypeOfBlock.Portal => (1, 10),
             TypeOfBlock.Balloon => (0, 8),
             _ => (2, 8),
         };
         newItemAnnouncer.Sprite = newItemAnnouncerSprites[sprite];
-        itemName.Text = new(' ', letters);
-        if (IsTeaserSkipped(construction)) Announce(NewItemState);
+        itemName.Text = new(' ', captionLength);
+        if (construction.Final?.GetFinalScene() is { IsTeaserSkipped: true }) Announce(NewItemState);
         else TimerComponent.Create(SceneObject, NewItemDelay, () => Announce(NewItemState));
     }
 
@@ -77,10 +81,11 @@ public sealed partial class GameplayRoomUI
 
     public void PlayBossLevelAnnouncer() => GetComponent<Animator>()!.Play(BossState);
 
-    /// <summary>A sub-level is passed.</summary>
+    /// <summary>Praises a passed sub-level, clear of the rider.</summary>
     public void ShowLevelCompleteAnnouncer(float starsCount)
     {
-        var announcer = levelCompleteAnnouncers[starsCount == BestStars ? 1 : 0];
+        var announcer = levelCompleteAnnouncers[starsCount == MaxStars ? 1 : 0];
+        cheerPlacement.Avoid(RiderOnCanvas());
         particlesForAnnouncer.Stop();
         Tweens.Kill(announcer);
         Tweens.Kill(announcer.Transform);
@@ -105,11 +110,12 @@ public sealed partial class GameplayRoomUI
         Env.Instance.Sound.Artifact.Play();
     }
 
-    /// <summary>The player knows how this level ends, so it begins at once.</summary>
-    static bool IsTeaserSkipped(ConstructionController construction) =>
-        Env.Instance.ABTestData.IsTeaserShowOnceFeatureEnabled
-        && construction.Final?.GetFinalScene() is { CurrentSceneFinalVariant.IsTeasedOnlyOnce: true } scene
-        && ((Storage)Env.Instance.Storage).WatchedIntroForFinalScenes.Contains(scene.ActualSceneType.ToString());
+    Rect RiderOnCanvas()
+    {
+        var min = WorldToCanvas(Controller.Transport!.Transform.Position - new Vector3(RiderHalfWidth, 0, 0));
+        var max = WorldToCanvas(Controller.CharController!.headBone.Transform.Position + new Vector3(RiderHalfWidth, RiderHeadHeight, 0));
+        return new(min, max - min);
+    }
 
     static Countdowner.Slide? SlideFor(State state) => state switch
     {

@@ -5,7 +5,7 @@ using Gameplay;
 using Modules.General.Abstraction;
 using Modules.UiKit;
 
-/// <summary>What the player is asked beside the building: whether to skip a sub-level, and how a final scene shall go on.</summary>
+// The skip button, and the overlays of the final scenes.
 public sealed partial class GameplayRoomUI
 {
     const string SkipPlacement = AbTestADSettingsData.SkipSublevelRVSettings;
@@ -17,11 +17,11 @@ public sealed partial class GameplayRoomUI
     [Authored] public FinalSceneGoblinUI finalSceneGoblinOverlay = null!;
     [Authored] public Label finalSceneText = null!;
 
-    /// <summary>A picture to choose, and the row that they stand in.</summary>
+    /// <summary>The template of a choice window, and the row that the windows go into.</summary>
     [Authored] public AnimationWindow windowPrefab = null!;
     [Authored] public HorizontalLayoutGroup windowsContainer = null!;
 
-    /// <param name="onSkip">Called if the player has watched a video for it.</param>
+    /// <param name="onSkip">Called after a rewarded video was watched to its end.</param>
     public void ShowSkipButton(Action onSkip)
     {
         skipButtonContainer.SetActive(true);
@@ -48,12 +48,12 @@ public sealed partial class GameplayRoomUI
         TurnOverlay(false, true, true, false);
         if (Controller.Construction?.Final?.GetFinalScene()?.CurrentSceneFinalVariant is { } scene)
             finalSceneChestOverlay.ShowTapGuide(scene.GetUIAnchorPosition(Controller.GameplayCamera, UICamera));
-        // Closed first, since the tap may lead to the next question.
+        // Closed first, since the handler may open the overlay again.
         finalSceneChestOverlay.OnClick += CloseOverlays;
         finalSceneChestOverlay.OnClick += onTap;
     }
 
-    /// <summary>Asks for one of some pictures; its number is the answer.</summary>
+    /// <summary>Shows a choice window for each texture, and calls back with the index of the chosen one.</summary>
     public void ShowWaitingForChoose(List<Texture> textures, Action<int> onTap)
     {
         TurnOverlay(false, true, false, true);
@@ -73,7 +73,7 @@ public sealed partial class GameplayRoomUI
         finalSceneGoblinOverlay.forceScene += onTap;
     }
 
-    /// <summary>Shows the level's controls, or those of the final scene.</summary>
+    /// <summary>Activates or deactivates the main canvas, the final scene's canvas and its two overlays.</summary>
     public void TurnOverlay(bool mainCanvasState, bool finalSceneCanvasState, bool chestOverlayState, bool GoblinOverlayState)
     {
         canvasTransform.SceneObject.SetActive(mainCanvasState);

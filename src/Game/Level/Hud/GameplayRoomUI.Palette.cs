@@ -2,7 +2,7 @@ using Engine;
 using Gameplay;
 using Gameplay.Construction;
 
-/// <summary>How blocks come out of the palette and go back.</summary>
+// The block palette.
 public sealed partial class GameplayRoomUI
 {
     [Authored] public BlocksScroll blocksScroll = null!;
@@ -19,8 +19,8 @@ public sealed partial class GameplayRoomUI
         Engine.Rendering.Sprite? IconOf(ConstructionBlock block) => usesOldIcons && block.OldIcon != null ? block.OldIcon : block.Icon;
     }
 
-    /// <param name="counts">By the blocks' identifiers.</param>
-    /// <param name="withAnimation">Let cards come and go softly.</param>
+    /// <param name="counts">The counts by block id.</param>
+    /// <param name="withAnimation">Whether cards grow and shrink instead of switching.</param>
     public void SetAvailableBlocksCount(Dictionary<string, int> counts, bool withAnimation)
     {
         foreach (var (id, count) in counts) blocksScroll.SetCount(id, count, withAnimation);
@@ -54,7 +54,7 @@ public sealed partial class GameplayRoomUI
         if (palette.LocalScale.X != Overrides.UIScrollerScale) palette.LocalScale = new(Overrides.UIScrollerScale);
     }
 
-    /// <summary>An empty palette gives way to the world, unless a hint still speaks of it.</summary>
+    /// <summary>An empty palette hides, unless the stage keeps it during its tutorial.</summary>
     bool IsPaletteWanted()
     {
         bool isKept = Room?.Controller is { CurrentTutorial: not { IsFinished: true } } room

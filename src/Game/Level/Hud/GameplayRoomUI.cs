@@ -6,20 +6,20 @@ using Gameplay.Construction;
 using static Gameplay.GameplayRoomState;
 
 /// <summary>
-/// The display over a level. It hands on what the player does to the room's controller, and shows what can be done now. The
-/// other parts tell of the palette, the hints, the announcers and the final scenes.
+/// The HUD of a level. It forwards the player's input to the room's controller, and shows the controls of the current state.
 /// </summary>
-[CallOrder(100)]                                    // after everything that it shows
+/// <remarks>It runs after everything that it displays.</remarks>
+[CallOrder(100)]
 public sealed partial class GameplayRoomUI : RoomUI
 {
-    /// <summary>A level runs a little faster than the world's clock.</summary>
+    /// <summary>The time scale of a level while it isn't sped up.</summary>
     const float NormalSpeed = 1.5f;
 
     const float TapEffectTime = 2;
 
     [Authored] public Camera? uiCamera;
 
-    /// <summary>The main canvas, and the one that takes its place when a final scene asks something.</summary>
+    /// <summary>The main canvas, and the one that replaces it while a final scene waits for input.</summary>
     [Authored] public RectTransform canvasTransform = null!, customCanvasFinalScene = null!;
     [Authored] public CanvasGroup canvasGroup = null!;
 
@@ -33,7 +33,7 @@ public sealed partial class GameplayRoomUI : RoomUI
     [Authored] public TapsButton backgroundButton = null!;
     [Authored] public HoldButton speedUpButton = null!;
 
-    /// <summary>Tells that there is something to hold.</summary>
+    /// <summary>The sign that tells the player to hold the screen.</summary>
     [Authored] public SceneObject speedUpSign = null!;
     [Authored] public Button buttonQuit = null!, buttonSettings = null!, buttonRestart = null!, buttonAddCoin = null!;
 
@@ -42,10 +42,15 @@ public sealed partial class GameplayRoomUI : RoomUI
     [Authored] public SceneObject startButtonContainer = null!;
     [Authored] public Particles tapCallback = null!;
 
-    /// <summary>The player has a block in hand, a new one or one from the road.</summary>
+    [Authored] public TutorialHoldText tutorialHoldText = null!;
+    [Authored] public SceneObject tutorialHand = null!;
+    [Authored] public RectTransform tutorialHandTransform = null!;
+
+    /// <summary>Whether the player drags a block, from the palette or from the road.</summary>
     public bool isBlockDragging;
 
     GameplaySession? gameSession;
+    TutorialHandAnimation? tutorialAnimation;
 
     public new GameplayRoom? Room => base.Room as GameplayRoom;
 
@@ -64,18 +69,19 @@ public sealed partial class GameplayRoomUI : RoomUI
 
     GameplayRoomController Controller => Room!.Controller!;
 
-    State CurrentState => Room?.Controller?.RoomState?.CurrentState ?? State.None;
+    internal State CurrentState => Room?.Controller?.RoomState?.CurrentState ?? State.None;
 
-    /// <summary>Until the hero has arrived.</summary>
-    bool CanSpeedUp => CurrentState == State.Walking && Overrides.IsSpeedUpWalkingAvailable
+    /// <summary>Whether holding the screen has an effect: during a ride, until the arrival.</summary>
+    internal bool CanSpeedUp => CurrentState == State.Walking && Overrides.IsSpeedUpWalkingAvailable
         && Controller.Transport is { HasReachedFinal: false };
 
     static CheatOverrides Overrides => Env.Instance.Overrides;
 
-    /// <summary>The room is entered; there is no level yet.</summary>
+    /// <summary>Binds the controls. Called when the room is entered, before the level is loaded.</summary>
     public void Init()
     {
         gameSession = Room!.Session;
+        tutorialAnimation = new(this);
         piggyBankWidget.Init();
         blocksScroll.SceneObject.SetActive(false);
         ListenToControls();
@@ -110,14 +116,21 @@ public sealed partial class GameplayRoomUI : RoomUI
         rewindEffect.SetVisible(false);
     }
 
+    /// <summary>Projects a world position into the main canvas's local space.</summary>
+    internal Vector2 WorldToCanvas(Vector3 position)
+    {
+        var screen = Controller.GameplayCamera.WorldToScreen(position);
+        return Picking.TryGetLocal(canvasTransform, new(screen.X, screen.Y), out var point) ? point : default;
+    }
+
     protected override void OnFrame()
     {
         if (!IsUIInited) return;
         UpdateInterface();
-        UpdateTutorial();
+        tutorialAnimation!.Update();
     }
 
-    /// <summary>The rest of the game keeps its own time.</summary>
+    /// <summary>Restores the time scale for the rest of the game.</summary>
     protected override void OnDestroyed()
     {
         if (IsUIInited) Time.Scale = 1;
@@ -132,13 +145,13 @@ public sealed partial class GameplayRoomUI : RoomUI
         buttonPassTheRoadInvalide.Clicked += () => Controller.PassTheCurrentStageRoad();
         buttonSettings.Clicked += OnSettingsClick;
         backgroundButton.OnTap += ShowTap;
-        backgroundButton.OnClick += place =>
+        backgroundButton.OnClick += point =>
         {
-            Controller.OnUserClick(place);
+            Controller.OnUserClick(point);
             SpeedNormal();
         };
-        backgroundButton.OnTapsCompleteEvent += place => Controller.OnUserDoubleTap(place);
-        backgroundButton.OnBeginDragEvent += place => Controller.OnUserStartDragging(place);
+        backgroundButton.OnTapsCompleteEvent += point => Controller.OnUserDoubleTap(point);
+        backgroundButton.OnBeginDragEvent += point => Controller.OnUserStartDragging(point);
         speedUpButton.OnHoldStart += () =>
         {
             if (CurrentState == State.Walking) SpeedUp();
@@ -146,18 +159,23 @@ public sealed partial class GameplayRoomUI : RoomUI
         speedUpButton.OnHoldEnd += SpeedNormal;
     }
 
-    /// <summary>Shows what can be done now.</summary>
+    /// <summary>Marks the current tutorial as finished, if it is of this kind.</summary>
+    void FinishTutorial(ConstructionTutorial.TutorialKind kind)
+    {
+        if (Room?.Controller?.CurrentTutorial is { } tutorial && tutorial.Kind == kind) tutorial.IsFinished = true;
+    }
+
     void UpdateInterface()
     {
         var state = CurrentState;
-        bool isBuilding = state == State.Building, isOnTheWay = state is State.Walking or State.Falling;
+        bool isBuilding = state == State.Building, isRiding = state is State.Walking or State.Falling;
         bool isRoadConstructed = Room?.Controller?.IsRoadConstructed() == true;
         buttonPassTheRoadSuccess.Transform.Parent!.SceneObject.SetActive(isRoadConstructed);
         buttonPassTheRoadInvalide.Transform.Parent!.SceneObject.SetActive(!isRoadConstructed);
         startButtonContainer.SetActive(isBuilding && Room?.Controller?.Construction?.CurrentStage != null);
-        buttonRestart.Transform.Parent!.SceneObject.SetActive(isBuilding && Overrides.FullResetBrigde || isOnTheWay);
+        buttonRestart.Transform.Parent!.SceneObject.SetActive(isBuilding && Overrides.FullResetBrigde || isRiding);
         speedUpSign.SetActive(CanSpeedUp);
-        // Before the first sub-level there is nothing to judge.
+        // The session has no quality before its first sub-level.
         float quality = state < State.Building ? levelQuality.CurrentQuality : gameSession!.GetQuality();
         if (quality != levelQuality.CurrentQuality) levelQuality.SetQuality(quality);
         UpdatePalette(isBuilding);
@@ -166,9 +184,9 @@ public sealed partial class GameplayRoomUI : RoomUI
     void OnSettingsClick() => Modules.General.Services.GetService<Modules.UiKit.IUiManager>()
         ?.Show(Modules.UiKit.UiPopupType.Settings, Env.Instance.SDKFlowStates?.Settings, null);
 
-    void ShowTap(Vector2 place)
+    void ShowTap(Vector2 screenPoint)
     {
-        if (!Picking.TryGetLocal(canvasTransform, place, out var point)) return;
+        if (!Picking.TryGetLocal(canvasTransform, screenPoint, out var point)) return;
         var effect = Instantiate(tapCallback, canvasTransform);
         effect.Transform.LocalPosition = new(point, 0);
         effect.SceneObject.SetActive(true);

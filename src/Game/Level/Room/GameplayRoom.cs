@@ -3,16 +3,16 @@ using Engine.Interface;
 using Gameplay;
 using static Gameplay.Construction.ConstructionFinalScene;
 
-/// <summary>The room in which one level is played. All parts of a level find each other through the current one.</summary>
+/// <summary>The room in which one level is played. A level's components reach its controller, HUD and session through it.</summary>
 public sealed class GameplayRoom : Room
 {
-    /// <summary>None anywhere else.</summary>
+    /// <summary>The current room if it is a gameplay room; otherwise null.</summary>
     public static GameplayRoom? Current => Env.Instance?.Rooms.CurrentRoom as GameplayRoom;
 
-    /// <summary>How far the level is that is played now; none while there is none.</summary>
+    /// <summary>The state of the running level; null if there is no such level.</summary>
     public static GameplayRoomState.State? CurrentState => Current?.Controller?.RoomState?.CurrentState;
 
-    /// <summary>What is played in this visit.</summary>
+    /// <summary>The level of this visit; null until the room is entered.</summary>
     public GameplayRoomContext? Context { get; set; }
 
     public GameplaySession? Session { get; set; }
@@ -23,7 +23,7 @@ public sealed class GameplayRoom : Room
 
     public GameplayRoomUI? UI => RoomUI as GameplayRoomUI;
 
-    /// <summary>Builds the level and begins it, or leads back to the lobby if it can't be played.</summary>
+    /// <summary>Loads and starts the level, or returns to the lobby with a message if it can't be played.</summary>
     public override void OnEntered()
     {
         if (Env.Instance.SoundManager is { } sounds)
@@ -32,18 +32,18 @@ public sealed class GameplayRoom : Room
             sounds.StopAll();
         }
         Env.Instance.PiggyBank.ClearTempCoins();
-        Context = Env.Instance.Mailbox.TryGetMailForMe<GameplayRoomContext>(this, deleteFoundLetter: true) ?? NextLevel();
+        Context = Env.Instance.Mailbox.TryGetMailForMe<GameplayRoomContext>(this, deleteFoundLetter: true) ?? CreateDefaultContext();
         Session = new();
         if (Context == null)
         {
             Log.Error($"There is no level {Env.Instance.Inventory.Level}.");
-            Apologise();
+            ExitWithError();
             return;
         }
         UI!.Init();
         if (!TryCreateScene())
         {
-            Apologise();
+            ExitWithError();
             return;
         }
         UI.OnSceneLoaded();
@@ -56,26 +56,25 @@ public sealed class GameplayRoom : Room
 
     public override void OnLeave() => Time.Scale = 1;
 
-    /// <summary>Told where a key was got.</summary>
-    public void OnKeyGathering(Vector3 place)
+    /// <summary>Starts the HUD's key flight from the world position at which a key was collected.</summary>
+    public void OnKeyGathering(Vector3 worldPosition)
     {
-        if (UI != null) UI.GetComponentInChildren<KeysProgressController>()?.OnKeyGathering(place);
+        if (UI != null) UI.GetComponentInChildren<KeysProgressController>()?.OnKeyGathering(worldPosition);
     }
 
-    public static void PlayGamePlayMusic(string levelType, string history)
+    public void PlayGamePlayMusic(string levelType, string history)
     {
         var sound = Env.Instance.Sound;
         if (levelType == FORCED_SCENE_TYPE_PRINCESS || history == GoblinFightStory) sound.GameplayBossMusic.Play();
         else if (levelType == FORCED_SCENE_TYPE_BONUSLEVEL) sound.GameplayBonusMusic.Play();
-        else if (LandMusic is { Length: > 0 } music) sound.Play(music);
+        else if (ChainMusic is { Length: > 0 } music) sound.Play(music);
         else sound.GameplayGeneralMusic.Play();
     }
 
-    static string? LandMusic =>
-        Current?.Context is { } context ? LevelChainVisualConfig.Load(context.GameplayInfo.LevelChainLineConfig)?.music : null;
+    string? ChainMusic => Context == null ? null : LevelChainVisualConfig.Load(Context.GameplayInfo.LevelChainLineConfig)?.music;
 
-    /// <summary>Back to the lobby; nothing of the player's is lost.</summary>
-    public static void Apologise()
+    /// <summary>Returns to the lobby and tells the player that the level can't be played. The save is left alone.</summary>
+    public static void ExitWithError()
     {
         GameplayRoomController.ReturnToLobby();
         SystemPopup.Show("Sorry", "This level can't be played right now.", ["OK"], static _ => { });
@@ -94,7 +93,7 @@ public sealed class GameplayRoom : Room
         }
     }
 
-    static GameplayRoomContext? NextLevel()
+    static GameplayRoomContext? CreateDefaultContext()
     {
         int level = Env.Instance.Inventory.Level;
         return Env.Instance.LevelChains.GetChain(level) is { } chain ? new(chain.ChainItems[level], null) : null;

@@ -5,19 +5,19 @@ using Faces;
 
 namespace Gameplay;
 
-/// <summary>The room in which levels are played: its controller with the camera and the light, and the display.</summary>
+/// <summary>Registers the gameplay room: its controller with camera and lighting, and the HUD.</summary>
 sealed class GameplayRoomContent : ContentModule
 {
     const float CameraDistance = 40;
 
     public override void Register() => Assets.Register("Rooms/Gameplay", root =>
     {
-        var looking = BuildCamera(root.Transform);
-        var warning = BuildWarning(root.Transform);
+        var cameraController = BuildCamera(root.Transform);
+        var warning = BuildUnconnectedPointEffect(root.Transform);
         var goblin = Assets.Load<GoblinFaces>("Faces/GoblinFaces")!;
         root.AddComponent<GameplayRoomController>(controller =>
         {
-            controller.cameraController = looking;
+            controller.cameraController = cameraController;
             controller.unconnectedPointsFX = warning;
             controller.goblinRoar = goblin.Roar;
             controller.goblinDefault = goblin.Idle;
@@ -28,22 +28,22 @@ sealed class GameplayRoomContent : ContentModule
     static GameplayCameraController BuildCamera(Transform room)
     {
         var rig = new SceneObject("Camera Rig", room);
-        var camera = new SceneObject("Camera", rig.Transform).AddComponent<Camera>(look =>
+        var camera = new SceneObject("Camera", rig.Transform).AddComponent<Camera>(camera =>
         {
-            look.Transform.LocalPosition = new(0, 0, -CameraDistance);
-            look.Clear = ClearMode.Sky;
-            look.Lens = new();
-            look.Near = 1;
-            look.Far = 240;
+            camera.Transform.LocalPosition = new(0, 0, -CameraDistance);
+            camera.Clear = ClearMode.Sky;
+            camera.Lens = new();
+            camera.Near = 1;
+            camera.Far = 240;
         });
-        var light = rig.AddComponent<SceneLighting>(surroundings => surroundings.Preset = LightingPresets.Day);
+        var light = rig.AddComponent<SceneLighting>(lighting => lighting.Preset = LightingPresets.Day);
         var sky = rig.AddComponent<Skybox>(box => box.lighting = light);
         var tracker = rig.AddComponent<CurvedFloatingValue>();
-        var shaker = rig.AddComponent<CameraShaker>(shaking =>
+        var shaker = rig.AddComponent<CameraShaker>(shaker =>
         {
-            shaking.shakedCamera = camera;
-            shaking.moveXCurve = Shaking(.05f, 1);
-            shaking.moveYCurve = Shaking(.16f, -1);
+            shaker.shakedCamera = camera;
+            shaker.moveXCurve = DampedOscillation(.05f);
+            shaker.moveYCurve = DampedOscillation(-.16f);
         });
         return rig.AddComponent<GameplayCameraController>(controller =>
         {
@@ -54,8 +54,8 @@ sealed class GameplayRoomContent : ContentModule
         });
     }
 
-    /// <summary>Rings and sparks where the road should go on.</summary>
-    static Particles BuildWarning(Transform room)
+    /// <summary>Rings and sparks that mark a point at which the road ends unconnected.</summary>
+    static Particles BuildUnconnectedPointEffect(Transform room)
     {
         var warning = new SceneObject("Warning", room).AddComponent<Particles>(rings =>
         {
@@ -86,16 +86,16 @@ sealed class GameplayRoomContent : ContentModule
         return warning;
     }
 
-    /// <summary>To and fro, ever less.</summary>
-    static Curve Shaking(float amount, int side)
+    /// <summary>A curve that starts and ends at 0. The amplitude's sign gives the direction of the first swing.</summary>
+    static Curve DampedOscillation(float amplitude)
     {
         const int swings = 7;
-        const float length = .07f;
+        const float swingSeconds = .07f;
         var keys = new CurveKey[swings + 1];
         for (int i = 0; i <= swings; i++)
         {
-            float left = 1 - (float)i / swings;
-            keys[i] = new(i * length, i == 0 ? 0 : side * amount * left * left * (i % 2 == 0 ? -1 : 1));
+            float remaining = 1 - (float)i / swings;
+            keys[i] = new(i * swingSeconds, i == 0 ? 0 : amplitude * remaining * remaining * (i % 2 == 0 ? -1 : 1));
         }
         return new(keys);
     }

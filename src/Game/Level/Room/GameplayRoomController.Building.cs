@@ -5,27 +5,27 @@ using Gameplay.Construction;
 using Modules.Analytics;
 using State = Gameplay.GameplayRoomState.State;
 
-/// <summary>How a sub-level is built, ridden over and put back.</summary>
+// Building, riding and restoring a sub-level.
 public sealed partial class GameplayRoomController
 {
-    const float FeltTension = .45f;
+    /// <summary>The tension above which a ride plays its one haptic.</summary>
+    const float HapticTension = .45f;
 
-    /// <summary>Once per ride.</summary>
     bool isTapticActivated, storyOnSublevelFinishedCalled;
 
-    bool IsOnTheWay => RoomState?.CurrentState is State.Walking or State.Falling;
+    bool IsRiding => RoomState?.CurrentState is State.Walking or State.Falling;
 
-    /// <summary>There is a whole road to ride over.</summary>
+    /// <summary>Whether the current stage has a complete path.</summary>
     public bool IsRoadConstructed() => Construction?.CurrentStage?.Path != null;
 
-    /// <summary>The finger takes a block that stands on the road.</summary>
+    /// <summary>Starts dragging the movable block under a screen point, if there is one.</summary>
     public void OnUserStartDragging(Vector2 screenPoint)
     {
         if (RoomState!.CurrentState != State.Building) return;
         var stage = CurrentStage;
         if (stage.Raycast(GameplayCamera.ScreenToRay(screenPoint)) is not { } block) return;
         UI.isBlockDragging = true;
-        FinishRemovingHint();
+        FinishRemoveTutorial();
         stage.Restorer?.OnRemoveBlockFromConstruction(block);
         block.StartDragging(_ =>
         {
@@ -40,7 +40,7 @@ public sealed partial class GameplayRoomController
         }, ConstructionUtils.MouseToWorld(screenPoint));
     }
 
-    /// <summary>While things fall in a bonus level, one tap removes a block.</summary>
+    /// <summary>Removes the tapped block while the items of a bonus level fall.</summary>
     public void OnUserClick(Vector2 screenPoint)
     {
         if (RoomState!.CurrentState is >= State.BonusLevel_FallingStaff and <= State.BonusLevel_FallingStaff_Countdown1)
@@ -52,18 +52,18 @@ public sealed partial class GameplayRoomController
         if (RoomState!.CurrentState == State.Building) TryToRemoveBlock(screenPoint);
     }
 
-    /// <summary>Puts the block under a point back into the palette.</summary>
+    /// <summary>Returns the block under a screen point to the palette; false if there is no movable block.</summary>
     public bool TryToRemoveBlock(Vector2 screenPoint)
     {
         string? id = CurrentStage.TryToRemoveBlockFromConstructionByRay(GameplayCamera.ScreenToRay(screenPoint), needDestroyingFX: true);
         if (string.IsNullOrEmpty(id)) return false;
         UI.ChangeAvailableBlocksCount(id, 1, true);
         Env.Instance.Taptic.Make(HapticPreset.LightImpact);
-        FinishRemovingHint();
+        FinishRemoveTutorial();
         return true;
     }
 
-    /// <summary>Sends the hero over the road, or shows where it ends.</summary>
+    /// <summary>Starts the ride or, without a complete road, highlights where the road ends.</summary>
     public void PassTheCurrentStageRoad()
     {
         if (RoomState!.CurrentState != State.Building) return;
@@ -81,7 +81,7 @@ public sealed partial class GameplayRoomController
         RoomState.SetStateWalking();
     }
 
-    /// <summary>Begins the sub-level anew: while building from what the level gave, on the way from what was built.</summary>
+    /// <summary>Restarts the sub-level: while building with the level's own blocks, during a ride with what the player built.</summary>
     public void TryToRevert()
     {
         var state = RoomState!.CurrentState;
@@ -113,50 +113,50 @@ public sealed partial class GameplayRoomController
         RoomState.SetState_BonusLevel_FallingCoins_Countdown3();
     }
 
-    /// <summary>Lets some coins fly from anywhere into the piggy bank.</summary>
+    /// <summary>Adds coins to the piggy bank, which fly to it from a random point of the screen.</summary>
     public void OnUserCollectCoin()
     {
-        var place = GameplayCamera.ViewportToWorld(new(GameRandom.Range(0f, 1f), GameRandom.Range(0f, 1f), GameplayCamera.Far / 2));
-        UI.PiggyBank?.AddCoins(Tuning.gameCoinDenomination, place);
+        var source = GameplayCamera.ViewportToWorld(new(GameRandom.Range(0f, 1f), GameRandom.Range(0f, 1f), GameplayCamera.Far / 2));
+        UI.PiggyBank?.AddCoins(Tuning.gameCoinDenomination, source);
     }
 
     protected override void OnFrame()
     {
-        // Workbenches have a controller that runs nothing.
+        // A workbench's controller has no room.
         if (RoomState == null || Room == null) return;
         // A visit ends once: behind the fade of a quit the level must not be passed or won any more.
         if (isLeaving) return;
-        // On the game's first start the loader still fades; nobody should miss the beginning.
+        // The intro waits for the loader's fade, which would hide it.
         if (Env.Instance.Loader == null) RoomState.Update();
         CheckCharacterState();
-        if (!IsOnTheWay) return;
-        if (!isTapticActivated && CurrentStage.MaxTension > FeltTension)
+        if (!IsRiding) return;
+        if (!isTapticActivated && CurrentStage.MaxTension > HapticTension)
         {
             isTapticActivated = true;
             Env.Instance.Taptic.Make(HapticPreset.LightImpact);
         }
     }
 
-    /// <summary>What the road bears is decided here, so that it is the same at any frame rate and any speed of the game.</summary>
+    /// <summary>Checks the tension in physics steps, so that the outcome is the same at any frame rate and time scale.</summary>
     protected override void OnPhysicsStep()
     {
-        if (!IsOnTheWay || Room == null) return;
+        if (!IsRiding || Room == null) return;
         CurrentStage.CheckTension();
         Session.UpdateSublevelQuality(CurrentStage.Quality);
     }
 
-    void FinishRemovingHint()
+    void FinishRemoveTutorial()
     {
         if (CurrentTutorial is { Kind: ConstructionTutorial.TutorialKind.Remove }) CurrentTutorial.IsFinished = true;
     }
 
-    /// <summary>Lets a light run along the road as far as it goes, and marks what hangs on nothing.</summary>
+    /// <summary>Runs a highlight along the incomplete road, and then marks the unconnected points.</summary>
     void MakeInconstedWaves()
     {
         var stage = CurrentStage;
-        var light = Env.Instance.Config.Usefulls?.GetBehaviour<WandySpline>();
-        if (light == null) Mark();
-        else light.Create(Transform, stage.BrokenPathWorldPoints, stage.InTeleport, incompleted: true, Mark);
+        var highlight = Env.Instance.Config.Usefulls?.GetBehaviour<WandySpline>();
+        if (highlight == null) Mark();
+        else highlight.Create(Transform, stage.BrokenPathWorldPoints, stage.InTeleport, incompleted: true, Mark);
 
         void Mark()
         {
@@ -171,20 +171,21 @@ public sealed partial class GameplayRoomController
     void MarkEnd(ConstructionStage stage, HashSet<Cell> unconnected, Cell edge)
     {
         if (unconnected.Count != 1 || !unconnected.Contains(edge)) return;
-        var place = new Vector3(Construction!.Grid.GridToWorld(edge) + new Vector2(0, .5f), 0);
-        SpawnUnconnectedPointsFX(place);
-        stage.WaveSource?.CreateWave(place, 1);
+        var position = new Vector3(Construction!.Grid.GridToWorld(edge) + new Vector2(0, .5f), 0);
+        SpawnUnconnectedPointsFX(position);
+        stage.WaveSource?.CreateWave(position, 1);
     }
 
     void SpawnUnconnectedPointsFX(Vector3 point)
     {
+        const float towardsCamera = 2, scale = 2, lifetime = 2;
         if (unconnectedPointsFX == null) return;
         var effect = Instantiate(unconnectedPointsFX, Transform);
-        effect.Transform.LocalPosition = point - new Vector3(0, 0, 2);
-        effect.Transform.LocalScale = new(2);
+        effect.Transform.LocalPosition = point - new Vector3(0, 0, towardsCamera);
+        effect.Transform.LocalScale = new(scale);
         effect.SceneObject.SetActive(true);
         effect.Play();
-        TimerComponent.Create(SceneObject, 2, () => Destroy(effect.SceneObject));
+        TimerComponent.Create(SceneObject, lifetime, () => Destroy(effect.SceneObject));
     }
 
     void CheckCharacterState()
@@ -218,7 +219,7 @@ public sealed partial class GameplayRoomController
         {
             Analytics.OnSublevelFinished(CommonEvents.LevelResult.Complete);
             Analytics.OnSublevelStarted(Session.Sublevel + 1);
-            RememberTeaser();
+            Construction.Final?.GetFinalScene()?.MarkTeaserWatched();
             if (!Context.IsReplay) Session.SaveToPrefs();
             RoomState!.SetStateSublevelFinishing();
         }

@@ -6,12 +6,12 @@ using Modules.Analytics;
 using Modules.UiKit.FlowKit;
 using State = Gameplay.GameplayRoomState.State;
 
-/// <summary>How a visit ends, and how the player gets past a sub-level that defeats him.</summary>
+// Winning, losing, aborting and skipping.
 public sealed partial class GameplayRoomController
 {
     static readonly Color winColor = Color.Bytes(36, 145, 240);
 
-    /// <summary>The sub-level was put back already, so the end of the fall has only to be counted.</summary>
+    /// <summary>True while a restart switches to building: the stage is restored already, and the fall has only to be counted.</summary>
     bool isRestored;
 
     bool isLeaving, isTurnedOff;
@@ -19,7 +19,7 @@ public sealed partial class GameplayRoomController
     public bool CanQuitLevel() => RoomState?.CurrentState is >= State.Intro and <= State.SublevelFinishing
         or >= State.BonusLevel_WaitingForStart and <= State.BonusLevel_FallingStaff_Finishing;
 
-    /// <summary>Gives the player all that he has got, and shows the result.</summary>
+    /// <summary>Grants and saves the level's rewards, and fades to the result screen. Does nothing once the visit is ending.</summary>
     public void MakeWin()
     {
         if (isLeaving) return;
@@ -31,7 +31,7 @@ public sealed partial class GameplayRoomController
         Mail(result, [.. Session.ReceivedItems]);
         var inventory = Env.Instance.Inventory;
         for (int left = Session.Keys; left > 0 && inventory.Keys.TryAdd(1); left--) { }
-        // All in this one frame: a game that ends before it goes on at the last sub-level, and has none of the level's prizes.
+        // One frame, hence one save: a process killed earlier resumes at the last sub-level, without any of the rewards.
         if (!Context.IsReplay)
         {
             inventory.IncreaseLevel();
@@ -46,7 +46,7 @@ public sealed partial class GameplayRoomController
         TurnOffGameplayWithFadeOut(winColor, static () => Env.Instance.SDKFlow.ExecuteTransition(Transition.ToResult));
     }
 
-    /// <summary>The quit button. What was passed is kept for the next visit.</summary>
+    /// <summary>Quits to the lobby. The session's save is kept for the next visit.</summary>
     public void AbortGame()
     {
         if (!CanQuitLevel() || isLeaving) return;
@@ -69,7 +69,7 @@ public sealed partial class GameplayRoomController
         OnRoadPassed();
     }
 
-    /// <summary>Nobody sees the level any more: it stands still, and only sounds of others are heard.</summary>
+    /// <summary>Deactivates the level and its HUD once the screen is covered, keeping an audio listener. Idempotent.</summary>
     public void TurnOffGameplay()
     {
         if (isTurnedOff) return;
@@ -89,7 +89,7 @@ public sealed partial class GameplayRoomController
     static void Mail(MetagameRoomContext.GameplaySessionResult result, List<ContentItemDescription>? items) =>
         Env.Instance.Mailbox.AddMail<MetagameRoom>(new MetagameRoomContext(result, items), replaceExisting: true);
 
-    void MakeLose()
+    public void MakeLose()
     {
         StopSand();
         if (!Context.IsReplay) Session.DeleteSaves();
@@ -100,7 +100,7 @@ public sealed partial class GameplayRoomController
 
     void StopSand() => Construction!.CurrentStage?.GetComponentInChildren<SandController>()?.StopActivity();
 
-    /// <summary>The coins of the whole level, for its final scene to show.</summary>
+    /// <summary>Adds the coins for the stars, and the consolation of a bonus level without a catch, to the session.</summary>
     public void ApplyRewardedCoins()
     {
         // A minimum, not only a consolation for an empty trolley: a small catch must not pay less than no catch.
@@ -115,7 +115,7 @@ public sealed partial class GameplayRoomController
         });
     }
 
-    /// <summary>The fall is over, or the player didn't wait for its end.</summary>
+    /// <summary>Counts a fall when building resumes, and restores the stage or offers to skip it.</summary>
     void OnFallen()
     {
         bool isRestored = this.isRestored;
@@ -165,7 +165,7 @@ public sealed partial class GameplayRoomController
         }
     }
 
-    void TurnOffGameplayWithFadeOut(Color color, Action? onFadedOut)
+    public void TurnOffGameplayWithFadeOut(Color color, Action? onFadedOut)
     {
         isLeaving = true;
         Env.Instance.UI.Overlay.Set(this, color, _ =>

@@ -3,16 +3,14 @@ using Engine;
 using Gameplay.Character;
 using Gameplay.Construction;
 
-/// <summary>How a level is loaded.</summary>
+// Loading the level and spawning its actors.
 public sealed partial class GameplayRoomController
 {
     LevelAsset? levelInstance;
 
     LevelChainConfig.LevelChainItemConfig LevelConfig => Context.GameplayInfo.LevelConfig;
 
-    static StorableStringList WatchedTeasers => ((Storage)Env.Instance.Storage).WatchedIntroForFinalScenes;
-
-    /// <summary>Builds the level; it begins with its intro. False if there is no such level.</summary>
+    /// <summary>Loads the level and starts its intro; false if its template can't be loaded.</summary>
     public bool CreateScene()
     {
         if (Context.IsReplay || !Session.LoadFromPrefs(LevelConfig.LevelAsset)) Session.ResetAttempts();
@@ -30,7 +28,7 @@ public sealed partial class GameplayRoomController
         return true;
     }
 
-    /// <summary>Puts a new hero on a new transport. Both wait until a sub-level is prepared.</summary>
+    /// <summary>Replaces the character and the transport. Both stay inactive until <see cref="PrepareToStage"/>.</summary>
     public void SpawnCharacter(bool useVfx)
     {
         if (CharController != null)
@@ -42,20 +40,20 @@ public sealed partial class GameplayRoomController
         Story?.OnCharacterDespawn();
 
         var inventory = Env.Instance.Inventory;
-        CharController = Make<SkinAsset>(inventory.Skin.GetCurrent(), "skin_00").GetComponent<CharController>()!;
+        CharController = Spawn<SkinAsset>(inventory.Skin.GetCurrent(), "skin_00").GetComponent<CharController>()!;
         CharController.SetVfxPrefabs(CharacterWaterSplashVfx);
-        string? lent = inventory.TemporaryTranport;
-        Transport = Make<TransportAsset>(string.IsNullOrWhiteSpace(lent) ? inventory.Transport.GetCurrent() : lent, "transport_00")
-            .GetComponent<TransportController>()!;
+        string? transportId = inventory.TemporaryTranport;
+        if (string.IsNullOrWhiteSpace(transportId)) transportId = inventory.Transport.GetCurrent();
+        Transport = Spawn<TransportAsset>(transportId, "transport_00").GetComponent<TransportController>()!;
         Transport.Transform.SetParent(Transform, keepWorldPose: true);
         CharController.SceneObject.SetActive(false);
         Transport.SceneObject.SetActive(false);
 
-        static SceneObject Make<T>(string? id, string usual) where T : ContentAsset =>
-            (TryToMake<T>(id) ?? TryToMake<T>(usual))?.SceneObject
-            ?? throw new InvalidOperationException($"The content has neither \"{id}\" nor \"{usual}\".");
+        static SceneObject Spawn<T>(string? id, string fallbackId) where T : ContentAsset =>
+            (TrySpawn<T>(id) ?? TrySpawn<T>(fallbackId))?.SceneObject
+            ?? throw new InvalidOperationException($"The content has neither \"{id}\" nor \"{fallbackId}\".");
 
-        static T? TryToMake<T>(string? id) where T : ContentAsset =>
+        static T? TrySpawn<T>(string? id) where T : ContentAsset =>
             id == null ? null : Env.Instance.Content.GetItem<T>(id)?.LoadAndInstantiate<T>();
     }
 
@@ -75,9 +73,9 @@ public sealed partial class GameplayRoomController
             typeLevel = ConstructionFinalScene.FORCED_SCENE_TYPE_BONUSLEVEL;
         }
         levelInstance.Transform.SetParent(Transform, keepWorldPose: true);
-        var looks = LevelChainVisualConfig.Load(Context.GameplayInfo.LevelChainLineConfig);
-        cameraController.SetBackgroundSkybox(levelInstance.SkyboxMaterial ?? looks?.GetRandomSkybox());
-        CharacterWaterSplashVfx = levelInstance.ForcedWaterSplash ?? looks?.WaterSplash;
+        var visuals = LevelChainVisualConfig.Load(Context.GameplayInfo.LevelChainLineConfig);
+        cameraController.SetBackgroundSkybox(levelInstance.SkyboxMaterial ?? visuals?.GetRandomSkybox());
+        CharacterWaterSplashVfx = levelInstance.ForcedWaterSplash ?? visuals?.WaterSplash;
 
         Construction = levelInstance.GetComponentInChildren<ConstructionController>()!;
         Construction.InitSelfForRuntime();
@@ -97,7 +95,7 @@ public sealed partial class GameplayRoomController
         return count == 0 ? null : items.GetEndToEndNumberingItem<CommonLevelAsset>(replay.Level % count).LoadAndInstantiate<LevelAsset>();
     }
 
-    /// <summary>The level plays on without a story that doesn't exist.</summary>
+    /// <summary>Loads a story level's story and returns its final scene; null for other levels, and for a missing story.</summary>
     ConstructionFinalSceneVariant? LoadStory()
     {
         if (LevelConfig.FinalScene != ConstructionFinalScene.FORCED_SCENE_TYPE_HISTORY) return null;
@@ -112,16 +110,16 @@ public sealed partial class GameplayRoomController
         return Story.FinalAnimation;
     }
 
-    /// <summary>Shows where the level leads, unless the player knows such an end already. Gives the seconds that it takes.</summary>
+    /// <summary>Frames the final scene for the intro and returns the teaser's length in seconds; 0 if it is skipped.</summary>
     float ShowTeaser()
     {
-        if (Construction!.Final?.GetFinalScene() is not { } scene || IsTeaserKnown(scene)) return 0;
-        var place = scene.GetWorldStartCameraPosition();
-        cameraController.SetCameraParams(place.X, place.Y, scene.GetStartCameraHeight());
+        if (Construction!.Final?.GetFinalScene() is not { IsTeaserSkipped: false } scene) return 0;
+        var center = scene.GetWorldStartCameraPosition();
+        cameraController.SetCameraParams(center.X, center.Y, scene.GetStartCameraHeight());
         return scene.GetStartTimeDuration();
     }
 
-    /// <summary>Without a teaser there is no way for the camera to go.</summary>
+    /// <summary>Without a teaser the camera starts at the sub-level, and its first move takes one frame.</summary>
     void ShowSublevelAtOnce()
     {
         if (Construction!.GetStage(Session.Sublevel) is { } next)
@@ -131,16 +129,4 @@ public sealed partial class GameplayRoomController
         }
         cameraController.OverrideFirstMovingDuration(Time.UnscaledDelta);
     }
-
-    void RememberTeaser()
-    {
-        if (Construction!.Final?.GetFinalScene() is { } scene && IsTeasedOnce(scene) && !IsTeaserKnown(scene))
-            WatchedTeasers.Add(scene.ActualSceneType.ToString());
-    }
-
-    static bool IsTeaserKnown(ConstructionFinalScene scene) =>
-        IsTeasedOnce(scene) && WatchedTeasers.Contains(scene.ActualSceneType.ToString());
-
-    static bool IsTeasedOnce(ConstructionFinalScene scene) =>
-        scene.CurrentSceneFinalVariant is { IsTeasedOnlyOnce: true } && Tuning.IsTeaserShowOnceFeatureEnabled;
 }

@@ -5,17 +5,20 @@ using Gameplay.Construction;
 using Modules.General.Abstraction;
 using State = Gameplay.GameplayRoomState.State;
 
-/// <summary>How each sub-level is prepared and begins, up to the final scene.</summary>
+// Preparing and starting each sub-level, and the final scene.
 public sealed partial class GameplayRoomController
 {
     const string FirstLevel = "tutorial_chain_lvl_01", FirstBossLevel = "tutorial_chain_lvl_05";
 
     const float FinalCameraSpeed = 1.5f;
 
+    // Seconds of the scripted faces in the tutorial levels.
+    const float RoarDuration = 2.5f, InLoveDelay = .5f, InLoveDuration = 1.5f;
+
     bool firstTimeSublevelStarting = true;
 
-    /// <summary>Makes the current sub-level ready to build on.</summary>
-    /// <param name="inventoryBlocksInfo">What is left to build with; none for all that the stage gives.</param>
+    /// <summary>Prepares the current sub-level: palette, path, actors and tutorial.</summary>
+    /// <param name="inventoryBlocksInfo">The palette's counts by block id; null for the stage's full palette.</param>
     public void PrepareToStage(Dictionary<string, int>? inventoryBlocksInfo)
     {
         Construction!.SetCurrentStage(Session.Sublevel - 1);
@@ -98,7 +101,7 @@ public sealed partial class GameplayRoomController
             steps.Set(7);
         });
         // Otherwise the player would look at a level that never begins.
-        if (RoomState!.CurrentState == State.CameraMoving) GameplayRoom.Apologise();
+        if (RoomState!.CurrentState == State.CameraMoving) GameplayRoom.ExitWithError();
     }
 
     void StartFinalScene()
@@ -109,9 +112,9 @@ public sealed partial class GameplayRoomController
             RoomState!.SetStateLevelFinishing();
             return;
         }
-        var place = scene.GetWorldFinalCameraPosition();
+        var center = scene.GetWorldFinalCameraPosition();
         cameraController.Stage = null;
-        cameraController.MoveTo(place.X, place.Y, scene.GetFinalCameraHeight(), () =>
+        cameraController.MoveTo(center.X, center.Y, scene.GetFinalCameraHeight(), () =>
         {
             ApplyRewardedCoins();
             Construction.Final.StartActions(CharController!, Session.Coins, RoomState!.SetStateLevelFinishing);
@@ -131,7 +134,7 @@ public sealed partial class GameplayRoomController
         if (goblin?.GetComponentInChildren<FaceController>() is not { } face) return;
         face.SetState(goblinRoar);
         Env.Instance.Sound.GoblinPrincessStart.Play();
-        TimerComponent.Create(SceneObject, 2.5f, () => face.SetState(goblinDefault));
+        TimerComponent.Create(SceneObject, RoarDuration, () => face.SetState(goblinDefault));
     }
 
     void OnFirstLevelStarted()
@@ -139,28 +142,28 @@ public sealed partial class GameplayRoomController
         if (levelInstance!.Info.AssetID != FirstLevel || Session.Sublevel != 1) return;
         var hero = CharController!;
         if (hero.GetComponentInChildren<FaceController>() is not { } face) return;
-        TimerComponent.Create(SceneObject, .5f, () =>
+        TimerComponent.Create(SceneObject, InLoveDelay, () =>
         {
             if (face != null && face.Enabled) face.SetState(hero.Faces?.InLove);
             Env.Instance.Sound.CharHappyBubbleStart.Play();
-            TimerComponent.Create(SceneObject, 1.5f, () =>
+            TimerComponent.Create(SceneObject, InLoveDuration, () =>
             {
                 if (face != null) face.SetState(hero.Faces?.Idle);
             });
         });
     }
 
-    /// <summary>Goes on whatever becomes of the ad.</summary>
-    void ShowInterstitial(string placement, Action goOn)
+    /// <summary>Requests an interstitial, and calls back whatever the result, unless the room is gone by then.</summary>
+    void ShowInterstitial(string placement, Action onDone)
     {
         if (Modules.General.Services.AdvertisingManager is not { } ads)
         {
-            goOn();
+            onDone();
             return;
         }
         ads.TryShowAdByModule(AdModule.Interstitial, placement, _ =>
         {
-            if (!IsDestroyed) goOn();
+            if (!IsDestroyed) onDone();
         });
     }
 }

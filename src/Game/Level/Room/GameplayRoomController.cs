@@ -6,14 +6,14 @@ using Gameplay.Character;
 using Gameplay.Construction;
 using State = Gameplay.GameplayRoomState.State;
 
-/// <summary>Runs a level. The other parts tell how it loads, how it is played and how it ends.</summary>
+/// <summary>Controller of the gameplay room. It owns the level, the actors and the state machine, and reacts to each state.</summary>
 [CallOrder(-30)]
 public sealed partial class GameplayRoomController : RoomController
 {
     [Authored] public GameplayCameraController cameraController = null!;
     [Authored] public Particles? unconnectedPointsFX;
 
-    /// <summary>Faces of the goblin that shows up before the first boss.</summary>
+    /// <summary>The goblin's faces in the intro of the first boss level.</summary>
     [Authored] public FaceState? goblinRoar, goblinDefault;
 
     public CharController? CharController { get; set; }
@@ -24,8 +24,10 @@ public sealed partial class GameplayRoomController : RoomController
 
     public GameplayRoomState? RoomState { get; set; }
 
-    /// <summary>The hint of the current sub-level, and whether it may begin.</summary>
+    /// <summary>The tutorial of the current sub-level, or null.</summary>
     public ConstructionTutorial? CurrentTutorial { get; set; }
+
+    /// <summary>Whether the tutorial may start; false while a story's opening cartoon is still to end.</summary>
     public bool IsTutorialReady { get; set; }
 
     public SceneObject? CharacterWaterSplashVfx { get; set; }
@@ -52,8 +54,8 @@ public sealed partial class GameplayRoomController : RoomController
 
     static AbTestData Tuning => Env.Instance.ABTestData;
 
-    /// <summary>What follows when the level goes from one state to another.</summary>
-    void OnStateChanged(State oldState, State newState)
+    /// <summary>The state machine's listener.</summary>
+    public void OnStateChanged(State oldState, State newState)
     {
         UI.OnStateChanged(oldState, newState);
         switch (newState)

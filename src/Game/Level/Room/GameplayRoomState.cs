@@ -2,10 +2,7 @@ using Engine;
 
 namespace Gameplay;
 
-/// <summary>
-/// How far a level has come. Some states end by themselves after some seconds of real time, whatever the game's speed; all
-/// others are ended by whoever knows when.
-/// </summary>
+/// <summary>State machine of a level. Timed states end after a number of unscaled seconds; all others are left by a call.</summary>
 public sealed class GameplayRoomState
 {
     public const float BONUSTIME_COWNTDOWN_PERIOD = 1, BONUSTIME_FINAL_PERIOD = 1;
@@ -15,7 +12,7 @@ public sealed class GameplayRoomState
     float timeInState;
     float? forcedInStateDuration;
 
-    /// <param name="onStateChanged">Told the old state and the new one.</param>
+    /// <param name="onStateChanged">Called with the old and the new state after each change.</param>
     public GameplayRoomState(Action<State, State>? onStateChanged = null) => this.onStateChanged = onStateChanged;
 
     public enum State
@@ -61,8 +58,8 @@ public sealed class GameplayRoomState
 
     public void SetState_BonusLevel_FallingCoins_Countdown3() => SwitchState(State.BonusLevel_FallingStaff_Countdown3);
 
-    /// <summary>Nothing happens if it is the current state. The listener may switch on at once.</summary>
-    /// <param name="forcedInStateDuration">Seconds, in place of the state's own.</param>
+    /// <summary>Changes the state; a switch to the current one is ignored. The listener may switch again from inside.</summary>
+    /// <param name="forcedInStateDuration">Seconds that replace the state's own duration; null keeps that.</param>
     public void SwitchState(State newState, float? forcedInStateDuration = null)
     {
         if (newState == CurrentState) return;
@@ -73,10 +70,10 @@ public sealed class GameplayRoomState
         onStateChanged?.Invoke(oldState, newState);
     }
 
-    /// <summary>Each frame: ends the current state if its time is over.</summary>
+    /// <summary>Ends a timed state whose duration has passed. Call it once a frame.</summary>
     public void Update()
     {
-        // Frame by frame, so that a level that takes long to show for the first time still shows its intro.
+        // Summed per frame and not read from a clock, so that a slow first frame doesn't use up the intro.
         timeInState += Time.UnscaledDelta;
         if (Next(CurrentState) is var (next, duration) && IsDurationFinished(timeInState, duration)) SwitchState(next);
     }

@@ -2,26 +2,26 @@ using Engine;
 
 namespace Gameplay;
 
-/// <summary>What one visit of a level counts. Four of its numbers outlive the program, so that the next visit goes on there.</summary>
+/// <summary>The counters of one visit of a level. Four of them are saved between sub-levels, so that the next visit resumes.</summary>
 public sealed class GameplaySession
 {
     public const string SAVED_SESSION_PREFSKEY = "SavedGameplaySession";
 
-    /// <summary>The record itself doesn't say which level it is of.</summary>
+    /// <summary>The key of the saved level's id, which the record itself lacks.</summary>
     const string SavedLevelKey = SAVED_SESSION_PREFSKEY + "_level";
 
     const float BestQuality = 3;
     const int RecordLength = 16;
 
-    /// <summary>More of anything than one visit can count; a saved number above it is damage.</summary>
-    const int MostSaved = 1_000_000;
+    /// <summary>A saved counter above this is damaged.</summary>
+    const int MaxSavedValue = 1_000_000;
 
     readonly Dictionary<int, float> sublevelQuality = [];
 
-    /// <summary>Number of the sub-level that is played, from 1; before it begins, how many were passed.</summary>
+    /// <summary>The 1-based number of the current sub-level; before it starts, the number of passed ones.</summary>
     public int Sublevel { get; set; }
 
-    /// <summary>They are the player's only once the level is won.</summary>
+    /// <summary>Keys collected in this level. They reach the inventory only at a win.</summary>
     public int Keys { get; set; }
 
     public int Coins { get; set; }
@@ -35,10 +35,10 @@ public sealed class GameplaySession
 
     public List<ContentItemDescription> ReceivedItems { get; set; } = [];
 
-    /// <summary>Whether there is anything to build with.</summary>
+    /// <summary>Whether the level has a block palette; false in bonus levels.</summary>
     public bool IsNeedUIItemsScroller { get; set; } = true;
 
-    /// <summary>From 0 to 3.</summary>
+    /// <summary>The quality of the current sub-level, from 0 to 3.</summary>
     public float CurrentQuality => sublevelQuality[Sublevel];
 
     public int Stars => Env.Instance.ABTestData.alwaysThreeStars || sublevelQuality.Count == 1 ? 3 : (int)MathF.Ceiling(GetQuality());
@@ -47,7 +47,7 @@ public sealed class GameplaySession
 
     public void SetSublevel(int n) => Sublevel = n;
 
-    /// <summary>Nothing is added if the player couldn't take them all.</summary>
+    /// <summary>Adds keys; false, without a change, if the inventory couldn't hold them all.</summary>
     public bool AddKeys(int count)
     {
         if (!IsCanAddKeys(count)) return false;
@@ -61,10 +61,10 @@ public sealed class GameplaySession
 
     public void ResetSublevelQuality() => sublevelQuality[Sublevel] = BestQuality;
 
-    /// <summary>It only ever falls.</summary>
+    /// <summary>Lowers the current sub-level's quality; a higher value is ignored.</summary>
     public void UpdateSublevelQuality(float quality) => sublevelQuality[Sublevel] = MathF.Min(CurrentQuality, quality);
 
-    /// <summary>That of the worst sub-level.</summary>
+    /// <summary>The lowest quality of this visit's sub-levels; 0 before the first.</summary>
     public float GetQuality()
     {
         if (sublevelQuality.Count == 0) return 0;
@@ -93,9 +93,7 @@ public sealed class GameplaySession
         Preferences.Flush();
     }
 
-    /// <summary>
-    /// Goes on where the last visit of this level ended. False if there is nothing to go on with; a damaged record is dropped.
-    /// </summary>
+    /// <summary>Loads the save of a level; false if there is no save of it. A damaged record is deleted.</summary>
     public bool LoadFromPrefs(string levelID)
     {
         if (!HasSave || Preferences.GetString(SavedLevelKey, levelID) != levelID) return false;
@@ -113,7 +111,7 @@ public sealed class GameplaySession
             Attempts = Next();
             return true;
 
-            int Next() => record.ReadInt() is >= 0 and <= MostSaved and var number
+            int Next() => record.ReadInt() is >= 0 and <= MaxSavedValue and var number
                 ? number : throw new FormatException("It is out of range.");
         }
     }
@@ -124,6 +122,12 @@ public sealed class GameplaySession
         LevelName = levelName.Replace("(Clone)", "");
     }
 
-    /// <summary>Begins the level anew.</summary>
-    public void Reset() => Sublevel = Keys = Coins = Attempts = 0;
+    /// <summary>Resets the saved counters to a fresh start.</summary>
+    public void Reset()
+    {
+        Sublevel = 0;
+        Keys = 0;
+        Coins = 0;
+        Attempts = 0;
+    }
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay.Construction;
 
-/// <summary>A template for each level file below "content/levels".</summary>
+/// <summary>Registers a template for each level file below "content/levels".</summary>
 sealed class LevelContent : ContentModule
 {
     public override void Register()

@@ -5,10 +5,10 @@ using Gameplay.Character;
 
 namespace Gameplay.Construction;
 
-/// <summary>Turns a level file into the objects of a level.</summary>
+/// <summary>Builder of a level's template from its file.</summary>
 public static class LevelTemplate
 {
-    /// <summary>The ride ends so far behind a gap, where the picture still shows the rider; he goes on to the next gap later.</summary>
+    /// <summary>World units behind a gap at which a ride ends, still in view. The move to the next stage covers the rest.</summary>
     public const float Arrival = .8f;
 
     public static void Build(SceneObject root, LevelFile level)
@@ -25,7 +25,7 @@ public static class LevelTemplate
         LevelScenery.Build(root, level);
     }
 
-    /// <summary>Builds only the walking lines and the stages: all that decides whether a bridge holds.</summary>
+    /// <summary>Builds only the grounds and the stages: all that decides whether a bridge holds.</summary>
     /// <returns>The grounds, from left to right.</returns>
     public static List<ConstructionGround> BuildConstruction(SceneObject root, LevelFile level)
     {
@@ -44,7 +44,7 @@ public static class LevelTemplate
         return grounds;
     }
 
-    /// <summary>A copy of a block's template on its cell.</summary>
+    /// <summary>Instantiates a block on its cell.</summary>
     public static ConstructionBlock Place(PlacedBlock block, Transform stage) =>
         EngineObject.Instantiate(TemplateOf(block.Kind), stage, prepare: copy =>
     {
@@ -66,14 +66,13 @@ public static class LevelTemplate
 
     static ConstructionGround AddGround(SceneObject root, int index, IReadOnlyList<Cell> line)
     {
-        var thing = new SceneObject($"Ground {index + 1}", root.Transform) { Layer = ConstructionLayers.Ground };
-        return thing.AddComponent<ConstructionGround>(ground => ground.MovePoints = [.. line]);
+        var node = new SceneObject($"Ground {index + 1}", root.Transform) { Layer = ConstructionLayers.Ground };
+        return node.AddComponent<ConstructionGround>(ground => ground.MovePoints = [.. line]);
     }
 
     static ConstructionStage AddStage(SceneObject root, int index, StageFile file)
     {
-        var thing = new SceneObject($"Stage {index + 1}", root.Transform);
-        var stage = thing.AddComponent<ConstructionStage>();
+        var stage = new SceneObject($"Stage {index + 1}", root.Transform).AddComponent<ConstructionStage>();
         stage.CameraPosition = new(file.Camera.X, file.Camera.Y);
         stage.CameraHeight = file.Camera.Height;
         stage.IngameGridMin = file.Build!.Cells[0];
@@ -83,22 +82,22 @@ public static class LevelTemplate
         stage.shouldIgnoreAnnouncerShowing = file.SkipsCheer;
         stage.shouldIgnoreABTestForHideBlocksPanel = file.KeepsPalette;
         file.Strength.ApplyTo(stage);
-        foreach (var block in file.Fixed.SelectMany(entry => entry.Blocks)) Place(block, thing.Transform).UserCanMove = false;
-        foreach (var block in file.Loose.SelectMany(entry => entry.Blocks)) Place(block, thing.Transform);
-        foreach (var place in file.Keys) AddKey(thing, place);
-        if (file.Hint != null) stage.Tutorial = HintTemplate.Make(thing.Transform, file);
+        foreach (var block in file.Fixed.SelectMany(entry => entry.Blocks)) Place(block, stage.Transform).UserCanMove = false;
+        foreach (var block in file.Loose.SelectMany(entry => entry.Blocks)) Place(block, stage.Transform);
+        foreach (var position in file.Keys) AddKey(stage.SceneObject, position);
+        if (file.Hint != null) stage.Tutorial = HintTemplate.Make(stage.Transform, file);
         return stage;
     }
 
     static ConstructionBlock TemplateOf(BlockKind kind) => Assets.Load<ConstructionBlock>(kind.AssetPath)!;
 
-    static void AddKey(SceneObject stage, Vector2 place)
+    static void AddKey(SceneObject stage, Vector2 position)
     {
         var template = Assets.Load<SceneObject>(KeyTemplate.Path)!;
         EngineObject.Instantiate(template, stage.Transform, prepare: key =>
         {
             key.Name = "Key";
-            key.Transform.LocalPosition = new(place, 0);
+            key.Transform.LocalPosition = new(position, 0);
         });
     }
 }

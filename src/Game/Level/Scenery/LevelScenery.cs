@@ -5,10 +5,10 @@ using Gameplay.Construction;
 
 namespace Gameplay;
 
-/// <summary>Builds the land around a level from its file, with the colliders that falling things meet in it.</summary>
+/// <summary>Builder of a level's landscape, with the colliders of ground, spikes and water.</summary>
 static class LevelScenery
 {
-    /// <summary>Below every build area; whatever falls goes through it.</summary>
+    /// <summary>The water trigger, which lies below every build area.</summary>
     const float WaterTop = -4, WaterHeight = 6;
 
     const float ColliderDepth = 4;
@@ -16,7 +16,7 @@ static class LevelScenery
     /// <summary>A far bank without a bolt begins this much later, so that the road's end is seen to hang in the air.</summary>
     const float LooseLandingSetback = .38f;
 
-    /// <summary>Where ornaments stand, from the edge of the bank: before the rider's wheels, and behind the road on the far side.</summary>
+    /// <summary>Ornament offsets from a bank's edge: in front of the road on the near bank, behind it on the far one.</summary>
     static readonly Vector3 nearOrnament = new(-.42f, 0, -.3f), farOrnament = new(.5f, 0, 1.15f);
 
     /// <param name="root">The level's template, with its grounds and stages built.</param>
@@ -55,7 +55,7 @@ static class LevelScenery
         return site with { SpikeBeds = [.. site.Gaps.Where((_, i) => level.Stages[i].Spikes)] };
     }
 
-    /// <summary>A box on the ground's layer, below a line.</summary>
+    /// <summary>Adds a box collider on the ground layer, with its top along a line.</summary>
     static SceneObject AddSolid(Transform parent, string name, Vector2 from, Vector2 to, float thickness)
     {
         var solid = new SceneObject(name, parent) { Layer = ConstructionLayers.Ground };
@@ -80,13 +80,13 @@ static class LevelScenery
         });
     }
 
-    /// <summary>It belongs to the stage, whose waves it listens to at its foot and its tip.</summary>
-    static void AddOrnament(ConstructionStage stage, Landscape land, Vector3 place, int seed)
+    /// <summary>Adds an ornament to a stage, whose waves it samples at its base and its tip.</summary>
+    static void AddOrnament(ConstructionStage stage, Landscape land, Vector3 position, int seed)
     {
         var ornament = stage.Transform.Show("Ornament", mesh => land.Ornament(mesh, seed), Materials.Unshadowed, Materials.DriftOrder,
             shadow: false);
         ornament.IsCulled = true;
-        ornament.Transform.LocalPosition = place;
+        ornament.Transform.LocalPosition = position;
         var tip = new SceneObject("Tip", ornament.Transform).Transform;
         tip.LocalPosition = new(0, .5f, 0);
         ornament.AddComponent<ConstructionBlockWaveListener>(listener =>

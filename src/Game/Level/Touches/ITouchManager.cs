@@ -1,4 +1,4 @@
-/// <summary>Follows the fingers on the game, and can hold them back. Pointers have numbers; places are pixels of the screen.</summary>
+/// <summary>Service that tracks the pointers on the game and can lock them. Positions are in screen pixels.</summary>
 public interface ITouchManager
 {
     event Action? OnTouchesLocked;
@@ -7,7 +7,7 @@ public interface ITouchManager
     event Action<int, TouchInfo>? OnTouchEnded;
     event Action<int, TouchInfo>? OnTouchMove;
 
-    /// <summary>Fingers that are down.</summary>
+    /// <summary>The number of pointers that are down.</summary>
     int TouchesCount { get; }
     bool IsTouchesLocked { get; }
 
@@ -15,7 +15,7 @@ public interface ITouchManager
     void TouchMoved(int fingerId, Vector2 screenPosition);
     void TouchEnded(int fingerId);
 
-    // Drags that no finger makes.
+    // Synthetic drags.
     void EmulateDragBegan(int fingerId, Vector2 position);
     void EmulateDrag(int fingerId, Vector2 position);
     void EmulateDragEnd(int fingerId);

@@ -1,4 +1,4 @@
-/// <summary>The way of one finger.</summary>
+/// <summary>The path of one pointer: its screen positions with their times.</summary>
 public sealed class TouchInfo
 {
     public List<FingerPositionInfo> fingerPositionsInfo = [];

@@ -1,7 +1,9 @@
 using Engine;
 using Engine.Interface;
 
-/// <summary>Hands the touches on its object to the game's touch manager, where there is one.</summary>
+/// <summary>
+/// Forwarder of the pointer events on its object to the <see cref="ITouchManager"/>. Without that service it does nothing.
+/// </summary>
 public class TouchesHandler : Component, IPointerDown, IPointerUp, IBeginDrag, IDrag
 {
     static ITouchManager? TouchManager => CachedServices.TouchManager;
@@ -14,7 +16,7 @@ public class TouchesHandler : Component, IPointerDown, IPointerUp, IBeginDrag, I
 
     public virtual void OnBeginDrag(PointerEvent e) { }
 
-    /// <summary>Lets the interface take touches only while those on the game are locked.</summary>
+    /// <summary>Subscribes to the touch manager, so that the UI gets input only while the game's touches are locked.</summary>
     public void ApplicationLauncher_OnApplicationStarted()
     {
         if (TouchManager is not { } touches) return;
@@ -29,9 +31,9 @@ public class TouchesHandler : Component, IPointerDown, IPointerUp, IBeginDrag, I
         touches.OnTouchesUnlocked -= TouchManager_OnTouchesUnlocked;
     }
 
-    static void ActivateEventSystem(bool isActive) => EventSystem.Enabled = isActive;
+    public void ActivateEventSystem(bool isActive) => EventSystem.Enabled = isActive;
 
-    static void TouchManager_OnTouchesLocked() => ActivateEventSystem(true);
+    void TouchManager_OnTouchesLocked() => ActivateEventSystem(true);
 
-    static void TouchManager_OnTouchesUnlocked() => ActivateEventSystem(false);
+    void TouchManager_OnTouchesUnlocked() => ActivateEventSystem(false);
 }

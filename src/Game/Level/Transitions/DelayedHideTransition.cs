@@ -1,7 +1,7 @@
 using Engine;
 using Modules.UiKit;
 
-/// <summary>Gives what else plays on a screen time to end before the screen counts as shown or hidden.</summary>
+/// <summary>Transition that reports a show or hide after a delay in seconds, so that the screen's other animations can end.</summary>
 public sealed class DelayedHideTransition : UiItemTransition
 {
     [Authored] public float showDelay, hideDelay;

@@ -2,14 +2,14 @@ using Engine;
 using Engine.Animation;
 using Modules.UiKit;
 
-/// <summary>A cartoon that covers the whole screen, and another one that uncovers it.</summary>
+/// <summary>Full-screen transition with one skeletal animation that covers the screen and another that uncovers it.</summary>
 public sealed class TransitionView : AbstractTransitionView
 {
     public enum State { None = 0, StartFadeOut = 1, FadeOut = 2, Waiting = 3, FadeIn = 4 }
 
     [Authored] public Skeleton cartoonSkeleton = null!;
 
-    /// <summary>The one that covers; the game fades out behind it.</summary>
+    /// <summary>The covering animation: the game fades out behind it.</summary>
     [Authored] public string animationFadeOutID = "";
     [Authored] public string animationFadeInID = "";
     [Authored] public SceneObject root = null!;
@@ -33,7 +33,7 @@ public sealed class TransitionView : AbstractTransitionView
         Play(animationFadeInID, State.FadeIn);
     }
 
-    /// <summary>Nobody sees the level any more, so it need not go on.</summary>
+    /// <summary>Turns off the running level, if there is one, now that it is covered.</summary>
     public static void TryToHideGameplay() => GameplayRoom.Current?.Controller?.TurnOffGameplay();
 
     protected override void OnFrame()

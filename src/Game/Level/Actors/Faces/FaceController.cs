@@ -1,16 +1,17 @@
 using Art;
 using Engine;
 using Engine.Rendering;
+using Gameplay.Character;
 
 namespace Faces;
 
-/// <summary>Plays expressions on the two pictures of a character's face.</summary>
+/// <summary>Player of facial expressions, which swaps the materials of the eyes and the mouth.</summary>
 public sealed class FaceController : Component
 {
     [Authored] public FaceState? defaultFace;
     [Authored] public MeshRenderer? eyesRenderer, mouthRenderer;
 
-    readonly Dictionary<Material, Material> fading = [];
+    readonly Dictionary<Material, Material> fadedCopies = [];
     Figure? figure;
     float disappearance;
 
@@ -19,7 +20,7 @@ public sealed class FaceController : Component
     /// <summary>Seconds since the current face was set.</summary>
     public float Timer { get; private set; }
 
-    /// <summary>False if it is the current face already; its time goes on then.</summary>
+    /// <summary>Switches the face and restarts its timer; false, without a change, if it is the current one.</summary>
     public bool SetState(FaceState? state)
     {
         if (state == CurrentFace) return false;
@@ -28,15 +29,15 @@ public sealed class FaceController : Component
         return true;
     }
 
-    /// <summary>Eyes and mouth, or nothing where one is missing.</summary>
+    /// <summary>The eyes and the mouth; empty if either is missing.</summary>
     public List<MeshRenderer> GetAllRenderers() => eyesRenderer == null || mouthRenderer == null ? [] : [eyesRenderer, mouthRenderer];
 
-    /// <summary>Lets the face fade with the body: 0 is there, 1 is gone.</summary>
+    /// <summary>Sets the portal's fade, from 0 (visible) to 1 (gone).</summary>
     public void SetDisappearance(float value)
     {
         if (value == disappearance) return;
         disappearance = value;
-        foreach (var copy in fading.Values) copy.SetFloat("_DisappearancePower", value);
+        foreach (var copy in fadedCopies.Values) copy.SetFloat(ActorMaterials.DisappearancePower, value);
     }
 
     protected override void OnStarted()
@@ -55,17 +56,18 @@ public sealed class FaceController : Component
         bool isActing = frame.EyesMaterial is null || frame.MouthMaterial is null;
         figure?.FaceFollowsClips = isActing;
         if (isActing) return;
-        eyesRenderer!.Material = Fading(frame.EyesMaterial!);
-        mouthRenderer!.Material = Fading(frame.MouthMaterial!);
+        eyesRenderer!.Material = WithFade(frame.EyesMaterial!);
+        mouthRenderer!.Material = WithFade(frame.MouthMaterial!);
     }
 
-    /// <summary>The pictures are everybody's, so whoever fades needs copies.</summary>
-    Material Fading(Material shared)
+    /// <summary>Face materials are shared by all characters, so a fading one needs copies.</summary>
+    Material WithFade(Material shared)
     {
         if (disappearance == 0) return shared;
-        if (fading.TryGetValue(shared, out var own)) return own;
-        own = fading[shared] = new(shared);
-        own.SetFloat("_DisappearancePower", disappearance);
-        return own;
+        if (fadedCopies.TryGetValue(shared, out var copy)) return copy;
+        copy = new(shared);
+        copy.SetFloat(ActorMaterials.DisappearancePower, disappearance);
+        fadedCopies.Add(shared, copy);
+        return copy;
     }
 }

@@ -2,8 +2,8 @@ using Engine.Rendering;
 
 namespace Faces;
 
-/// <summary>A picture of the eyes and one of the mouth, and for how long.</summary>
-/// <param name="EyesMaterial">None leaves the eyes to the clip that plays.</param>
-/// <param name="MouthMaterial">None leaves the mouth to it too.</param>
+/// <summary>One frame of an expression. If either material is null, the playing clip controls the face.</summary>
+/// <param name="EyesMaterial">The eyes, or null.</param>
+/// <param name="MouthMaterial">The mouth, or null.</param>
 /// <param name="Duration">Seconds.</param>
 public sealed record FaceFrame(Material? EyesMaterial, Material? MouthMaterial, float Duration);

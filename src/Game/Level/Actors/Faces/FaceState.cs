@@ -7,8 +7,8 @@ using Newtonsoft.Json;
 namespace Faces;
 
 /// <summary>
-/// An expression: faces that follow each other round and round. Content files write "Calm Smile 2.4, Shut Smile .1": eyes,
-/// mouth and seconds. "acting .5" is the face that the character's movement makes.
+/// An expression: a looping sequence of frames. Content files write "Calm Smile 2.4, Shut Smile .1": eyes, mouth and seconds.
+/// The frame "acting .5" leaves the face to the playing clip.
 /// </summary>
 [JsonConverter(typeof(Converter))]
 public sealed class FaceState
@@ -27,11 +27,11 @@ public sealed class FaceState
     public FaceFrame GetFrameForTime(float time)
     {
         if (frames.Length == 1) return frames[0];
-        float left = time % totalDuration;
+        float remaining = time % totalDuration;
         foreach (var frame in frames)
         {
-            left -= frame.Duration;
-            if (left <= 0) return frame;
+            remaining -= frame.Duration;
+            if (remaining <= 0) return frame;
         }
         return frames[0];
     }
@@ -42,11 +42,11 @@ public sealed class FaceState
         if (words is [.., var seconds] && float.TryParse(seconds, CultureInfo.InvariantCulture, out float duration))
         {
             if (words is [Acting, _]) return new(null, null, duration);
-            if (words is [var eyes, var mouth, _]) return new(Picture(eyes), Picture(mouth), duration);
+            if (words is [var eyes, var mouth, _]) return new(LoadMaterial(eyes), LoadMaterial(mouth), duration);
         }
         throw new FormatException($"\"{text}\" is no face; write its eyes, its mouth and seconds: \"Calm Smile 2.4\".");
 
-        static Material Picture(string name) =>
+        static Material LoadMaterial(string name) =>
             Assets.Load<Material>($"Faces/{name}") ?? throw new FormatException($"There are no eyes or mouth called \"{name}\".");
     }
 

@@ -1,14 +1,14 @@
 namespace Faces.Timeline;
 
-/// <summary>The faces that a sequence gives to one of its actors.</summary>
+/// <summary>The face clips of one actor in a sequence.</summary>
 public sealed class FaceTrack
 {
-    /// <summary>The output that stands for the actor.</summary>
+    /// <summary>The name of the output that the actor is bound to.</summary>
     public string Name = "";
     public List<FaceClip> Clips = [];
 }
 
-/// <summary>One face, for a while.</summary>
+/// <summary>A face that is shown for a span of a sequence.</summary>
 public sealed class FaceClip
 {
     /// <summary>Seconds from the start of the sequence.</summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay.Character;
 
-/// <summary>Called by the clips of a transport that jumps, when it lands.</summary>
+/// <summary>Receiver of a jumping transport's landing event, which plays its haptic and sound.</summary>
 public sealed class JumperFeedbackEvents : Component
 {
     public void HitTheGround()

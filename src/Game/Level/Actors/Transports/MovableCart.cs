@@ -2,7 +2,6 @@ using Engine;
 using Engine.Animation;
 using Gameplay.Character;
 using Gameplay.Construction;
-using Modules.General.Abstraction;
 
 namespace Gameplay.Movable;
 
@@ -17,17 +16,16 @@ public sealed class MovableCart : MovableObject
     /// <summary>Metres ahead of the transport.</summary>
     [Authored] public float cartOffset;
 
-    /// <summary>Added to its place: always, and where there is no road.</summary>
+    /// <summary>Offsets of its position: one that always applies, and one for a stage without a path.</summary>
     [Authored] public Vector3 worldOffset, invalidPathOffset;
 
-    /// <summary>Past the end of the last road it rolls on so much faster.</summary>
+    /// <summary>The factor on its distance beyond the end of the last stage.</summary>
     [Authored] public float postFinalMultiplier = 2;
 
     [Authored] public Animator? animator;
 
     ConstructionStage? stage;
     TransportController? transport;
-    IAudioSourceWrapper? sound;
     float offset;
 
     public override MovableObjectConfig Config => config;
@@ -50,15 +48,16 @@ public sealed class MovableCart : MovableObject
 
     public override float? GetPortalPosition() => stage!.GetPortalPathCoord();
 
-    /// <summary>Past the road's end it goes on as if the road were mirrored there, at the height of the end.</summary>
+    /// <summary>The world position at a path distance. Beyond its end the path is mirrored, at the height of the end.</summary>
     public override Vector2 GetPositionForPoint(float point)
     {
-        var place = stage!.GetPathPointInfo(point).WorldPosition;
-        float past = point - stage.PathLength;
-        if (past < 0) return place;
+        var position = stage!.GetPathPointInfo(point).WorldPosition;
+        float overshoot = point - stage.PathLength;
+        if (overshoot < 0) return position;
         var level = stage.Controller!;
         float factor = level.GetStage(level.GetStagesCount() - 1) == stage ? postFinalMultiplier : 1;
-        return place with { X = place.X + factor * (place.X - stage.GetPathPointInfo(stage.PathLength - past).WorldPosition.X) };
+        float mirroredX = stage.GetPathPointInfo(stage.PathLength - overshoot).WorldPosition.X;
+        return position with { X = position.X + factor * (position.X - mirroredX) };
     }
 
     public override void StartFalling()
@@ -93,13 +92,5 @@ public sealed class MovableCart : MovableObject
         animator?.SetFlag(IsMovingKey, isMoving);
         if (!isMoving) StopSound();
         else if (sound == null && !transport.HasSound) sound = Env.Instance.Sound.TransportLoop.Play();
-    }
-
-    protected override void OnDestroyed() => StopSound();
-
-    void StopSound()
-    {
-        if (sound != null) Env.Instance.Sound.Stop(sound);
-        sound = null;
     }
 }

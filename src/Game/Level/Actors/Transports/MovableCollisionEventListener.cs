@@ -3,7 +3,7 @@ using Engine.Physics;
 
 namespace Gameplay.Movable;
 
-/// <summary>On the body of something that moves: tells it what the body falls into.</summary>
+/// <summary>Forwarder of a falling body's trigger contacts to its <see cref="MovableObject"/>.</summary>
 public sealed class MovableCollisionEventListener : Component, ITriggerListener
 {
     public MovableObject? Controller { get; set; }

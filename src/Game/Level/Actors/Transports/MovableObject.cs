@@ -2,12 +2,13 @@ using Art;
 using Engine;
 using Engine.Physics;
 using Gameplay.Character;
+using Modules.General.Abstraction;
 
 namespace Gameplay.Movable;
 
 /// <summary>
-/// Something that moves along a road, tilts with it and falls from it. It moves in physics steps, as the road does, so that
-/// both look smooth at any speed of the game.
+/// Base of the vehicles that move along a road, tilt with it and fall from it. They move in physics steps, as the road does, so that
+/// both look smooth at any time scale.
 /// </summary>
 public abstract class MovableObject : Component
 {
@@ -15,21 +16,28 @@ public abstract class MovableObject : Component
 
     const float WaterVfxLifetime = 3;
 
-    /// <summary>What tilts by itself, if the object has such a model.</summary>
+    /// <summary>Beyond this many degrees from its target the tilt catches up, by this fraction per degree.</summary>
+    const float CatchUpAngle = 2, CatchUpRate = .125f;
+
+    /// <summary>The model that switches between a flat and a sloped pose, or null.</summary>
     [Authored] public Transform? model;
 
-    /// <summary>Where it touches the road: two points or none.</summary>
+    /// <summary>The contact points with the road: both or neither.</summary>
     [Authored] public Transform? leftPoint, rightPoint;
 
-    /// <summary>What falls.</summary>
+    /// <summary>The body that falls, or null.</summary>
     [Authored] public Body? physicsBody;
 
     protected float currentAngle;
+
+    /// <summary>The playing movement loop, or null.</summary>
+    protected IAudioSourceWrapper? sound;
+
     bool hasHitWater;
 
     public SceneObject? WaterPrefabVfx { get; set; }
 
-    /// <summary>How far the points lie from the object's middle, along the road.</summary>
+    /// <summary>The horizontal distances of the contact points from the object's position.</summary>
     public float XDeltaLeftPoint { get; private set; }
     public float XDeltaRightPoint { get; private set; }
 
@@ -39,7 +47,7 @@ public abstract class MovableObject : Component
 
     public abstract MovableObjectConfig Config { get; }
 
-    /// <summary>Metres along the road, and what is there.</summary>
+    /// <summary>The distance along the path, in metres.</summary>
     public abstract float CurrentPoint { get; }
     public abstract Vector2 CurrentPosition { get; }
     public abstract float CurrentTiltAngle { get; }
@@ -53,11 +61,12 @@ public abstract class MovableObject : Component
         if (leftPoint == null != (rightPoint == null) || leftPoint != null && leftPoint == rightPoint)
         {
             Log.Error("Incorrect configuration of transport with two points, controller will assume it's single point transport", this);
-            leftPoint = rightPoint = null;
+            leftPoint = null;
+            rightPoint = null;
         }
         float x = Transform.Position.X;
-        (XDeltaLeftPoint, XDeltaRightPoint) = IsTwoPointTransport
-            ? (MathF.Abs(x - leftPoint!.Position.X), MathF.Abs(rightPoint!.Position.X - x)) : (0, 0);
+        XDeltaLeftPoint = IsTwoPointTransport ? MathF.Abs(x - leftPoint!.Position.X) : 0;
+        XDeltaRightPoint = IsTwoPointTransport ? MathF.Abs(rightPoint!.Position.X - x) : 0;
         hasHitWater = false;
         if (physicsBody == null) return;
         physicsBody.SceneObject.GetOrAddComponent<MovableCollisionEventListener>().Controller = this;
@@ -71,7 +80,7 @@ public abstract class MovableObject : Component
         foreach (var collider in physicsBody.GetComponentsInChildren<Collider>(includeInactive: true)) collider.Enabled = isEnabled;
     }
 
-    /// <summary>The road has gone: physics takes over.</summary>
+    /// <summary>Hands the body over to physics, and disables this component.</summary>
     public virtual void StartFalling()
     {
         EnableColliders(true);
@@ -79,14 +88,13 @@ public abstract class MovableObject : Component
         Enabled = false;
     }
 
-    /// <summary>Tilts with the road, for the length of a physics step.</summary>
+    /// <summary>Advances the tilt towards the road's slope by one physics step.</summary>
     public virtual void UpdateVisual()
     {
         float target = IsTwoPointTransport ? AngleBetweenPoints() : CurrentTiltAngle;
-        float away = Way(currentAngle, target), most = Config.AngleSpeed * Time.PhysicsStep;
-        float angle = currentAngle + Math.Clamp(away, -most, most);
-        // Far behind it hurries up.
-        angle += Way(angle, target) * Math.Clamp((MathF.Abs(away) - 2) * .125f, 0, 1);
+        float delta = DeltaAngle(currentAngle, target), maxStep = Config.AngleSpeed * Time.PhysicsStep;
+        float angle = currentAngle + Math.Clamp(delta, -maxStep, maxStep);
+        angle += DeltaAngle(angle, target) * Math.Clamp((MathF.Abs(delta) - CatchUpAngle) * CatchUpRate, 0, 1);
         currentAngle = Math.Clamp(angle, -MaxAngleDelta, MaxAngleDelta);
         SetTilt(Config.IgnoresAngle ? 0 : currentAngle);
         if (Config.ChangesVisualAngle && model != null) TurnModel(model);
@@ -101,17 +109,25 @@ public abstract class MovableObject : Component
 
     public void DoWaterVfx(Vector3 position) => CharController.ShowVfx(WaterPrefabVfx, position, WaterVfxLifetime);
 
-    /// <summary>Stands on the road's middle, so many units above a point of it.</summary>
+    protected override void OnDestroyed() => StopSound();
+
+    protected void StopSound()
+    {
+        if (sound != null) Env.Instance.Sound.Stop(sound);
+        sound = null;
+    }
+
+    /// <summary>Moves it to a point of the road, raised by its vertical offset.</summary>
     protected void PlaceAt(Vector2 point)
     {
-        var place = new Vector3(point.X, point.Y + Config.VerticalOffset, Depths.Middle);
-        if (Transform.Position != place) Transform.Position = place;
+        var position = new Vector3(point.X, point.Y + Config.VerticalOffset, Depths.Middle);
+        if (Transform.Position != position) Transform.Position = position;
     }
 
     protected void SetTilt(float angle)
     {
-        var turn = Euler.FromAngles(0, 0, angle);
-        if (Transform.Rotation != turn) Transform.Rotation = turn;
+        var rotation = Euler.FromAngles(0, 0, angle);
+        if (Transform.Rotation != rotation) Transform.Rotation = rotation;
     }
 
     float AngleBetweenPoints()
@@ -120,29 +136,29 @@ public abstract class MovableObject : Component
         Vector2 a = GetPositionForPoint(left), b = GetPositionForPoint(right);
         if (GetPortalPosition() is { } portal && left < portal && portal < right)
         {
-            // Only the half on this side of the gate counts.
+            // The points are on either side of the portal, so each is taken relative to the road on its own side.
             const float past = .01f;
             if (portal > middle)
             {
-                a = a - CurrentPosition;
-                b = b - GetPositionForPoint(portal + past);
+                a -= CurrentPosition;
+                b -= GetPositionForPoint(portal + past);
             }
             else
             {
-                a = a - GetPositionForPoint(portal - past);
-                b = b - CurrentPosition;
+                a -= GetPositionForPoint(portal - past);
+                b -= CurrentPosition;
             }
         }
         return MathF.Abs(a.Y - b.Y) < .01f ? 0 : MathF.Atan2(b.Y - a.Y, b.X - a.X) * Euler.ToDegrees;
     }
 
-    static float Way(float from, float to) => MathF.IEEERemainder(to - from, 360);
+    static float DeltaAngle(float from, float to) => MathF.IEEERemainder(to - from, 360);
 
     void TurnModel(Transform model)
     {
         var target = MathF.Abs(currentAngle) >= Config.VisualAngleChangeThreshold ? Config.NonFlatSurfaceAngle : Config.FlatSurfaceAngle;
-        float away = (target - model.LocalAngles).Length(), step = Time.PhysicsStep * Config.VisualAngleSpeed;
-        var turn = Euler.FromAngles(target);
-        model.LocalRotation = away < step ? turn : Quaternion.Slerp(model.LocalRotation, turn, step / away);
+        float distance = (target - model.LocalAngles).Length(), step = Time.PhysicsStep * Config.VisualAngleSpeed;
+        var rotation = Euler.FromAngles(target);
+        model.LocalRotation = distance < step ? rotation : Quaternion.Slerp(model.LocalRotation, rotation, step / distance);
     }
 }

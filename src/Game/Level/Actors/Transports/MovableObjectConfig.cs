@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay.Movable;
 
-/// <summary>How something that moves along a road stands on it.</summary>
+/// <summary>The tuning of how a vehicle stands on the road.</summary>
 [Authored]
 public class MovableObjectConfig
 {
@@ -15,14 +15,14 @@ public class MovableObjectConfig
     /// <summary>Height above the road.</summary>
     public float VerticalOffset = .25f;
 
-    /// <summary>How fast it tilts, in degrees a second.</summary>
+    /// <summary>The tilt's speed, in degrees per second.</summary>
     public float AngleSpeed = 20;
 
-    /// <summary>From how many degrees on a road counts as a slope, and how fast the model changes its pose.</summary>
+    /// <summary>The tilt in degrees from which the sloped pose is used, and the pose's speed in degrees per second.</summary>
     public float VisualAngleChangeThreshold = 1.2f, VisualAngleSpeed = 70;
 
     public Vector3 FlatSurfaceAngle, NonFlatSurfaceAngle;
 
-    /// <summary>How hard it treads: 0 rolls, 1 stamps.</summary>
+    /// <summary>The amplitude of a constant pressure on the road: 0 rolls, 1 stamps.</summary>
     public float PressureConstantAmplitude = .75f;
 }

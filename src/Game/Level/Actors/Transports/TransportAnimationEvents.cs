@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay.Character;
 
-/// <summary>Called by the clips of a transport that jumps: it only gets on while it is in the air.</summary>
+/// <summary>Receiver of a jumping transport's take-off and landing events; it advances only in between.</summary>
 public sealed class TransportAnimationEvents : Component
 {
     public TransportController? Controller { get; set; }

@@ -3,15 +3,17 @@ using Gameplay.Construction;
 
 namespace Gameplay.Character;
 
-/// <summary>How a transport gets on, step by step.</summary>
+// The movement along the path and between stages, in physics steps.
 public sealed partial class TransportController
 {
-    const float FadingDistance = 1.5f, TeleportInDistance = 1.4f, TeleportOutDistance = .3f;
+    /// <summary>The fraction of the acceleration that is kept from one physics step to the next.</summary>
+    const float AccelerationDecay = .75f;
 
+    readonly PortalFade portalFade = new();
     bool isMovementStarted, isInAir;
-    float interStageDistance, movementTimer, additionalSpeed, acceleration, cachedTeleportDelta;
+    float interStageDistance, movementTimer, additionalSpeed, acceleration;
 
-    /// <summary>Units a second on a road that neither holds up nor drives on.</summary>
+    /// <summary>Metres per second, before the speed coefficient of the road.</summary>
     float MovementSpeed
     {
         get
@@ -34,7 +36,7 @@ public sealed partial class TransportController
 
     bool HasTransferred => Position >= interStageDistance;
 
-    /// <summary>The player sends the hero over the finished road.</summary>
+    /// <summary>Starts the ride along the stage's path.</summary>
     public void StartMovement()
     {
         Position = 0;
@@ -44,7 +46,7 @@ public sealed partial class TransportController
         else BeginMovement();
     }
 
-    /// <summary>Called by the clips of transports that jump.</summary>
+    /// <summary>An animation event of jumping transports, as is <see cref="DisableMovementInternal"/>.</summary>
     public void EnableMovementInternal() => isInAir = true;
 
     public void DisableMovementInternal() => isInAir = false;
@@ -64,7 +66,7 @@ public sealed partial class TransportController
         UpdateVisual();
     }
 
-    /// <summary>Degrees of the ground's slope under it; upright, it would sink a wheel into that.</summary>
+    /// <summary>The slope of the ground under it, in degrees. Standing upright, it would sink a wheel into a slope.</summary>
     float GroundAngle()
     {
         var ground = Transform.Position.X < stage!.GroundRight.MovePoints[0].X ? stage.GroundLeft : stage.GroundRight;
@@ -88,7 +90,7 @@ public sealed partial class TransportController
         if (config.UsesAdvancedMovement)
         {
             additionalSpeed = Math.Clamp(additionalSpeed + acceleration, -config.MaxAdditionalSpeed, config.MaxAdditionalSpeed);
-            acceleration = acceleration * .75f + config.AccelerationCurve.Evaluate(currentAngle);
+            acceleration = acceleration * AccelerationDecay + config.AccelerationCurve.Evaluate(currentAngle);
             acceleration = Math.Clamp(acceleration, -config.MaxAcceleration, config.MaxAcceleration);
         }
         Position = stage!.MoveAlong(Position, pathNode.CharacterSpeedCoeff * MovementSpeed);
@@ -96,7 +98,7 @@ public sealed partial class TransportController
         stage.MakePressureByWeight(pathNode, PressureAmplitude, this);
     }
 
-    /// <summary>Sets off from the end of the last road to the start of the next one.</summary>
+    /// <summary>Starts the move from the end of the previous stage's path to the start of this one's.</summary>
     void BeginTransfer()
     {
         currentState = State.InterStage;
@@ -123,29 +125,17 @@ public sealed partial class TransportController
         currentState = State.Idle;
     }
 
-    void SetPosition(float metre)
+    void SetPosition(float distance)
     {
-        pathNode = stage!.GetPathPointInfo(metre);
-        FadeAtPortal(metre);
+        pathNode = stage!.GetPathPointInfo(distance);
+        SetDisappearance(portalFade.Update(stage.GetPortalPathCoord() - distance, Transform.Position));
         PlaceAt(pathNode.WorldPosition);
     }
 
-    /// <summary>Whoever goes through a gate fades before it and comes back behind it.</summary>
-    void FadeAtPortal(float metre)
+    void SetDisappearance(float value)
     {
-        float delta = 0, fading = 0;
-        if (stage!.GetPortalPathCoord() is { } portal)
-        {
-            delta = portal - metre;
-            fading = Math.Clamp(1 - MathF.Abs(delta) / FadingDistance, 0, 1);
-            if (ComesWithin(TeleportInDistance)) Env.Instance.Sound.TeleportIn.Play(Transform.Position);
-            else if (ComesWithin(TeleportOutDistance)) Env.Instance.Sound.TeleportOut.Play(Transform.Position);
-        }
-        cachedTeleportDelta = delta;
-        if (colorOverride != null && colorOverride.Material.GetFloat("_DisappearancePower") != fading)
-            colorOverride.Material.SetFloat("_DisappearancePower", fading);
-        character?.UpdateTeleportationEffect(fading);
-
-        bool ComesWithin(float distance) => delta <= distance && cachedTeleportDelta > distance;
+        if (colorOverride != null && colorOverride.Material.GetFloat(ActorMaterials.DisappearancePower) != value)
+            colorOverride.Material.SetFloat(ActorMaterials.DisappearancePower, value);
+        character?.UpdateTeleportationEffect(value);
     }
 }

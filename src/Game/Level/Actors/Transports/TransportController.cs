@@ -4,13 +4,12 @@ using Engine.Physics;
 using Engine.Rendering;
 using Gameplay.Construction;
 using Gameplay.Movable;
-using Modules.General.Abstraction;
 
 namespace Gameplay.Character;
 
 /// <summary>
-/// Carries the hero over the road. It advances, presses on the blocks and tilts in physics steps, after the room has looked
-/// after the road; each frame it finds out what has become of the ride, and tells its rider.
+/// The vehicle that carries the hero over the road. It advances, presses on the blocks and tilts in physics steps, after the room's
+/// tension check; once a frame it updates its state and passes that to its rider.
 /// </summary>
 [CallOrder(10)]
 public sealed partial class TransportController : MovableObject
@@ -18,8 +17,8 @@ public sealed partial class TransportController : MovableObject
     static readonly int StopKey = Animator.IdOf("Stop"), MovementKey = Animator.IdOf("Movement"), IdleKey = Animator.IdOf("Idle"),
         JoyKey = Animator.IdOf("Joy"), ScratchKey = Animator.IdOf("Scratch"), MovementAngleKey = Animator.IdOf("Angle");
 
-    /// <summary>Over the edge, nose first, even if the road gave way before the first wheel was on it.</summary>
-    const float LeastFallingSpeed = 2.5f, FallingSpin = 2;
+    /// <summary>The fall's initial motion: over the edge, nose first, even if the road gave way before the first wheel was on it.</summary>
+    const float MinFallingSpeed = 2.5f, FallingSpin = 2;
 
     [Authored] public TransportConfig config = new();
     [Authored] public CharacterTransportConfig characterTransportConfig = new();
@@ -29,7 +28,7 @@ public sealed partial class TransportController : MovableObject
 
     [Authored] public Animator? transportAnimator;
 
-    /// <summary>The animator knows every state of the ride, and not only moving and standing.</summary>
+    /// <summary>Whether the animator has a trigger for every state of the ride, and not only "Movement" and "Stop".</summary>
     [Authored] public bool usesComplexAnimations;
 
     [Authored] public MovingDustEffect? movingDustEffectPrefab;
@@ -39,7 +38,6 @@ public sealed partial class TransportController : MovableObject
     State currentState, lastState;
     ConstructionPathPointInfo pathNode;
     CheatOverridedHelperColors? colorOverride;
-    IAudioSourceWrapper? sound;
     MovingDustEffect? movingDustEffect;
     TransportSoundManager? transportSoundManager;
     bool hasReceivedForceFinishRecently;
@@ -65,7 +63,7 @@ public sealed partial class TransportController : MovableObject
 
     public override float CurrentTiltAngle => pathNode.TiltAngle;
 
-    /// <summary>Places it for a sub-level, with its rider.</summary>
+    /// <summary>Places it and its rider for a sub-level.</summary>
     public void Init(ConstructionStage stage, CharController character, StartPoint startPoint, SceneObject? waterPrefabVfx)
     {
         Init();
@@ -78,7 +76,7 @@ public sealed partial class TransportController : MovableObject
         isMovementStarted = false;
         movementTimer = 0;
         Position = 0;
-        TakeOn(character);
+        Mount(character);
         if (movingDustEffect != null) Destroy(movingDustEffect.SceneObject);
         movingDustEffect = movingDustEffectPrefab == null ? null : Instantiate(movingDustEffectPrefab, Transform);
         movingDustEffect?.SetMovingStatus(false);
@@ -97,13 +95,13 @@ public sealed partial class TransportController : MovableObject
         if (config.UsesJumpMovement) GetComponentInChildren<TransportAnimationEvents>()?.Controller = this;
     }
 
-    /// <summary>Lets the rider get off, and is gone.</summary>
+    /// <summary>Dismounts the rider and destroys the transport.</summary>
     /// <returns>Whether an effect should hide that.</returns>
     public bool Despawn()
     {
         if (character != null)
         {
-            LetGetOff(character);
+            Dismount(character);
             character.Transform.Position = Transform.Position;
             character.OverrideAnimations(null);
         }
@@ -119,10 +117,10 @@ public sealed partial class TransportController : MovableObject
 
     public override void StartFalling()
     {
-        float speed = MathF.Max(MovementSpeed * pathNode.CharacterSpeedCoeff, LeastFallingSpeed);
+        float speed = MathF.Max(MovementSpeed * pathNode.CharacterSpeedCoeff, MinFallingSpeed);
         // First, or his arms and legs would fall as parts of the transport.
-        if (character != null) LetGetOff(character);
-        ClearTheWay();
+        if (character != null) Dismount(character);
+        IgnoreOverlappingColliders();
         base.StartFalling();
         physicsBody?.Velocity = new(speed, 0, 0);
         physicsBody?.AngularVelocity = new(0, 0, -FallingSpin);
@@ -131,10 +129,11 @@ public sealed partial class TransportController : MovableObject
 
     protected override void OnCreated()
     {
-        foreach (var part in GetComponentsInChildren<MeshRenderer>(includeInactive: true))
+        // All renderers share one copy of the material.
+        foreach (var renderer in GetComponentsInChildren<MeshRenderer>(includeInactive: true).Where(ActorMaterials.IsRecolorable))
         {
-            if (colorOverride == null) colorOverride = BodyColors.Of(part);
-            else if (part.Material?.Shader == Shader.Toy) part.Material = colorOverride.Material;
+            colorOverride ??= ActorMaterials.BindColors(renderer);
+            renderer.Material = colorOverride.Material;
         }
         transportSoundManager = GetComponent<TransportSoundManager>();
         transportSoundManager?.Init(() => currentAngle);
@@ -151,8 +150,6 @@ public sealed partial class TransportController : MovableObject
         transportSoundManager?.UpdateState(currentState);
     }
 
-    protected override void OnDestroyed() => StopSound();
-
     void UpdateState()
     {
         if (currentState == State.Movement && HasArrived)
@@ -160,7 +157,6 @@ public sealed partial class TransportController : MovableObject
             SetPosition(stage!.PathLength);
             HasReachedFinal = true;
             currentState = State.Win;
-            // Joy can't wait for the next frame.
             if (usesComplexAnimations) transportAnimator?.SetTrigger(JoyKey);
         }
         else if (currentState is State.Movement or State.Stop && IsRoadBroken) LeaveRoad();
@@ -192,7 +188,7 @@ public sealed partial class TransportController : MovableObject
             transportAnimator.SetTrigger(character?.ShouldScratchOnIdle == true ? ScratchKey : IdleKey);
     }
 
-    void TakeOn(CharController rider)
+    void Mount(CharController rider)
     {
         rider.Transform.SetParent(characterPoint, keepWorldPose: false);
         rider.Transform.LocalPosition = default;
@@ -202,30 +198,24 @@ public sealed partial class TransportController : MovableObject
     }
 
     /// <summary>It would get stuck between its rider and the bolts, and it already overlaps the rods that it rides past.</summary>
-    void ClearTheWay()
+    void IgnoreOverlappingColliders()
     {
         var own = GetComponentsInChildren<Collider>(includeInactive: true);
-        if (character != null) Pass(character.body.Colliders);
+        if (character != null) Ignore(character.body.Colliders);
         foreach (var block in stage!.Blocks)
-            if (block.MovePoints.Count == 0) Pass(block.GetComponentsInChildren<Collider>());
+            if (block.MovePoints.Count == 0) Ignore(block.GetComponentsInChildren<Collider>());
 
-        void Pass(IReadOnlyList<Collider> others)
+        void Ignore(IReadOnlyList<Collider> others)
         {
             foreach (var other in others)
-                foreach (var part in own) part.Ignore(other);
+                foreach (var collider in own) collider.Ignore(other);
         }
     }
 
-    /// <summary>He stays with the level, whatever becomes of the transport.</summary>
-    void LetGetOff(CharController rider)
+    /// <summary>Reparents the rider to the level, upright, so that he outlives the transport.</summary>
+    void Dismount(CharController rider)
     {
         rider.Transform.SetParent(Transform.Parent);
         rider.Transform.Rotation = Quaternion.Identity;
-    }
-
-    void StopSound()
-    {
-        if (sound != null) Env.Instance.Sound.Stop(sound);
-        sound = null;
     }
 }

@@ -3,7 +3,7 @@ using Modules.General.Abstraction;
 
 namespace Gameplay.Character;
 
-/// <summary>Loops for transports that sound different standing, riding and climbing. A blank key is silence.</summary>
+/// <summary>Player of a transport's sound loops for idling, moving and climbing. A blank key is silence.</summary>
 public sealed class TransportSoundManager : Component
 {
     [Authored] public string idleLoopSoundKey = "", movingFrontLoopSoundKey = "", movingUpLoopSoundKey = "";

@@ -3,7 +3,7 @@ using Faces.Timeline;
 
 namespace Gameplay;
 
-/// <summary>A scene written down: who moves, with which face, and what happens when. Times are seconds from its start.</summary>
+/// <summary>A timeline of animator triggers, faces and signals. Times are scaled seconds from its start.</summary>
 public sealed class SequenceAsset : SettingsAsset
 {
     public List<SequenceTrack> Movements = [];
@@ -11,10 +11,10 @@ public sealed class SequenceAsset : SettingsAsset
     public List<SequenceCue> Signals = [];
 }
 
-/// <summary>The movements of one actor, by the triggers of his animator.</summary>
+/// <summary>The animator triggers of one actor.</summary>
 public sealed class SequenceTrack
 {
-    /// <summary>The output that stands for the actor.</summary>
+    /// <summary>The name of the output that the actor is bound to.</summary>
     public string Name = "";
     public List<SequenceCue> Triggers = [];
 }

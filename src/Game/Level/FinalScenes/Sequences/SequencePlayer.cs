@@ -4,12 +4,12 @@ using Faces.Timeline;
 
 namespace Gameplay;
 
-/// <summary>Plays a sequence once. Its outputs are names, which actors are put in for.</summary>
+/// <summary>Player of a <see cref="SequenceAsset"/>, which it plays once.</summary>
 public sealed class SequencePlayer : Component
 {
     [Authored] public SequenceAsset sequence = null!;
 
-    /// <summary>Who acts, by the names of the outputs: animators for movements, face controllers for faces.</summary>
+    /// <summary>The bindings by output name: animators for movement tracks, face controllers for face tracks.</summary>
     [Authored] public Dictionary<string, Component> outputs = [];
 
     readonly List<(string Output, FaceClip Clip, FaceBehaviour Playable)> faces = [];
@@ -17,7 +17,7 @@ public sealed class SequencePlayer : Component
     float time;
     bool isPlaying;
 
-    /// <summary>Told the name of each signal as its moment passes.</summary>
+    /// <summary>Raised with the name of each signal as its time passes.</summary>
     public event Action<string>? Signalled;
 
     public void Play()
@@ -29,7 +29,7 @@ public sealed class SequencePlayer : Component
             foreach (var clip in track.Clips) faces.Add((track.Name, clip, clip.CreatePlayable()));
     }
 
-    /// <summary>False if nothing in the sequence has that name.</summary>
+    /// <summary>Binds an actor to an output; false if no track has that name.</summary>
     public bool Bind(string output, Component actor)
     {
         bool isKnown = sequence.Movements.Exists(track => track.Name == output) || sequence.Faces.Exists(track => track.Name == output);

@@ -4,16 +4,20 @@ using Engine.Rendering;
 
 namespace Gameplay;
 
-/// <summary>One of the pictures that the player chooses the final scene by.</summary>
+/// <summary>One choice window of a goblin scene.</summary>
 public sealed class AnimationWindow : Component, IPointerDown, IPointerUp
 {
     [Authored] public Image image = null!;
 
     int number;
 
-    /// <param name="number">What the choice is told by.</param>
-    /// <param name="texture">Its picture.</param>
-    public void Init(int number, Texture texture) => (this.number, image.Sprite) = (number, new(texture));
+    /// <param name="number">The choice that the window stands for.</param>
+    /// <param name="texture">Its icon.</param>
+    public void Init(int number, Texture texture)
+    {
+        this.number = number;
+        image.Sprite = new(texture);
+    }
 
     public void OnPointerDown(PointerEvent e) => Env.Instance.Taptic.Make(HapticPreset.LightImpact);
 

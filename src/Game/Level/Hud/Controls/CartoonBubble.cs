@@ -3,17 +3,17 @@ using Engine.Animation;
 
 namespace Gameplay;
 
-/// <summary>The bubble in which a story tells what the hero is after.</summary>
+/// <summary>The comic bubble of a story's opening cartoon.</summary>
 public sealed class CartoonBubble : Component
 {
-    /// <summary>Has a state for each cartoon.</summary>
+    /// <summary>The animator, with a state for each cartoon.</summary>
     [Authored] public Animator skeletonAnimation = null!;
 
     public void Init() => Hide();
 
     public void Hide() => SceneObject.SetActive(false);
 
-    /// <returns>How many seconds it takes; 0 if there is no such cartoon.</returns>
+    /// <returns>The animation's length in seconds; 0 for an unknown id.</returns>
     public float ShowAnimation(string animationId)
     {
         SceneObject.SetActive(true);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay;
 
-/// <summary>Only there if the game was started for developers.</summary>
+/// <summary>Marker that deactivates its object unless the game runs in developer mode.</summary>
 public sealed class DeveloperOnly : Component
 {
     protected override void OnCreated()

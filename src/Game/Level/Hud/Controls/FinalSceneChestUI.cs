@@ -3,12 +3,12 @@ using Engine.Interface;
 
 namespace Gameplay;
 
-/// <summary>Waits for a tap while a hand points at the chest.</summary>
+/// <summary>Overlay that waits for a tap while a hand points at the chest.</summary>
 public sealed class FinalSceneChestUI : Component, IPointerDown
 {
     [Authored] public SceneObject tapOnChest = null!;
 
-    /// <summary>Tells those who waited before the tap, and forgets them.</summary>
+    /// <summary>Raised by a tap, which also removes all handlers.</summary>
     public event Action? OnClick;
 
     public void ShowTapGuide(Vector2 position)
@@ -20,8 +20,8 @@ public sealed class FinalSceneChestUI : Component, IPointerDown
     public void OnPointerDown(PointerEvent e)
     {
         Env.Instance.Taptic.Make(HapticPreset.LightImpact);
-        var waiting = OnClick;
+        var handlers = OnClick;
         OnClick = null;
-        waiting?.Invoke();
+        handlers?.Invoke();
     }
 }

@@ -2,16 +2,16 @@ using Engine;
 
 namespace Gameplay;
 
-/// <summary>The choice between pictures before a scene with the goblin. Only the first choice counts.</summary>
+/// <summary>Overlay with the choice between two goblin scenes. Only the first choice counts.</summary>
 public sealed class FinalSceneGoblinUI : Component
 {
-    /// <summary>Told the number of the picture, once.</summary>
+    /// <summary>Raised with the chosen window's number, which also removes all handlers.</summary>
     public event Action<int>? forceScene;
 
     public void Choose(int number)
     {
-        var chosen = forceScene;
+        var handlers = forceScene;
         forceScene = null;
-        chosen?.Invoke(number);
+        handlers?.Invoke(number);
     }
 }

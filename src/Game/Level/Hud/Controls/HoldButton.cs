@@ -3,10 +3,11 @@ using Engine.Interface;
 
 namespace Gameplay;
 
-/// <summary>Something to hold down, with one finger or several.</summary>
+/// <summary>Press-and-hold button. Several pointers on it give one start and one end.</summary>
 public sealed class HoldButton : Component, IPointerDown, IPointerUp
 {
-    int taps;                                       // fingers on it
+    /// <summary>The number of pointers that are down on it.</summary>
+    int taps;
 
     public event Action? OnHoldStart;
     public event Action? OnHoldEnd;
@@ -21,7 +22,7 @@ public sealed class HoldButton : Component, IPointerDown, IPointerUp
         if (taps > 0 && --taps == 0) OnHoldEnd?.Invoke();
     }
 
-    /// <summary>Hidden under a finger, it never hears that one leave.</summary>
+    /// <summary>Ends the hold: a disabled button would never get the pointer's release.</summary>
     protected override void OnDisabled()
     {
         if (taps == 0) return;

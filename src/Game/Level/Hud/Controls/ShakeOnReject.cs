@@ -3,10 +3,10 @@ using Engine.Interface;
 
 namespace Gameplay;
 
-/// <summary>Lets a button shake its head when it is pressed in vain.</summary>
+/// <summary>Sideways shake of a button that is clicked although its action is not possible.</summary>
 public sealed class ShakeOnReject : Component
 {
-    const float Way = 9, Length = .35f;
+    const float Amplitude = 9, Duration = .35f;
 
     Button? button;
 
@@ -25,6 +25,6 @@ public sealed class ShakeOnReject : Component
     void Shake()
     {
         Tweens.Kill(this, complete: true);
-        Transform.PunchPosition(new(Way, 0, 0), Length).Unscaled().WithId(this);
+        Transform.PunchPosition(new(Amplitude, 0, 0), Duration).Unscaled().WithId(this);
     }
 }

@@ -4,8 +4,7 @@ using Engine.Interface;
 namespace Gameplay;
 
 /// <summary>
-/// Lies under all controls, over the whole screen, and tells taps, clicks, double taps and drags apart. The points that it
-/// tells are pixels of the screen.
+/// Full-screen gesture detector, below all other controls, for taps, clicks, double taps and drags. Points are screen pixels.
 /// </summary>
 public sealed class TapsButton : Component, IPointerDown, IPointerUp, IBeginDrag, IDrag
 {
@@ -14,24 +13,24 @@ public sealed class TapsButton : Component, IPointerDown, IPointerUp, IBeginDrag
     /// <summary>Touches that make a multi-tap.</summary>
     [Authored] public int taps = 2;
 
-    /// <summary>Share of the screen's width; touches up to twice as far apart belong together.</summary>
+    /// <summary>A fraction of the screen's width; touches up to twice as far apart belong together.</summary>
     [Authored] public float maxTapsRadius = .06f;
 
-    /// <summary>Real seconds, however fast the game runs.</summary>
+    /// <summary>The time window of a sequence, in real seconds.</summary>
     [Authored] public float timeToDetect = .3f;
 
     double startTime;
 
-    /// <summary>All touches of a multi-tap are there; told with the place of the first.</summary>
+    /// <summary>Raised when a multi-tap is complete, with the point of its first touch.</summary>
     public event Action<Vector2>? OnTapsCompleteEvent;
 
-    /// <summary>Touched and let go at one place. The first touch of a multi-tap is a click as well.</summary>
+    /// <summary>Raised at a release near the touch. The first touch of a multi-tap is a click as well.</summary>
     public event Action<Vector2>? OnClick;
 
-    /// <summary>Told with the place where the finger came down.</summary>
+    /// <summary>Raised when a drag starts, with the point of the press.</summary>
     public event Action<Vector2>? OnBeginDragEvent;
 
-    /// <summary>Each touch, at once.</summary>
+    /// <summary>Raised at every press.</summary>
     public event Action<Vector2>? OnTap;
 
     public void OnPointerDown(PointerEvent e)

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Gameplay;
 
-/// <summary>Words that go along with the hand of a hint, where there is something to hold.</summary>
+/// <summary>The caption that follows the hand in a hold tutorial.</summary>
 public sealed class TutorialHoldText : Component
 {
     const string visibleAnimationId = "TutorialHoldTextVisible";
@@ -11,7 +11,6 @@ public sealed class TutorialHoldText : Component
 
     [Authored] public CanvasGroup canvasGroup = null!;
 
-    /// <summary>The hand that they follow.</summary>
     [Authored] public Transform handTransform = null!;
     [Authored] public Vector3 offsetPosition;
 
@@ -30,7 +29,7 @@ public sealed class TutorialHoldText : Component
 
     protected override void OnFrame()
     {
-        var place = handTransform.Position + offsetPosition;
-        if (canvasGroup.Alpha > 0 && Transform.Position != place) Transform.Position = place;
+        var position = handTransform.Position + offsetPosition;
+        if (canvasGroup.Alpha > 0 && Transform.Position != position) Transform.Position = position;
     }
 }

@@ -5,9 +5,14 @@ using Engine.Interface;
 
 namespace Gameplay;
 
-/// <summary>Praise for a passed sub-level, under its stars.</summary>
+/// <summary>The announcer of a passed sub-level: three stars above a word of praise.</summary>
 public sealed class Cheer : Graphic
 {
+    public const float Width = 460, Height = 210;
+
+    const float GlowRadius = 110, GlowBlur = 95, TextSize = 80, TextY = 62;
+    const float StarSpacing = 106, StarDegrees = 14, MiddleStarSize = 116, MiddleStarY = -47, SideStarSize = 96, SideStarY = -26;
+
     [Authored] bool isPerfect;
 
     public bool IsPerfect { get => isPerfect; set => Set(ref isPerfect, value); }
@@ -15,15 +20,15 @@ public sealed class Cheer : Graphic
     protected override void Paint(Painter painter)
     {
         var center = painter.Area.Center;
-        painter.Disc(center, 130, Palette.Gold.Fade(.5f), blur: 110);
-        for (int i = -1; i <= 1; i++)
+        painter.Disc(center, GlowRadius, Palette.Gold.Fade(.5f), blur: GlowBlur);
+        for (int side = -1; side <= 1; side++)
         {
-            bool isMiddle = i == 0;
-            var place = center + new Vector2(i * 118, isMiddle ? -92 : -66);
-            using (painter.Around(place, degrees: i * 14))
-                painter.Icon(isPerfect || i < 1 ? "star" : "star-empty", place, isMiddle ? 132 : 108);
+            bool isMiddle = side == 0;
+            var position = center + new Vector2(side * StarSpacing, isMiddle ? MiddleStarY : SideStarY);
+            using (painter.Around(position, degrees: side * StarDegrees))
+                painter.Icon(isPerfect || side < 1 ? "star" : "star-empty", position, isMiddle ? MiddleStarSize : SideStarSize);
         }
-        string words = isPerfect ? "PERFECT!" : "WELL DONE!";
-        painter.Write(words, center + new Vector2(0, 66), TextStyles.Title.At(88), maxWidth: painter.Area.Width);
+        string text = isPerfect ? "PERFECT!" : "WELL DONE!";
+        painter.Write(text, center + new Vector2(0, TextY), TextStyles.Title.At(TextSize), maxWidth: painter.Area.Width);
     }
 }

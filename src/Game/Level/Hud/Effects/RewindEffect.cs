@@ -3,14 +3,14 @@ using Engine.Interface;
 
 namespace Gameplay;
 
-/// <summary>What lies over the game while it runs faster: a flashing sign, and lanes that slide over the screen.</summary>
+/// <summary>Overlay of the speed-up: a flashing icon, and lanes that slide over the screen.</summary>
 public sealed class RewindEffect : Component
 {
     [Authored] public List<LaneValues> laneValues = [];
     [Authored] public RewindEffectLane rewindEffectLanePrefab = null!;
     [Authored] public Image rewindIcon = null!;
 
-    /// <summary>Frames of a flash and the pause after it.</summary>
+    /// <summary>The period of the icon's flashing, in frames.</summary>
     [Authored] public int RewindIconFrequenceFlashing = 10;
 
     readonly List<RewindEffectLane> rewindEffectRuntimeLanes = [];
@@ -18,7 +18,7 @@ public sealed class RewindEffect : Component
     bool isVisible;
     int iconFlashingFrameCounter;
 
-    /// <summary>A lane, in the world of the interface.</summary>
+    /// <summary>The settings of one lane, in the UI camera's world units.</summary>
     [Authored]
     public sealed class LaneValues
     {
@@ -27,46 +27,46 @@ public sealed class RewindEffect : Component
         /// <summary>World units a second.</summary>
         public float relativeSpeed = 1;
 
-        /// <summary>Of the streak, in canvas units.</summary>
+        /// <summary>The streak's height, in canvas units.</summary>
         public float height = 20;
 
-        /// <summary>Goes anywhere between its ends, not just from one to the other.</summary>
+        /// <summary>Whether it moves to random targets in its range, instead of from end to end.</summary>
         public bool useRandomDirection = true;
     }
 
-    bool IsSeen => isVisible && Env.Instance.ABTestData.IsRewindEffectForSpeedUpEnabled;
+    bool IsShown => isVisible && Env.Instance.ABTestData.IsRewindEffectForSpeedUpEnabled;
 
     public void SetVisible(bool isVisible)
     {
         this.isVisible = isVisible;
         iconFlashingFrameCounter = 0;
-        Show();
+        ApplyVisibility();
     }
 
     protected override void OnStarted()
     {
         canvasGroup = GetComponent<CanvasGroup>()!;
-        Show();
+        ApplyVisibility();
     }
 
     protected override void OnFrame()
     {
-        if (!IsSeen) return;
+        if (!IsShown) return;
         float period = RewindIconFrequenceFlashing;
         rewindIcon.Enabled = MathF.Sin(++iconFlashingFrameCounter % period / period) < .5f;
-        FitLanes();
+        SyncLanes();
     }
 
-    void Show()
+    void ApplyVisibility()
     {
         if (canvasGroup == null) return;
-        canvasGroup.Alpha = IsSeen ? 1 : 0;
-        // Nobody moves what nobody sees.
-        foreach (var lane in rewindEffectRuntimeLanes) lane.SceneObject.SetActive(IsSeen);
+        canvasGroup.Alpha = IsShown ? 1 : 0;
+        // Hidden lanes would rebuild the canvas in every frame.
+        foreach (var lane in rewindEffectRuntimeLanes) lane.SceneObject.SetActive(IsShown);
     }
 
-    /// <summary>As many lanes as there are values, one more or less each frame.</summary>
-    void FitLanes()
+    /// <summary>Adds or removes at most one lane, and gives each lane its settings.</summary>
+    void SyncLanes()
     {
         if (rewindEffectRuntimeLanes.Count > laneValues.Count)
         {
@@ -76,9 +76,10 @@ public sealed class RewindEffect : Component
         else if (rewindEffectRuntimeLanes.Count < laneValues.Count)
         {
             var lane = Instantiate(rewindEffectLanePrefab, Transform);
-            lane.Values = laneValues[rewindEffectRuntimeLanes.Count];
+            lane.Apply(laneValues[rewindEffectRuntimeLanes.Count]);
             lane.SceneObject.SetActive(true);
             rewindEffectRuntimeLanes.Add(lane);
         }
+        for (int i = 0; i < rewindEffectRuntimeLanes.Count && i < laneValues.Count; i++) rewindEffectRuntimeLanes[i].Apply(laneValues[i]);
     }
 }

@@ -8,13 +8,12 @@ using Modules.UiKit;
 
 namespace Gameplay;
 
-/// <summary>Builds the display over a level: bars at the top and the bottom of the screen, and what appears between them.</summary>
+/// <summary>Builder of a level's HUD: bars at the top and the bottom of the screen, and the overlays between them.</summary>
 static class GameplayHud
 {
-    const int Order = 10;
-    const float StartX = 266, StartY = 120, StartScale = .88f;
+    public const int Order = 10;
 
-    // The hand points with its finger.
+    // The hand icon's pivot.
     static readonly Vector2 fingertip = new(.26f, .87f);
 
     public static void Build(SceneObject room) => new SceneObject("Interface", room.Transform).AddComponent<GameplayRoomUI>(ui =>
@@ -51,7 +50,7 @@ static class GameplayHud
         return canvas.Rect;
     }
 
-    /// <summary>Whatever the other controls leave of the screen.</summary>
+    /// <summary>Adds the gesture detector, which gets whatever input the other controls leave.</summary>
     static void AddBackground(GameplayRoomUI ui, RectTransform canvas)
     {
         var back = Kit.Filling(canvas, "Background");
@@ -78,120 +77,135 @@ static class GameplayHud
 
     static void AddCorners(GameplayRoomUI ui, RectTransform canvas)
     {
-        ui.buttonQuit = Corner("home", Tone.Water, Anchors.TopLeft, 52);
-        ui.buttonRestart = Corner("restart", Tone.Gold, Anchors.TopRight, -143);
-        ui.buttonSettings = Corner("settings", Tone.Water, Anchors.TopRight, -52);
-        ui.buttonAddCoin = Corner("coin", Tone.Night, Anchors.TopLeft, 52, -250);
-        // A gift from developers to themselves.
+        const float cellSize = 76, buttonSize = 68, outerX = 52, innerX = 143, topY = -54, belowPiggyBankY = -250;
+        ui.buttonQuit = Corner("home", Tone.Water, Anchors.TopLeft, outerX, topY);
+        ui.buttonRestart = Corner("restart", Tone.Gold, Anchors.TopRight, -innerX, topY);
+        ui.buttonSettings = Corner("settings", Tone.Water, Anchors.TopRight, -outerX, topY);
+        ui.buttonAddCoin = Corner("coin", Tone.Night, Anchors.TopLeft, outerX, belowPiggyBankY);
         ui.buttonAddCoin.AddComponent<DeveloperOnly>();
 
-        Button Corner(string icon, Tone tone, Vector2 corner, float x, float y = -54) =>
-            Kit.RoundButton(Kit.Group(canvas, icon, 76, 76).At(corner, x, y), icon, tone, 68);
+        Button Corner(string icon, Tone tone, Vector2 corner, float x, float y) =>
+            Kit.RoundButton(Kit.Group(canvas, icon, cellSize, cellSize).At(corner, x, y), icon, tone, buttonSize);
     }
 
     static void AddStart(GameplayRoomUI ui, RectTransform canvas)
     {
-        // The tray's right end; a wide window's corner would be far from the cards.
-        var corner = Kit.Group(canvas, "Tray End").At(Anchors.Bottom, StartX, StartY);
-        corner.LocalScale = new(StartScale);
-        var place = Kit.Group(corner, "Start", 180, 180);
-        place.AddComponent<Popping>();
-        ui.startButtonContainer = place.SceneObject;
-        ui.buttonPassTheRoadSuccess = Kit.GoButton(place);
+        const float x = 266, y = 120, size = 180, scale = .88f;
+        // At the tray's right end: a wide window's corner would be far from the cards.
+        var corner = Kit.Group(canvas, "Tray End").At(Anchors.Bottom, x, y);
+        corner.LocalScale = new(scale);
+        var container = Kit.Group(corner, "Start", size, size);
+        container.AddComponent<Popping>();
+        ui.startButtonContainer = container.SceneObject;
+        ui.buttonPassTheRoadSuccess = Kit.GoButton(container);
         ui.buttonPassTheRoadSuccess.Transform.Parent!.AddComponent<Breathing>();
         UiItemTemplate.AddSound(ui.buttonPassTheRoadSuccess, "GoButton");
-        ui.buttonPassTheRoadInvalide = Kit.GoButton(place, tone: Tone.Stone);
+        ui.buttonPassTheRoadInvalide = Kit.GoButton(container, tone: Tone.Stone);
         ui.buttonPassTheRoadInvalide.AddComponent<ShakeOnReject>();
         UiItemTemplate.AddSound(ui.buttonPassTheRoadInvalide, "RefusedButton");
     }
 
-    /// <summary>The whole screen can be held; this tells so.</summary>
+    /// <summary>Adds the sign that tells the player to hold the screen. It takes no input itself.</summary>
     static void AddSpeed(GameplayRoomUI ui, RectTransform canvas)
     {
-        var sign = Kit.Ground(canvas, Surfaces.Purse, 250, 64, "Speed").Rect.At(Anchors.Bottom, 0, 84);
+        const float width = 250, height = 64, y = 84, iconSize = 52, iconX = 44, textSize = 34, textWidth = 150, textX = 24;
+        var sign = Kit.Ground(canvas, Surfaces.Purse, width, height, "Speed").Rect.At(Anchors.Bottom, 0, y);
         sign.GetComponent<Surface>()!.IsHitTestable = false;
-        Kit.Icon(sign, "skip", 52).Rect.At(Anchors.Left, 44, 0);
-        Kit.Text(sign, "HOLD", TextStyles.Button.At(34), 150).Rect.At(Anchors.Center, 24, 0);
+        Kit.Icon(sign, "skip", iconSize).Rect.At(Anchors.Left, iconX, 0);
+        Kit.Text(sign, "HOLD", TextStyles.Button.At(textSize), textWidth).Rect.At(Anchors.Center, textX, 0);
         sign.AddComponent<Popping>();
         ui.speedUpSign = sign.SceneObject;
     }
 
     static void AddSkip(GameplayRoomUI ui, RectTransform canvas)
     {
-        var place = Kit.Group(canvas, "Skip", 230, 78).At(Anchors.Bottom, 226, 252);
-        var button = Kit.Button(place, "SKIP", Tone.Night, 230, 78, 36);
-        var label = button.GetComponent<PressLook>()!.Label!;
-        label.Rect.Fill(74, 0, 14, 0);
+        const float width = 230, height = 78, x = 226, y = 252, textSize = 36, textLeft = 74, textRight = 14;
+        const float iconX = 46, videoSize = 56, spinnerSize = 52, spinnerDegreesPerSecond = -200, counterSize = 24, counterWidth = 50;
+        var container = Kit.Group(canvas, "Skip", width, height).At(Anchors.Bottom, x, y);
+        var button = Kit.Button(container, "SKIP", Tone.Night, width, height, textSize);
+        button.GetComponent<PressLook>()!.Label!.Rect.Fill(textLeft, 0, textRight, 0);
         var face = button.GetComponent<BlockFace>()!.Top!;
-        var video = Kit.Icon(face, "video", 56);
-        video.Rect.At(Anchors.Left, 46, 0);
-        var waiting = Kit.Icon(face, "restart", 52);
-        waiting.Rect.At(Anchors.Left, 46, 0);
-        waiting.AddComponent<Art.Rotator>(turning =>
+        var video = Kit.Icon(face, "video", videoSize);
+        video.Rect.At(Anchors.Left, iconX, 0);
+        var spinner = Kit.Icon(face, "restart", spinnerSize);
+        spinner.Rect.At(Anchors.Left, iconX, 0);
+        spinner.AddComponent<Art.Rotator>(rotator =>
         {
-            turning.speed = new(0, 0, -200);
-            turning.IsUnscaled = true;
+            rotator.speed = new(0, 0, spinnerDegreesPerSecond);
+            rotator.IsUnscaled = true;
         });
-        waiting.SceneObject.SetActive(false);
-        var counter = Kit.Text(waiting.Transform, "", TextStyles.Count.At(24), 50);
-        ui.skipButtonContainer = place.SceneObject;
+        spinner.SceneObject.SetActive(false);
+        var counter = Kit.Text(spinner.Transform, "", TextStyles.Count.At(counterSize), counterWidth);
+        ui.skipButtonContainer = container.SceneObject;
         ui.buttonSkip = button.AddComponent<RewardedVideoAdvertisingButton>(skip =>
         {
             skip.rewardButton = button;
             skip.videoImageComponent = video.SceneObject;
-            skip.advertisingLoaderComponent = waiting.SceneObject;
+            skip.advertisingLoaderComponent = spinner.SceneObject;
             skip.counter = counter;
         });
-        place.AddComponent<Popping>();
-        place.SceneObject.SetActive(false);
+        container.AddComponent<Popping>();
+        container.SceneObject.SetActive(false);
     }
 
     static void AddHand(GameplayRoomUI ui, RectTransform canvas)
     {
-        var hand = Kit.Icon(canvas, "hand", 128);
+        const float handSize = 128, textSize = 37, textWidth = 660, textAboveHand = 70;
+        var hand = Kit.Icon(canvas, "hand", handSize);
         hand.Rect.Pivot = fingertip;
         ui.tutorialHand = hand.SceneObject;
         ui.tutorialHandTransform = hand.Rect;
         hand.SceneObject.SetActive(false);
 
-        var text = Kit.Text(canvas, "{gold|Hold} to go faster", TextStyles.Heading.At(37), 660);
+        var text = Kit.Text(canvas, "{gold|Hold} to go faster", TextStyles.Heading.At(textSize), textWidth);
         ui.tutorialHoldText = text.AddComponent<TutorialHoldText>(hint =>
         {
             hint.canvasGroup = text.AddComponent<CanvasGroup>();
             hint.handTransform = hand.Rect;
-            hint.offsetPosition = new Vector3(0, 70, 0) * Canvas.WorldScale;
+            hint.offsetPosition = new Vector3(0, textAboveHand, 0) * Canvas.WorldScale;
         });
     }
 
     static void AddFinalScene(GameplayRoomUI ui, RectTransform canvas)
     {
         ui.customCanvasFinalScene = canvas;
+        AddChestOverlay(ui, canvas);
+        AddGoblinOverlay(ui, canvas);
+        canvas.SceneObject.SetActive(false);
+    }
+
+    static void AddChestOverlay(GameplayRoomUI ui, RectTransform canvas)
+    {
+        const float textSize = 64, textWidth = 660, textY = -240, handSize = 150;
         var chest = Kit.Filling(canvas, "Chest");
         chest.AddComponent<Surface>();
-        ui.finalSceneText = Kit.Text(chest, "", TextStyles.Title.At(64), 660);
-        ui.finalSceneText.Rect.At(Anchors.Top, 0, -240);
-        var hand = Kit.Icon(chest, "hand", 150);
+        ui.finalSceneText = Kit.Text(chest, "", TextStyles.Title.At(textSize), textWidth);
+        ui.finalSceneText.Rect.At(Anchors.Top, 0, textY);
+        var hand = Kit.Icon(chest, "hand", handSize);
         hand.Rect.Pivot = fingertip;
         hand.AddComponent<Breathing>();
         ui.finalSceneChestOverlay = chest.AddComponent<FinalSceneChestUI>(overlay => overlay.tapOnChest = hand.SceneObject);
+    }
 
+    static void AddGoblinOverlay(GameplayRoomUI ui, RectTransform canvas)
+    {
+        const float windowWidth = 300, windowHeight = 320, spacing = 28, rowY = 260, padding = 24, lip = 8;
         var goblin = Kit.Filling(canvas, "Goblin");
-        var row = Kit.Group(goblin, "Windows", 0, 320).At(Anchors.Bottom, 0, 260);
+        var row = Kit.Group(goblin, "Windows", 0, windowHeight).At(Anchors.Bottom, 0, rowY);
         ui.windowsContainer = row.AddComponent<HorizontalLayoutGroup>(group =>
         {
-            group.Spacing = 28;
+            group.Spacing = spacing;
             group.FitsWidth = true;
             group.Alignment = Anchors.Center;
         });
-        var window = Kit.Ground(goblin, Surfaces.Wood, 300, 320, "Window");
-        var picture = Kit.Group(window.Transform, "Picture").Fill(24, 24, 24, 32).AddComponent<Image>(image =>
+        var window = Kit.Ground(goblin, Surfaces.Wood, windowWidth, windowHeight, "Window");
+        var icon = Kit.Group(window.Transform, "Icon").Fill(padding, padding, padding, padding + lip).AddComponent<Image>(image =>
         {
             image.PreservesAspect = true;
             image.IsHitTestable = false;
         });
-        ui.windowPrefab = window.AddComponent<AnimationWindow>(choice => choice.image = picture);
+        ui.windowPrefab = window.AddComponent<AnimationWindow>(choice => choice.image = icon);
         window.SceneObject.SetActive(false);
         ui.finalSceneGoblinOverlay = goblin.AddComponent<FinalSceneGoblinUI>();
-        canvas.SceneObject.SetActive(false);
     }
 }

@@ -6,33 +6,42 @@ using Engine.Rendering;
 
 namespace Gameplay;
 
-/// <summary>Banners that come for a moment. The clips of "Animation/Hud" move those of new blocks and special levels.</summary>
+/// <summary>Builder of the HUD's announcers. The clips of "Animation/Hud" animate the banners of new blocks and special levels.</summary>
 static class HudAnnouncers
 {
-    /// <summary>Below the level's board, above the hero.</summary>
-    const float Height = -330;
+    // From the top of the canvas: below the level's board.
+    const float BannerY = -360, CheerY = -272;
 
     public static void Add(GameplayRoomUI ui, RectTransform canvas)
     {
-        (ui.newItemAnnouncer, var item) = AddBanner(canvas, "NewItem", "NEW!", Tone.Gold);
-        ui.itemName = Kit.Text(item, "", TextStyles.Heading.At(40), 300);
+        const float captionSize = 40, captionWidth = 300;
+        var newItem = AddBanner(canvas, "NewItem", "NEW!", Tone.Gold);
+        ui.newItemAnnouncer = newItem;
+        ui.itemName = Kit.Text(newItem.Transform.Parent!, "", TextStyles.Heading.At(captionSize), captionWidth);
         ui.newItemAnnouncerSprites = [Icon("block-balloon"), Icon("block-portal"), Icon("block-weight")];
-        (ui.bonusLevelAnnouncer, _) = AddBanner(canvas, "Bonus", "BONUS!", Tone.Night);
+        ui.bonusLevelAnnouncer = AddBanner(canvas, "Bonus", "BONUS!", Tone.Night);
         ui.bonusLevelAnnouncerSprites = [Icon("coin"), Icon("goblin"), Icon("shovel")];
-        AddBanner(canvas, "Boss", "BOSS!", Tone.Danger).Picture.Sprite = Icon("goblin");
+        AddBanner(canvas, "Boss", "BOSS!", Tone.Danger).Sprite = Icon("goblin");
+        AddCheers(ui, canvas);
+        ui.Countdowner = AddCountdown(canvas);
+    }
 
+    static void AddCheers(GameplayRoomUI ui, RectTransform canvas)
+    {
+        var cheers = Kit.Group(canvas, "Cheers", Cheer.Width, Cheer.Height).At(Anchors.Top, 0, CheerY);
+        ui.cheerPlacement = cheers.AddComponent<CheerPlacement>(placement => placement.defaultPosition = cheers.AnchoredPosition);
         foreach (bool isPerfect in (ReadOnlySpan<bool>)[false, true])
         {
-            var cheer = Kit.Group(canvas, isPerfect ? "Perfect" : "Great", 620, 300).At(Anchors.Top, 0, Height).AddComponent<Cheer>(made =>
-                (made.IsPerfect, made.IsHitTestable) = (isPerfect, false));
+            var cheer = Kit.Group(cheers, isPerfect ? "Perfect" : "Great", Cheer.Width, Cheer.Height).AddComponent<Cheer>();
+            cheer.IsPerfect = isPerfect;
+            cheer.IsHitTestable = false;
             cheer.SceneObject.SetActive(false);
             ui.levelCompleteAnnouncers.Add(cheer);
         }
         ui.animationCurveScaleInX = new(new(0, 0), new(.16f, 1.18f), new(.28f, .95f), new(.4f, 1));
         ui.animationCurveScaleInY = new(new(0, 0), new(.2f, 1.24f), new(.33f, .94f), new(.46f, 1));
         ui.animationCurveFade = new(new(0, 0), new(1.2f, 0), new(1.6f, 1));
-        var middle = Kit.Group(canvas, "Cheers").At(Anchors.Top, 0, Height);
-        ui.particlesForAnnouncer = new SceneObject("Burst", middle) { Layer = Layers.Interface }.AddComponent<Particles>(burst =>
+        ui.particlesForAnnouncer = new SceneObject("Burst", cheers) { Layer = Layers.Interface }.AddComponent<Particles>(burst =>
         {
             burst.PlaysAtOnce = false;
             burst.Duration = 1;
@@ -48,38 +57,40 @@ static class HudAnnouncers
             burst.Gravity = new(0, -6, 0);
             burst.StartColor = Palette.Gold;
             burst.OtherColor = Color.White;
-            burst.SortingOrder = 10;
+            burst.SortingOrder = GameplayHud.Order;
         });
-        ui.Countdowner = AddCountdown(canvas);
     }
 
     static Sprite Icon(string name) => Assets.Load<Sprite>($"icons/{name}")!;
 
-    static (Image Picture, RectTransform Whole) AddBanner(RectTransform canvas, string name, string title, Tone tone)
+    /// <summary>Adds a banner with a title, and returns its icon.</summary>
+    static Image AddBanner(RectTransform canvas, string name, string title, Tone tone)
     {
-        var whole = Kit.Group(canvas, name, 400, 300).At(Anchors.Top, 0, Height - 30);
-        var board = Kit.Ground(whole, Surfaces.Window, 380, 270);
-        board.IsHitTestable = false;
-        var picture = Kit.Group(whole, "Picture", 300, 172).At(Anchors.Center, 0, -10).AddComponent<Image>(image =>
+        const float width = 400, height = 300, boardWidth = 380, boardHeight = 270;
+        const float iconWidth = 300, iconHeight = 172, iconY = -10, signWidth = 300, signHeight = 84, signY = -18;
+        var banner = Kit.Group(canvas, name, width, height).At(Anchors.Top, 0, BannerY);
+        Kit.Ground(banner, Surfaces.Window, boardWidth, boardHeight).IsHitTestable = false;
+        var icon = Kit.Group(banner, "Picture", iconWidth, iconHeight).At(Anchors.Center, 0, iconY).AddComponent<Image>(image =>
         {
             image.PreservesAspect = true;
             image.IsHitTestable = false;
         });
-        var sign = Kit.Sign(whole, title, 300, 84, tone).Transform.Parent!.Parent!;
-        ((RectTransform)sign).At(Anchors.Top, 0, -18);
+        var sign = Kit.Sign(banner, title, signWidth, signHeight, tone).Transform.Parent!.Parent!;
+        ((RectTransform)sign).At(Anchors.Top, 0, signY);
         foreach (var graphic in sign.GetComponentsInChildren<Graphic>()) graphic.IsHitTestable = false;
-        return (picture, whole);
+        return icon;
     }
 
     static Countdowner AddCountdown(RectTransform canvas)
     {
+        const float x = -66, y = -330, width = 400, height = 300, textSize = 150, textWidth = 600;
         // Beside the shaft: the player still digs and taps while it counts.
-        var place = Kit.Group(Kit.Group(canvas, "Side").At(Anchors.TopRight, -66, -330), "Countdown").At(Anchors.Center, 0, 0);
-        var root = Kit.Group(place, "Number", 400, 300);
-        var group = root.AddComponent<CanvasGroup>(made => made.BlocksTouches = false);
-        SceneObject Slide(string text) => Kit.Text(root, text, TextStyles.Title.At(150), 600).SceneObject;
-        place.SceneObject.SetActive(false);
-        return place.AddComponent<Countdowner>(count =>
+        var countdown = Kit.Group(Kit.Group(canvas, "Side").At(Anchors.TopRight, x, y), "Countdown").At(Anchors.Center, 0, 0);
+        var root = Kit.Group(countdown, "Number", width, height);
+        var group = root.AddComponent<CanvasGroup>(group => group.BlocksTouches = false);
+        SceneObject Slide(string text) => Kit.Text(root, text, TextStyles.Title.At(textSize), textWidth).SceneObject;
+        countdown.SceneObject.SetActive(false);
+        return countdown.AddComponent<Countdowner>(count =>
         {
             count.SlideNum3 = Slide("3");
             count.SlideNum2 = Slide("2");
@@ -87,7 +98,8 @@ static class HudAnnouncers
             count.SlideTextGo = Slide("GO!");
             count.TransformedRoot = root;
             count.TransformedAlphaGroup = group;
-            count.ScaleXCurve = count.ScaleYCurve = new(new(0, .3f), new(.16f, 1.2f), new(.3f, 1), new(.95f, .9f));
+            count.ScaleXCurve = new(new(0, .3f), new(.16f, 1.2f), new(.3f, 1), new(.95f, .9f));
+            count.ScaleYCurve = count.ScaleXCurve;
             count.AlphaCurve = new(new(0, 0), new(.1f, 1), new(.7f, 1), new(.95f, 0));
         });
     }

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Gameplay;
 
-/// <summary>The tray at the bottom of the display, with the blocks to build with.</summary>
+/// <summary>Builder of the block palette's tray at the bottom of the HUD.</summary>
 static class HudPalette
 {
     const float TrayWidth = 700, TrayHeight = 214, TrayBelowWindow = 36;
@@ -53,11 +53,11 @@ static class HudPalette
 
     static ScrollItem MakeItem(RectTransform parent)
     {
-        var place = Kit.Group(parent, "Item", CardWidth, CardHeight);
-        var card = Kit.Card(place, "", 1);
-        place.AddComponent<HoverLift>(lift => lift.Lifted = card.Rect);
-        place.SceneObject.SetActive(false);
-        return place.AddComponent<ScrollItem>(item =>
+        var root = Kit.Group(parent, "Item", CardWidth, CardHeight);
+        var card = Kit.Card(root, "", 1);
+        root.AddComponent<HoverLift>(lift => lift.Lifted = card.Rect);
+        root.SceneObject.SetActive(false);
+        return root.AddComponent<ScrollItem>(item =>
         {
             item.countText = card.Amount;
             item.IconImage = card.Icon;
@@ -68,6 +68,9 @@ static class HudPalette
     }
 
     /// <summary>The recess that a card leaves in the tray.</summary>
-    static void PaintSlot(Painter paint) =>
-        paint.Box(paint.Area.Widen(-4), 18, Tone.Wood.Lip.Fade(.5f), Tone.Wood.Lip.Fade(.28f));
+    static void PaintSlot(Painter paint)
+    {
+        const float inset = 4, radius = 18;
+        paint.Box(paint.Area.Widen(-inset), radius, Tone.Wood.Lip.Fade(.5f), Tone.Wood.Lip.Fade(.28f));
+    }
 }

@@ -6,19 +6,21 @@ using Engine.Rendering;
 
 namespace Gameplay;
 
-/// <summary>The upper part of the display: the level's sign with its board, and what is collected on the way.</summary>
+/// <summary>Builder of the HUD's top: the level's sign and board, the keys bar and the piggy bank.</summary>
 static class HudProgress
 {
-    const float StationSize = 36, StationRadius = 9, StationGap = 16;
+    const float ShadeHeight = 230, BoardWidth = 308, BoardHeight = 54, BoardY = -128;
+    const float SignWidth = 300, SignHeight = 72, SignAboveBoard = 76;
+    const float StationsX = -72, StationSize = 36, StationRadius = 9, StationLip = 4, StationGap = 16, StationTextSize = 24;
 
     public static void Add(GameplayRoomUI ui, RectTransform canvas)
     {
         var shade = Kit.Backdrop(canvas, Surfaces.TopShade);
-        shade.Rect.Anchor(new(0, 1), new(1, 1), Anchors.Top).SizeDelta = new(0, 230);
+        shade.Rect.Anchor(new(0, 1), new(1, 1), Anchors.Top).SizeDelta = new(0, ShadeHeight);
         shade.IsHitTestable = false;
         shade.Bleeds = false;
 
-        var board = Kit.Ground(canvas, PaintBoard, 308, 54, "Board").Rect.At(Anchors.Top, 0, -128);
+        var board = Kit.Ground(canvas, PaintBoard, BoardWidth, BoardHeight, "Board").Rect.At(Anchors.Top, 0, BoardY);
         var station = MakeStation(board);
         var general = AddInfo("General", "LEVEL ", Tone.Teal);
         ui.levelInfoManager = board.AddComponent<LevelInfoManager>(manager =>
@@ -32,19 +34,23 @@ static class HudProgress
         AddKeys(canvas);
         AddPiggyBank(ui, canvas);
 
-        LevelInfo AddInfo(string name, string words, Tone tone)
+        LevelInfo AddInfo(string name, string prefix, Tone tone)
         {
-            var look = Kit.Filling(board, name);
-            var sign = Kit.Sign(look, words, 300, 72, tone);
-            ((RectTransform)sign.Transform.Parent!.Parent!).At(Anchors.Center, 0, 76);
-            var row = Kit.Group(look, "Sub-levels", 0, StationSize).At(Anchors.Center, -72, 0);
-            row.AddComponent<HorizontalLayoutGroup>(group => (group.Spacing, group.FitsWidth) = (StationGap, true));
+            var root = Kit.Filling(board, name);
+            var sign = Kit.Sign(root, prefix, SignWidth, SignHeight, tone);
+            ((RectTransform)sign.Transform.Parent!.Parent!).At(Anchors.Center, 0, SignAboveBoard);
+            var row = Kit.Group(root, "Sub-levels", 0, StationSize).At(Anchors.Center, StationsX, 0);
+            row.AddComponent<HorizontalLayoutGroup>(group =>
+            {
+                group.Spacing = StationGap;
+                group.FitsWidth = true;
+            });
             var bars = row.AddComponent<SubLevelBarManager>(manager => manager.subLevelBarPrefab = station);
-            return look.AddComponent<LevelInfo>(info =>
+            return root.AddComponent<LevelInfo>(info =>
             {
                 info.subLevelBarManager = bars;
                 info.levelText = sign;
-                info.textBeforeLevel = words;
+                info.textBeforeLevel = prefix;
             });
         }
     }
@@ -54,17 +60,17 @@ static class HudProgress
         var station = Kit.Group(parent, "Station", StationSize, StationSize);
         var link = Kit.Link(station, StationGap - 2, false);
         link.Rect.At(Anchors.Left, -StationGap / 2, 0);
-        var whole = Kit.Filling(station, "Whole");
-        var top = Kit.Filling(whole, "Face");
-        var face = whole.AddComponent<BlockFace>(block =>
+        var body = Kit.Filling(station, "Body");
+        var top = Kit.Filling(body, "Face");
+        var face = body.AddComponent<BlockFace>(block =>
         {
             block.Top = top;
             block.Radius = StationRadius;
-            block.Lip = 4;
+            block.Lip = StationLip;
             block.IsHitTestable = false;
         });
-        var number = Kit.Text(top, "", TextStyles.Count.At(24), StationSize);
-        var bounce = whole.AddComponent<UIBouncer>(bouncer =>
+        var number = Kit.Text(top, "", TextStyles.Count.At(StationTextSize), StationSize);
+        var bounce = body.AddComponent<UIBouncer>(bouncer =>
         {
             bouncer.PlayOnStart = false;
             var size = new Curve(new(0, 1), new(.14f, 1.5f), new(.3f, .9f), new(.42f, 1));
@@ -83,20 +89,25 @@ static class HudProgress
 
     static LevelQuality AddQuality(RectTransform board)
     {
-        var place = Kit.Group(board, "Quality", 124, 54).At(Anchors.Left, 239, 0);
-        var group = place.AddComponent<CanvasGroup>();
-        Kit.Ground(place, Surfaces.Groove, 108, 6).Rect.At(Anchors.Center, 0, -19);
-        var fill = Kit.Group(place, "Fill", 108, 6).At(Anchors.Center, 0, -19).AddComponent<Image>(bar =>
-            (bar.Color, bar.Radius) = (Palette.Gold, 3));
+        const float width = 124, x = 239, barWidth = 108, barHeight = 6, barY = -19, starSize = 42, starSpacing = 41, starY = 5;
+        var root = Kit.Group(board, "Quality", width, BoardHeight).At(Anchors.Left, x, 0);
+        var group = root.AddComponent<CanvasGroup>();
+        Kit.Ground(root, Surfaces.Groove, barWidth, barHeight).Rect.At(Anchors.Center, 0, barY);
+        var fill = Kit.Group(root, "Fill", barWidth, barHeight).At(Anchors.Center, 0, barY).AddComponent<Image>(bar =>
+        {
+            bar.Color = Palette.Gold;
+            bar.Radius = barHeight / 2;
+        });
         var stars = new ShowHideScaleAnimationObject[3];
         for (int i = 0; i < stars.Length; i++)
         {
-            Kit.Icon(place, "star-empty", 42).Rect.At(Anchors.Center, (i - 1) * 41, 5);
-            var star = Kit.Icon(place, "star", 42);
-            star.Rect.At(Anchors.Center, (i - 1) * 41, 5);
-            stars[i] = star.AddComponent<ShowHideScaleAnimationObject>(shown => shown.hideAnimationCurve = Curve.Line(0, 1, .25f, 0));
+            float starX = (i - 1) * starSpacing;
+            Kit.Icon(root, "star-empty", starSize).Rect.At(Anchors.Center, starX, starY);
+            var star = Kit.Icon(root, "star", starSize);
+            star.Rect.At(Anchors.Center, starX, starY);
+            stars[i] = star.AddComponent<ShowHideScaleAnimationObject>(scale => scale.hideAnimationCurve = Curve.Line(0, 1, .25f, 0));
         }
-        return place.AddComponent<LevelQuality>(quality =>
+        return root.AddComponent<LevelQuality>(quality =>
         {
             quality.canvasGroup = group;
             quality.fillProgressImage = fill;
@@ -106,22 +117,24 @@ static class HudProgress
 
     static void AddKeys(RectTransform canvas)
     {
-        const int slots = 3;                        // as many as the player can have
-        const float size = 46;
-        var bar = Kit.Ground(canvas, Surfaces.Purse, slots * size + 24, 60, "Keys").Rect.At(Anchors.TopRight, -94, -138);
+        // As many as the player can own.
+        const int slots = 3;
+        const float size = 46, padding = 12, height = 60, barX = -94, barY = -138;
+        var bar = Kit.Ground(canvas, Surfaces.Purse, slots * size + 2 * padding, height, "Keys").Rect.At(Anchors.TopRight, barX, barY);
         bar.GetComponent<Surface>()!.IsHitTestable = false;
         bar.AddComponent<CanvasGroup>();
         var keys = new List<RectTransform>();
         for (int i = 0; i < slots; i++)
         {
             float x = (i - (slots - 1) / 2f) * size;
-            Kit.Icon(bar, "key", size).Color = Palette.Ink.Fade(.45f);
-            ((RectTransform)bar.Children[^1]).At(Anchors.Center, x, 0);
+            var silhouette = Kit.Icon(bar, "key", size);
+            silhouette.Color = Palette.Ink.Fade(.45f);
+            silhouette.Rect.At(Anchors.Center, x, 0);
             var key = Kit.Icon(bar, "key", size);
             keys.Add(key.Rect.At(Anchors.Center, x, 0));
         }
         var flying = new SceneObject("Flying Key", bar);
-        flying.AddComponent<SpriteRenderer>(look => look.Sprite = Assets.Load<Sprite>("icons/key"));
+        flying.AddComponent<SpriteRenderer>(renderer => renderer.Sprite = Assets.Load<Sprite>("icons/key"));
         flying.SetActive(false);
         bar.AddComponent<KeysProgressController>(progress =>
         {
@@ -137,10 +150,10 @@ static class HudProgress
 
     static void AddPiggyBank(GameplayRoomUI ui, RectTransform canvas)
     {
-        const float size = 104;
-        var place = Kit.Group(canvas, "Piggy Bank", size, size).At(Anchors.TopLeft, 66, -158);
-        var group = place.AddComponent<CanvasGroup>();
-        var pig = Kit.Filling(place, "Pig");
+        const float size = 104, x = 66, y = -158, amountSize = 38, amountWidth = 160, coinSize = 40;
+        var root = Kit.Group(canvas, "Piggy Bank", size, size).At(Anchors.TopLeft, x, y);
+        var group = root.AddComponent<CanvasGroup>();
+        var pig = Kit.Filling(root, "Pig");
         Kit.Icon(pig, "piggy", size).Color = Palette.Night.Fade(.75f);
         var fill = Kit.Icon(pig, "piggy", size);
         fill.FillKind = FillKind.Vertical;
@@ -150,16 +163,16 @@ static class HudProgress
             bouncer.UIAnimationSet.ScaleXCurve = new(new(0, 1), new(.1f, 1.22f), new(.25f, .93f), new(.4f, 1));
             bouncer.UIAnimationSet.ScaleYCurve = new(new(0, 1), new(.1f, .86f), new(.25f, 1.1f), new(.4f, 1));
         });
-        var amount = Kit.Text(place, "", TextStyles.Count.At(38), 160);
+        var amount = Kit.Text(root, "", TextStyles.Count.At(amountSize), amountWidth);
         var label = amount.AddComponent<UIMoneyValueObject>(value =>
         {
             value.textObject = amount;
             value.textBeforeValue = "{coin}+";
         });
         amount.SceneObject.SetActive(false);
-        var coin = Kit.Icon(place, "coin", 40).SceneObject;
+        var coin = Kit.Icon(root, "coin", coinSize).SceneObject;
         coin.SetActive(false);
-        var flight = Kit.Group(place, "Flight").AddComponent<PiggyCoinsFlightController>(coins =>
+        var flight = Kit.Group(root, "Flight").AddComponent<PiggyCoinsFlightController>(coins =>
         {
             coins.originalSprite = coin;
             coins.flyingItemsCount = 8;
@@ -167,7 +180,7 @@ static class HudProgress
             coins.flightCurve = new(new(0, 0), new(.35f, .05f), new(.85f, 1));
             coins.scaleCurve = new(new(0, 0), new(.15f, 1), new(.7f, 1), new(.85f, .5f));
         });
-        ui.piggyBankWidget = place.AddComponent<GameplayPiggyBankWidget>(widget =>
+        ui.piggyBankWidget = root.AddComponent<GameplayPiggyBankWidget>(widget =>
         {
             widget.canvasGroup = group;
             widget.fillImage = fill;
@@ -181,14 +194,17 @@ static class HudProgress
     /// <summary>A small board on two ropes.</summary>
     static void PaintBoard(Painter paint)
     {
+        const float ropeInset = 66, ropeY = -9, ropeLength = 44, ropeWidth = 5, ropeOutline = 3;
+        const float radius = 18, outline = 4, shadowDrop = 5, shadowRadius = 20, shadowBlur = 8;
         var area = paint.Area;
-        foreach (float x in (ReadOnlySpan<float>)[66, 242])
+        Color light = Color.Hex(0xFFFBF0), dark = Color.Hex(0xF3DDB6);
+        foreach (float x in (ReadOnlySpan<float>)[ropeInset, BoardWidth - ropeInset])
         {
-            paint.Box(Areas.Around(x, -9, 11, 44), 5, Palette.Ink);
-            paint.Box(Areas.Around(x, -9, 5, 44), 2, Color.Hex(0xF3DDB6));
+            paint.Box(Areas.Around(x, ropeY, ropeWidth + 2 * ropeOutline, ropeLength), ropeWidth, Palette.Ink);
+            paint.Box(Areas.Around(x, ropeY, ropeWidth, ropeLength), ropeWidth / 2, dark);
         }
-        paint.Box(area.Move(0, 5), 20, Palette.Ink.Fade(.4f), blur: 8);
-        paint.Box(area.Widen(4), 22, Palette.Ink);
-        paint.Box(area, 18, Color.Hex(0xFFFBF0), Color.Hex(0xF3DDB6));
+        paint.Box(area.Move(0, shadowDrop), shadowRadius, Palette.Ink.Fade(.4f), blur: shadowBlur);
+        paint.Box(area.Widen(outline), radius + outline, Palette.Ink);
+        paint.Box(area, radius, light, dark);
     }
 }

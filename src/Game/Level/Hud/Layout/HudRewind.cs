@@ -4,18 +4,20 @@ using Engine.Interface;
 
 namespace Gameplay;
 
-/// <summary>What lies between the world and the controls while the game runs faster.</summary>
+/// <summary>Builder of the speed-up overlay, which lies between the world and the controls.</summary>
 static class HudRewind
 {
+    const float IconSize = 112, IconY = -226, LaneHeight = 20;
+
     public static void Add(GameplayRoomUI ui, RectTransform canvas)
     {
         var overlay = Kit.Filling(canvas, "Rewind");
         overlay.AddComponent<CanvasGroup>(group => group.BlocksTouches = false);
-        var icon = Kit.Icon(overlay, "skip", 112);
-        icon.Rect.At(Anchors.Top, 0, -226);
+        var icon = Kit.Icon(overlay, "skip", IconSize);
+        icon.Rect.At(Anchors.Top, 0, IconY);
         var lane = Kit.Ground(overlay, PaintLane, name: "Lane").Rect;
         lane.Anchor(new(0, .5f), new(1, .5f));
-        lane.SizeDelta = new(0, 20);
+        lane.SizeDelta = new(0, LaneHeight);
         lane.SceneObject.SetActive(false);
         ui.rewindEffect = overlay.AddComponent<RewindEffect>(effect =>
         {

@@ -4,22 +4,25 @@ using Engine.Interface;
 namespace Gameplay;
 
 /// <summary>
-/// The palette: a strip of cards that is dragged sideways, and blocks are taken out of upwards. Arrows at its ends tell that
-/// there is more.
+/// The block palette: a strip of cards that a sideways drag scrolls and an upward drag takes a block from. Arrows at its ends show that
+/// there are more cards.
 /// </summary>
 public sealed class BlocksScroll : ScrollView
 {
     const string visibleAnimationId = "BlocksScrollVisible";
     const float FadeTime = .15f, StepTime = .1f;
 
-    /// <summary>How steep a drag must be to take a block: the share of its way that goes up.</summary>
-    const float Steepness = .6f;
+    /// <summary>A drag takes a block when the y of its direction is above this.</summary>
+    const float TakeThreshold = .6f;
 
-    /// <summary>A finger goes at least this way, in canvas units, before its direction counts again; less is a tremble.</summary>
-    const float ShortestWay = 5;
+    /// <summary>Canvas units that the pointer must move before its direction is sampled again; less is jitter.</summary>
+    const float DirectionSampleDistance = 5;
 
-    /// <summary>As many slots as this, and the strip begins at its left end; fewer stand in the middle.</summary>
-    const int ManyItems = 4;
+    /// <summary>From this many slots on the strip is left-aligned; fewer are centred.</summary>
+    const int MinSlotsToAlignLeft = 4;
+
+    // Indices into a rectangle's world corners.
+    const int LowerLeft = 0, LowerRight = 3;
 
     readonly List<ScrollItem> scrollItems = [];
 
@@ -27,31 +30,32 @@ public sealed class BlocksScroll : ScrollView
     [Authored] public RectTransform slotPrefab = null!;
     [Authored] public Button LeftArrow = null!, RightArrow = null!;
 
-    /// <summary>The least movement, in pixels, that lets the strip scroll.</summary>
+    /// <summary>The minimum movement, in pixels, at which a drag starts to scroll.</summary>
     [Authored] public float dragThresholdDelta = .1f;
 
     Action<object>? onBlockStartDragging;
     CanvasGroup? canvasGroup;
-    Vector2 judgedAt;
+    Vector2 lastDirectionSample;
     int nearestItemOnDragStart;
     bool isDragItem, lastVisibleValue = true;
 
     /// <param name="items">One for each kind of block.</param>
-    /// <param name="onBlockStartDragging">Told which kind the player takes.</param>
+    /// <param name="onBlockStartDragging">Called with the item that the player takes.</param>
     public void Init(IReadOnlyList<BlockObjectItem> items, Action<object> onBlockStartDragging)
     {
         this.onBlockStartDragging = onBlockStartDragging;
         foreach (var old in scrollItems)
         {
-            old.Slot.SceneObject.SetActive(false);  // it takes up room until the end of the frame
+            // Until the end of the frame it would still count in the layout.
+            old.Slot.SceneObject.SetActive(false);
             Destroy(old.Slot.SceneObject);
         }
         scrollItems.Clear();
         foreach (var item in items)
         {
-            var made = Instantiate(scrollItemPrefab, Instantiate(slotPrefab.SceneObject, Content).Transform);
-            made.Init(item);
-            scrollItems.Add(made);
+            var card = Instantiate(scrollItemPrefab, Instantiate(slotPrefab.SceneObject, Content).Transform);
+            card.Init(item);
+            scrollItems.Add(card);
         }
         Tweens.Kill(Content);
         Velocity = default;
@@ -61,7 +65,7 @@ public sealed class BlocksScroll : ScrollView
         ShowArrows();
     }
 
-    /// <summary>None of a kind that the palette doesn't have.</summary>
+    /// <summary>The number of blocks left; 0 for a kind that the palette lacks.</summary>
     public int GetCount(object item) => Find(item)?.GetCount() ?? 0;
 
     public void SetCount(object item, int count, bool withAnimation) => Find(item)?.SetCount(count, withAnimation);
@@ -69,7 +73,7 @@ public sealed class BlocksScroll : ScrollView
     /// <summary>The card of a kind, or null.</summary>
     public ScrollItem? Find(object item)
     {
-        foreach (var one in scrollItems) if (one.HasItem(item)) return one;
+        foreach (var card in scrollItems) if (card.HasItem(item)) return card;
         return null;
     }
 
@@ -85,19 +89,20 @@ public sealed class BlocksScroll : ScrollView
     {
         if (value == lastVisibleValue) return;
         canvasGroup ??= GetComponent<CanvasGroup>()!;
-        lastVisibleValue = canvasGroup.BlocksTouches = value;
+        lastVisibleValue = value;
+        canvasGroup.BlocksTouches = value;
         Tweens.Kill(visibleAnimationId);
         canvasGroup.FadeTo(value ? 1 : 0, FadeTime).Eased(Ease.Linear).Unscaled().WithId(visibleAnimationId);
     }
 
-    public void PressLeft() => Step(NearestTo(CornerOfView(3)), -1, last: 1);
+    public void PressLeft() => ScrollOneCard(NearestTo(CornerOfView(LowerRight)), direction: -1, last: 1);
 
-    public void PressRight() => Step(NearestTo(CornerOfView(0)), 1, last: scrollItems.Count - 1);
+    public void PressRight() => ScrollOneCard(NearestTo(CornerOfView(LowerLeft)), direction: 1, last: scrollItems.Count - 1);
 
     public override void OnBeginDrag(PointerEvent e)
     {
         Tweens.Kill(Content);
-        judgedAt = e.PressPosition;
+        lastDirectionSample = e.PressPosition;
         nearestItemOnDragStart = Picking.TryGetLocal(Rect, e.PressPosition, out var press) ? NearestTo(Rect.ToWorld(new(press, 0))) : 0;
         if (e.Delta.Length() > dragThresholdDelta) base.OnBeginDrag(e);
     }
@@ -105,16 +110,16 @@ public sealed class BlocksScroll : ScrollView
     public override void OnDrag(PointerEvent e)
     {
         if (isDragItem) return;
-        var way = e.Position - judgedAt;
-        bool isJudged = way.Length() >= ShortestWay * Canvas.PixelsPerUnit;
-        if (isJudged) judgedAt = e.Position;
-        if (isJudged && way.Y / way.Length() > Steepness || IsAboveTray(e)) TakeItem(e);
+        var movement = e.Position - lastDirectionSample;
+        bool hasDirection = movement.Length() >= DirectionSampleDistance * Canvas.PixelsPerUnit;
+        if (hasDirection) lastDirectionSample = e.Position;
+        if (hasDirection && movement.Y / movement.Length() > TakeThreshold || IsAboveTray(e)) TakeItem(e);
         else base.OnDrag(e);
     }
 
     public override void OnEndDrag(PointerEvent e)
     {
-        ForgetItem();
+        ReleaseItem();
         base.OnEndDrag(e);
     }
 
@@ -130,7 +135,7 @@ public sealed class BlocksScroll : ScrollView
         base.OnDisabled();
         LeftArrow.Clicked -= PressLeft;
         RightArrow.Clicked -= PressRight;
-        ForgetItem();
+        ReleaseItem();
     }
 
     protected override void OnLateFrame()
@@ -142,7 +147,7 @@ public sealed class BlocksScroll : ScrollView
 
     protected override void OnDestroyed() => Tweens.Kill(visibleAnimationId);
 
-    /// <summary>In a wide window the straight way from a card to the grid can be too flat to count as upwards.</summary>
+    /// <summary>In a wide window the straight line from a card to the grid can be too flat to count as upwards.</summary>
     bool IsAboveTray(PointerEvent e) => e.TryGetLocal(Rect, out var point) && point.Y > Rect.Rect.Max.Y;
 
     void TakeItem(PointerEvent e)
@@ -158,20 +163,20 @@ public sealed class BlocksScroll : ScrollView
         onBlockStartDragging?.Invoke(item.Item);
     }
 
-    void ForgetItem()
+    void ReleaseItem()
     {
         isDragItem = false;
         Inertia = true;
         foreach (var item in scrollItems) item.HideGlow();
     }
 
-    void Step(int from, int way, int last)
+    void ScrollOneCard(int from, int direction, int last)
     {
         if (isDragItem || scrollItems.Count == 0) return;
         Tweens.Kill(Content, complete: true);
         Velocity = default;
         int to = from;
-        for (int i = from + way; way < 0 ? i >= last : i <= last; i += way)
+        for (int i = from + direction; direction < 0 ? i >= last : i <= last; i += direction)
         {
             if (!IsItemActive(i) || scrollItems[i].IsAnimating) continue;
             to = i;
@@ -179,20 +184,24 @@ public sealed class BlocksScroll : ScrollView
         }
         float distance = MathF.Abs(scrollItems[to].Slot.AnchoredPosition.X - scrollItems[from].Slot.AnchoredPosition.X);
         var content = Content!;
-        content.AnchoredMoveTo(content.AnchoredPosition - new Vector2(way * distance, 0), StepTime).Unscaled().WithId(content);
+        content.AnchoredMoveTo(content.AnchoredPosition - new Vector2(direction * distance, 0), StepTime).Unscaled().WithId(content);
     }
 
-    /// <summary>Growing cards don't count. An empty slot does, or a grab at it would take its neighbour.</summary>
-    int NearestTo(Vector3 place)
+    /// <summary>
+    /// The index of the nearest slot, skipping growing cards. An empty slot counts, or a grab at it would take its neighbour.
+    /// </summary>
+    int NearestTo(Vector3 position)
     {
         int nearest = 0;
-        float least = float.MaxValue;
+        float minDistance = float.MaxValue;
         for (int i = 0; i < scrollItems.Count; i++)
         {
             var item = scrollItems[i];
             if (!item.Slot.SceneObject.ActiveSelf || item.IsAnimating && item.GetCount() > 0) continue;
-            float distance = Vector3.DistanceSquared(item.Slot.Position, place);
-            if (distance < least) (nearest, least) = (i, distance);
+            float distance = Vector3.DistanceSquared(item.Slot.Position, position);
+            if (distance >= minDistance) continue;
+            nearest = i;
+            minDistance = distance;
         }
         return nearest;
     }
@@ -206,19 +215,19 @@ public sealed class BlocksScroll : ScrollView
             first ??= item;
             last = item;
         }
-        LeftArrow.SceneObject.SetActive(first is not null && first.Transform.Position.X < CornerOfView(0).X);
-        RightArrow.SceneObject.SetActive(last is not null && last.Transform.Position.X > CornerOfView(3).X);
+        LeftArrow.SceneObject.SetActive(first is not null && first.Transform.Position.X < CornerOfView(LowerLeft).X);
+        RightArrow.SceneObject.SetActive(last is not null && last.Transform.Position.X > CornerOfView(LowerRight).X);
     }
 
     void AlignContent()
     {
         int slots = 0;
         foreach (var item in scrollItems) if (item.Slot.SceneObject.ActiveSelf) slots++;
-        var hold = new Vector2(slots < ManyItems ? .5f : 0, .5f);
-        if (Content!.Pivot == hold) return;
-        // It stays where it is; what is wrong with that swings back by itself.
+        var pivot = new Vector2(slots < MinSlotsToAlignLeft ? .5f : 0, .5f);
+        if (Content!.Pivot == pivot) return;
+        // Keeps its position, so that it springs to the new alignment instead of jumping.
         float left = Content.LocalPosition.X + Content.Rect.Min.X;
-        Content.Anchor(hold, hold, hold);
+        Content.Anchor(pivot, pivot, pivot);
         Content.LocalPosition += new Vector3(left - Content.LocalPosition.X - Content.Rect.Min.X, 0, 0);
     }
 

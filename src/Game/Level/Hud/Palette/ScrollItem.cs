@@ -3,20 +3,20 @@ using Engine.Interface;
 
 namespace Gameplay;
 
-/// <summary>A card of the palette. Without blocks it shrinks away, and grows again when some come back.</summary>
+/// <summary>A card of the palette. It shrinks away when its count reaches 0, and grows again when blocks come back.</summary>
 public sealed class ScrollItem : Component, IPointerDown
 {
-    const float Gone = .01f, HopTime = .3f;
+    const float HiddenScale = .01f, PunchTime = .3f;
 
-    static readonly Vector3 hop = new(0, 14, 0), swelling = new(.4f, .4f, 0);
+    static readonly Vector3 iconPunch = new(0, 14, 0), countPunch = new(.4f, .4f, 0);
 
     [Authored] public Label countText = null!;
     [Authored] public Image IconImage = null!;
 
-    /// <summary>Size over seconds.</summary>
+    /// <summary>The scale over seconds.</summary>
     [Authored] public Curve showAnimationCurve = Curve.Smooth, hideAnimationCurve = Curve.Line(0, 1, 1, 0);
 
-    /// <summary>Marks the card whose block is in the player's hand.</summary>
+    /// <summary>The highlight shown while this card's block is dragged.</summary>
     [Authored] public SceneObject glowObject = null!;
 
     BlockObjectItem blockObjectItem = null!;
@@ -27,7 +27,7 @@ public sealed class ScrollItem : Component, IPointerDown
 
     public new RectTransform Transform => (RectTransform)base.Transform;
 
-    /// <summary>Its place in the strip. It appears with the card and then stays, so that the other cards don't move.</summary>
+    /// <summary>Its cell in the strip, which appears with the card and then stays, so that the other cards don't move.</summary>
     public RectTransform Slot => (RectTransform)Transform.Parent!;
 
     public bool IsAnimating => actualVisibleAnimationCurve != null;
@@ -47,7 +47,8 @@ public sealed class ScrollItem : Component, IPointerDown
 
     public void SetCount(int count, bool withAnimation)
     {
-        if (withAnimation && count != blockObjectItem.Count) Jolt(countText, static it => it.PunchScale(swelling, HopTime, vibrato: 4));
+        if (withAnimation && count != blockObjectItem.Count)
+            Punch(countText, static it => it.PunchScale(countPunch, PunchTime, vibrato: 4));
         blockObjectItem.Count = count;
         if (count >= 0 && withAnimation)
         {
@@ -69,24 +70,24 @@ public sealed class ScrollItem : Component, IPointerDown
 
     public void HideGlow() => glowObject.SetActive(false);
 
-    /// <summary>From the size that it has.</summary>
+    /// <summary>Grows the card from its current scale.</summary>
     public void Show()
     {
         Slot.SceneObject.SetActive(true);
         SceneObject.SetActive(true);
         if (actualVisibleAnimationCurve == null && Transform.LocalScale.X >= 1) return;
-        Begin(showAnimationCurve, Transform.LocalScale.X);
+        StartCurve(showAnimationCurve, Transform.LocalScale.X);
     }
 
     public void Hide()
     {
-        if (SceneObject.ActiveSelf) Begin(hideAnimationCurve, 1 - Transform.LocalScale.X);
+        if (SceneObject.ActiveSelf) StartCurve(hideAnimationCurve, 1 - Transform.LocalScale.X);
     }
 
     public float GetActualAnimationTimeLength() => actualVisibleAnimationCurve?.LastTime ?? 0;
 
-    /// <summary>The block hops towards where it can be dragged.</summary>
-    public void OnPointerDown(PointerEvent e) => Jolt(IconImage, static it => it.PunchPosition(hop, HopTime, vibrato: 4));
+    /// <summary>Makes the icon hop upwards, the direction in which it can be dragged.</summary>
+    public void OnPointerDown(PointerEvent e) => Punch(IconImage, static it => it.PunchPosition(iconPunch, PunchTime, vibrato: 4));
 
     protected override void OnFrame()
     {
@@ -96,20 +97,20 @@ public sealed class ScrollItem : Component, IPointerDown
         if (timeVisibleProcess < GetActualAnimationTimeLength()) return;
         actualVisibleAnimationCurve = null;
         timeVisibleProcess = 0;
-        if (Transform.LocalScale.Length() < Gone) SceneObject.SetActive(false);
+        if (Transform.LocalScale.Length() < HiddenScale) SceneObject.SetActive(false);
     }
 
-    void Begin(Curve curve, float share)
+    void StartCurve(Curve curve, float progress)
     {
         actualVisibleAnimationCurve = curve;
-        timeVisibleProcess = share * curve.LastTime;
+        timeVisibleProcess = progress * curve.LastTime;
     }
 
-    /// <summary>One that still goes on ends first, so that they don't add up.</summary>
-    static void Jolt(Graphic part, Func<Transform, Tween> start)
+    /// <summary>Starts a punch tween. A running one is completed first, so that their offsets don't add up.</summary>
+    static void Punch(Graphic graphic, Func<Transform, Tween> start)
     {
-        Tweens.Kill(part.Transform, complete: true);
-        start(part.Transform).Unscaled();
+        Tweens.Kill(graphic.Transform, complete: true);
+        start(graphic.Transform).Unscaled();
     }
 
     void SetScale(float scale)

@@ -4,18 +4,18 @@ using Engine.Rendering;
 
 namespace Gameplay;
 
-/// <summary>The piggy bank of a level. It shows up while coins are on their way to it.</summary>
+/// <summary>The piggy bank of the level's HUD, visible while coins fly to it.</summary>
 public sealed class GameplayPiggyBankWidget : PiggyBankWidget
 {
     [Authored] public CanvasGroup canvasGroup = null!;
 
-    /// <summary>How visible it is over seconds.</summary>
+    /// <summary>The alpha over seconds.</summary>
     [Authored] public Curve showAnimationCurve = Curve.Line(0, 0, .3f, 1), hideAnimationCurve = Curve.Line(0, 1, 1, 0);
 
     /// <summary>Plays when coins arrive.</summary>
     [Authored] public UIBouncer bounceAnimation = null!;
 
-    /// <summary>The amount, where the coins are.</summary>
+    /// <summary>The template of the "+N" label at the coins' source.</summary>
     [Authored] public UIMoneyValueObject moneyValueObjectPrefab = null!;
     [Authored] public SpriteFlightController flightController = null!;
 
@@ -36,7 +36,7 @@ public sealed class GameplayPiggyBankWidget : PiggyBankWidget
 
     protected override void InternalAddCoins(int amount, Vector3 sourcePosition)
     {
-        // From how visible it is already.
+        // The fade continues from the current alpha.
         actualVisibleAnimationCurve = showAnimationCurve;
         timeVisibleProcess = canvasGroup.Alpha * showAnimationCurve.LastTime;
 

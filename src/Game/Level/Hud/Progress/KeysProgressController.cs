@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Gameplay;
 
-/// <summary>A slot for each key that the player can have. It shows up while a key flies from the road to its slot.</summary>
+/// <summary>The HUD's keys bar, with a slot for each key that the player can own. It is visible while a key flies to its slot.</summary>
 public sealed class KeysProgressController : Component
 {
     const float PauseBeforeHiding = 1;
@@ -13,7 +13,7 @@ public sealed class KeysProgressController : Component
 
     [Authored] public Camera? canvasCamera;
 
-    /// <summary>What is seen of a key in each slot, the first one first.</summary>
+    /// <summary>The key image of each slot, in order.</summary>
     [Authored] public List<RectTransform> keys = [];
     [Authored] public Curve flyingMoveCurve = Curve.Smooth, flyingScaleCurve = Curve.Smooth, bounceCurve = Curve.Smooth;
     [Authored] public float targetScale = .1f, flyingDuration = 1, targetBounceScale = 1.1f, bounceDuration = 1;
@@ -21,11 +21,13 @@ public sealed class KeysProgressController : Component
 
     CanvasGroup? canvasGroup;
     Tween? TweenHidingCanvasGroup;
-    int showingKeys;                                // flying, or bouncing in their slots
+
+    /// <summary>The number of keys that are flying or bouncing.</summary>
+    int showingKeys;
 
     static int AllKeys => Env.Instance.Inventory.Keys.Count + (GameplayRoom.Current?.Session?.Keys ?? 0);
 
-    /// <summary>Where the newest key belongs; none if it has no slot.</summary>
+    /// <summary>The slot of the newest key; null if there is no such slot.</summary>
     RectTransform? CurrentKey => AllKeys > 0 && AllKeys <= keys.Count ? keys[AllKeys - 1] : null;
 
     static Camera GameplayCamera => GameplayRoom.Current!.Controller!.GameplayCamera;
@@ -36,7 +38,7 @@ public sealed class KeysProgressController : Component
         for (int i = 0; i < keys.Count; i++) keys[i].SceneObject.SetActive(i < all);
     }
 
-    /// <summary>A key was got in the world; the session has counted it already.</summary>
+    /// <summary>Flies a key from a world position to its slot. The session has counted it already.</summary>
     public void OnKeyGathering(Vector3 worldPosition)
     {
         if (CurrentKey is not { } currentKey)
@@ -44,14 +46,14 @@ public sealed class KeysProgressController : Component
             Log.Warning($"There are {AllKeys} keys, but only {keys.Count} slots for them.", this);
             return;
         }
-        if (showingKeys <= 0) Appear();
+        if (showingKeys <= 0) FadeIn();
         showingKeys++;
         var flyingKey = Instantiate(flyingKeyPrefab, worldPosition + startOffset, Quaternion.Identity, GameplayCamera.Transform);
         flyingKey.SetActive(true);
         PlayFlyingAnimation(currentKey, flyingKey.Transform, () =>
         {
             UpdateProgress();
-            BounceAnimation(currentKey, () => Arrive(flyingKey), null);
+            BounceAnimation(currentKey, () => OnKeyArrived(flyingKey), null);
         });
     }
 
@@ -61,7 +63,7 @@ public sealed class KeysProgressController : Component
         ScaleAnimation(objectRoot);
     }
 
-    /// <summary>To where the slot is seen, at the key's own depth.</summary>
+    /// <summary>Moves a flying key to the slot's screen position, at the key's own depth.</summary>
     public Tween MoveAnimation(RectTransform currentKey, Transform objectRoot)
     {
         var camera = GameplayCamera;
@@ -95,14 +97,14 @@ public sealed class KeysProgressController : Component
 
     protected override void OnDestroyed() => Tweens.Kill(this);
 
-    void Appear()
+    void FadeIn()
     {
         if (canvasGroup == null) return;
         TweenHidingCanvasGroup?.Kill();
         canvasGroup.FadeTo(1, 1 - canvasGroup.Alpha).Eased(Ease.OutSine).Unscaled().WithId(this);
     }
 
-    void Arrive(SceneObject flyingKey)
+    void OnKeyArrived(SceneObject flyingKey)
     {
         Env.Instance.Taptic.Make(HapticPreset.LightImpact);
         Destroy(flyingKey);

@@ -3,20 +3,20 @@ using Engine.Interface;
 
 namespace Gameplay;
 
-/// <summary>The level's number, and a mark for each of its sub-levels.</summary>
-public sealed class LevelInfo : Component
+/// <summary>The display of the level's number, with a mark for each sub-level.</summary>
+public class LevelInfo : Component
 {
     [Authored] public SubLevelBarManager subLevelBarManager = null!;
     [Authored] public Label levelText = null!;
 
-    /// <summary>What stands before the number.</summary>
+    /// <summary>The label's prefix.</summary>
     [Authored] public string textBeforeLevel = "";
 
-    public void Init(int level, int amountSubLevels, int amountPassed)
+    public virtual void Init(int level, int amountSubLevels, int amountPassed)
     {
         subLevelBarManager.Init(amountSubLevels, amountPassed);
         levelText.Text = $"{textBeforeLevel}{level}";
     }
 
-    public void MarkSubLevelAsDone() => subLevelBarManager.MarkSubLevelAsDone();
+    public virtual void MarkSubLevelAsDone() => subLevelBarManager.MarkSubLevelAsDone();
 }

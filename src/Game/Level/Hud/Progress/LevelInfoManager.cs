@@ -2,17 +2,17 @@ using Engine;
 
 namespace Gameplay;
 
-/// <summary>Shows the level's number and how far it has come, in a look of its own for bosses and bonus levels.</summary>
+/// <summary>Selector of the <see cref="LevelInfo"/> that fits a level: ordinary, boss or bonus.</summary>
 public sealed class LevelInfoManager : Component
 {
     [Authored] public LevelInfo generalLevelInfo = null!, bossLevelInfo = null!, bonusLevelInfo = null!;
 
     [Authored] public LevelInfo? CurrentLevelInfo { get; set; }
 
-    /// <param name="typeLevel">How its chain wants the level to end.</param>
-    /// <param name="level">Its number.</param>
-    /// <param name="amountSubLevels">All of them.</param>
-    /// <param name="amountPassed">Of these, in an earlier visit.</param>
+    /// <param name="typeLevel">The level's final scene type, as the chain names it.</param>
+    /// <param name="level">The level's number.</param>
+    /// <param name="amountSubLevels">The number of sub-levels.</param>
+    /// <param name="amountPassed">The number passed in earlier visits.</param>
     public void Init(string typeLevel, int level, int amountSubLevels, int amountPassed)
     {
         CurrentLevelInfo = typeLevel switch

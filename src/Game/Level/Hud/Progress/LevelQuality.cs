@@ -4,8 +4,8 @@ using Foundation;
 
 namespace Gameplay;
 
-/// <summary>How well the level goes, from 0 to 3: as a bar and as stars.</summary>
-public sealed class LevelQuality : Component
+/// <summary>The display of the level's quality, from 0 to 3, as a bar and as stars.</summary>
+public class LevelQuality : Component
 {
     const float Best = 3;
 

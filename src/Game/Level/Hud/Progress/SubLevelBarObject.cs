@@ -4,7 +4,7 @@ using Engine.Interface;
 
 namespace Gameplay;
 
-/// <summary>The mark of one sub-level: a station that is built, next or still to come, and the plank that leads to it.</summary>
+/// <summary>The mark of one sub-level, which is passed, next or still to come, and the link that leads to it.</summary>
 public sealed class SubLevelBarObject : Component
 {
     [Authored] public BlockFace barImage = null!;
@@ -15,14 +15,14 @@ public sealed class SubLevelBarObject : Component
 
     string label = "";
 
-    /// <summary>The only station of a level shows a flag, since there is nothing to count.</summary>
+    /// <summary>Sets the mark's number. A level's only mark shows a flag instead.</summary>
     public void Init(int number, bool isOnly)
     {
         label = isOnly ? "{flag}" : number.ToString();
         link.SceneObject.SetActive(number > 1);
     }
 
-    public void Empty(bool isNext)
+    public void Empty(bool isNext = false)
     {
         Show(isNext ? nextColor : emptyColor, label);
         link.IsBuilt = isNext;
@@ -35,5 +35,9 @@ public sealed class SubLevelBarObject : Component
         if (withAnimation) bounceAnimation.Play();
     }
 
-    void Show(Tone tone, string text) => (barImage.Tone, numberText.Text) = (tone, text);
+    void Show(Tone tone, string text)
+    {
+        barImage.Tone = tone;
+        numberText.Text = text;
+    }
 }
