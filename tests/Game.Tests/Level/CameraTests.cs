@@ -19,7 +19,7 @@ public sealed class CameraTests : GameTest
             made.curvedTracker = rig.AddComponent<CurvedFloatingValue>();
             made.movingDuration = 1.2f;
         });
-        controller.SetCameraParams(1, 2, 10);
+        controller.MoveToImmediately(1, 2, 10);
     }
 
     float Height => controller.Camera.Size * 2;
@@ -72,7 +72,7 @@ public sealed class CameraTests : GameTest
     }
 
     [Fact]
-    public void ANewMoveTakesThePlaceOfTheOld()
+    public void ANewMoveReplacesTheRunningOne()
     {
         controller.MoveTo(5, 0, 20, () => arrived.Add("old"), firstMoving: false, movingSpeed: 1);
         Play(.5f);

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Interface;
 using Gameplay.Construction;
 using Showcases.Robots;
-using Showcases.Rooms;
 using State = Gameplay.GameplayRoomState.State;
 
 namespace Game.Tests.Level;
@@ -23,7 +22,7 @@ public sealed class GameplayRoomTests : RoomTest
         WaitFor(State.Building);
         Controller.AbortGame();
         WaitForLobby();
-        Assert.Equal(MetagameRoomContext.GameplaySessionResult.Aborted, TakeResult());
+        Assert.Equal(MetagameRoomContext.GameplaySessionResult.Aborted, LastResult());
         Assert.Equal(1, Time.Scale);
 
         Enter(TwoStages);
@@ -35,7 +34,7 @@ public sealed class GameplayRoomTests : RoomTest
         WaitFor(() => Env.Instance.Inventory.Level == TwoStages + 1);
         Assert.False(Session.HasSave);
         WaitForLobby();
-        Assert.Equal(MetagameRoomContext.GameplaySessionResult.CompletedReplay, TakeResult());
+        Assert.Equal(MetagameRoomContext.GameplaySessionResult.CompletedReplay, LastResult());
     }
 
     [Fact]
@@ -80,7 +79,7 @@ public sealed class GameplayRoomTests : RoomTest
         room.MakeWin();
         WaitForLobby();
         Assert.Equal((TwoStages, true), (Env.Instance.Inventory.Level, session.HasSave));
-        Assert.Equal(MetagameRoomContext.GameplaySessionResult.Aborted, TakeResult());
+        Assert.Equal(MetagameRoomContext.GameplaySessionResult.Aborted, LastResult());
     }
 
     [Fact]
@@ -274,6 +273,52 @@ public sealed class GameplayRoomTests : RoomTest
     }
 
     [Fact]
+    public void PassingAnUnfinishedRoadMarksItsEndsAndStartsNoRide()
+    {
+        Enter(2);
+        WaitFor(State.Building);
+        Play(1);
+        Assert.False(Controller.IsRoadConstructed());
+        Room.UI!.buttonPassTheRoadInvalide.Click();
+        Assert.True(Controller.CharController!.bubble.badWordsBubble.ActiveSelf);
+        WaitFor(() => CountMarkers() > 0, 5);
+        WaitFor(() => CountMarkers() == 0, 5);
+        Assert.Equal((State.Building, 0), (Controller.RoomState!.CurrentState, Session.Attempts));
+
+        static int CountMarkers() => Controller.Transform.Children
+            .Count(child => child.SceneObject.ActiveSelf && child.Name.StartsWith(Controller.UnconnectedPointsFX!.Name));
+    }
+
+    [Fact]
+    public void ALevelWithoutStarsIsLostAndStartsAfresh()
+    {
+        Env.Instance.ABTestData.alwaysThreeStars = false;
+        Enter(TwoStages);
+        var session = Session;
+        for (int stage = 0; stage < 2; stage++)
+        {
+            WaitFor(State.Building);
+            session.UpdateSublevelQuality(0);
+            Controller.ForceFinishSublevel();
+        }
+        WaitForLobby();
+        Assert.Equal(MetagameRoomContext.GameplaySessionResult.Failed, LastResult());
+        Assert.Equal((TwoStages, false), (Env.Instance.Inventory.Level, session.HasSave));
+    }
+
+    [Fact]
+    public void AReplayKeepsTheLevelAndTheSave()
+    {
+        var saved = new Gameplay.GameplaySession { Sublevel = 1, LevelID = "tutorial_chain_lvl_05" };
+        saved.SaveToPrefs();
+        Enter(2, new() { Level = 0 });
+        LevelPlayer.Make();
+        WaitForLobby(seconds: 120);
+        Assert.Equal(MetagameRoomContext.GameplaySessionResult.Completed, LastResult());
+        Assert.Equal((2, true), (Env.Instance.Inventory.Level, saved.LoadFromPrefs(saved.LevelID)));
+    }
+
+    [Fact]
     public void ALevelThatDoesNotExistLeadsBackToTheLobby()
     {
         var line = new LevelChainConfig.LevelChainLineConfig("tutorial", "chain_tutorial", []);
@@ -282,7 +327,7 @@ public sealed class GameplayRoomTests : RoomTest
         Env.Instance.SDKFlow.ExecuteTransition(Modules.UiKit.FlowKit.Transition.ToGameplay);
         WaitFor(() => SystemPopup.Current != null);
         WaitForLobby();
-        Assert.Equal(MetagameRoomContext.GameplaySessionResult.Aborted, TakeResult());
+        Assert.Equal(MetagameRoomContext.GameplaySessionResult.Aborted, LastResult());
         Assert.Contains("Can not load level!", TakeErrors());
     }
 
@@ -300,6 +345,6 @@ public sealed class GameplayRoomTests : RoomTest
         Play();
     }
 
-    static MetagameRoomContext.GameplaySessionResult? TakeResult() =>
+    static MetagameRoomContext.GameplaySessionResult? LastResult() =>
         (Env.Instance.Rooms.CurrentRoom as MetagameRoom)?.Context.GameplayResult;
 }

@@ -39,7 +39,7 @@ public sealed class RoomStateTests : WorldTest
     }
 
     [Fact]
-    public void AListenerMaySwitchOn()
+    public void TheListenerMaySwitchAgain()
     {
         GameplayRoomState room = null!;
         room = new((old, next) =>

@@ -27,25 +27,26 @@ public abstract class RoomTest : WorldTest
 
     static State? Current => GameplayRoom.CurrentState;
 
-    /// <summary>Presses the lobby's play button.</summary>
-    protected void Enter(int level)
+    /// <summary>Enters a level as the lobby's play button does.</summary>
+    protected void Enter(int level, GameplayReplayInfoBase? replay = null)
     {
         Env.Instance.Inventory.SetLevel(level);
         var info = Env.Instance.LevelChains.GetChain(level)!.ChainItems[level];
-        Env.Instance.Mailbox.AddMail<GameplayRoom>(new GameplayRoomContext(info, null), replaceExisting: true);
+        Env.Instance.Mailbox.AddMail<GameplayRoom>(new GameplayRoomContext(info, replay), replaceExisting: true);
         Env.Instance.SDKFlow.ExecuteTransition(Transition.ToGameplay);
         WaitFor(() => Env.Instance.Rooms.CurrentRoom is GameplayRoom { Controller.RoomState: not null });
     }
 
     protected void WaitFor(State state, float seconds = 60) => WaitFor(() => Current == state, seconds);
 
-    protected void WaitForLobby() => WaitFor(() => Env.Instance.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false });
+    protected void WaitForLobby(float seconds = 60) =>
+        WaitFor(() => Env.Instance.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false }, seconds);
 
-    protected void WaitFor(Func<bool> isThere, float seconds = 60)
+    protected void WaitFor(Func<bool> condition, float seconds = 60)
     {
-        for (int frames = (int)(seconds * 60); !isThere(); frames--)
+        for (int frames = (int)(seconds * 60); !condition(); frames--)
         {
-            if (frames == 0) Assert.Fail($"It didn't come in {seconds} seconds. The level is {Current}.");
+            if (frames == 0) Assert.Fail($"Timed out after {seconds} seconds in the state {Current}.");
             Play();
         }
     }

@@ -6,7 +6,7 @@ namespace Game.Tests.Level;
 public sealed class SessionTests : GameTest
 {
     [Fact]
-    public void ItGoesOnWhereTheLastVisitOfTheLevelEnded()
+    public void ASaveIsLoadedOnlyByItsOwnLevel()
     {
         var session = new GameplaySession { Sublevel = 1, Keys = 2, Coins = 50 };
         session.OnLevelLoaded("a_level", "level(Clone)");

@@ -129,11 +129,16 @@ static class ActorEffects
                 drops.StartColor = Palette.Foam;
             });
             var ripples = new SceneObject("Ripples", root.Transform);
-            ripples.Transform.LocalScale = new(1, .34f, 1);
+            // Flat on the water and depth-tested, so that a bank hides them; narrow enough for the canyon's river.
+            ripples.Transform.LocalPosition = new(0, .03f, 0);
+            ripples.Transform.LocalAngles = new(-90, 0, 0);
+            ripples.Transform.LocalScale = new(1, .65f, 1);
+            var material = new Material(Material.Of(Dots.Ring)) { IsHiddenBySolids = true };
             foreach (string name in new[] { "Ring1", "Ring2" })
                 new SceneObject(name, ripples.Transform).AddComponent<SpriteRenderer>(ring =>
                 {
                     ring.Sprite = new(Dots.Ring) { PixelsPerUnit = Dots.Ring.Width / 2f };
+                    ring.Material = material;
                     ring.Color = Palette.Foam;
                     ring.SortingOrder = Materials.SignalOrder;
                 });

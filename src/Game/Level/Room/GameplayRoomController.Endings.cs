@@ -89,13 +89,15 @@ public sealed partial class GameplayRoomController
     static void Mail(MetagameRoomContext.GameplaySessionResult result, List<ContentItemDescription>? items) =>
         Env.Instance.Mailbox.AddMail<MetagameRoom>(new MetagameRoomContext(result, items), replaceExisting: true);
 
+    /// <summary>Fades to the lobby without a reward; the next visit starts the level afresh.</summary>
     public void MakeLose()
     {
+        if (isLeaving) return;
         StopSand();
         if (!Context.IsReplay) Session.DeleteSaves();
         Mail(MetagameRoomContext.GameplaySessionResult.Failed, null);
-        Env.Instance.SDKFlow.CloseCurrentState();
-        TurnOffGameplayWithFadeOut(Color.White, null);
+        // Closing the flow's state instead would take its first transition, which leads to the winner's result screen.
+        TurnOffGameplayWithFadeOut(Color.White, static () => Env.Instance.SDKFlow.ExecuteTransition(Transition.ToMain));
     }
 
     void StopSand() => Construction!.CurrentStage?.GetComponentInChildren<SandController>()?.StopActivity();

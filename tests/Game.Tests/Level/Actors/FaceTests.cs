@@ -13,7 +13,7 @@ public sealed class FaceTests : GameTest
     [InlineData(.21f, false)]
     [InlineData(.49f, false)]
     [InlineData(.55f, true)]
-    public void FramesFollowEachOtherRoundAndRound(float time, bool isFirst) =>
+    public void FramesLoop(float time, bool isFirst) =>
         Assert.Same(isFirst ? first : second, new FaceState(first, second).GetFrameForTime(time));
 
     [Fact]
@@ -24,7 +24,7 @@ public sealed class FaceTests : GameTest
     }
 
     [Fact]
-    public void TheSameFaceAgainGoesOn()
+    public void SettingTheCurrentFaceChangesNothing()
     {
         var face = new SceneObject("Face").AddComponent<FaceController>();
         var state = new FaceState(first);
@@ -38,7 +38,7 @@ public sealed class FaceTests : GameTest
     [InlineData("Calm Smile")]
     [InlineData("Calm Grin 1")]
     [InlineData("")]
-    public void WrongFacesAreNamed(string text)
+    public void AMalformedFaceIsReportedWithItsLine(string text)
     {
         var error = Assert.Throws<ContentException>(() =>
             ContentJson.Read<PrincessFaces>($$"""{ "Idle": "acting 1", "Kiss": "{{text}}" }""", "faces"));

@@ -81,6 +81,24 @@ public sealed class RideTests : StageTest
     }
 
     [Fact]
+    public void AModelTakesItsSlopedPoseOnASlopeAndIsFlatAgainAtTheEnd()
+    {
+        var model = new SceneObject("Model", transport.Transform).Transform;
+        transport.model = model;
+        transport.config.ChangesVisualAngle = true;
+        transport.config.VisualAngleChangeThreshold = 0;
+        transport.config.NonFlatSurfaceAngle = new(0, 30, 0);
+        Start("steel-plank 0,0 1,0 2,0 3,0");
+        Play(.2f);
+        Assert.Equal(.2f * transport.config.VisualAngleSpeed, model.LocalAngles.Y, 2f);
+        Play(.4f);
+        Assert.Equal(30, model.LocalAngles.Y, .01f);
+        WaitFor(State.Win);
+        Play(.1f);
+        Assert.Equal(Quaternion.Identity, model.LocalRotation);
+    }
+
+    [Fact]
     public void ABrokenRoadLetsHimFallIntoTheWater()
     {
         Stage.StartPointX = -.1f;
@@ -115,7 +133,7 @@ public sealed class RideTests : StageTest
     }
 
     [Fact]
-    public void WhoeverLookedIntoTheAbyssCanStillSetOff()
+    public void ARideCanStartDuringTheAbyssAnimation()
     {
         Prepare();
         hero.DoUpdate(State.Stop, Stage, null, isTransition: true, isMinigame: false);
@@ -128,7 +146,7 @@ public sealed class RideTests : StageTest
     }
 
     [Fact]
-    public void HeFadesAtAGateAndIsBackBehindIt()
+    public void TheRiderFadesInAPortalAndReappearsBehindIt()
     {
         Start("steel-plank 0,0 3,0", "portal 1,0 3,0");
         float most = 0;
@@ -173,7 +191,7 @@ public sealed class RideTests : StageTest
     }
 
     [Fact]
-    public void AFeelingLastsForAWhile()
+    public void AMovingEmotionIsKeptForItsMinimumDuration()
     {
         Prepare();
         var broken = new ConstructionPathPointInfo(null, default);
@@ -198,7 +216,7 @@ public sealed class RideTests : StageTest
     }
 
     [Fact]
-    public void ThingsHaveOneSlotEach()
+    public void AnItemReplacesTheOneInItsSlot()
     {
         SceneObject first = new("Lamp"), second = new("Rope");
         var data = new Gameplay.StoryItemCollectableObject.Data { storage = Gameplay.StoryItemCollectableObject.Data.Storage.Backpack };
@@ -243,7 +261,7 @@ public sealed class RideTests : StageTest
     {
         for (int i = 0; transport.CurrentState != state; i++)
         {
-            Assert.True(i < 1200, $"He never came to \"{state}\", but stays at \"{transport.CurrentState}\".");
+            Assert.True(i < 1200, $"The transport never reached \"{state}\"; it is in \"{transport.CurrentState}\".");
             Play();
         }
     }

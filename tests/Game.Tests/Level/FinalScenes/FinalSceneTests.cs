@@ -18,7 +18,7 @@ public sealed class FinalSceneTests : GameTest
     [InlineData(TargetSceneType.UsingForcedType, null, 2, true, CurrentSceneType.Chest)]
     [InlineData(TargetSceneType.Artifact_FallbackPrincess, "chest", 2, false, CurrentSceneType.Princess)]
     [InlineData((TargetSceneType)99, "princess", 2, true, CurrentSceneType.Chest)]
-    public void TheLevelAndItsChainChoose(TargetSceneType wanted, string? forced, int level, bool hasArtifacts, CurrentSceneType expected)
+    public void TheWantedTypeAndTheChainSelectTheScene(TargetSceneType wanted, string? forced, int level, bool hasArtifacts, CurrentSceneType expected)
     {
         Env.Instance.Inventory.SetLevel(level);
         var artifacts = Env.Instance.Inventory.Artifact;
@@ -29,7 +29,7 @@ public sealed class FinalSceneTests : GameTest
     }
 
     [Fact]
-    public void WhatIsMissingEndsWithTheTreasure()
+    public void AMissingSceneFallsBackToTheChest()
     {
         var scene = new SceneObject("Scene").AddComponent<ConstructionFinalScene>();
         scene.WantedSceneType = TargetSceneType.UsingForcedType;
@@ -43,6 +43,7 @@ public sealed class FinalSceneTests : GameTest
 
     [Theory]
     [InlineData("Chest", 4)]
+    [InlineData("Bonus", 3)]
     [InlineData("Princess", 3)]
     [InlineData("Artifact", 6)]
     [InlineData("Intro", 4.4f)]
@@ -60,7 +61,7 @@ public sealed class FinalSceneTests : GameTest
     }
 
     [Fact]
-    public void TheGoblinIsDealtWithInAnotherWayEachLevel()
+    public void TheGoblinSceneRotatesOncePerLevel()
     {
         List<GoblinSceneVariant> seen = [];
         for (int level = 2; level <= 6; level++)
@@ -75,7 +76,7 @@ public sealed class FinalSceneTests : GameTest
     }
 
     [Fact]
-    public void AnEmptyBarTakesNoMore()
+    public void AnEmptyHealthBarIgnoresValuesUntilReset()
     {
         var bar = Stage<ConstructionFinalSceneChest>("Chest").healthBar;
         bar.SetValue(2);
@@ -84,7 +85,7 @@ public sealed class FinalSceneTests : GameTest
         bar.ShowProgressBar();
         Play(2);
         Assert.Equal(1, bar.canvasGroup.Alpha);
-        bar.SetValue(0);
+        for (int hit = 0; hit < 4; hit++) bar.DebugHit();
         bar.SetValue(1);
         Play(2);
         Assert.Equal((0, 0), (bar.canvasGroup.Alpha, MathF.Round(bar.currentValue, 2)));

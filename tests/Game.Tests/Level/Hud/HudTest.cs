@@ -4,7 +4,7 @@ using State = Gameplay.GameplayRoomState.State;
 
 namespace Game.Tests.Level.Hud;
 
-/// <summary>Base of tests on the display over a level, with a finger to use it.</summary>
+/// <summary>Base of tests of a level's HUD, with pointer helpers.</summary>
 public abstract class HudTest : GameTest
 {
     /// <summary>Has three gaps; its second one gives three kinds of blocks.</summary>
@@ -16,11 +16,7 @@ public abstract class HudTest : GameTest
 
     protected void Enter(string name = BossLevel, int passed = 1)
     {
-        int level = Env.Instance.LevelChains.GetLevelByRefID(name);
-        Env.Instance.Inventory.SetLevel(level);
-        var info = Env.Instance.LevelChains.GetChain(level)!.ChainItems[level];
-        Env.Instance.Mailbox.AddMail<GameplayRoom>(new GameplayRoomContext(info, null) { ForcedSublevel = passed }, replaceExisting: true);
-        Env.Instance.Rooms.SwitchToRoom(typeof(GameplayRoom).FullName!, reloadScene: false, null);
+        Gameplay.Construction.LevelBench.EnterRoom(name, passed);
         for (int frames = 1200; Controller.RoomState?.CurrentState != State.Building; frames--)
         {
             Assert.True(frames > 0, "The player never gets to build.");

@@ -13,7 +13,7 @@ public sealed class PaletteTests : HudTest
     static (bool, bool) Arrows => (Palette.LeftArrow.IsActive, Palette.RightArrow.IsActive);
 
     [Fact]
-    public void BlocksLeaveItUpwardsOnly()
+    public void OnlyAnUpwardDragTakesABlock()
     {
         Enter();
         var card = PlaceOf(Cards[0].Transform);
@@ -41,7 +41,7 @@ public sealed class PaletteTests : HudTest
     }
 
     [Fact]
-    public void ItShowsWhatIsLeft()
+    public void ArrowsAndCardsFollowTheCounts()
     {
         Enter();
         string[] kinds = ["plank", "rod", "post", "brace-up", "brace-down", "balloon", "weight"];
@@ -63,6 +63,9 @@ public sealed class PaletteTests : HudTest
             Play(.5f);
         }
         Assert.Equal((true, false), Arrows);
+        Tap(Palette.LeftArrow.Rect);
+        Play(.5f);
+        Assert.Equal((true, true), Arrows);
 
         // Cards keep their places, and a grab at an empty one takes nothing.
         Vector2 emptied = PlaceOf(Cards[3].Transform), kept = PlaceOf(Cards[4].Transform);

@@ -6,7 +6,7 @@ using Gameplay;
 
 namespace Game.Tests.Level.Hud;
 
-public sealed class DisplayTests : HudTest
+public sealed class GameplayHudTests : HudTest
 {
     [Fact]
     public void HoldingTheScreenSpeedsTheRideUp()
@@ -66,6 +66,39 @@ public sealed class DisplayTests : HudTest
         }
     }
 
+    [Theory]
+    [InlineData(-2, false)]
+    [InlineData(3, true)]
+    public void TheCheerMovesBelowARiderThatItWouldCover(float aboveViewCenter, bool isMoved)
+    {
+        Enter();
+        var rider = Controller.Transport!.Transform;
+        rider.Position = Controller.CameraController.Transform.Position + new Vector3(0, aboveViewCenter, 0);
+        Ui.ShowLevelCompleteAnnouncer(3);
+        var cheer = (RectTransform)Ui.cheerPlacement.Transform;
+        Assert.Equal(isMoved, PlaceOf(cheer).Y < Controller.GameplayCamera.WorldToScreen(rider.Position).Y);
+        Assert.Equal(isMoved, cheer.AnchoredPosition != Ui.cheerPlacement.defaultPosition);
+    }
+
+    [Fact]
+    public void ARewindLaneWithoutRandomDirectionAlternatesBetweenItsEnds()
+    {
+        Enter();
+        var effect = Ui.rewindEffect;
+        effect.laneValues = [new() { minYPosition = -1, maxYPosition = 1, relativeSpeed = 10, useRandomDirection = false }];
+        Ui.SpeedUp();
+        Play(.1f);
+        var lane = Assert.Single(effect.GetComponentsInChildren<RewindEffectLane>()).Transform;
+        foreach (float end in (float[])[1, -1, 1])
+        {
+            for (int frames = 0; frames < 30 && MathF.Abs(lane.Position.Y - end) > .001f; frames++) Play();
+            Assert.Equal(end, lane.Position.Y, .001f);
+        }
+        effect.laneValues.Clear();
+        Play(.1f);
+        Assert.Empty(effect.GetComponentsInChildren<RewindEffectLane>());
+    }
+
     [Fact]
     public void FinalScenesGetOneAnswer()
     {
@@ -90,6 +123,7 @@ public sealed class DisplayTests : HudTest
     [Fact]
     public void KeysAndCoinsFlyToTheirPlaces()
     {
+        Env.Instance.ABTestData.gameCoinDenomination = 10;
         Enter();
         var keys = Ui.GetComponentInChildren<KeysProgressController>()!;
         var keyGroup = keys.GetComponent<CanvasGroup>()!;
@@ -99,7 +133,7 @@ public sealed class DisplayTests : HudTest
         {
             Assert.True(GameplayRoom.Current!.Session!.AddKeys(1));
             GameplayRoom.Current.OnKeyGathering(Controller.Construction!.CurrentStage!.Transform.Position);
-            Ui.PiggyBank.AddCoins(10, default);
+            Controller.OnUserCollectCoin();
             Play(.3f);
         }
         Play(.5f);
@@ -117,7 +151,7 @@ public sealed class DisplayTests : HudTest
     [InlineData("princess", "Boss")]
     [InlineData("bonuslevel", "Bonus")]
     [InlineData("Princess", "General")]
-    public void LevelsHaveTheirLook(string type, string look)
+    public void TheLevelTypeSelectsTheSign(string type, string look)
     {
         Enter();
         var info = Ui.LevelInfoManager;
@@ -143,7 +177,7 @@ public sealed class DisplayTests : HudTest
     }
 
     [Fact]
-    public void AStillDisplayTakesNoMemory()
+    public void AnIdleHudDoesNotAllocate()
     {
         Enter();
         Play(8);
