@@ -43,6 +43,26 @@ public sealed class KitRewardTests : WorldTest
     }
 
     [Fact]
+    public void WithoutARewardOrABarTheSkipButtonClosesTheResultAtOnce()
+    {
+        int hides = 0;
+        host.Ui.Show(UiScreenType.Result, new ResultScreenSettings
+        {
+            IsWithoutReward = true,
+            ShouldHideProgressBar = true,
+            EndProgress = 1,
+            GetRewardPoolLists = static () => ["Heroes"],
+            OnScreenHide = () => hides++,
+        }, null);
+        Play(1);
+        var screen = host.Ui.ScreenManager.GetActiveScreen<ResultScreen>()!;
+        Assert.False(screen.rewardButtonsRoot.IsActive || screen.rewardRoot.IsActive);
+        DoubleClick(screen.skipButton);
+        Assert.Equal((1, false), (hides, screen.IsActive));
+        Assert.Empty(host.Ui.PopupManager.ActiveItems);
+    }
+
+    [Fact]
     public void LeavingTheMeterInMidStrikeKeepsThePrizeAndShowsNoPopup()
     {
         var screen = Open<PowerMeter3DScreen>(new PowerMeter3DShowcase());
@@ -92,6 +112,10 @@ public sealed class KitRewardTests : WorldTest
         Assert.Equal((575, 5, 1), (Coins, host.Balance(CurrencyKeys.Hard), ItemsWon));
         Play(4);
         Assert.Equal((575, "CONTINUE"), (Coins, screen.hideButtonText.Text));
+        DoubleClick(screen.hideButton);
+        Play();
+        Assert.False(screen.IsActive);
+        Assert.Empty(screen.GetComponentsInChildren<ShopCharacterInitializer>(includeInactive: true));
     }
 
     static void DoubleClick(Button button)

@@ -1,4 +1,5 @@
 using Engine;
+using Modules.UiKit;
 using Modules.UiKit.Builder;
 
 namespace Game.Tests.Builder;
@@ -37,5 +38,22 @@ public sealed class BuilderContentTests : WorldTest
         new BuilderContent().Check(report);
         new global::Metagame.FunFairContent().Check(report);
         Assert.Contains(report.Problems, line => line.StartsWith("BuilderData.json(") && line.Contains(problem));
+    }
+
+    [Fact]
+    public void EveryIdInTheTemplatesIsAmongTheValuesThatItsComponentOffers()
+    {
+        var world = Assets.Load<SceneObject>(global::Metagame.FunFairContent.World)!;
+        Assert.All(world.GetComponentsInChildren<LocationController>(includeInactive: true),
+            location => Assert.Contains(location.LocationId, location.GetAllLocationIds()));
+        Assert.All(world.GetComponent<TrophyRoots>()!.trophyRoots, root => Assert.Contains(root.trophyType, root.GetAllTrophies()));
+        Assert.All(world.GetComponentsInChildren<ItemGroup>(includeInactive: true), group =>
+        {
+            Assert.Contains(group.ItemId, group.GetAllItemIds());
+            Assert.Equal(group.variants[0].GetItemVariantIds()!.Order(), group.variants.Select(variant => variant.variantId).Order());
+        });
+        var screen = Assets.Load<BuilderScreen>(UiItemTemplate.Screens + UiScreenType.Builder)!;
+        var animations = screen.NewTrophyUnlockPanel.GetComponent<Modules.UiKit.Builder.ScreenAnimations>()!;
+        Assert.Equal([animations.showTrigger, animations.hideTrigger], animations.GetTriggers()!.OrderDescending());
     }
 }

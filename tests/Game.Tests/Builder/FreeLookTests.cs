@@ -130,6 +130,29 @@ public sealed class FreeLookTests : BuilderTest
     }
 
     [Fact]
+    public void ACameraThatStartsOutsideAllZonesIsHeldByTheNearest()
+    {
+        OpenFreeLook();
+        var scroll = Fair.AddComponent<BuilderScrollZone>(added => added.zones =
+            [new() { centerOffset = new(-90, 0), size = new(10, 20) }, new() { centerOffset = new(50, 0), size = new(10, 20) }]);
+        Play();
+        Assert.Equal(45, scroll.ClampInside(Fair.CameraRoot.Position with { X = -70 }).X);
+    }
+
+    [Fact]
+    public void PreparingToHideRemovesTheHintAndStopsFreeLook()
+    {
+        OpenFreeLook();
+        Assert.True(HasFinger);
+        Service.Events.PrepareHide();
+        Drag(sky, new(-72, 0));
+        Drag(PixelOf(Plot("carousel")), default);
+        Play(1);
+        Assert.False(HasFinger);
+        AssertCameraAt(AnchorOf("fair"));
+    }
+
+    [Fact]
     public void AnEndlessShakeIgnoresOthersAndLeavesTheCameraWhereItWas()
     {
         OpenFreeLook();

@@ -204,6 +204,17 @@ public sealed class ShowTests : BuilderTest
         Assert.Equal("Appearance", TrophyRoots.Instance!.GetTrophyRoot(Cup)!.objectAnchor.GetComponentInChildren<Animator>()!.State!.Name);
     }
 
+    [Fact]
+    public void ATrophyCanAppearIntoItsFloatingStateAndReportsThatOnce()
+    {
+        var trophy = EngineObject.Instantiate(Service.TrophiesService.GetPrefabTrophy(Cup, 1)!).AddComponent<TrophyAnimator>();
+        int exits = 0;
+        trophy.AppearanceExit += _ => exits++;
+        trophy.RunAppearanceToFloat();
+        Play(5);
+        Assert.Equal((1, "Float"), (exits, trophy.GetComponentInChildren<Animator>()!.State!.Name));
+    }
+
     [Theory]
     [InlineData(7, 0)]
     [InlineData(0, 3)]

@@ -61,6 +61,25 @@ public sealed class UnlockTests : WorldTest
     }
 
     [Fact]
+    public void ALocationCanLeaveTheQueueWithoutOpening()
+    {
+        var unlocks = builder.UnlockService;
+        unlocks.QueueLocationUnlock("hill");
+        unlocks.EnqueueLocationUnlock("hill");
+        Assert.Equal((false, false), (unlocks.IsLocationUnlocked("hill"), unlocks.IsLocationQueued("hill")));
+    }
+
+    [Fact]
+    public void AModelWhoseNameEndsWithAdsAsksForAVideo()
+    {
+        string[] models = ["mill", "mill_ADS", "mill_ads_old"];
+        var group = new SceneObject("Plot").AddComponent<ItemGroup>(plot =>
+            plot.variants = [.. models.Select(name => new ItemGroupVariant { gameObject = new(name) })]);
+        Assert.Equal([ItemUnlockType.Hammers, ItemUnlockType.RewardedVideo, ItemUnlockType.Hammers],
+            Enumerable.Range(0, group.GetCount()).Select(group.GetUnlockType));
+    }
+
+    [Fact]
     public void ATrophyGrowsUpToItsLastLevel()
     {
         var trophies = builder.TrophiesService;

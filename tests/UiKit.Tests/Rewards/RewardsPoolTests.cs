@@ -21,8 +21,8 @@ public sealed class RewardsPoolTests : WorldTest
     }
 
     /// <summary>Ids are separated by spaces; a trailing dash makes one inactive.</summary>
-    void Fill(params (string List, string Ids)[] lists) => pool.Rewards = lists.ToDictionary(list => list.List,
-        list => list.Ids.Split(' ').Select(id => new RewardInfo(id.TrimEnd('-'), isActive: !id.EndsWith('-'))).ToList());
+    void Fill(params (string List, string Ids)[] lists) => pool.SetPoolFromAbTest(lists.ToDictionary(list => list.List,
+        list => list.Ids.Split(' ').Select(id => new RewardInfo(id.TrimEnd('-'), isActive: !id.EndsWith('-'))).ToList()));
 
     string? Draw(string meta, bool skip = false) => pool.GetNextReward(meta, one, skip, false)?.Id;
 
@@ -106,6 +106,18 @@ public sealed class RewardsPoolTests : WorldTest
         var saved = Services.GetRequiredService<IDataStateService>().Get<RewardsPoolSavedData>(Saved)!;
         if (last < 0) saved.loops.Remove(Chests);
         else saved.loops[Chests] = last;
+    }
+
+    [Fact]
+    public void AnItemThatWasReceivedTwiceMustBeReturnedTwice()
+    {
+        foreach (string id in new[] { "a", "a", "b" }) pool.MarkAsReceived(id);
+        pool.MarkAsNotReceived("a");
+        pool.MarkAsNotReceived("b");
+        Assert.Equal("b", Draw(Chests));
+        pool.MarkAllAsNotReceived();
+        Assert.Contains("\"received\":[]", Preferences.GetString(Saved));
+        Assert.Equal("a", Draw(Wheel));
     }
 
     [Fact]

@@ -104,6 +104,20 @@ public sealed class GalleryTests : BoothTest
     }
 
     [Fact]
+    public void TheMouseWheelTurnsOnePageAndWaitsForTheGlide()
+    {
+        var pager = Open().horizontalScroll;
+        Pointers.Report(0, Canvas.ScreenSize * Canvas.PixelsPerUnit / 2, false);
+        foreach (var (notches, pause, page) in new[] { (-3, 0f, 1), (1, 1f, 1), (1, 0f, 0) })
+        {
+            Pointers.ReportScroll(0, new(0, notches));
+            Play();
+            Assert.Equal(page, pager.CurrentIndex);
+            Play(pause);
+        }
+    }
+
+    [Fact]
     public void AClickOnADotTurnsToItsPage()
     {
         var pager = Open().horizontalScroll;

@@ -37,6 +37,16 @@ public sealed class PowerMeterTests : BoothTest
     }
 
     [Fact]
+    public void DecliningTheSecondStrikeClosesTheMeterWithoutItsItem()
+    {
+        var meter = Open();
+        Press(meter.freeHitButton);
+        Collect();
+        Press(meter.superHitRewardedButton.skipButton);
+        Assert.Equal((false, StartCoins + 50, 0), (meter.IsActive, Coins, Won.Length));
+    }
+
+    [Fact]
     public void AnyAnimatorCanAnswerTheStrikes()
     {
         var meter = Open();
