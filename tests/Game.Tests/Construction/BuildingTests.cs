@@ -30,6 +30,25 @@ public sealed class BuildingTests : StageTest
     }
 
     [Fact]
+    public void ARemovedBalloonPullsTheSceneryTowardsIt()
+    {
+        Assert.True(Stage.TryToRemoveBlockFromConstruction(Build("balloon 0,0")[0], needDestroyingFX: true));
+        var pull = Stage.WaveSource!.GetWavesResult(new(1, 1, 0));
+        Assert.True(pull.X < 0);
+        Assert.Equal(0, pull.Y);
+    }
+
+    [Fact]
+    public void AnUnregisteredStageIsNoSubLevel()
+    {
+        var controller = Stage.Controller!;
+        controller.OnGroundDestroy(Stage.GroundLeft);
+        controller.OnStageDestroy(Stage);
+        controller.SetCurrentStage(0);
+        Assert.Null(controller.CurrentStage);
+    }
+
+    [Fact]
     public void ALastPlankMakesTheRoad()
     {
         Build("plank 0,0 1,0 3,0");

@@ -59,6 +59,13 @@ public sealed class ConstructionItemTests : WorldTest
     }
 
     [Fact]
+    public void InterpolatedVectorsKeepTheirComponentsApart()
+    {
+        Assert.Equal(new(1, 4), new InterpolatedValue.Vec2(new(0, 2), new(2, 6)).Get(.5f));
+        Assert.Equal(new(2, 4, 6), new InterpolatedValue.Vec3(default, 0, new(1, 2, 3), 1, clamped: false).Get(2));
+    }
+
+    [Fact]
     public void AnInterpolatedRotationSortsItsEndsAndNeverPassesThem()
     {
         var rotation = new InterpolatedValue.Quat(Euler.FromAngles(0, 0, 80), 4, Quaternion.Identity, 2);

@@ -18,6 +18,8 @@ public sealed class ParticleSystemWrapperTests : WorldTest
         int ends = 0;
         wrapper.Initialize(_ => ends++);
         wrapper.Play();
+        wrapper.Pause();
+        wrapper.Play();
         wrapper.CustomUpdate(0);
         Assert.True(wrapper.IsAlive);
 

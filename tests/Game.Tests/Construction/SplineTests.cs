@@ -26,6 +26,7 @@ public sealed class SplineTests : GameTest
         var rotations = bezier.GetRotationsAsQuaternions(points.ConvertAll(point => new Vector4(point, 9)));
         Assert.Equal(3, rotations.Count);
         Assert.All(rotations, rotation => Assert.Equal(1, Vector3.Transform(Vector3.UnitZ, rotation).X, .001f));
+        Assert.Equal(rotations[0].AsVector4(), bezier.GetRotationsAsVec4(points.ConvertAll(point => new Vector4(point, 0)))[0]);
         Assert.Equal("Wrong points count!", Assert.Throws<ArgumentException>(() => bezier.GetSplinePoints([default])).Message);
     }
 
