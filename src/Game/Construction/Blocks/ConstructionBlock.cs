@@ -66,10 +66,12 @@ public class ConstructionBlock : ConstructionItem, ITriggerListener
     [Authored] public List<SceneObject> WoodenPartFXs = [], MetallicPartFXs = [];
 
     readonly List<ConstructionNode> connectedNodes = [];
-    readonly List<Vector2> actualMovePoints = [];
     readonly BlockVisual visual;
     readonly BlockDrag drag;
     readonly BlockTension tension;
+
+    /// <summary>Reused, and sized for a block's two ends, so that a ride allocates nothing.</summary>
+    readonly List<Vector2> actualMovePoints = new(capacity: 2);
 
     Body? body;
     bool hasHitWater;
