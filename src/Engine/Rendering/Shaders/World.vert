@@ -9,11 +9,11 @@ out vec3 worldPos; out vec3 normal; out vec4 tint; out vec2 uv; out float gloss;
 
 #include Place.glsl
 
-// The colour that the scene's lighting lays over this vertex. Distant land keeps some of its own, so that its facets still show.
+// The colour that the scene's lighting lays over this vertex.
 vec4 overlayAt(float z) {
     if (_IsCloud > 0.) return cloudOverlay;
     if (_IsRiver > 0.) return riverOverlay;
-    return vec4(distanceOverlay.rgb, lens.z > 0. ? .75 * distanceOverlay.a * smoothstep(12., 45., z) : 0.);
+    return vec4(distanceOverlay.rgb, lens.z > 0. ? distanceOverlay.a * smoothstep(12., 45., z) : 0.);
 }
 
 void main() {
@@ -23,7 +23,8 @@ void main() {
     worldPos = w.xyz;
     normal = normalize(mat3(model) * vertexNormal);
     vec4 overlay = overlayAt(w.z);
-    tint = vec4(mix(vertexColor.rgb, overlay.rgb, overlay.a), vertexColor.a); gloss = vertexTangent.w;
+    tint = vec4(mix(vertexColor.rgb, overlay.rgb, .75 * overlay.a), vertexColor.a);       // the baked shading still shows
+    gloss = vertexTangent.w;
     uv = _MainArea.xy + vertexTexCoord * _MainArea.zw;
     if (mirrored > 0.) w.y = 2. * mirrorHeight - w.y;
     gl_Position = viewProjection * vec4(place(w.xyz), 1.);
