@@ -32,6 +32,33 @@ public sealed class FirstColorSchemeTests : MenuTest
         Assert.Equal([Color.Red, Color.Green, Color.Blue], line.Colors.Keys.Select(key => key.Color));
     }
 
+    [Fact]
+    public void AMaterialTakesAsManyColorsAsThePresetHasAndGetsItsOwnBack()
+    {
+        var material = new Material(Shader.Flat);
+        material.SetColor("_Other", Color.Green);
+        var adapter = new MaterialSchemeAdapter { shaderProperties = ["_Color", "_Other"] };
+        var scheme = new ColorScheme { target = material, schemeAdapter = adapter };
+        scheme.Apply(new(1) { Colors = [Color.Red] });
+        Assert.Equal([Color.Red, Color.Green], adapter.GetColor(material)!);
+        Assert.True(scheme.IsNeedDrawSchemeAdapter);
+
+        scheme.schemeAdapter = new SchemeAdapter();
+        scheme.Apply(new(1) { Colors = [Color.Blue] });
+        Assert.Equal(Color.Red, material.Color);
+        scheme.schemeAdapter = adapter;
+        scheme.RevertChanges();
+        Assert.Equal(Color.White, material.Color);
+    }
+
+    [Fact]
+    public void TheGradientPreviewStopsOneColumnShortOfTheEnd()
+    {
+        var texture = ShaderUtils.GenerateTextureFromGradient(new((0, Color.Black), (1, Color.White)), width: 4, height: 2);
+        var reds = texture.Pixels.ToArray().Chunk(4).Select(pixel => MathF.Round(pixel[0] / 255f, 2));
+        Assert.Equal([0, .25f, .5f, .75f, 0, .25f, .5f, .75f], reds);
+    }
+
     static Image Marked(Color color)
     {
         var image = RectTransform.Make("Image").AddComponent<Image>(made => made.Color = color);

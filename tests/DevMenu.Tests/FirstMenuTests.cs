@@ -44,6 +44,32 @@ public sealed class FirstMenuTests : MenuTest
     }
 
     [Fact]
+    public void ThePanelFollowsTheOpacitySliderAndTheOutlineSettings()
+    {
+        DevMenuManager.Initialize(content);
+        Find<UISliderWidget>().slider.Value = .25f;
+        Assert.Equal(.25f, Root.DevMenu.menuOpacityImage!.Alpha);
+        DevMenuSettings.Instance.outlineColor = Color.Red;
+        DevMenuSettings.Instance.UpdateOutlineColor();
+        Assert.Equal(Color.Red, Find<UISliderWidget>().labelText.Style.Edge);
+        Click(Root.buttonDevMenu);
+        DevMenuManager.HideDevMenu();
+        Assert.True(Root.buttonDevMenu.IsActive);
+    }
+
+    [Fact]
+    public void EachFormOfSwitchAndInputCallsItsOwnCallback()
+    {
+        content.AddSwitchWidget("", ["a", "b"], 0, Record<int>).AddSwitchWidget("", ["a", "b"], 1, (int _, string item) => Record(item))
+            .AddInputWidget("", Record).AddInputFloatWidget("", Record).AddInputWidget("", null);
+        DevMenuManager.Initialize(content);
+        Click(Root.buttonDevMenu);
+        foreach (var control in Root.GetComponentsInChildren<UISwitchWidget>()) control.rightButton.Click();
+        foreach (var control in Root.GetComponentsInChildren<UIInputWidget>()) Type(control.inputField, "3");
+        Assert.Equal([1, "a", "3", 3f], Calls);
+    }
+
+    [Fact]
     public void CameraPresetsGetUniqueNamesAndASingleOneCanBeApplied()
     {
         var camera = new SceneObject("Camera").AddComponent<Camera>();

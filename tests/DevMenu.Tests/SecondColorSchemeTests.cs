@@ -36,6 +36,19 @@ public sealed class SecondColorSchemeTests : MenuTest
         Assert.Equal((Color.White, Color.White), (material.Color, sprite.Color));
         scheme.SetActivePreset(1);
         Assert.Equal((Color.Red, Color.Blue), (material.Color, sprite.Color));
+        scheme.SetColor(scheme.presets[1], sprites, 0, Color.Green);
+        Assert.Equal((Color.Red, Color.Green), (material.Color, sprite.Color));
+    }
+
+    [Fact]
+    public void APresetIsRebuiltFromItsSerializedLists()
+    {
+        var preset = scheme.presets[0];
+        preset.SetColor(target.GetColorId(1)!, Color.Red);
+        preset.OnBeforeSerialize();
+        preset.colors.Clear();
+        preset.OnAfterDeserialize();
+        Assert.Equal([Color.White, Color.Red], preset.colors.Values);
     }
 
     [Fact]
@@ -47,6 +60,8 @@ public sealed class SecondColorSchemeTests : MenuTest
         scheme.RemovePreset(0);
         Assert.All(scheme.presets, preset => Assert.Equal([$"{target.id}.0"], preset.colors.Keys));
         Assert.Same(active, scheme.presets[scheme.activePreset]);
+        scheme.RemoveTarget(target);
+        Assert.All(scheme.presets, preset => Assert.Empty(preset.colors));
     }
 
     [Fact]

@@ -72,6 +72,11 @@ public sealed class UaMenuTests : MenuTest
         Assert.Equal([1.5f], Calls);
         Drag(ViewOf<Vector2View>(vector).yHandle, 21, 1);
         Assert.Equal(new(0, 11), vector.Value);
+
+        var position = Menu.AddWidget(new Vector3Model())!;
+        Drag(ViewOf<Vector3View>(position).xHandle, -20);
+        Drag(ViewOf<Vector3View>(position).zHandle, 30);
+        Assert.Equal(new(-10, 0, 15), position.Value);
     }
 
     [Fact]
@@ -143,6 +148,25 @@ public sealed class UaMenuTests : MenuTest
         Assert.Equal(isMalformed ? ["UA data is malformed"] : [], TakeErrors());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LosingTheFocusSavesOnlyWithSerializationOn(bool isOn)
+    {
+        DevContent.IsSerializationEnabled = isOn;
+        Menu.AddWidget(new TumblerModel());
+        Engine.Hosting.WindowFocus.HasFocus = false;
+        Assert.Equal(isOn, File.Exists(DataFile));
+    }
+
+    [Fact]
+    public void ACaptionTakesAnOutline()
+    {
+        var view = Menu.AddWidget(new SeparatorModel())!.widgetInstance!;
+        view.SetOutline(Color.Red, new(2, -3));
+        Assert.Equal((Color.Red, 2), (view.label!.Style.Edge, view.label.Style.EdgeWidth));
+    }
+
     [Fact]
     public void TwoWidgetsWithOneIdLeaveTheFileUntouched()
     {
@@ -173,6 +197,13 @@ public sealed class UaMenuTests : MenuTest
         Assert.False(Preferences.HasKey("progress"));
         Assert.Contains("retired", Preferences.GetString(AbTestService.ServiceDataKey));
         Assert.Equal(1, Preferences.GetInt(AbTestService.TestUrlKey));
+        Assert.True(Menu.popup.IsActive);
+
+        Menu.popup.dontShowTumbler.button.Click();
+        Menu.popup.Hide();
+        view.groupsDropdown.dropdown.Value = 0;
+        Assert.False(Menu.popup.IsActive);
+        view.testUrlTumbler.button.Click();
         Assert.True(Menu.popup.IsActive);
     }
 

@@ -11,8 +11,8 @@ public class UAPanel
 
     int tabsCount;
 
-    /// <summary>The number in the field of <see cref="AddLevelJump"/>.</summary>
-    int overrideLvl = Env.Instance.Inventory.Level;
+    /// <summary>The number in the field of <see cref="AddLevelJump"/>. It starts at the level being played, or else the next.</summary>
+    int overrideLvl = GameplayRoom.Current?.Context?.Level ?? Env.Instance.Inventory.Level;
 
     /// <param name="ownedRoom">The room that is being entered.</param>
     /// <param name="onStateChanged">Called when the menu is shown or hidden while that room is the current one.</param>

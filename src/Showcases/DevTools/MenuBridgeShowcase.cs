@@ -27,6 +27,8 @@ public sealed class MenuBridgeShowcase : Showcase
             AddDropdownWidget("Line", ["Shown", "Hidden"], index => stage.Line.Enabled = index == 0);
             AddRadiobuttonsWidget("Dot", ["Hidden", "Shown"], index => stage.Sprite.Enabled = index == 1, selected: 1);
             AddSwitchWidget("Icon", ["coin", "star", "key"], 1, (string icon) => stage.RichText.Text = $"Rich {{{icon}}} text");
+            AddSwitchWidget("Ball", ["Small", "Large"], 0, (int index) => stage.Ball.LocalScale = new(index + 1));
+            AddStaticCameraPresetsWidget();
             AddInputWidget("Text", text => stage.PlainText.Text = text);
             AddInputIntWidget("Spin, degrees a second", degrees => stage.Spin.speed = new(0, degrees, 0));
             AddInputFloatWidget("Trail seconds", seconds => stage.Trail.Lifetime = seconds);

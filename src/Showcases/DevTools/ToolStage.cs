@@ -15,7 +15,7 @@ sealed class ToolStage
 
     public readonly Material CubeMaterial = new(Materials.Toy()), BallMaterial = new(Materials.Toy());
     public readonly Camera Camera;
-    public readonly Transform Cube;
+    public readonly Transform Cube, Ball;
     public readonly Rotator Spin;
     public readonly LineRenderer Line;
     public readonly TrailRenderer Trail;
@@ -38,7 +38,8 @@ sealed class ToolStage
         Cube = Place("Cube", -2.2f, 0);
         Spin = Cube.Show("Mesh", mesh => mesh.Paint(Color.White).Box(1.3f, 1.3f, 1.3f, .1f), CubeMaterial)
             .AddComponent<Rotator>(rotator => rotator.speed = new(15, 40, 0));
-        Place("Ball", 2.2f, 0).Show("Mesh", mesh => mesh.Paint(Color.White).Ball(Vector3.Zero, new(.8f), around: 32), BallMaterial);
+        Ball = Place("Ball", 2.2f, 0);
+        Ball.Show("Mesh", mesh => mesh.Paint(Color.White).Ball(Vector3.Zero, new(.8f), around: 32), BallMaterial);
         Sprite = Place("Sprite", 0, 1.7f).Dot(Vector3.Zero, .4f, Color.White);
         Line = Place("Line", 0, -1.6f).AddComponent<LineRenderer>(line =>
         {

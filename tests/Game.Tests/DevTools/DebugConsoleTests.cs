@@ -8,7 +8,7 @@ public sealed class DebugConsoleTests : WorldTest
     const DebugConsoleHelper.OptionType Kinds = DebugConsoleHelper.OptionType.Gameplay | DebugConsoleHelper.OptionType.Prefs;
 
     [Fact]
-    public void ARoomsActionsComeAndGoWithIt()
+    public void ContainersAreAddedInOrderAndRemovedWithTheirOwner()
     {
         var console = new DebugConsoleHelper { DebuggingEnabled = true };
         console.Register(this, Kinds);
@@ -16,14 +16,16 @@ public sealed class DebugConsoleTests : WorldTest
             DebugConsole.OptionContainers.Select(container => container.GetType()));
         console.Unregister(console);
         Preferences.SetInt("a", 1);
-        ((DebugConsoleHelper.Prefs)DebugConsole.OptionContainers[0]).ClearPlayerPrefs();
+        var prefs = (DebugConsoleHelper.Prefs)DebugConsole.OptionContainers[0];
+        prefs.SavePlayerPrefs();
+        prefs.ClearPlayerPrefs();
         Assert.False(Preferences.HasKey("a"));
         console.UnregisterAll();
         Assert.Empty(DebugConsole.OptionContainers);
     }
 
     [Fact]
-    public void PlayersHaveNone()
+    public void NothingIsRegisteredWhileDebuggingIsOff()
     {
         new DebugConsoleHelper().Register(this, Kinds);
         Assert.Empty(DebugConsole.OptionContainers);

@@ -156,6 +156,10 @@ public sealed class UAPanelTests : WorldTest
         Press("Reset Announcers");
         Assert.Empty(announced.ExistingNames);
 
+        Menu.SetActive(true);
+        Press("ShowMediationDebugger");
+        Assert.False(Menu.IsShown);
+
         Env.Instance.UI.Messages.CloseAll();
         Press("MsgBoxes DEBUG");
         Assert.NotNull(World.Scenes.Find<UIMessageBoxesCollection>());
