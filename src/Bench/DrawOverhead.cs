@@ -14,7 +14,7 @@ sealed class DrawOverhead : Benchmark
     public override IEnumerable<Figure> Run()
     {
         using var world = new World();
-        new Showcases.LevelShowcase().Build();
+        BridgeScene.Build();
         for (int i = 0; i < 5; i++) Ours();
         var bare = new BareLoop(Window.Renderer.Context);
         var ratios = new List<double>();

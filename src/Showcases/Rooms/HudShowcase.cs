@@ -3,7 +3,7 @@ using Gameplay.Construction;
 
 namespace Showcases.Rooms;
 
-/// <summary>The display over a level with everything on it: the second of three gaps, and more kinds of blocks than fit.</summary>
+/// <summary>The HUD of a boss level, at the second of its three gaps.</summary>
 public sealed class HudShowcase : Showcase
 {
     const string LevelName = "harbour_chain_lvl_05";

@@ -6,7 +6,7 @@ using Engine.Rendering;
 namespace Showcases;
 
 /// <summary>What the dioramas share: a camera with a lens, the light, and actors.</summary>
-static class Diorama
+public static class Diorama
 {
     public static Camera Look(LightingPreset mood, Vector2 center, float halfHeight, Lens lens, Action<SceneLighting>? light = null)
     {

@@ -32,8 +32,8 @@ public sealed partial class GameplayRoomUI
     public void BlockStartDragging(object item)
     {
         isBlockDragging = true;
-        FinishTutorial(ConstructionTutorial.TutorialKind.Place);
-        FinishTutorial(ConstructionTutorial.TutorialKind.Remove);
+        Controller.FinishTutorial(ConstructionTutorial.TutorialKind.Place);
+        Controller.FinishTutorial(ConstructionTutorial.TutorialKind.Remove);
         Env.Instance.Sound.PartSelect.Play();
         Controller.Construction!.CreateDraggedBlock((string)item, id =>
         {

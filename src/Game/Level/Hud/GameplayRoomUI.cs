@@ -106,7 +106,7 @@ public sealed partial class GameplayRoomUI : RoomUI
         if (!Overrides.IsSpeedUpWalkingAvailable) return;
         Time.Scale = Overrides.SpeedUpValue;
         rewindEffect.SetVisible(true);
-        FinishTutorial(ConstructionTutorial.TutorialKind.Hold);
+        Controller.FinishTutorial(ConstructionTutorial.TutorialKind.Hold);
     }
 
     public void SpeedNormal()
@@ -157,12 +157,6 @@ public sealed partial class GameplayRoomUI : RoomUI
             if (CurrentState == State.Walking) SpeedUp();
         };
         speedUpButton.OnHoldEnd += SpeedNormal;
-    }
-
-    /// <summary>Marks the current tutorial as finished, if it is of this kind.</summary>
-    void FinishTutorial(ConstructionTutorial.TutorialKind kind)
-    {
-        if (Room?.Controller?.CurrentTutorial is { } tutorial && tutorial.Kind == kind) tutorial.IsFinished = true;
     }
 
     void UpdateInterface()

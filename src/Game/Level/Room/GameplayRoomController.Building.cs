@@ -25,7 +25,7 @@ public sealed partial class GameplayRoomController
         var stage = CurrentStage;
         if (stage.Raycast(GameplayCamera.ScreenToRay(screenPoint)) is not { } block) return;
         UI.isBlockDragging = true;
-        FinishRemoveTutorial();
+        FinishTutorial(ConstructionTutorial.TutorialKind.Remove);
         stage.Restorer?.OnRemoveBlockFromConstruction(block);
         block.StartDragging(_ =>
         {
@@ -59,7 +59,7 @@ public sealed partial class GameplayRoomController
         if (string.IsNullOrEmpty(id)) return false;
         UI.ChangeAvailableBlocksCount(id, 1, true);
         Env.Instance.Taptic.Make(HapticPreset.LightImpact);
-        FinishRemoveTutorial();
+        FinishTutorial(ConstructionTutorial.TutorialKind.Remove);
         return true;
     }
 
@@ -145,9 +145,10 @@ public sealed partial class GameplayRoomController
         Session.UpdateSublevelQuality(CurrentStage.Quality);
     }
 
-    void FinishRemoveTutorial()
+    /// <summary>Marks the current tutorial as finished, if it is of this kind.</summary>
+    internal void FinishTutorial(ConstructionTutorial.TutorialKind kind)
     {
-        if (CurrentTutorial is { Kind: ConstructionTutorial.TutorialKind.Remove }) CurrentTutorial.IsFinished = true;
+        if (CurrentTutorial?.Kind == kind) CurrentTutorial.IsFinished = true;
     }
 
     /// <summary>Runs a highlight along the incomplete road, and then marks the unconnected points.</summary>
