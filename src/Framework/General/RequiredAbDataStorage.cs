@@ -14,7 +14,7 @@ public sealed class RequiredAbDataStorage : ScriptableSingleton<RequiredAbDataSt
 
     public void AddTestData(Type t)
     {
-        if (!GetAllTestDataTypes().Contains(t)) requiredAbDataClasses.Add(t.FullName!);
+        if (!requiredAbDataClasses.Exists(name => TypeRegistry.Find<object>(name) == t)) requiredAbDataClasses.Add(t.FullName!);
     }
 
     public void RemoveTestData(Type t) => requiredAbDataClasses.RemoveAll(name => TypeRegistry.Find<object>(name) == t);

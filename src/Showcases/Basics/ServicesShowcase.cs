@@ -19,6 +19,14 @@ public sealed class ServicesShowcase : Showcase
 {
     public const string StartsPath = "showcase.starts";
 
+    const float CenterX = 360;
+    const float StartsY = 555;
+    const float ClocksTop = 605, ClocksHeight = 320, GameClockY = 655, RealClockY = 720, TimeSwitchY = 800, BellY = 880;
+    const float SoundsTop = 950, SoundsHeight = 280, MusicSwitchY = 1000, MuteSwitchY = 1080, FanfareY = 1170;
+    const float ClockWidth = 540, BellWidth = 560, CountX = 280, CountWidth = 360, PlayX = 540, PlayWidth = 160;
+    const float FadeSeconds = 1;
+    const int FanfareLimit = 2;
+
     public override void Build()
     {
         var page = new ShowcasePage("Services");
@@ -34,35 +42,36 @@ public sealed class ServicesShowcase : Showcase
     {
         var state = DataStateService.Instance;
         state.Set(StartsPath, state.Get<int>(StartsPath) + 1);
-        Put(Kit.Text(page.Stage, $"This is start number {state.Get<int>(StartsPath)}", TextStyles.Heading, 640), 360, 555);
-        page.AddSheet(top: 605, height: 320);
+        page.AddHeading($"This is start number {state.Get<int>(StartsPath)}", StartsY);
+        page.AddSheet(ClocksTop, ClocksHeight);
         AddClocks(page);
-        page.AddSheet(top: 950, height: 280);
+        page.AddSheet(SoundsTop, SoundsHeight);
         AddSounds(page, Modules.General.Services.SoundManager!);
     }
 
     static void AddClocks(ShowcasePage page)
     {
-        AddClock(page, "Game time", 655, isReal: false);
-        AddClock(page, "Real time", 720, isReal: true);
-        page.AddSwitch("Let game time pass", 800, true).Changed += isOn => Time.Scale = isOn ? 1 : 0;
+        AddClock(page, "Game time", GameClockY, isReal: false);
+        AddClock(page, "Real time", RealClockY, isReal: true);
+        page.AddSwitch("Let game time pass", TimeSwitchY, true).Changed += isOn => Time.Scale = isOn ? 1 : 0;
 
-        var bell = Kit.Text(page.Stage, "", TextStyles.Label, 560);
-        Put(bell, 360, 880);
+        var bell = Kit.Text(page.Stage, "", TextStyles.Label, BellWidth);
+        Put(bell, CenterX, BellY);
         EventDispatcher.Subscribe<BellRang>(ring => bell.Text = $"Another thread rang the bell {ring.Times} times");
-        Scheduler.Instance.ScheduleMethod(page, RingElsewhere, 1, isNeedUnscaledDeltaTime: true);
+        Scheduler.Instance.ScheduleMethod(page, RingFromWorkerThread, 1, isNeedUnscaledDeltaTime: true);
     }
 
     /// <summary>Ten calls a second move a bar.</summary>
     static void AddClock(ShowcasePage page, string name, float y, bool isReal)
     {
         const float interval = .1f;
-        var bar = Kit.Progress(page.Stage, 0, isReal ? Tone.Go : Tone.Water, 540, name);
-        Put(bar, 360, y);
-        Scheduler.Instance.ScheduleMethod(bar, () => bar.NormalizedValue = (bar.NormalizedValue + interval / 5) % 1, interval, isReal);
+        const float step = .02f;
+        var bar = Kit.Progress(page.Stage, 0, isReal ? Tone.Go : Tone.Water, ClockWidth, name);
+        Put(bar, CenterX, y);
+        Scheduler.Instance.ScheduleMethod(bar, () => bar.NormalizedValue = (bar.NormalizedValue + step) % 1, interval, isReal);
     }
 
-    static void RingElsewhere()
+    static void RingFromWorkerThread()
     {
         var scheduler = Scheduler.Instance;
         Task.Run(() => scheduler.CallMethodWithDelay(
@@ -73,27 +82,38 @@ public sealed class ServicesShowcase : Showcase
     {
         const string fanfare = "DecorUnlockSoundKey", reason = "showcase";
         IAudioSourceWrapper? music = null;
-        page.AddSwitch("Music, fading", 1000, false).Changed += isOn =>
+        page.AddSwitch("Music, fading", MusicSwitchY, false).Changed += isOn =>
         {
-            if (!isOn) sounds.StopSoundWithFade(music, 1);
-            else sounds.PlaySoundWithFade(music = sounds.Play("MetagameMusic"), 1, 1);
+            if (!isOn)
+            {
+                sounds.StopSoundWithFade(music, FadeSeconds);
+                return;
+            }
+            music = sounds.Play("MetagameMusic");
+            sounds.PlaySoundWithFade(music, targetVolume: 1, FadeSeconds);
         };
-        page.AddSwitch("Silence", 1080, false).Changed += isOn => sounds.SetMutedAll(isOn, reason);
+        page.AddSwitch("Silence", MuteSwitchY, false).Changed += isOn => sounds.SetMutedAll(isOn, reason);
 
         int playing = 0;
-        sounds.AddSound(fanfare, Assets.Load<Engine.Sound.SoundClip>($"sounds/{fanfare}"), limiter: 2);
-        var count = Kit.Text(page.Stage, "None of 2 plays", TextStyles.Label, 360);
+        sounds.AddSound(fanfare, Assets.Load<Engine.Sound.SoundClip>($"sounds/{fanfare}"), limiter: FanfareLimit);
+        var count = Kit.Text(page.Stage, CountText(), TextStyles.Label, CountWidth);
         count.Align = Align.Left;
-        Put(count, 280, 1170);
-        var play = Kit.Button(page.Stage, "Play", width: 160);
-        Put(play, 540, 1170);
+        Put(count, CountX, FanfareY);
+        var play = Kit.Button(page.Stage, "Play", width: PlayWidth);
+        Put(play, PlayX, FanfareY);
         play.Clicked += () =>
         {
             Count(1);
             sounds.Play(fanfare, _ => Count(-1));
         };
 
-        void Count(int change) => count.Text = (playing += change) == 0 ? "None of 2 plays" : $"{Math.Min(playing, 2)} of 2 play";
+        void Count(int change)
+        {
+            playing += change;
+            count.Text = CountText();
+        }
+
+        string CountText() => playing == 0 ? $"None of {FanfareLimit} plays" : $"{Math.Min(playing, FanfareLimit)} of {FanfareLimit} play";
     }
 
     sealed class BellRang : IEvent
@@ -106,22 +126,22 @@ public sealed class ServicesShowcase : Showcase
     /// <summary>Names each service when it starts, and ticks it off when it is ready.</summary>
     sealed class StartList(ShowcasePage page)
     {
-        const float Top = 165, RowHeight = 56;
+        const float Top = 165, RowHeight = 56, NameX = 430, NameWidth = 400, CheckX = 190, CheckSize = 36;
 
         int rows;
 
         public void Add(object service)
         {
-            var name = Kit.Text(page.Stage, service.GetType().Name, TextStyles.Count, 400);
+            var name = Kit.Text(page.Stage, service.GetType().Name, TextStyles.Count, NameWidth);
             name.Align = Align.Left;
-            Put(name, 430, Top + RowHeight * rows);
+            Put(name, NameX, Top + RowHeight * rows);
         }
 
-        public void Check() => Put(Kit.Icon(page.Stage, "check", 36), 190, Top + RowHeight * rows++);
+        public void Check() => Put(Kit.Icon(page.Stage, "check", CheckSize), CheckX, Top + RowHeight * rows++);
     }
 }
 
-/// <summary>Takes its time to start, as services do that ask somebody else.</summary>
+/// <summary>A service that takes time to start, like one that waits for a server.</summary>
 [InitQueueService(30)]
 public sealed class SlowService : IInitializableService
 {

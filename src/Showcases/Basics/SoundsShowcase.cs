@@ -8,10 +8,13 @@ using Modules.Sound;
 
 namespace Showcases;
 
-/// <summary>A board with every sound. A second press ends what goes on. Without a sound device all play briefly, in turn.</summary>
+/// <summary>A button for every sound; a second press fades a loop out. Without an audio device, all sounds play briefly in turn.</summary>
 public sealed class SoundsShowcase : Showcase
 {
-    const float Wide = 322, High = 62, Gap = 14, Top = 150;
+    const float TitleX = 240, TitleWidth = 400, HeaderY = -76, StopX = -80;
+    const float ListTop = 150, ListMargin = 20, HeadingWidth = 600, HeadingCenter = 30, HeadingHeight = 66, GroupGap = 20;
+    const float ButtonWidth = 322, ButtonHeight = 62, ButtonFontSize = 24, Gap = 14;
+    const float FadeSeconds = .4f;
 
     static readonly (string Category, string Title, Tone Tone)[] groups =
     [
@@ -26,44 +29,48 @@ public sealed class SoundsShowcase : Showcase
         var canvas = Canvas.Make("Sounds");
         Kit.Ground(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen)).Rect.Fill();
         var stage = Kit.Stage(canvas.Transform);
-        Kit.Text(stage, "Sounds", TextStyles.Title, 400).Rect.At(Anchors.TopLeft, 240, -76);
+        Kit.Text(stage, "Sounds", TextStyles.Title, TitleWidth).Rect.At(Anchors.TopLeft, TitleX, HeaderY);
         var stop = Kit.RoundButton(stage, "mute", Tone.Danger);
-        stop.Rect.At(Anchors.TopRight, -80, -76);
+        stop.Rect.At(Anchors.TopRight, StopX, HeaderY);
         stop.Clicked += manager.StopAll;
 
-        var window = Kit.Group(stage, "Window").Fill(20, Top, 20, 20);
+        var window = Kit.Group(stage, "Window").Fill(ListMargin, ListTop, ListMargin, ListMargin);
         window.SceneObject.AddComponent<RectMask>();
         var board = Kit.Group(window, "Board");
-        float height = Fill(board, manager);
+        float height = AddButtons(board, manager);
         board.Anchor(new(0, 1), Vector2.One, new(.5f, 1));
         board.SizeDelta = new(0, height);
-        window.SceneObject.AddComponent<ScrollView>(view => (view.Content, view.Horizontal) = (board, false));
-        stage.SceneObject.AddComponent<Parade>(parade => parade.Manager = manager);
+        window.SceneObject.AddComponent<ScrollView>(view =>
+        {
+            view.Content = board;
+            view.Horizontal = false;
+        });
+        stage.SceneObject.AddComponent<AutoPlayer>(player => player.Manager = manager);
     }
 
-    /// <summary>Gives the height that the buttons need.</summary>
-    static float Fill(RectTransform board, SoundManager manager)
+    /// <summary>Adds each category's heading and buttons, and returns their total height.</summary>
+    static float AddButtons(RectTransform board, SoundManager manager)
     {
         float y = 0;
         foreach (var (category, title, tone) in groups)
         {
             var names = SoundContent.Bank.Names.Where(name => SoundContent.Bank.Find(name)!.Category == category).ToList();
-            Kit.Text(board, $"{title} ({names.Count})", TextStyles.Heading, 600).Rect.At(Anchors.Top, 0, -y - 30);
-            y += 66;
+            Kit.Text(board, $"{title} ({names.Count})", TextStyles.Heading, HeadingWidth).Rect.At(Anchors.Top, 0, -y - HeadingCenter);
+            y += HeadingHeight;
             for (int i = 0; i < names.Count; i++)
             {
-                var key = new Key(manager, names[i]);
-                var button = Kit.Button(board, names[i], tone, Wide, High, 24);
-                button.Rect.At(Anchors.Top, (i % 2 - .5f) * (Wide + Gap), -y - i / 2 * (High + Gap) - High / 2);
-                button.Clicked += key.Press;
+                var sound = new SoundButton(manager, names[i]);
+                var button = Kit.Button(board, names[i], tone, ButtonWidth, ButtonHeight, ButtonFontSize);
+                button.Rect.At(Anchors.Top, (i % 2 - .5f) * (ButtonWidth + Gap), -y - i / 2 * (ButtonHeight + Gap) - ButtonHeight / 2);
+                button.Clicked += sound.Press;
             }
-            y += (names.Count + 1) / 2 * (High + Gap) + 20;
+            y += (names.Count + 1) / 2 * (ButtonHeight + Gap) + GroupGap;
         }
         return y;
     }
 
     /// <summary>One button of the board.</summary>
-    sealed class Key(SoundManager manager, string name)
+    sealed class SoundButton(SoundManager manager, string name)
     {
         IAudioSourceWrapper? playing;
 
@@ -71,23 +78,25 @@ public sealed class SoundsShowcase : Showcase
         {
             if (playing is { Loop: true })
             {
-                manager.StopSoundWithFade(playing, .4f);
+                manager.StopSoundWithFade(playing, FadeSeconds);
                 playing = null;
             }
             else playing = manager.Play(name, _ => playing = null);
         }
     }
 
-    /// <summary>Where nobody can press or hear anything.</summary>
-    sealed class Parade : Component
+    /// <summary>Plays each sound in turn where there is no audio device, so that automated runs reach all of them.</summary>
+    sealed class AutoPlayer : Component
     {
+        const int FramesPerSound = 4;
+
         public SoundManager Manager = null!;
 
-        readonly Queue<string> left = new(SoundContent.Bank.Names);
+        readonly Queue<string> remaining = new(SoundContent.Bank.Names);
 
         protected override void OnFrame()
         {
-            if (Mixer.Current.IsHeard || Time.Frame % 4 != 0 || !left.TryDequeue(out string? next)) return;
+            if (Mixer.Current.IsHeard || Time.Frame % FramesPerSound != 0 || !remaining.TryDequeue(out string? next)) return;
             Manager.StopAll();
             Manager.Play(next);
         }

@@ -1,9 +1,13 @@
 using Engine;
 using Modules.General;
+using Modules.General.InitializationQueue;
 
 namespace Modules.UiKit;
 
-/// <summary>Ticks the persistent timers. The host that creates it must register it as <see cref="ITimerService"/>.</summary>
+/// <summary>
+/// Ticks the persistent timers. A host lists it in the initialization queue, or registers it as <see cref="ITimerService"/> itself.
+/// </summary>
+[InitQueueService(1, typeof(ITimerService))]
 public sealed partial class TimerService : Component, ITimerService
 {
     readonly List<Timer> timers = [];

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Sound;
+using Modules.General;
 using Modules.Sound;
 
 namespace Framework.Tests.Audio;
@@ -56,7 +57,7 @@ public sealed class SoundManagerTests : WorldTest
     }
 
     [Fact]
-    public void TheNewestMakesRoomWhenThereAreTooMany()
+    public void TheNewestSoundIsStoppedAtTheGlobalLimit()
     {
         for (int i = 0; i < 10; i++) Start("long", $"{i}");
         Start("long", "new");
@@ -102,7 +103,7 @@ public sealed class SoundManagerTests : WorldTest
     }
 
     [Fact]
-    public void EachReasonHasToGoAndTheSwitchHasTheLastWord()
+    public void ASoundIsUnmutedWhenNoReasonIsLeftAndItsSwitchIsOn()
     {
         var wrapper = Start("long");
         manager.MuteAll("menu");
@@ -183,5 +184,61 @@ public sealed class SoundManagerTests : WorldTest
         manager.silenceNoSoundExceptions = true;
         Assert.Null(manager.Play("none"));
         Assert.Equal("[AudioSourceWrapper] clip = null; isPlaying = False; loop = False", manager.Play("empty")!.ToString());
+    }
+
+    [Fact]
+    public void ALimitOfZeroFromTheTemplateDoesNotThrow()
+    {
+        manager.soundsLimiter["short"] = 0;
+        Start("short", "first");
+        Play(1);
+        Start("short", "second");
+        Play(1);
+        Assert.Equal(["first", "second"], ended);
+    }
+
+    [Fact]
+    public void TheGlobalMuteEndsWithEachKindFollowingItsOwnSwitch()
+    {
+        var config = new SoundConfig { TypeOfSound = SoundType.Music };
+        config.Initialize(Clip(10));
+        manager.AddSound("music", config);
+        var music = Start("music");
+        var effect = Start("long");
+        manager.ToggleSoundAvailability(false);
+        manager.IsMutedGlobally = true;
+        Assert.Equal((true, true), (music.IsMuted, effect.IsMuted));
+        manager.IsMutedGlobally = false;
+        Assert.Equal((false, true), (music.IsMuted, effect.IsMuted));
+    }
+
+    [Fact]
+    public void AnInstantiatedSoundPlaysButStaysItsCallers()
+    {
+        var sound = manager.InstantiateSound("long", Vector3.Zero)!;
+        Assert.False(sound.Source.IsPlaying);
+        manager.Play(sound);
+        manager.StopAll();
+        Play();
+        Assert.True(sound.Source.IsPlaying && !manager.Stop(sound));
+    }
+
+    [Fact]
+    public void ClipsArePreloadedAtTheStartOrLoadedInsideThePlay()
+    {
+        Assets.AddMany(() => [], path => path == "sounds/Knock" ? Clip(.2f) : null);
+        var preloaded = AddConfig("shouldUsePreload", "true");
+        AddConfig("isAsyncVersion", "false");
+        MainThread.Post(() => manager.InitializeService(Services.Container, null, null));
+        PlayUntil(() => preloaded.Clip != null);
+        Assert.True(Start("isAsyncVersion").Source.IsPlaying);
+
+        SoundConfig AddConfig(string option, string value)
+        {
+            string json = $$"""{ "addressableClip": "sounds/Knock", "isAddressableAsset": true, "{{option}}": {{value}} }""";
+            var config = ContentJson.Read<SoundConfig>(json, option);
+            manager.AddSound(option, config);
+            return config;
+        }
     }
 }

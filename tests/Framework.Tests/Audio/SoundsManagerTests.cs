@@ -215,5 +215,64 @@ public sealed class SoundsManagerTests : WorldTest
         Assert.True(hasEnded && !sound.IsActive);
     }
 
+    [Fact]
+    public void TheItemsParameterSetAndItsVariantReachTheSource()
+    {
+        item.SoundSettingsOverride = new SceneObject("Settings").AddComponent<SoundSettings>(settings =>
+        {
+            settings.Mute = true;
+            settings.SpatialBlend = .5f;
+            settings.Spread = 30;
+            settings.MinDistance = 2;
+            settings.MaxDistance = 20;
+        });
+        item.subItems[0].PitchShift = 12;
+        item.subItems[0].Pan2D = -1;
+        Assert.True(SoundsManager.Play(Item)!.GetComponent<SoundSource>()
+            is { Muted: true, SpatialBlend: .5f, Spread: 30, MinDistance: 2, MaxDistance: 20, Pitch: 2, Pan: -1 });
+    }
+
+    [Fact]
+    public void MusicPausesAfterItsFadeAndAnOverlapHandsOverToTheNextVariant()
+    {
+        item.SubItemPickMode = SoundPickSubItemMode.Sequence;
+        item.subItems = [Variant("a"), Variant("b")];
+        item.OverlapTime = 1;
+        SoundsManager.PlayMusic(Item);
+        Assert.False(SoundsManager.UnpauseMusic());
+        Assert.True(SoundsManager.PauseMusic(fadeOut: .2f) && !SoundsManager.IsMusicPaused());
+        Play(3);
+        Assert.True(SoundsManager.IsMusicPaused() && SoundsManager.UnpauseMusic());
+        Assert.Equal("a", SoundsManager.GetCurrentMusic()!.SubItem!.Name);
+        Play(1);
+        Assert.Equal("b", SoundsManager.GetCurrentMusic()!.SubItem!.Name);
+    }
+
+    [Fact]
+    public void StoppingByParentLeavesOtherInstancesPlaying()
+    {
+        var cart = new SceneObject("Cart").Transform;
+        var onCart = SoundsManager.Play(Item, cart)!;
+        var free = SoundsManager.Play(Item)!;
+        Assert.True(SoundsManager.Stop(Item, cart));
+        Assert.Equal((false, true), (onCart.IsPlaying, free.IsPlaying));
+        Assert.Equal((1, 0), (SoundsManager.GetCategoryVolume("Top"), SoundsManager.GetCategoryVolume("Unknown")));
+    }
+
+    [Fact]
+    public void ANativeSoundSurvivesAPauseAndThePoolsErrorsAreRaised()
+    {
+        var errors = new List<string>();
+        QvSoundManager.OnErrorSound += errors.Add;
+        manager.SimpleSoundTemplate = manager.NativeSoundTemplate;
+        var sound = SoundsManager.Play(Item)!;
+        sound.Pause();
+        SoundsManager.GetCurrentAudioListener()!.Transform.Position = Vector3.One;
+        QvSoundManager.ErrorCallback("no source");
+        Play();
+        Assert.True(sound is { IsPaused: true, IsActive: true });
+        Assert.Equal(["no source"], errors);
+    }
+
     static SoundSubItem Variant(string name) => new() { clip = new SoundClip(name, new float[2 * Mixer.Rate]) };
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Interface;
 using Engine.Social;
 using Modules.General.Abstraction.GooglePlayGameServices;
 using Modules.General.GooglePlayGameServices;
@@ -140,6 +141,98 @@ public sealed class GamesServiceTests : WorldTest
         Assert.False(manager.IsGpgsAvailable || Await<bool>(manager.LocalUserGpgs.Authenticate));
         Assert.Null(Await<IAchievement[]?>(manager.SocialGpgs.LoadAchievements));
         Assert.Equal(0, manager.SavedGamesGpgs.GetInt("level", 3));
+    }
+
+    [Fact]
+    public void ABoardFromTheConfigurationLoadsAScoreThatCanBeReportedAgain()
+    {
+        Await<bool>(Player.Authenticate);
+        Social.LeaderboardConfiguration = new() { timeScope = TimeScope.AllTime };
+        Await<bool>(reply => Social.ReportScore(10, "height", reply));
+        var board = Social.CreateLeaderboard()!;
+        board.id = "height";
+        Social.LoadScores(board, null);
+        Assert.True(Social.GetLoading(board));
+        Play(.1f);
+        var score = Assert.Single(board.scores!);
+        score.value = 1200;
+        Assert.True(Await<bool>(score.ReportScore));
+        Assert.Equal(1200, Assert.Single(Await<IScore[]?>(reply => Social.LoadScores("height", reply))!).value);
+        Social.ShowLeaderboardUI();
+        Assert.Equal($"height: {1200:N0}", SystemPopup.Current!.Text);
+    }
+
+    [Fact]
+    public void HiddenAchievementsAreDescribedButNotListed()
+    {
+        Await<bool>(Player.Authenticate);
+        Service.Catalogue.Add(new() { id = "first", name = "First" });
+        Service.Catalogue.Add(new() { id = "secret", name = "Secret", state = AchievementState.Hidden });
+        Assert.Equal([("First", false), ("Secret", true)], Await<IAchievementDescription[]?>(Social.LoadAchievementDescriptions)!
+            .Select(description => (description.title, description.hidden)));
+        Social.ShowAchievementsUI();
+        Assert.Equal("First: locked", SystemPopup.Current!.Text);
+    }
+
+    [Fact]
+    public void NumbersAndFlagsKeepTheirTypesThroughTheServiceAndDeletingSaves()
+    {
+        SavedGame.Initialize();
+        Play(.1f);
+        SavedGame.SetBool("flag", true);
+        SavedGame.SetFloat("float", .1f);
+        SavedGame.SetDouble("double", 2, shouldSaveImmediately: true);
+        SavedGame.LoadGameProgress();
+        Play(.1f);
+        Assert.Equal((true, .1f, 2d), (SavedGame.GetBool("flag"), SavedGame.GetFloat("float"), SavedGame.GetDouble("double")));
+        SavedGame.DeleteAll();
+        Play(.1f);
+        Assert.Equal("{}", Service.Account.SavedGame);
+    }
+
+    [Theory]
+    [InlineData(typeof(SocialGpgsDummy))]
+    [InlineData(typeof(LocalUserGpgsDummy))]
+    [InlineData(typeof(SavedGamesGpgsDummy))]
+    public void ADummyFailsEveryRequestOnceAndToleratesMissingCallbacks(Type type)
+    {
+        object dummy = Activator.CreateInstance(type)!;
+        foreach (var method in type.GetMethods().Where(method => method.DeclaringType == type && !method.IsSpecialName))
+        {
+            var parameters = method.GetParameters();
+            object?[] args = new object?[parameters.Length];
+            Assert.True(method.Invoke(dummy, args) is null or false or "" or 0 or 0f or 0d or DateTime { Ticks: 0 }, method.Name);
+            if (parameters is not [.., { Name: "callback" } callback]) continue;
+            var replies = new List<bool>();
+            Action<bool> onFlag = replies.Add;
+            Action<bool, string> onFlagAndText = (isSuccess, _) => replies.Add(isSuccess);
+            Action<object?> onResult = result => replies.Add(result != null);
+            Delegate[] recorders = [onFlag, onFlagAndText, onResult];
+            args[^1] = recorders.Single(callback.ParameterType.IsInstanceOfType);
+            method.Invoke(dummy, args);
+            Assert.Equal([false], replies);
+        }
+    }
+
+    [Fact]
+    public void AWebClientIdInTheSettingsRequestsAnAuthCode()
+    {
+        var settings = ContentJson.Read<QvGPGSSettings>("""{ "isGpgsEnabled": true, "webClientId": "server" }""", "");
+        var social = new SocialGpgs(Player, settings);
+        social.Activate();
+        Await<bool>(Player.Authenticate);
+        Assert.True(settings.IsGpgsEnabled && social.IsRequestedAuthCode);
+        Assert.NotEmpty(social.GetServerAuthCode()!);
+    }
+
+    [Fact]
+    public void NativeRecordsHaveTheirLogTexts()
+    {
+        Assert.EndsWith("state=Unlocked, type=Standart, lastUpdatedTimestamp=0, steps=1/4, revealedImageUri=, unlockedImageUri=.",
+            new NativeAchievement { currentSteps = 1, totalSteps = 4 }.ToString());
+        Assert.Equal("[NativeScore] score=7, timestampMillis=0, displayScore=, playerId=, rank=2.",
+            new NativeScore { score = 7, rank = 2 }.ToString());
+        Assert.StartsWith("[NativeUserProfile] id = 1, name = , ", new NativeUserProfile { id = "1" }.ToString());
     }
 
     /// <summary>Makes a request, and returns its one reply.</summary>

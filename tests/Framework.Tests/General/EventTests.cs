@@ -7,45 +7,45 @@ namespace Framework.Tests.General;
 public sealed class EventTests : IDisposable
 {
     readonly World world = new();
-    readonly List<string> heard = [];
+    readonly List<string> received = [];
 
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void EachSubscriptionIsCalledAndEndsByItself()
+    public void EachSubscriptionIsCalledAndRemovedSeparately()
     {
-        Action<Knock> callback = _ => heard.Add("knock");
+        Action<Knock> callback = _ => received.Add("knock");
         var first = EventDispatcher.Subscribe(callback);
         EventDispatcher.Subscribe(callback);
-        EventDispatcher.Subscribe<LoudKnock>(_ => heard.Add("loud"));
+        EventDispatcher.Subscribe<LoudKnock>(_ => received.Add("loud"));
 
         EventDispatcher.Dispatch<Knock>(new LoudKnock());
-        Assert.Equal(["knock", "knock"], heard);
+        Assert.Equal(["knock", "knock"], received);
 
         EventDispatcher.Unsubscribe(first);
         EventDispatcher.Unsubscribe(first);
         EventDispatcher.Dispatch(new Knock());
         EventDispatcher.Dispatch<Knock>(null);
-        Assert.Equal(3, heard.Count);
+        Assert.Equal(3, received.Count);
     }
 
     [Fact]
-    public void AMessageReachesThoseWhoWereThereWhenItWasSent()
+    public void AMessageReachesTheSubscribersAtTheTimeOfDispatch()
     {
         ISubscriptionToken? second = null;
         EventDispatcher.Subscribe<Knock>(_ =>
         {
-            heard.Add("first");
+            received.Add("first");
             EventDispatcher.Unsubscribe(second);
             EventDispatcher.Dispatch(new Reply());
         });
-        second = EventDispatcher.Subscribe<Knock>(_ => heard.Add("second"));
-        EventDispatcher.Subscribe<Reply>(_ => heard.Add("reply"));
+        second = EventDispatcher.Subscribe<Knock>(_ => received.Add("second"));
+        EventDispatcher.Subscribe<Reply>(_ => received.Add("reply"));
 
         EventDispatcher.Dispatch(new Knock());
         EventDispatcher.Dispatch(new Knock());
 
-        Assert.Equal(["first", "reply", "second", "first", "reply"], heard);
+        Assert.Equal(["first", "reply", "second", "first", "reply"], received);
     }
 
     [Fact]
@@ -61,15 +61,15 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
-    public void ObjectsSubscribeOnceAndScopesEndTogether()
+    public void ObjectsSubscribeOnceAndDisposingAScopeUnsubscribes()
     {
         var hub = new EventAggregator();
-        var listener = new Listener(heard);
+        var listener = new Listener(received);
         hub.AddSubscriber((object)listener);
         hub.AddSubscriber((object)listener);
         Assert.Equal(1, hub.SubscribersCount);
         hub.PublishEventAsync(new LoudKnock());
-        Assert.Equal(["listener"], heard);
+        Assert.Equal(["listener"], received);
 
         var scope = hub.CreateScope();
         scope.AddSubscriber<Knock>(_ => Task.CompletedTask);
@@ -79,15 +79,36 @@ public sealed class EventTests : IDisposable
         Assert.Equal(1, hub.SubscribersCount);
     }
 
+    [Fact]
+    public void EachKindOfSubscriberIsRemovedByItsOwnValue()
+    {
+        var hub = new EventAggregator();
+        var listener = new Listener(received);
+        Func<Knock, Task> function = listener.OnHandleEventAsync;
+        foreach (var subscribers in (ISubscribersCollection[])[hub, hub.CreateScope()])
+        {
+            received.Clear();
+            subscribers.AddSubscriber<Knock>(listener);
+            subscribers.AddSubscriber(function);
+            subscribers.AddSubscriber((object)listener);
+            hub.PublishEventAsync(new Knock());
+            Assert.Equal(3, received.Count);
+            Assert.True(subscribers.RemoveSubscriber<Knock>(listener) && subscribers.RemoveSubscriber(function));
+            Assert.True(subscribers.RemoveSubscriber((object)listener));
+            Assert.False(subscribers.RemoveSubscriber(function));
+            Assert.Equal((0, 0), (subscribers.SubscribersCount, hub.SubscribersCount));
+        }
+    }
+
     class Knock : IEvent;
     sealed class LoudKnock : Knock;
     sealed class Reply : IEvent;
 
-    sealed class Listener(List<string> heard) : IEventSubscriber<Knock>
+    sealed class Listener(List<string> received) : IEventSubscriber<Knock>
     {
         public Task OnHandleEventAsync(Knock evt)
         {
-            heard.Add("listener");
+            received.Add("listener");
             return Task.CompletedTask;
         }
     }

@@ -2,6 +2,7 @@ using Engine;
 using Modules.General;
 using Modules.General.Abstraction;
 using Modules.General.InitializationQueue;
+using Modules.General.InitializationQueue.Sample;
 using Modules.General.ServicesInitialization;
 using Modules.Trellis.Ioc;
 using Queue = Modules.General.InitializationQueue.InitializationQueue;
@@ -11,7 +12,7 @@ namespace Framework.Tests.General;
 public sealed class InitializationQueueTests : WorldTest
 {
     static readonly PerWorld<List<string>> log = new(() => []);
-    static readonly PerWorld<Action?> goOn = new(() => null);
+    static readonly PerWorld<Action?> complete = new(() => null);
 
     readonly Queue queue;
 
@@ -28,8 +29,8 @@ public sealed class InitializationQueueTests : WorldTest
         Assert.Equal(["Slow starts"], log.Value);
         Assert.Null(Services.GetService<ISlow>());
 
-        goOn.Value!();
-        goOn.Value!();
+        complete.Value!();
+        complete.Value!();
         Assert.Equal(["Slow starts", "Late sees Slow", "complete"], log.Value);
         Assert.Equal(before + 2, Services.Container.Count);
     }
@@ -37,23 +38,23 @@ public sealed class InitializationQueueTests : WorldTest
     [Fact]
     public void GoesOnAfterAWarningAndEndsWithAFailure()
     {
-        queue.AddService<Late>().AddService<Careless>().AddService<Throwing>().Apply();
-        Assert.Equal(["Careless Warning", "Throwing Failed"], log.Value);
-        Assert.NotNull(Services.GetService<Careless>());
+        queue.AddService<Late>().AddService<Warned>().AddService<Throwing>().Apply();
+        Assert.Equal(["Warned Warning", "Throwing Failed"], log.Value);
+        Assert.NotNull(Services.GetService<Warned>());
         Assert.Null(Services.GetService<Late>());
         Assert.Contains(TakeErrors(), error => error.Contains("Throwing could not start"));
     }
 
     [Fact]
-    public void AServiceThatCanNotBeMadeIsAFailureToo()
+    public void AThrowingConstructorIsAFailure()
     {
-        queue.AddService<Late>().AddService<Unmakeable>().Apply();
+        queue.AddService<Late>().AddService<ThrowingConstructor>().Apply();
         Assert.EndsWith("Failed", Assert.Single(log.Value));
         Assert.Contains(TakeErrors(), error => error.Contains("broken constructor"));
     }
 
     [Fact]
-    public void KeepsServicesThatSomebodyNeededBeforeItStartedThem()
+    public void AdoptsServicesThatWereCreatedOnDemand()
     {
         var holder = Template.Make("Scheduler", root => root.AddComponent<Scheduler>());
         Scheduler.Instance.CallMethodWithDelay(this, () => log.Value.Add("called"), 0);
@@ -70,11 +71,11 @@ public sealed class InitializationQueueTests : WorldTest
     }
 
     [Fact]
-    public void LeavesOutWhatAConfigurationNamesWrongly()
+    public void SkipsInvalidBindings()
     {
         var configuration = new InitializationQueueConfiguration();
         configuration.AddBinding(typeof(Late), Template.Make("Empty", _ => { }));
-        configuration.AddBinding(typeof(Careless));
+        configuration.AddBinding(typeof(Warned));
         configuration.ServiceBindings[1].serviceClass = "No.Such.Service";
 
         queue.Apply(configuration);
@@ -129,10 +130,26 @@ public sealed class InitializationQueueTests : WorldTest
         Assert.Equal([InitializationStatus.None], idle.Heard);
     }
 
-    [InitQueueService(1)]
-    sealed class Unmakeable
+    [Fact]
+    public void AnAssetIsRegisteredItselfAndARemovedBindingDoesNotStart()
     {
-        public Unmakeable() => throw new InvalidOperationException("broken constructor");
+        var asset = new AssetService();
+        var configuration = new InitializationQueueConfiguration();
+        configuration.AddBinding(typeof(ServiceA));
+        configuration.AddBinding(typeof(ServiceAMock));
+        configuration.RemoveBinding(typeof(ServiceA));
+        queue.AddService<AssetService>(asset).Apply(configuration);
+        Assert.Same(asset, Services.GetService<AssetService>());
+        Assert.IsType<ServiceAMock>(Assert.Single(Services.Container.GetRequiredServices<IServiceA>()));
+    }
+
+    [InitQueueService(1, typeof(AssetService))]
+    sealed class AssetService : SettingsAsset;
+
+    [InitQueueService(1)]
+    sealed class ThrowingConstructor
+    {
+        public ThrowingConstructor() => throw new InvalidOperationException("broken constructor");
     }
 
     interface ISlow;
@@ -144,7 +161,7 @@ public sealed class InitializationQueueTests : WorldTest
             Action<IInitializableService, InitializationStatus>? onError)
         {
             log.Value.Add("Slow starts");
-            goOn.Value = onComplete;
+            complete.Value = onComplete;
         }
     }
 
@@ -162,8 +179,8 @@ public sealed class InitializationQueueTests : WorldTest
     [InitQueueService(6)]
     sealed class Unbound;
 
-    [InitQueueService(1, typeof(Careless))]
-    sealed class Careless : IInitializableService
+    [InitQueueService(1, typeof(Warned))]
+    sealed class Warned : IInitializableService
     {
         public void InitializeService(IServiceContainer container, Action? onComplete,
             Action<IInitializableService, InitializationStatus>? onError) =>

@@ -1,8 +1,11 @@
+using System.Linq.Expressions;
 using Engine;
 using Engine.Hosting;
 using Engine.Interface;
 using Engine.Rendering;
+using Modules.General;
 using Modules.General.Native;
+using Modules.General.Utilities;
 using static Modules.General.Native.QvAndroidJavaCallback;
 
 namespace Framework.Tests.General;
@@ -74,6 +77,92 @@ public sealed class NativeBridgeTests : WorldTest
 
     [Fact]
     public void ASharedTextureIsAReadableJpeg() => Assert.Equal(3, Texture.FromFile(new Texture(3, 2).EncodeToJpeg(100)).Width);
+
+    [Fact]
+    public void EveryProxySignatureDeliversItsArgumentsInOrder()
+    {
+        var factories = typeof(QvAndroidJavaCallback).GetMethods().Where(method => method.Name == nameof(ProxyCallback)).ToArray();
+        Assert.Equal(19, factories.Length);
+        foreach (var factory in factories)
+        {
+            var callbackType = factory.GetParameters()[0].ParameterType;
+            var types = callbackType.GenericTypeArguments;
+            object[] sent = [.. types.Select(SampleOf)];
+            object[]? received = null;
+            Action<object[]> record = args => received = args;
+            var parameters = types.Select(Expression.Parameter).ToArray();
+            var array = Expression.NewArrayInit(typeof(object), parameters.Select(p => Expression.Convert(p, typeof(object))));
+            var callback = Expression.Lambda(callbackType, Expression.Invoke(Expression.Constant(record), array), parameters).Compile();
+
+            object? proxy = factory.Invoke(null, [callback, -1f]);
+            typeof(CallbackProxy).GetMethod(nameof(CallbackProxy.OnCallback), types)!.Invoke(proxy, sent);
+            Assert.Equal(sent, received);
+        }
+
+        static object SampleOf(Type type, int index) => Type.GetTypeCode(type) switch
+        {
+            TypeCode.Int32 => index,
+            TypeCode.Boolean => index.IsEven(),
+            TypeCode.String => $"{index}",
+            _ => new[] { "a", "b" },
+        };
+    }
+
+    [Fact]
+    public void ThePopupServiceRunsTheCallbackOfThePressedButtonOnly()
+    {
+        var pressed = new List<string>();
+        var service = new SystemPopupService();
+        service.InitializeService(Services.Container, null, null);
+        service.ShowPopUp("Note", "", "OK", () => pressed.Add("ok"));
+        SystemPopup.Current!.Press(SystemPopup.Positive);
+        service.ShowPopUpWithTwoButtons("Question", "", "No", "Yes", () => pressed.Add("no"), () => pressed.Add("yes"));
+        SystemPopup.Current!.Press(SystemPopup.Neutral);
+        service.ShowPopupWithoutButtons("Wait", "");
+        service.HidePopupWithoutButtons();
+        Assert.Equal(["ok", "no"], pressed);
+        Assert.Null(SystemPopup.Current);
+    }
+
+    [Fact]
+    public void NativeEntriesReachTheirSubscribersUntilThoseLeave()
+    {
+        var received = new List<string>();
+        var loader = new QvTextureManager.QvTextureLoader();
+        loader.Init((id, pointer) => received.Add($"loaded {id} {pointer}"), (id, _) => received.Add($"failed {id}"));
+        QvMemoryWarningManager.RegisterMemoryWarning(OnMemoryWarning);
+        CallEntries();
+        loader.Deinit();
+        QvMemoryWarningManager.UnregisterMemoryWarning(OnMemoryWarning);
+        CallEntries();
+        Assert.Equal(["loaded 1 2", "failed 3", "memory"], received);
+
+        void OnMemoryWarning() => received.Add("memory");
+
+        static void CallEntries()
+        {
+            QvTextureManager.QvTextureLoader.OnTextureLoad(1, 2);
+            QvTextureManager.QvTextureLoader.OnTextureFail(3, 0);
+            QvMemoryWarningManager.NativeEntry!();
+        }
+    }
+
+    [Fact]
+    public void FeaturesThatADesktopLacksGiveEmptyAnswersInsteadOfErrors()
+    {
+        QvActivity.SetDebugEnable(true);
+        QvActivity.ProcessReferrer();
+        QvRatePopupManager.ShowPopUp();
+        QvSwipeHandlerManager.Update();
+        QvSystemSharingManager.Share("text", new Texture(2, 2), "url");
+        var loader = new QvTextureManager.QvTextureLoader();
+        Assert.False(QvActivity.IsNeedUpdate || QvActivity.IsReferrerInfoValid || QvRatePopupManager.IsAvalaiblePopUp);
+        Assert.Null(QvActivity.ReferrerScheme ?? QvActivity.ReferrerInfo ?? QvActivity.ReferrerString);
+        Assert.Equal("", QvSwipeHandlerManager.PopHistory());
+        Assert.True(loader.GetInfo("a.png") is { exist: false } && loader.LoadTexture("a.png", doMipMaps: true) == 0);
+        Assert.Null(SystemPopup.Current);
+        Assert.Throws<NotImplementedException>(new SplashHelperDummy().LoadSplash);
+    }
 
     [NativeClassName("com.brindle.Echo.Echo")]
     sealed class Echo : NativeClass

@@ -5,6 +5,7 @@ using Engine.Interface;
 using Engine.Rendering;
 using Modules.General;
 using Modules.General.Abstraction;
+using Modules.General.Abstraction.Privacy;
 using Modules.General.HelperClasses;
 using Modules.General.Native;
 using Modules.General.Utilities;
@@ -16,7 +17,7 @@ namespace Framework.Tests.General;
 public sealed class PlatformTests : WorldTest
 {
     [Fact]
-    public void TheBackgroundIsToldAtOnceAndTheReturnAStepLater()
+    public void TheBackgroundIsReportedAtOnceAndTheReturnAStepLater()
     {
         var heard = new List<bool>();
         QvApplicationStateRegister.OnApplicationEnteredBackground += heard.Add;
@@ -50,7 +51,7 @@ public sealed class PlatformTests : WorldTest
     }
 
     [Fact]
-    public void ReachabilityTellsOfChangesOnTheMainThread()
+    public void ReachabilityReportsChangesOnTheMainThread()
     {
         var heard = new List<(NetworkStatus, bool)>();
         var reachability = ReachabilityHandler.Instance;
@@ -107,7 +108,7 @@ public sealed class PlatformTests : WorldTest
     }
 
     [Fact]
-    public void ADeviceHasOneIdentifierThatLastsAndTellsNothing()
+    public void TheDeviceIdIsStableAndNotTheHashOfTheZeroIdentifier()
     {
         string? first = null;
         string? second = null;
@@ -139,21 +140,21 @@ public sealed class PlatformTests : WorldTest
     [Theory]
     [InlineData("com.maker.game", "game1.2.3")]
     [InlineData("com.game", "1.2.3")]
-    public void TheTimeServerHearsWhichBuildAsks(string identifier, string name) =>
+    public void TheTimeRequestNamesTheBuild(string identifier, string name) =>
         Assert.Equal(name, CheckServerTimeService.BuildName(identifier, "1.2.3"));
 
     [Theory]
     [InlineData(0, 500)]
     [InlineData(1, 1000)]
     [InlineData(2, 2000)]
-    public void TheFirstPictureFitsTheScreen(int mode, float size)
+    public void TheSplashImageIsScaledByItsMode(int mode, float size)
     {
         Screen.Resize(1000, 2000);
         Assert.Equal(new Vector2(size), SplashHelperUtility.CalculateSplashSize(new(500), mode));
     }
 
     [Fact]
-    public void TheFirstPictureIsFreedAfterUseAndADamagedOneLeftOut()
+    public void TheSplashImageIsUnloadedAfterUseAndADamagedOneSkipped()
     {
         var folder = Directory.CreateTempSubdirectory();
         string file = Path.Combine(folder.FullName, "Splash.png");
@@ -162,10 +163,10 @@ public sealed class PlatformTests : WorldTest
         Assets.Folder = folder.FullName;
         var helper = new SplashHelper();
 
-        var picture = helper.LoadSplash();
+        var texture = helper.LoadSplash();
         Assert.Equal(new Vector2(2, 1), helper.SplashSize);
-        helper.UnloadSplash(picture);
-        Assert.True(picture == null);
+        helper.UnloadSplash(texture);
+        Assert.True(texture == null);
 
         File.WriteAllText(file, "no picture");
         Assert.Null(helper.LoadSplash());
@@ -182,6 +183,35 @@ public sealed class PlatformTests : WorldTest
         Assert.True(data is { IsShowGdprPopup: false, IsShowAttPopup: true });
         Assert.ThrowsAny<ArgumentException>(() => data.AttPopupTargetIosVersion = "abc");
         Assert.Equal("1.0", data.AttPopupTargetIosVersion);
+    }
+
+    [Fact]
+    public void OnlyTheDispatchersOwnThreadIsTheMainThread()
+    {
+        var other = new Thread(() => { });
+        Assert.True(ThreadDispatcher.IsMainThread(other));
+        ThreadDispatcher.Initialize();
+        Assert.Equal((true, false), (ThreadDispatcher.IsMainThread(Thread.CurrentThread), ThreadDispatcher.IsMainThread(other)));
+    }
+
+    [Fact]
+    public void RequiredDataListsEachClassOnceAndSkipsUnknownNames()
+    {
+        var storage = ContentJson.Read<RequiredAbDataStorage>("""{ "requiredAbDataClasses": ["Gone", "AbTestPopupData"] }""", "");
+        storage.AddTestData(typeof(AbTestPopupData));
+        storage.AddTestData(typeof(SamplingAbTestData));
+        storage.AddTestData(typeof(RemoteAvailabilityAbTestData));
+        storage.RemoveTestData(typeof(SamplingAbTestData));
+        Assert.Equal([typeof(AbTestPopupData), typeof(RemoteAvailabilityAbTestData)], storage.GetAllTestDataTypes());
+        Assert.Contains("\"Gone\"", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
+    public void ContractRecordsPutEachTextInItsPlace()
+    {
+        Assert.Equivalent(new PopupContentTexts("header", "message", "first", "second"), new PopupContentTexts()
+            .WithHeader("header").WithMessage("message").WithFirstButtonText("first").WithSecondButtonText("second"));
+        Assert.True(new NotificationData("id", "text", default, 1) is { notificationText: "text", notificationTitle: null });
     }
 
     sealed class FixedAnswer(string body) : HttpMessageHandler

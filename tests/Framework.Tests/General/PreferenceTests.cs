@@ -116,7 +116,7 @@ public sealed class PreferenceTests : WorldTest
     }
 
     [Fact]
-    public void RemovingAValueRemovesAllBelowItForGood()
+    public void RemovingAValueRemovesItsSubtreeFromThePreferencesToo()
     {
         var state = DataStateService.Instance;
         state.Set("a", 1);
@@ -129,7 +129,7 @@ public sealed class PreferenceTests : WorldTest
     }
 
     [Fact]
-    public void ListenersHearEverySetAndLeaveByThemselves()
+    public void ListenersGetEverySetAndAreRemovedSeparately()
     {
         var heard = new List<string>();
         var state = DataStateService.Instance;
@@ -145,7 +145,7 @@ public sealed class PreferenceTests : WorldTest
     }
 
     [Fact]
-    public void StatisticsTellOfANewLevelOnly()
+    public void TheLevelEventIsRaisedOnlyForAChange()
     {
         var statistics = new StatisticsManager();
         var levels = new List<int>();
@@ -155,5 +155,50 @@ public sealed class PreferenceTests : WorldTest
         statistics.CurrentLevelNumber = 2;
         Assert.Equal([2], levels);
         Assert.True(statistics.IsMusicEnabled && statistics.IsSoundEnabled && statistics.IsVibrationEnabled);
+    }
+
+    [Fact]
+    public void AValueOfAnyTypeIsReadAfterARestartAsItWasWritten()
+    {
+        RoundTrip(1.5f);
+        RoundTrip(true);
+        RoundTrip("text");
+        RoundTrip<int?>(5);
+        RoundTrip(DayOfWeek.Friday);
+        RoundTrip(new DateTime(2031, 5, 17, 0, 0, 0, DateTimeKind.Utc));
+        CustomPlayerPrefs.SetEnumValue("day", DayOfWeek.Monday);
+        Assert.Equal(DayOfWeek.Monday, CustomPlayerPrefs.GetEnumValue("day", DayOfWeek.Sunday));
+
+        static void RoundTrip<T>(T value)
+        {
+            new DataStateService().Set("value", value);
+            Assert.Equal(value, new DataStateService().Get<T>("value"));
+        }
+    }
+
+    [Fact]
+    public void ListenersAreRemovedOldestFirstOrByGroup()
+    {
+        var received = new List<string>();
+        var state = new DataState();
+        state.AddListener("coins", (_, _) => received.Add("oldest"));
+        state.AddListener("coins", (_, _) => received.Add("kept"));
+        state.Listen("shop");
+        state.AddListener("coins", (_, _) => received.Add("shop"));
+        state.RemoveListener("coins");
+        state.Stop("shop");
+        state.Set("coins", 1);
+        Assert.Equal(["kept"], received);
+    }
+
+    [Fact]
+    public void ReadingACachedValueAllocatesNothing()
+    {
+        var state = DataStateService.Instance;
+        state.Get("app.currency.coins", 3);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        int coins = state.Get<int>("app.currency.coins");
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(3, coins);
     }
 }

@@ -106,5 +106,23 @@ public sealed class SchedulerTests : WorldTest
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
     }
 
+    [Fact]
+    public void APausedTargetsDelayStandsStillWhileOtherTargetsGoOn()
+    {
+        var task = scheduler.CallMethodWithDelay(this, Call, 1);
+        scheduler.CallMethodWithDelay(new object(), () => calls.Add("other"), 1);
+        Play(.5f);
+        scheduler.PauseAllMethodForTarget(this);
+        Play(2);
+        Assert.Equal(["other"], calls);
+        Assert.Equal(.5f, task.GetRemainingTime(), .02f);
+        scheduler.UnpauseMethod(this, Call);
+        Play(.3f);
+        scheduler.PauseMethod(this, Call);
+        scheduler.UnpauseAllMethodForTarget(this);
+        Play(.3f);
+        Assert.Equal(["other", "call"], calls);
+    }
+
     void Call() => calls.Add("call");
 }

@@ -120,6 +120,42 @@ public sealed class AppHostTests : WorldTest
     public void ASplashDescribesItself(string description, int width, PlatformSplashOrientation orientation, string text) =>
         Assert.Equal(text, new PlatformSplash("", description, width, 1920, 0, orientation).ToString());
 
+    [Fact]
+    public void ThePluginHubFindsByExactClassAndDropsEmptyLayers()
+    {
+        var hub = new AppHostPluginsHub();
+        var plugin = new Plugin<int>("app", AppHostLayer.Application, calls);
+        hub.AddPlugin(plugin);
+        hub.AddPlugin(new Plugin<long>("internal", AppHostLayer.Internal, calls));
+        Assert.Same(plugin, hub.GetChunk(AppHostLayer.Application)!.Get<Plugin<int>>());
+        Assert.Null(hub.GetChunk(AppHostLayer.Internal)!.Get<Plugin<int>>());
+        Assert.True(hub.RemovePlugin<Plugin<long>>());
+        Assert.False(hub.ContainsPlugin<Plugin<long>>() || hub.ContainsChunk(AppHostLayer.Internal));
+        hub.Clear();
+        Assert.Empty(hub);
+        Assert.Throws<KeyNotFoundException>(hub.GetPlugin<Plugin<int>>);
+    }
+
+    [Fact]
+    public void AnAggregatorCanBeReplacedUntilItHasSubscribers()
+    {
+        var builder = new CommonAppHostBuilder();
+        var aggregator = new EventAggregator();
+        builder.SetEventAggregator(aggregator);
+        aggregator.AddSubscriber(this);
+        Assert.Throws<InvalidOperationException>(() => builder.SetEventAggregator(new EventAggregator()));
+        Assert.Same(aggregator, builder.Build().EventAggregator);
+    }
+
+    [Fact]
+    public void TheDummyHostLaunchesWithoutANativeSide()
+    {
+        var dispatcher = new AppLifecycleDispatcher();
+        dispatcher.Add(new Handler("handler", calls));
+        _ = new CommonAppHostDummy(new ServiceContainer(), new EventAggregator(), dispatcher, new AppHostPluginsHub()).RunAsync();
+        Assert.Equal(["handler launch", "handler resume"], calls);
+    }
+
     /// <typeparam name="TTag">Only makes each plugin's class another one.</typeparam>
     sealed class Plugin<TTag>(string name, AppHostLayer layer, List<string> calls) : IAppHostPlugin
     {

@@ -51,4 +51,18 @@ public sealed unsafe class InteropTests : WorldTest
         Assert.Equal([12, null], heard);
         Assert.Throws<MissingMethodException>(() => new Jni.VoidCallbackWrapper(null).Invoke("onComplete", true));
     }
+
+    [Fact]
+    public void EveryOtherShapeDeliversItsValue()
+    {
+        var received = new List<object?>();
+        VoidCallback signal = new VoidCallbackWrapper(() => received.Add("void"));
+        signal.callback(signal.ptr);
+        StringCallback text = new StringCallbackWrapper(received.Add);
+        text.callback(text.ptr, 0);
+        new Jni.BooleanCallbackWrapper(flag => received.Add(flag)).Invoke("onComplete", true);
+        new Jni.Int32CallbackWrapper(number => received.Add(number)).Invoke("onComplete", 3);
+        new Jni.VoidCallbackWrapper(() => received.Add("proxy")).Invoke("onComplete");
+        Assert.Equal(["void", null, true, 3, "proxy"], received);
+    }
 }

@@ -25,7 +25,7 @@ public class SerializationTests
     }
 
     [Fact]
-    public void TextAndBinaryJSONComeBackAlike()
+    public void TextAndBinaryJsonRoundTrip()
     {
         var saved = new Saved { Names = ["Ada", "Zoë"], Paint = new Color(0, 1, 0, .5f) };
         foreach (IStringSerializer serializer in (IStringSerializer[])[new TextJsonSerializer(), new BinaryJsonSerializer()])
@@ -43,15 +43,26 @@ public class SerializationTests
     public void VersionsComparePartByPart(string lower, string higher)
     {
         Assert.True(new ExtendedVersion(lower) < new ExtendedVersion(higher));
-        Assert.False(new ExtendedVersion(lower) == new ExtendedVersion(higher));
+        Assert.True(new ExtendedVersion(lower) <= new ExtendedVersion(higher) && new ExtendedVersion(higher) > new ExtendedVersion(lower));
+        Assert.True(new ExtendedVersion(lower) != new ExtendedVersion(higher));
+        Assert.False(new ExtendedVersion(lower) >= new ExtendedVersion(higher));
     }
 
     [Theory]
     [InlineData(" ", "Empty version string is not allowed!")]
     [InlineData("1..2", "Can't parse version !")]
     [InlineData("1.-2", "Negative version numbers like -2 are not allowed!")]
-    public void VersionsThatAreNoneAreRefused(string text, string message) =>
+    public void MalformedVersionsAreRefused(string text, string message) =>
         Assert.StartsWith(message, Assert.ThrowsAny<ArgumentException>(() => new ExtendedVersion(text)).Message);
+
+    [Fact]
+    public void ACloneOfAVersionLosesItsLeadingZeros()
+    {
+        var padded = new ExtendedVersion("1.01");
+        HashSet<object> versions = [padded, padded.Clone(), new ExtendedVersion(1, 1)];
+        Assert.Equal(["1.01", "1.1"], versions.Select(version => version.ToString()));
+        Assert.Throws<ArgumentException>(() => padded.CompareTo("1.01"));
+    }
 
     sealed class Saved
     {

@@ -21,7 +21,7 @@ public class ServiceContainerTests
     }
 
     [Fact]
-    public void WhoIsNotThereIsNullOrAnError()
+    public void AMissingServiceIsNullOrAnError()
     {
         Assert.Equal(3, container.Count);
         Assert.Null(container.GetService<INamed>());
@@ -49,19 +49,19 @@ public class ServiceContainerTests
     {
         container.AddSingletonService<First, INamed>();
         container.AddScopedService<Second, IOther>();
-        container.AddTransientService<Needy, Needy>();
+        container.AddTransientService<Dependent, Dependent>();
         using var scope = container.CreateScope();
         using var another = container.CreateScope();
 
         Assert.Same(scope.GetService<INamed>(), another.GetService<INamed>());
         Assert.Same(scope.GetService<IOther>(), scope.GetService<IOther>());
         Assert.NotSame(scope.GetService<IOther>(), another.GetService<IOther>());
-        Assert.NotSame(scope.GetService<Needy>(), scope.GetService<Needy>());
-        Assert.Same(scope.GetService<IOther>(), scope.GetService<Needy>()!.Other);
+        Assert.NotSame(scope.GetService<Dependent>(), scope.GetService<Dependent>());
+        Assert.Same(scope.GetService<IOther>(), scope.GetService<Dependent>()!.Other);
     }
 
     [Fact]
-    public void DisposesWhatItMadeTheLatestFirstAndNothingThatItWasGiven()
+    public void DisposesCreatedInstancesInReverseOrderButNoRegisteredOnes()
     {
         var ended = new List<string>();
         container.AddSingletonService<Thing, Thing>(_ => new Thing("made first", ended));
@@ -80,27 +80,28 @@ public class ServiceContainerTests
     [Fact]
     public void TakesTheLongestConstructorThatItCanServe()
     {
-        container.AddTransientService<Choosy, Choosy>();
+        container.AddTransientService<TwoConstructors, TwoConstructors>();
         container.AddSingletonService<First, INamed>();
-        Assert.Equal("named", container.GetService<Choosy>()!.Used);
+        Assert.Equal("named", container.GetService<TwoConstructors>()!.Used);
 
         var richer = new ServiceContainer();
-        richer.AddTransientService<Choosy, Choosy>();
+        richer.AddTransientService<TwoConstructors, TwoConstructors>();
         richer.AddSingletonService<First, INamed>();
         richer.AddSingletonService<Second, IOther>();
-        Assert.Equal("named, other", richer.GetService<Choosy>()!.Used);
+        Assert.Equal("named, other", richer.GetService<TwoConstructors>()!.Used);
     }
 
     [Fact]
-    public void TellsOfConstructorsThatItCannotChooseBetweenAndOfCircles()
+    public void ReportsAmbiguousConstructorsAndCircularDependencies()
     {
         container.AddSingletonService<First, INamed>();
         container.AddSingletonService<Second, IOther>();
-        container.AddSingletonService<Torn, Torn>();
+        container.AddSingletonService<Ambiguous, Ambiguous>();
         container.AddSingletonService<Hen, Hen>();
         container.AddSingletonService<Egg, Egg>();
 
-        Assert.Contains("constructors are ambiguous", Assert.Throws<InvalidOperationException>(() => container.GetService<Torn>()).Message);
+        Assert.Contains("constructors are ambiguous",
+            Assert.Throws<InvalidOperationException>(() => container.GetService<Ambiguous>()).Message);
         string hen = typeof(Hen).FullName!;
         string egg = typeof(Egg).FullName!;
         Assert.Equal(string.Join(Environment.NewLine, $"A circular dependency was detected for the service of type '{hen}'.", $"{hen} ->",
@@ -109,7 +110,7 @@ public class ServiceContainerTests
     }
 
     [Fact]
-    public void ErrorsOfAConstructorArriveAsTheyAre()
+    public void AConstructorsExceptionIsNotWrapped()
     {
         container.AddSingletonService<Broken, Broken>();
         Assert.Equal("no good", Assert.Throws<NotSupportedException>(() => container.GetService<Broken>()).Message);
@@ -140,22 +141,22 @@ public class ServiceContainerTests
     sealed class First : INamed, IOther;
     sealed class Second : INamed, IOther;
 
-    sealed class Needy(IOther other)
+    sealed class Dependent(IOther other)
     {
         public IOther Other => other;
     }
 
-    sealed class Choosy
+    sealed class TwoConstructors
     {
-        public Choosy(INamed named) => Used = "named";
-        public Choosy(INamed named, IOther other) => Used = "named, other";
+        public TwoConstructors(INamed named) => Used = "named";
+        public TwoConstructors(INamed named, IOther other) => Used = "named, other";
         public string Used { get; }
     }
 
-    sealed class Torn
+    sealed class Ambiguous
     {
-        public Torn(INamed named, IServiceProvider provider) { }
-        public Torn(INamed named, IOther other) { }
+        public Ambiguous(INamed named, IServiceProvider provider) { }
+        public Ambiguous(INamed named, IOther other) { }
     }
 
     sealed class Hen(Egg egg)

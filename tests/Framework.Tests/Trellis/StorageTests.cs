@@ -102,6 +102,47 @@ public sealed class StorageTests : WorldTest
         }
     }
 
+    [Fact]
+    public void SourcesFromTheConfigurationAreSavedAtAPauseAndDeletedTogether()
+    {
+        _ = AppHost.CreateDefault().ConfigureStorageService(config =>
+            config.DataSources.Add(config.DataSourceFactory.CreateDefaultKeyValueDataSource<Profile>("profile"))).Build().RunAsync();
+        var hub = AppHost.Instance!.StorageService.DataSources;
+        var source = (KeyValueDataSource<Profile>)hub.GetDataSource<Profile>()!;
+        source.Load();
+        source.DataModel!.Coins = 4;
+        Assert.Null(source.Peek());
+        Visibility.IsVisible = false;
+        Assert.Equal(4, source.Peek()!.Coins);
+        hub.DeleteAll();
+        Assert.False(Assert.Single(hub).IsExists);
+    }
+
+    [Theory]
+    [InlineData(StorageScope.Roaming)]
+    [InlineData(StorageScope.Local)]
+    [InlineData(StorageScope.Cache)]
+    public void AScopesFilesLieInItsFolder(StorageScope scope)
+    {
+        _ = AppHost.CreateDefault().Build().RunAsync();
+        var source = (FileSystemDataSource<Profile>)new DataSourceFactory().CreateDefaultFileSystemDataSource<Profile>("p.dat", scope);
+        Assert.Equal(Path.Combine(new StorageServiceGeneric().GetScopeLocation(scope), "p_bak.dat"),
+            source.GetAbsolutePath(DataSourceFileKind.Backup));
+    }
+
+    [Fact]
+    public void AnUnsupportedSerializerFailsTheSaveAndKeepsTheFile()
+    {
+        Save(1);
+        var source = new FileSystemDataSource<Profile>(FilePath, new CommonFileSystemStorage(), new NoFormat());
+        source.Load();
+        Assert.False(source.Save());
+        Assert.All(TakeErrors(), error => Assert.StartsWith("Unsupported serializer type: ", error));
+        Assert.Equal(1, Load().DataModel!.Coins);
+    }
+
+    sealed class NoFormat : ISerializer;
+
     static FileSystemDataSource<Profile> Load(IFileSystemStorage? storage = null)
     {
         var source = new FileSystemDataSource<Profile>(FilePath, storage ?? new CommonFileSystemStorage(), new BinaryJsonSerializer());

@@ -1,3 +1,5 @@
+using System.Reflection;
+using Modules.Trellis;
 using Modules.Trellis.Ioc;
 using Modules.Trellis.Reflection;
 
@@ -40,6 +42,52 @@ public sealed class ValidationTests
         Assert.Equal("Assertion exception.\nExpected: '4'\nBut was: '3'", error.Message);
         Assert.DoesNotContain("AreEquals", error.StackTrace);
         Assert.Equal(error.Message, Assert.Throws<Assertions.AssertionException>(() => Assertions.Assert.AreEquals(3, 4)).Message);
+    }
+
+    [Fact]
+    public void ReflectionWritesAndBindsPrivateMembers()
+    {
+        var counter = new Counter();
+        var type = typeof(Counter);
+        ReflectionHelper.SetFieldValue(type, counter, "count", 2);
+        ReflectionHelper.SetPropertyValue(type, counter, "Missing", 9);
+        var get = ReflectionHelper.CreateDelegateToPropertyGet<Func<int>>(type, counter, "Count", throwOnBindFailure: true)!;
+        Assert.Equal(2, get());
+        ReflectionHelper.CreateDelegateToPropertySet<Action<int>>(type, counter, "Count", throwOnBindFailure: true)!(5);
+        Assert.Equal(5, get());
+
+        const BindingFlags flags = BindingFlags.NonPublic | BindingFlags.Static;
+        Assert.Equal(1, ReflectionHelper.CreateDelegateToMethod(type, "Subtract", flags)([3, 2]));
+        Assert.Null(ReflectionHelper.CreateDelegateToMethod<Action>(type, "Subtract", flags, throwOnBindFailure: false, null));
+    }
+
+    [Fact]
+    public void ACompositeDisposesItsItemsOnceAndInOrder()
+    {
+        var disposed = new List<string>();
+        var removed = new Disposable(() => disposed.Add("removed"));
+        var composite = new CompositeDisposable([new Disposable(() => disposed.Add("first")), removed]) { null };
+        composite.Add(new Disposable(() => disposed.Add("last")));
+        Assert.True(composite.Contains(removed) && composite.Remove(removed));
+        Assert.Equal(2, composite.ToArray().Length);
+        composite.Dispose();
+        composite.Dispose();
+        Assert.Equal(["first", "last"], disposed);
+        Assert.Throws<ObjectDisposedException>(composite.Clear);
+    }
+
+    sealed class Disposable(Action onDispose) : IDisposable
+    {
+        public void Dispose() => onDispose();
+    }
+
+    sealed class Counter
+    {
+        int count;
+
+        int Count { get => count; set => count = value; }
+
+        static int Subtract(int a, int b) => a - b;
     }
 
     sealed record Descriptor(Type? ImplementationType, ServiceBinding[] Bindings, object? ImplementationInstance = null,

@@ -34,7 +34,7 @@ public sealed class JsonTests : WorldTest
     }
 
     [Fact]
-    public void ARecordComesBack()
+    public void ARecordRoundTrips()
     {
         var record = new Record
         {
@@ -68,7 +68,7 @@ public sealed class JsonTests : WorldTest
     }
 
     [Fact]
-    public void WithoutATypeTheTextDecides()
+    public void UntypedReadingTakesTheTypesFromTheText()
     {
         const string text = """ { "a": [1, 2.5, "x", true, null], "big": 99999999999, "huge": 1E+20, "A" : {} } """;
         var map = Json.Deserialize<object>(text) as Dictionary<string, object>;
@@ -78,7 +78,7 @@ public sealed class JsonTests : WorldTest
     }
 
     [Fact]
-    public void WhatDoesNotFitIsLeftOut()
+    public void MismatchedValuesAreDroppedAndMalformedTextIsNull()
     {
         const string text = """{"small":5,"Whole":6,"whole":"seven","text":"kept","unknown":{"a":[1]},"colour":"Green"}""";
         var record = Json.Deserialize<Record>(text)!;

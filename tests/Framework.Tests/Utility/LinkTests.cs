@@ -39,7 +39,7 @@ public sealed class LinkTests : WorldTest
     }
 
     [Fact]
-    public void ALinkToNowhereGivesNothing()
+    public void ADanglingLinkGivesNull()
     {
         var link = new AssetLink("Assets/Game/Resources/Lost/click.wav");
         Assert.Equal(("click", "Lost/click", null), (link.Name, link.ResourcePath, link.GetAsset()));
@@ -52,7 +52,7 @@ public sealed class LinkTests : WorldTest
     }
 
     [Fact]
-    public void TheBuildsFileLeadsFromIdentifiersToAssets()
+    public void TheGuidFileResolvesLinks()
     {
         var note = new AssetLink { assetGUID = GUIDMapper.GUIDOf("note") };
         Assert.Equal(("Assets/Resources/Note.txt", "Hello"), (note.FullPath, ((TextAsset)note.GetAsset()!).Text));
@@ -67,7 +67,7 @@ public sealed class LinkTests : WorldTest
     [InlineData("{ \"a\": {")]
     [InlineData("[]")]
     [InlineData(null)]
-    public void WithoutThatFileLinksStillLead(string? damaged)
+    public void LinksResolveWithoutAReadableGuidFile(string? damaged)
     {
         string file = PathUtils.GetStreamingAssetsFile("guids", null);
         if (damaged == null) File.Delete(file);
@@ -78,7 +78,7 @@ public sealed class LinkTests : WorldTest
     }
 
     [Fact]
-    public void WhoAsksForAFileTwiceGetsItWhenItIsThere()
+    public void ConcurrentRequestsWaitForOneDownload()
     {
         var link = new AssetLink("Assets/StreamingAssets/raw.csv");
         var texts = new List<string?>();
@@ -111,4 +111,54 @@ public sealed class LinkTests : WorldTest
     [InlineData("abc.", "")]
     [InlineData("a", "")]
     public void ExtensionsAreTakenOff(string path, string expected) => Assert.Equal(expected, PathUtils.RemovePathExtension(path));
+
+    [Fact]
+    public void AnAsynchronousRequestInstantiatesAndDisposingUnloads()
+    {
+        Assets.Register("Props/Crate", _ => { });
+        var link = AssetLink.To("Props/Crate");
+        EngineObject? instance = null;
+        MainThread.Post(() => link.GetInstanceAsync(created => instance = created));
+        PlayUntil(() => instance != null);
+        Assert.NotSame(link.GetAsset(), instance);
+        Assert.Equal("\"Props/Crate\"", Newtonsoft.Json.JsonConvert.SerializeObject(link));
+
+        var raw = AssetLink.To("StreamingAssets/raw");
+        raw.Load();
+        Assert.True(raw.IsLoaded);
+        raw.Dispose();
+        Assert.False(raw.IsLoaded);
+    }
+
+    [Fact]
+    public void ARoutineTakesOneStepAFrameAndAStoppedOneNeverCallsBack()
+    {
+        var finished = new List<string>();
+        object[] steps = [Wait.Seconds(100), Wait.Seconds(100), Wait.Seconds(100)];
+        steps.GetEnumerator().StartRoutine(() => finished.Add("whole"));
+        steps.GetEnumerator().StartRoutine(() => finished.Add("stopped")).StopRoutine();
+        Play();
+        Assert.Empty(finished);
+        Play(.1f);
+        Assert.Equal(["whole"], finished);
+    }
+
+    [Theory]
+    [InlineData("raw.csv", PathUtils.PathPatternType.File, "StreamingAssets/raw.csv")]
+    [InlineData("/StreamingAssets\\raw.csv", PathUtils.PathPatternType.File, "StreamingAssets/raw.csv")]
+    [InlineData("Elsewhere/raw.csv", PathUtils.PathPatternType.File, null)]
+    [InlineData("StreamingAssets/", PathUtils.PathPatternType.Directory, "StreamingAssets")]
+    [InlineData("raw.csv", PathUtils.PathPatternType.Directory, null)]
+    public void APatternMatchesTheEndOfAPath(string pattern, PathUtils.PathPatternType type, string? found) =>
+        Assert.Equal(found == null ? "" : Path.GetFullPath(found, folder), PathUtils.FindPathByPattern(pattern, type));
+
+    [Fact]
+    public void ASavedTableIsReadBackAsAGrid()
+    {
+        string file = PathUtils.GetStreamingAssetsCsv("keys");
+        Assert.Equal(PathUtils.GetDataRoot, PathUtils.RemoveLastPathComponent(file));
+        CSVReader.SaveCSV(new Dictionary<string, string> { ["hello"] = "Hi", ["bye"] = "Bye" }, file);
+        string?[,] grid = CSVReader.SplitCsvGrid(File.ReadAllText(file).ReplaceLineEndings("\n"));
+        Assert.Equal(("Hi", "bye"), (grid[1, 0], grid[0, 1]));
+    }
 }

@@ -46,4 +46,42 @@ public sealed class PoolTests : WorldTest
         PoolManager.Instance.ClearPool("mine", clearWorkList: true);
         Assert.Null(PoolManager.Instance.GetPool("mine"));
     }
+
+    [Fact]
+    public void ComponentsAreRestoredByTheirGroupsSetting()
+    {
+        var pool = PoolManager.Instance.Pool;
+        Effect[] templates = [new SceneObject("a").AddComponent<Effect>(), new SceneObject("b").AddComponent<Effect>()];
+        Effect[] effects = [.. templates.Select(template => pool.TakeObject(template)!)];
+        pool.SetRestoreComponentsByDefault(false);
+        pool.SetRestoreComponentsForObject(templates[1], true);
+        Assert.All(effects, effect => Assert.True(pool.Restore(effect)));
+        Assert.Equal([0, 1], effects.Select(effect => effect.Restored));
+        PoolManager.Instance.ClearGroup("Pool", templates[0]);
+        Assert.Equal(1, pool.CreatedCount);
+    }
+
+    [Fact]
+    public void ThePoolWorksAfterASceneLoadHasDestroyedItsInstances()
+    {
+        var pool = PoolManager.Instance.Pool;
+        var template = Template.Make("thing", _ => { });
+        pool.Restore(pool.TakeObject(template));
+        World.Scenes.Register("Next", () => { });
+        World.Scenes.Load("Next");
+        Play();
+        Assert.Equal("PoolManager/Work", pool.TakeObject(template)!.Transform.Parent!.SceneObject.Path);
+        Assert.Equal(1, pool.CreatedCount);
+    }
+
+    [Fact]
+    public void EqualPlainTemplatesShareAGroup()
+    {
+        var pool = PoolManager.Instance.Pool;
+        var first = pool.TakeObject(new Plain());
+        pool.Restore(first);
+        Assert.Same(first, pool.TakeObject(new Plain()));
+    }
+
+    sealed record Plain;
 }

@@ -65,6 +65,18 @@ public sealed class RecyclingTests : WorldTest
         Assert.Equal(doNotDestroyOnLoad, second != null);
     }
 
+    [Fact]
+    public void ParkingAllOfAKindSparesACopyMadeWithoutThePool()
+    {
+        var template = MakeTemplate(_ => { });
+        ObjectPoolController.Instantiate(template);
+        var second = ObjectPoolController.Instantiate(template).GetComponent<PoolableObject>()!;
+        var unpooled = ObjectPoolController.InstantiateWithoutPool(template);
+        Play();
+        Assert.Equal((2, 2), (second.GetSerialNumber(), second.DeactivateAllPoolableObjectsOfMyKind()));
+        Assert.Same(unpooled, Assert.Single(RegisteredComponentController.GetAllOfType(typeof(Probe))).SceneObject);
+    }
+
     static SceneObject MakeTemplate(Action<PoolableObject> configure) => Template.Make("Crate", root =>
     {
         root.AddComponent(configure);

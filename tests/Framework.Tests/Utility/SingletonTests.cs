@@ -35,7 +35,7 @@ public sealed class SingletonTests : WorldTest
     }
 
     [Fact]
-    public void AComponentIsMadeOnDemandUntilItsEnd()
+    public void AComponentIsCreatedOnDemandUntilTheLastIsDestroyed()
     {
         Assert.Null(Keeper.InstanceIfExist);
         var made = Keeper.Instance;
