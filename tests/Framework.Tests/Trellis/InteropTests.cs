@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Engine;
 using Modules.Trellis.InteropServices.PInvoke;
 using Jni = Modules.Trellis.InteropServices.AndroidJni;
 
@@ -5,6 +8,8 @@ namespace Framework.Tests.Trellis;
 
 public sealed unsafe class InteropTests : WorldTest
 {
+    static readonly PerWorld<string> staticCall = new(() => "");
+
     [Fact]
     public void ATransientWrapperServesOneCallAndAnotherOneUntilItIsDisposed()
     {
@@ -64,5 +69,16 @@ public sealed unsafe class InteropTests : WorldTest
         new Jni.Int32CallbackWrapper(number => received.Add(number)).Invoke("onComplete", 3);
         new Jni.VoidCallbackWrapper(() => received.Add("proxy")).Invoke("onComplete");
         Assert.Equal(["void", null, true, 3, "proxy"], received);
+    }
+
+    [Fact]
+    public void AStaticFunctionIsCalledWithTheNullContext()
+    {
+        var pair = Int32Callback.ForStaticMethod(&Record);
+        pair.callback(pair.ptr, 7);
+        Assert.Equal("0 7", staticCall.Value);
+
+        [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+        static void Record(nint context, int value) => staticCall.Value = $"{context} {value}";
     }
 }

@@ -10,7 +10,7 @@ public sealed class ValidationTests
     static readonly ServiceBinding[] asStream = [new(typeof(Stream))];
 
     [Fact]
-    public void ARegistrationTellsWhatIsWrongWithIt()
+    public void ValidationNamesTheFirstProblemOfARegistration()
     {
         (Descriptor Descriptor, string Message)[] cases =
         [
@@ -24,7 +24,10 @@ public sealed class ValidationTests
         ];
         foreach (var (descriptor, message) in cases)
             Assert.Contains(message, Assert.ThrowsAny<Exception>(new ServiceEntity(descriptor).Validate).Message);
-        new ServiceEntity(new Descriptor(typeof(MemoryStream), asStream)).Validate();
+        var valid = new ServiceEntity(new Descriptor(typeof(MemoryStream), asStream));
+        valid.Validate();
+        Assert.Same(valid, default(ServiceEntityCollection).CheckAndAdd(valid, typeof(Stream)).Last);
+        Assert.Throws<InvalidCastException>(() => valid.GetServiceAbstraction(typeof(IDisposable)));
     }
 
     [Fact]

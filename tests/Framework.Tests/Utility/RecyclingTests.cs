@@ -77,6 +77,13 @@ public sealed class RecyclingTests : WorldTest
         Assert.Same(unpooled, Assert.Single(RegisteredComponentController.GetAllOfType(typeof(Probe))).SceneObject);
     }
 
+    [Fact]
+    public void ASecondCreationHookDoesNotRegisterTwice()
+    {
+        ObjectPoolController.Instantiate(MakeTemplate(_ => { })).BroadcastMessage(Messages.Created);
+        Assert.Equal(1, RegisteredComponentController.InstanceCountOfType<Probe>());
+    }
+
     static SceneObject MakeTemplate(Action<PoolableObject> configure) => Template.Make("Crate", root =>
     {
         root.AddComponent(configure);
