@@ -11,6 +11,7 @@ public static class WebTransport
 
     static readonly PerWorld<HttpMessageHandler?> handler = new(() => null);
     static readonly PerWorld<HttpClient> client = new(Create);
+    static readonly PerWorld<TimeSpan> downloadIdleTimeout = new(() => TimeSpan.FromSeconds(TimeLimit.BackgroundRequest));
 
     /// <summary>It has no time limit: callers cancel, see <see cref="TimeLimit"/>.</summary>
     public static HttpClient Client => client.Value;
@@ -20,6 +21,16 @@ public static class WebTransport
     {
         get => handler.Value;
         set => handler.Value = value;
+    }
+
+    /// <summary>
+    /// How long a file download may go without receiving a byte before it counts as unanswered, in wall-clock time. A limit on the
+    /// whole download would also end a large one on a slow line.
+    /// </summary>
+    public static TimeSpan DownloadIdleTimeout
+    {
+        get => downloadIdleTimeout.Value;
+        set => downloadIdleTimeout.Value = value;
     }
 
     static HttpClient Create() => new(Handler ?? new SocketsHttpHandler { UseCookies = false, Proxy = new ProxyExceptLoopback() })

@@ -41,6 +41,21 @@ public sealed class DownloadingQueueTests : OnlineTest
         Assert.Single(server.Requests);
     }
 
+    [Fact]
+    public void ASilentServerCountsAsNoAnswerAndDoesNotBlockTheQueue()
+    {
+        var server = Keep(new(request => request.Path == "/silent" ? ServerReply.Hang : ServerReply.Text("video")));
+        var queue = Begin(() => new DownloadingQueue(new EngineHttpClient(server.Address)));
+        var usualTimeout = WebTransport.DownloadIdleTimeout;
+        WebTransport.DownloadIdleTimeout = TimeSpan.FromMilliseconds(20);
+        var silent = Enqueue(queue, "/silent");
+        WebTransport.DownloadIdleTimeout = usualTimeout;
+
+        Assert.Equal("video", File.ReadAllText(Await(Enqueue(queue, "/next")).Path!));
+        Assert.Equal(new(HttpResponseCode.NoAnswer), Await(silent));
+        Assert.Equal(["Network exception"], TakeErrors());
+    }
+
     static Task<DownloadFileResponse> Enqueue(DownloadingQueue queue, string url, string? eTag = null,
         CancellationToken cancellation = default)
     {

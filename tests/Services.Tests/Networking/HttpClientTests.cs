@@ -21,6 +21,8 @@ public sealed class HttpClientTests : OnlineTest
         var request = Assert.Single(server.Requests);
         Assert.Equal(("/v2/list?b=1&a=a%26b%3Dc", "1", "\"\""),
             (request.Target, request.Header("X-Game"), request.Header("If-None-Match")));
+        var unsent = client.Get("/").SetParameter("a", "a&b");
+        Assert.Equal(("1", "a&b", null), (unsent.GetHeader("x-game"), unsent.GetParameter("a"), unsent.GetParameter("b")));
         Assert.Equal("key", Assert.Throws<ArgumentNullException>(() => client.Get("/").SetHeader(null!, "")).ParamName);
     }
 

@@ -24,6 +24,10 @@ public sealed class PolicyTests : OnlineTest
         Check([500, 500, 503, 200], operation => operation.AddIncrementalRepeater().SetMaxDelay(1500), 503, [0, 1, 2.5]);
 
     [Fact]
+    public void AnEndlessIncrementalRetryAddsItsBaseDelayEachTime() =>
+        Check([500, 500, 500, 200], operation => operation.AddIncrementalRepeater().SetBaseDelay(500).MakeInfinity(), 200, [0, .5, 1.5, 3]);
+
+    [Fact]
     public void TheReachabilityPolicyWaitsForANetwork()
     {
         var reachable = Network.Reachability;

@@ -20,15 +20,28 @@ static class HttpTransfer
             return new StreamReader(body, Encoding.UTF8).ReadToEnd();
         }, cancellation);
 
+    /// <summary>Gives up after <see cref="WebTransport.DownloadIdleTimeout"/>, or one silent server would block a whole queue.</summary>
     /// <exception cref="IOException">The file can't be written.</exception>
-    public static Task<Answer> WriteFile(HttpRequestMessage? message, string path, CancellationToken cancellation) =>
-        Send(message, async content =>
+    public static async Task<Answer> WriteFile(HttpRequestMessage? message, string path, CancellationToken cancellation)
+    {
+        var timeout = WebTransport.DownloadIdleTimeout;
+        using var idle = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
+        idle.CancelAfter(timeout);
+        try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            await using var file = File.Create(path);
-            await Copy(content, file, MaxFileBytes, cancellation);
-            return null;
-        }, cancellation);
+            return await Send(message, async content =>
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+                await using var file = File.Create(path);
+                await Copy(content, file, MaxFileBytes, idle.Token, onProgress: () => idle.CancelAfter(timeout));
+                return null;
+            }, idle.Token);
+        }
+        catch (OperationCanceledException) when (!cancellation.IsCancellationRequested)
+        {
+            return NoAnswer();
+        }
+    }
 
     static async Task<Answer> Send(HttpRequestMessage? message, Func<HttpContent, Task<string?>> readBody, CancellationToken cancellation)
     {
@@ -59,7 +72,7 @@ static class HttpTransfer
         return new(HttpResponseCode.NoAnswer, null, null);
     }
 
-    static async Task Copy(HttpContent content, Stream target, long limit, CancellationToken cancellation)
+    static async Task Copy(HttpContent content, Stream target, long limit, CancellationToken cancellation, Action? onProgress = null)
     {
         await using var source = await content.ReadAsStreamAsync(cancellation);
         byte[] buffer = new byte[BufferBytes];
@@ -67,10 +80,11 @@ static class HttpTransfer
         {
             if (target.Position + count > limit) throw new HttpRequestException($"The body is larger than {limit} bytes.");
             target.Write(buffer, 0, count);
+            onProgress?.Invoke();
         }
     }
 
-    /// <summary>Sets the connection's I/O errors, those of TLS too, apart from the disk's, which are the caller's to handle.</summary>
+    /// <summary>Wraps the connection's I/O errors, those of TLS too, to tell them from the disk's, which the caller handles.</summary>
     static async ValueTask<int> Receive(Stream source, byte[] buffer, CancellationToken cancellation)
     {
         try
