@@ -16,6 +16,7 @@ public sealed record LaunchOptions
           --detail low|high    how finely to draw; otherwise the measured speed decides
           --save FOLDER        where the saved game and the log are kept; to edit a save, delete its line "Checksum"
           --dev                switches the developer tools on
+          --offline            plays as a device without a network: videos answer "No internet"
           --strict             logs what a release build keeps quiet about, as the checks do
           --help               prints this
         The exit code is 1 if an error was logged, and 2 if the game could not run.
@@ -53,6 +54,9 @@ public sealed record LaunchOptions
     /// <summary>Switches the developer tools on.</summary>
     public bool IsDev { get; init; }
 
+    /// <summary>Starts with <see cref="Network.Reachability"/> switched off.</summary>
+    public bool IsOffline { get; init; }
+
     /// <summary>See <see cref="Log.IsStrict"/>.</summary>
     public bool IsStrict { get; init; }
 
@@ -77,6 +81,7 @@ public sealed record LaunchOptions
                 "--detail" => options with { HighDetail = IsHigh(Value()) },
                 "--save" => options with { SaveFolder = Value() is not "" and var folder ? folder : throw Wrong("", "a folder") },
                 "--dev" => options with { IsDev = true },
+                "--offline" => options with { IsOffline = true },
                 "--strict" => options with { IsStrict = true },
                 "--list-scenes" => options with { WantsSceneList = true },
                 "--help" or "-h" => options with { WantsHelp = true },

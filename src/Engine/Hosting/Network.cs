@@ -3,8 +3,8 @@ namespace Engine.Hosting;
 public enum NetworkReachability { NotReachable, ReachableViaCarrierDataNetwork, ReachableViaLocalAreaNetwork }
 
 /// <summary>
-/// Whether the device counts as online. It is a switch for developers and tests, not a probe: a request that can't get through fails
-/// by itself, and the game's local services must work on a machine without a network.
+/// Whether the device counts as online. It is a switch ("--offline"), not a probe: a request that can't get through fails by itself,
+/// and the game's local services must work on a machine without a network.
 /// </summary>
 public static class Network
 {
@@ -31,7 +31,8 @@ public static class Network
     {
         public event Action<NetworkReachability>? Changed;
 
-        public NetworkReachability Reachability { get; private set; } = NetworkReachability.ReachableViaLocalAreaNetwork;
+        public NetworkReachability Reachability { get; private set; } =
+            LaunchOptions.Current.IsOffline ? NetworkReachability.NotReachable : NetworkReachability.ReachableViaLocalAreaNetwork;
 
         public void Set(NetworkReachability reachability)
         {
