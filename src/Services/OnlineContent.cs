@@ -8,7 +8,7 @@ using Modules.Privacy;
 
 namespace Modules;
 
-/// <summary>Checks the settings of the online services, whose mistakes would else show only as requests that fail.</summary>
+/// <summary>Checks the settings of the online services, whose mistakes would otherwise show only as requests that fail.</summary>
 sealed class OnlineContent : ContentModule
 {
     public override void Check(ContentReport report)

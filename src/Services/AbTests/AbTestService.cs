@@ -13,7 +13,7 @@ namespace Modules.AbTest;
 public enum AbTestServiceStatus { None = 0, Starting = 1, Ready = 2 }
 
 /// <summary>
-/// The service that fills the test-data objects from the manifest before the game starts. When no manifest can be had they get
+/// The service that fills the test-data objects from the manifest before the game starts. When no manifest arrives they get
 /// the values of the stored one, or keep their defaults.
 /// </summary>
 [InitQueueService(-202, typeof(IAbTestService))]
@@ -137,7 +137,7 @@ public sealed class AbTestService : IInitializableService, IAbTestService
         }
         finally
         {
-            // Later services can do with the defaults.
+            // Even after a failure: later services work with the defaults.
             Status = AbTestServiceStatus.Ready;
         }
     }

@@ -3,7 +3,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.Advertising;
 
-/// <summary>Tells the advertising manager about the player. The services that know may be registered later.</summary>
+/// <summary>The source of the player facts that the ad rules need. The services behind it may be registered later.</summary>
 public sealed class AdsNecessaryInfoServiceImplementation : IAdvertisingNecessaryInfo
 {
     const int UnknownLevel = -1;
@@ -34,6 +34,7 @@ public sealed class AdsNecessaryInfoServiceImplementation : IAdvertisingNecessar
     {
         if (statisticsManager != null || Services.StatisticsManager is not { } found) return statisticsManager;
         found.OnCurrentLevelChanged += level => onPlayerLevelUpdate?.Invoke(level);
-        return statisticsManager = found;
+        statisticsManager = found;
+        return found;
     }
 }

@@ -87,7 +87,7 @@ public class BaseAdvertisingManager : ServicesInitializer
     {
         if (module == AdModule.Banner)
         {
-            // The wish for a banner is kept even if the checks below refuse it now. Both passes may answer; the first one counts.
+            // The banner stays wanted even if the checks below refuse it now. Both passes may answer; the first one counts.
             callback = Once(callback);
             ShowAdByModule(module, adShowingPlacement, callback);
         }
@@ -140,16 +140,16 @@ public class BaseAdvertisingManager : ServicesInitializer
     }
 
     public virtual bool IsCrossPromoInterstitialAvailable(string placementName) =>
-        IsFree(AdModule.Interstitial) && crossPromoController.IsInterstitialAvailable(placementName, out _);
+        IsUnblocked(AdModule.Interstitial) && crossPromoController.IsInterstitialAvailable(placementName, out _);
 
     public bool IsInterstitialAvailable(string placementName) =>
-        IsFree(AdModule.Interstitial) && interstitialController.IsInterstitialAvailable(out _);
+        IsUnblocked(AdModule.Interstitial) && interstitialController.IsInterstitialAvailable(out _);
 
     public bool IsRewardedVideoAvailable(string placementName) =>
-        IsFree(AdModule.RewardedVideo) && rewardedVideoController.IsRewardedVideoAvailable(out _);
+        IsUnblocked(AdModule.RewardedVideo) && rewardedVideoController.IsRewardedVideoAvailable(out _);
 
     public bool IsBannerAvailable(string placementName) =>
-        IsFree(AdModule.Banner) && bannerController.IsBannerAvailable(placementName, out _);
+        IsUnblocked(AdModule.Banner) && bannerController.IsBannerAvailable(placementName, out _);
 
     /// <summary>Registers the built-in checks and placements, then the given ones, and starts the supported services.</summary>
     protected void Initialize(IAdvertisingService[] adServices, List<AdAvailabilityParameter>? adAvailabilityParameters,
@@ -276,7 +276,7 @@ public class BaseAdvertisingManager : ServicesInitializer
     static Action<AdActionResultType>? Once(Action<AdActionResultType>? callback) =>
         callback == null ? null : result => Interlocked.Exchange(ref callback, null)?.Invoke(result);
 
-    bool IsFree(AdModule module) => !IsFullScreenAdShowing && lockAdReasons[module].Count == 0;
+    bool IsUnblocked(AdModule module) => !IsFullScreenAdShowing && lockAdReasons[module].Count == 0;
 
     void UpdateBannerVisibility() => UpdateBannerVisibility(bannerController.AdvertisingPlacement, null);
 

@@ -5,7 +5,7 @@ namespace Modules.Analytics;
 /// <summary>A serial queue on the thread pool: slow work costs no frame, and keeps its order.</summary>
 sealed class BackgroundQueue : IDisposable
 {
-    static readonly TimeSpan patienceAtExit = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan exitTimeout = TimeSpan.FromSeconds(1);
 
     readonly Lock gate = new();
     Task last = Task.CompletedTask;
@@ -16,7 +16,7 @@ sealed class BackgroundQueue : IDisposable
     }
 
     /// <summary>Lets the waiting work finish before the game ends.</summary>
-    public void Dispose() => last.Wait(patienceAtExit);
+    public void Dispose() => last.Wait(exitTimeout);
 
     static void Run(Action work)
     {

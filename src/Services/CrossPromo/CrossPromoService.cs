@@ -53,7 +53,8 @@ public sealed class CrossPromoService
         Tracker = crossPromoTracker ?? throw Missing("to CrossPromoTracker");
 
         // Subscribed first: a tracker may answer inside its start, also with an empty campaign.
-        bool hasConversionData = false, isWaiting = false;
+        bool hasConversionData = false;
+        bool isWaiting = false;
         crossPromoTracker.OnConversionDataReceived += OnConversionDataReceived;
         crossPromoTracker.Initialize();
         apiClient = settings.CreateApiClient() ?? throw Missing("ApiClient");

@@ -3,7 +3,7 @@ using Modules.General.Native;
 
 namespace Modules.CrossPromo;
 
-/// <summary>Questions to the platform about other applications.</summary>
+/// <summary>Platform queries about other applications.</summary>
 public static class CrossPromoUtils
 {
     static readonly PerWorld<NativeClass> nativeClass = new(() => NativeClass.Find(NativeCrossPromoUtils.ClassName));

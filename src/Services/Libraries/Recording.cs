@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Modules.Libraries;
 
-/// <summary>A thread-safe list of the newest things that a library was told. It is bounded, since the game may run for hours.</summary>
+/// <summary>A thread-safe list of the newest calls to a library. It is bounded, since the game may run for hours.</summary>
 public sealed class Recording<T> : IEnumerable<T>
 {
     const int Capacity = 256;

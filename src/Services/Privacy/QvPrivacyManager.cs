@@ -122,7 +122,7 @@ public sealed class QvPrivacyManager : SingletonBehaviour<QvPrivacyManager>, IPr
     static void OnTrackingStatusChanged(UserAuthorizationStatus status) => SetUserConsent(status == UserAuthorizationStatus.Authorized);
 
     /// <summary>Asks the platform for the device id and a fresh advertising id. Without an answer the old ones stay.</summary>
-    void RefreshIds(Action then) => TimedRequest.Send<bool>(answer =>
+    void RefreshIds(Action onDone) => TimedRequest.Send<bool>(answer =>
     {
         DeviceInfo.RequestDeviceId(id => DeviceId = string.IsNullOrEmpty(id) ? DeviceId : id);
         Services.GetRequiredService<IAdvertisingIdentifier>().GetAdvertisingIdentifier(id =>
@@ -130,7 +130,7 @@ public sealed class QvPrivacyManager : SingletonBehaviour<QvPrivacyManager>, IPr
             Idfa = id ?? Idfa;
             answer(true);
         }, shouldResetCachedId: true);
-    }, TimedRequest.LibrarySeconds, false, _ => then());
+    }, TimedRequest.LibrarySeconds, false, _ => onDone());
 
     void CheckIdfa() => RefreshIds(() =>
     {

@@ -5,7 +5,7 @@ using Modules.Libraries;
 
 namespace Modules.Privacy;
 
-/// <summary>Where the player counts as being; a desktop has no service that could tell.</summary>
+/// <summary>The assumed location of the player; a desktop has no location service.</summary>
 public enum EeaLocation
 {
     /// <summary>Inside the EEA if there is a user server, else outside: without one no personal data leaves the machine.</summary>

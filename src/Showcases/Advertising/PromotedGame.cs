@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Showcases.Advertising;
 
-/// <summary>A made-up game to promote. Its film and its end card are painted from the portraits of our skins and transports.</summary>
+/// <summary>A made-up game to promote. Its video and its end card are painted from the portraits of our skins and transports.</summary>
 /// <param name="Id">Its store id, and the name of its files.</param>
 /// <param name="Name">As the player reads it.</param>
 /// <param name="Hero">The portrait that leads.</param>
@@ -24,19 +24,19 @@ public sealed record PromotedGame(string Id, string Name, string Hero, string Ch
     readonly string portraits = Path.Combine(Assets.Folder, "portraits");
 
     /// <summary>An animated WebP file of nearly six seconds. Any thread may ask.</summary>
-    public byte[] Film => field ??= PaintFilm();
+    public byte[] Video => field ??= PaintVideo();
 
     /// <summary>A JPEG file. Any thread may ask.</summary>
     public byte[] EndCard => field ??= PaintEndCard();
 
     static SKColor ToSkia(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B);
 
-    /// <summary>A row of discs that has moved by whole spacings at the film's end, so that the film loops.</summary>
-    static void PaintRow(SKCanvas canvas, int frame, Color color, float y, float radius, int spacingsPerFilm)
+    /// <summary>A row of discs that has moved by whole spacings at the video's end, so that the video loops.</summary>
+    static void PaintRow(SKCanvas canvas, int frame, Color color, float y, float radius, int spacingsPerVideo)
     {
         using var paint = new SKPaint { Color = ToSkia(color), IsAntialias = true };
         float spacing = radius * 1.7f;
-        for (float x = -(float)frame / Frames * spacingsPerFilm % 1 * spacing; x < Width + radius; x += spacing)
+        for (float x = -(float)frame / Frames * spacingsPerVideo % 1 * spacing; x < Width + radius; x += spacing)
             canvas.DrawCircle(x, y, radius, paint);
     }
 
@@ -50,7 +50,7 @@ public sealed record PromotedGame(string Id, string Name, string Hero, string Ch
             new SKSamplingOptions(SKCubicResampler.Mitchell));
     }
 
-    byte[] PaintFilm()
+    byte[] PaintVideo()
     {
         using SKImage hero = Load(Hero), chaser = Load(Chaser);
         return AnimatedWebP.Encode(new(Width, Height), Frames, FrameMilliseconds, (canvas, frame) => Paint(canvas, frame, hero, chaser));

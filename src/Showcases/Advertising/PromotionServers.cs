@@ -59,7 +59,7 @@ public sealed class PromotionServers
             return ServerReply.Status(404);
         return ServerReply.File(request, extension switch
         {
-            "webp" => promoted.Film,
+            "webp" => promoted.Video,
             "jpg" => promoted.EndCard,
             _ => "<!doctype html><title>A demo</title>"u8.ToArray(),
         });

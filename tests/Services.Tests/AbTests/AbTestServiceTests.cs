@@ -163,6 +163,29 @@ public sealed class AbTestServiceTests : OnlineTest
         Assert.False((bool)dump["isNeedShowInactivityInterstitial"]!);
     }
 
+    [Fact]
+    public void TheDemoStartsTheServiceWithoutTheQueueAndLogsItsValues()
+    {
+        Launch();
+        var lines = new List<string>();
+        Log.Written += Collect;
+        new SceneObject("Demo").AddComponent<DemoController>();
+        new AnalyticsService().SendEvent("join", new() { ["group"] = "A", ["error"] = "" });
+        Log.Written -= Collect;
+
+        Assert.Contains(new GameTestData().ToString(), lines);
+        Assert.Contains("log event 'join' (group = 'A', error = '')", lines);
+
+        void Collect(LogLevel level, string message, EngineObject? about) => lines.Add(message);
+    }
+
+    [Theory]
+    [InlineData("Gap_wright-2", true)]
+    [InlineData("../game", false)]
+    [InlineData("brücke", false)]
+    public void AProjectNameMustBeSafeInAPath(string name, bool isValid) =>
+        Assert.Equal(isValid, AbTestServiceUtils.IsValidProjectName(name));
+
     static string Manifest(string version, int delay, string groups) => $$"""
         {
           "config": { "Version": "{{version}}", "Data": { "DelayBetweenInterstitials": {{delay}}, "MatchesBetweenInterstitials": 1 } },

@@ -6,6 +6,7 @@ using Modules.General;
 using Modules.General.Abstraction;
 using Modules.Max;
 using Modules.Sound;
+using Showcases.Advertising;
 using static Modules.General.Abstraction.AdActionResultType;
 
 namespace ServiceTests;
@@ -57,6 +58,48 @@ public sealed class ManagerTests : AdTest
             .Select(sent => $"{sent.Parameters!["placement"]} {sent.Parameters["error_description"]}"));
         Assert.Contains("max_interstitial_show", events.Names);
         Assert.DoesNotContain("max_banner_availability_check", events.Names);
+    }
+
+    [Fact]
+    public void TheOfflineOptionRefusesVideos()
+    {
+        LaunchOptions.Current = LaunchOptions.Parse(["--offline"]);
+        StartMediation();
+        Request(AdModule.RewardedVideo);
+        Assert.Equal([NoInternet], Answers);
+    }
+
+    [Fact]
+    public void RequestsThatMakeNoSenseAreAnsweredAndReportedAsErrors()
+    {
+        StartMediation();
+        Request(AdModule.None);
+        Ads.TryHideAdByModule(AdModule.None, Answers.Add);
+        Assert.Throws<NotImplementedException>(() => Ads.TryHideAdByModule(AdModule.RewardedVideo, Answers.Add));
+        Assert.Throws<NotImplementedException>(() => Ads.TryHideAdByModule(AdModule.Interstitial, Answers.Add));
+        Assert.NotNull(Ads.GetService<MaxAdvertisingServiceImplementor>());
+        Assert.Null(Ads.GetService<SupportedAdSimulator>());
+
+        Assert.Equal([NotAvailable, Error, Error, Error], Answers);
+        Assert.Equal(["None is not implemented!", "None is not implemented!", "Service with type SupportedAdSimulator is empty"],
+            TakeErrors());
+    }
+
+    [Fact]
+    public void ClicksAreReportedWithTheirPlacementAndOnlyFullScreenAdsExpire()
+    {
+        StartMediation();
+        var clicked = new List<AdModule>();
+        Ads.OnAdClick += clicked.Add;
+        Request(AdModule.RewardedVideo, "Chest");
+        var events = EventLog.Register();
+
+        SpotView.Current!.setButton.Click();
+        foreach (var module in Ads.GetService<MaxAdvertisingServiceImplementor>()!.SupportedAdsModules) module.Invoke_OnAdExpire(7, "unit");
+
+        Assert.Equal([AdModule.RewardedVideo], clicked);
+        Assert.Equal(["max_video_click", "max_interstitial_expire", "max_video_expire"], events.Names);
+        Assert.Equal("Chest", events[0].Parameters!["placement"]);
     }
 
     [Fact]

@@ -1,7 +1,11 @@
 using Engine;
+using Engine.Hosting;
+using Engine.Interface;
 using Metagame.Advertising;
+using Modules.General;
 using Modules.General.Abstraction;
 using Modules.General.ServicesInitialization;
+using Modules.General.Utilities;
 using Modules.Max;
 using Newtonsoft.Json.Linq;
 
@@ -65,6 +69,34 @@ public sealed class MediationTests : AdTest
         StartMediation();
         QvMaxManager.SetUserConsent(false);
         Assert.False(Library.Consent);
+    }
+
+    [Theory]
+    [InlineData(true, "player", "player")]
+    [InlineData(true, AdvertisingIdentifierService.DefaultAdvertisingId, null)]
+    [InlineData(false, "player", null)]
+    public void OnlyARealAdvertisingIdReachesTheLibraryAndOnlyWithConsent(bool consent, string id, string? expected)
+    {
+        AdvertisingId.Provider = answer => answer(id, true, null);
+        Services.CreateServiceSingleton<IAdvertisingIdentifier, AdvertisingIdentifierService>();
+        var service = new MaxAdvertisingServiceImplementor();
+        service.SetUserConsent(consent);
+        service.Initialize();
+        Play(.1f);
+        Assert.Equal(expected, Library.UserId);
+    }
+
+    [Fact]
+    public void TheDebuggerMakesShowsFail()
+    {
+        StartMediation();
+        QvMaxManager.ShowMediationDebugger();
+        Assert.StartsWith("Rewarded: loaded", SystemPopup.Current!.Text);
+        SystemPopup.Current.Press(SystemPopup.Negative);
+        SystemPopup.Current!.Press(SystemPopup.Positive);
+        Request(AdModule.RewardedVideo);
+        Assert.Equal([AdActionResultType.Error], Answers);
+        Assert.Null(SystemPopup.Current);
     }
 
     [Fact]

@@ -42,6 +42,46 @@ public sealed class AnalyticsHubTests : OnlineTest
     }
 
     [Fact]
+    public void AUserPropertyKeepsItsTargetThroughTheCache()
+    {
+        Launch();
+        var early = new AnalyticsManager();
+        early.SetUserProperty([typeof(FirebaseAnalyticsServiceImplementor)], "cached", "1");
+        early.SetUserProperty(typeof(AppsFlyerAnalyticsServiceImplementor), "not for telemetry", "1");
+
+        Start(Passes);
+        Hub.SetUserProperty(typeof(FirebaseAnalyticsServiceImplementor), "direct", "1");
+
+        Assert.Equal(["cached", "direct"], Telemetry.UserProperties.Keys.Order());
+    }
+
+    [Theory]
+    [InlineData(AnalyticsManager.EventCacheKey, """[null, { "type": "Gone", "eventName": "lost" }]""")]
+    [InlineData(AnalyticsManager.EventCacheKey, "{")]
+    [InlineData(SamplingService.StorageKey, """{ "DataPerModule": null }""")]
+    [InlineData(SamplingService.StorageKey, """{ "DataPerModule": { "Modules.AppsFlyer.AppsFlyerAnalyticsServiceImplementor": null } }""")]
+    public void DamagedStoredStateStopsNoEvent(string key, string stored)
+    {
+        Start(Passes, prepare: () => Preferences.SetString(key, stored));
+        Assert.Equal(["analytics_join", "analytics_join", "session_start"], Drain().Attribution);
+    }
+
+    [Fact]
+    public void ABackEndThatThrowsKeepsNothingFromTheOthers()
+    {
+        Launch();
+        var processor = new AnalyticsProcessor();
+        processor.Initialize([new ThrowingBackEnd(), new FirebaseAnalyticsServiceImplementor(new() { shouldSendGameAnalytics = true })]);
+        Play(.1f);
+
+        processor.SetUserProperty("hat", "red");
+        processor.SendEvent("level_start");
+
+        Assert.Equal("red", Telemetry.UserProperties["hat"]);
+        WaitUntil(() => Telemetry.Events.Any(sent => sent.Name == "level_start"));
+    }
+
+    [Fact]
     public void TheCacheKeepsTheNewest500()
     {
         var hub = new AnalyticsManager();
@@ -122,6 +162,21 @@ public sealed class AnalyticsHubTests : OnlineTest
             .AddService<AbTestService>().AddService<AnalyticsProcessor>().AddService<SamplingService>().Apply();
         Play(TimedRequest.LibrarySeconds + .1f);
         Assert.True(isComplete);
+    }
+
+    sealed class ThrowingBackEnd : IAnalyticsService
+    {
+        public event Action<IInitializable, InitializationStatus>? OnServiceInitialized;
+
+        public bool IsAsyncInitializationEnabled => false;
+        public bool IsAsyncWorkAvailable => false;
+
+        public void PreInitialize() { }
+        public void SetDeviceId(string userId) { }
+        public void SetUserConsent(bool isConsentAvailable) { }
+        public void Initialize() => OnServiceInitialized?.Invoke(this, InitializationStatus.Success);
+        public void SendEvent(string eventName, Dictionary<string, string>? parameters) => throw new IOException();
+        public void SetUserProperty(string name, string value) => throw new IOException();
     }
 
     sealed class SlowLibrary : RecordingAttributionLibrary

@@ -97,6 +97,72 @@ public sealed class BackEndTests : OnlineTest
         Assert.Equal(Telemetry.CrashKeys, ((RecordingEngineAnalytics)ClientLibraries.Current.EngineAnalytics).CrashMetadata);
     }
 
+    [Fact]
+    public void TheAttributionBackEndReachesBothEndpointsAndTheLibrary()
+    {
+        var server = Serve(ServerReply.Status(200));
+        QvAppsFlyerSettings.Instance.impressionEndpoint = server.Address + "/impression";
+        QvAppsFlyerSettings.Instance.clickEndpoint = server.Address + "/click";
+        var parameters = new Dictionary<string, string> { ["c"] = "x&y" };
+        var service = Begin(() => new AppsFlyerAnalyticsServiceImplementor(new()));
+        service.SetUserConsent(true);
+        service.SetDeviceId("device");
+        service.Initialize();
+
+        service.TrackCrossPromoImpression("app", parameters, null);
+        service.TrackCrossPromoClick("app", parameters);
+        QvAppsFlyerManager.LogEvent("plain", null);
+        QvAppsFlyerManager.SetCustomerUserId("customer");
+        WaitUntil(() => server.RequestCount == 2);
+
+        Assert.Equal([AppsFlyerCrossPromoTracker.BuildLink("/click", "app", parameters), "/impression/app?c=x%26y"],
+            server.Requests.Select(request => request.Target).Order());
+        Assert.Equal(("device", "customer", "'plain' (af_param_1 = '')"),
+            (service.QvAppsFlyerGetAppsFlyerUID(), Attribution.CustomerUserId, Attribution.Events.Single().ToString()));
+    }
+
+    [Fact]
+    public void TelemetryPassesScreensAndCrashesOnAndItsMissingFacilitiesStillAnswer()
+    {
+        var service = new FirebaseAnalyticsServiceImplementor(null);
+        var crash = new IOException("crash");
+        var answers = new List<object>();
+
+        service.SetScreenName("lobby", "Room");
+        service.SetCrashlyticsUserId("player");
+        service.LogException(crash);
+        service.SignIn("token", isSignedIn => answers.Add(isSignedIn));
+        service.SetUserData("data", isSaved => answers.Add(isSaved));
+        service.GetUserData(answers.Add);
+        service.FetchInstanceId(answers.Add);
+
+        Assert.Equal((("lobby", "Room"), "player", crash), (Telemetry.Screen!.Value, Telemetry.CrashUserId, Telemetry.Exceptions.Single()));
+        Assert.Equal([false, false, "", ""], answers);
+        Assert.Equal((0f, 0, false, "", false), (service.GetRemoteSettingsFloat("a"), service.GetRemoteSettingsInt("a"),
+            service.GetRemoteSettingsBool("a"), service.GetRemoteSettingsString("a"), service.IsLoggedIn));
+    }
+
+    [Fact]
+    public void TelemetryWithDummyModulesTellsTheLibraryNothingAndRethrowsCrashes()
+    {
+        FirebaseManager.FirebaseModules[typeof(IFirebaseAnalytics)] = new FirebaseAnalyticsDummy();
+        FirebaseManager.FirebaseModules[typeof(IFirebaseCrashlytics)] = new FirebaseCrashlyticsDummy();
+        FirebaseManager.FirebaseModules[typeof(IFirebaseInitialization)] = new FirebaseInitializationDummy();
+        var service = Begin(() => new FirebaseAnalyticsServiceImplementor(new() { shouldSendGameAnalytics = true }));
+        service.SetUserConsent(true);
+        service.Initialize();
+
+        FirebaseManager.LogEvent("event");
+        service.SetUserProperty("hat", "red");
+        service.SetScreenName("lobby", "Room");
+        service.SetCrashlyticsUserId("player");
+        service.SetCrashlyticsUserMetadata("level", "3");
+
+        Assert.Empty(Telemetry.Events);
+        Assert.Equal((false, null, null, null), (Telemetry.IsCollectionEnabled, Telemetry.UserId, Telemetry.CrashUserId, Telemetry.Screen));
+        Assert.Equal("crash", Assert.Throws<Exception>(() => service.LogException(new IOException("crash"))).Message);
+    }
+
     sealed class CheckingLibrary : RecordingTelemetryLibrary
     {
         public TaskCompletionSource<DependencyStatus> Check { get; } = new();

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Hosting;
 using Engine.Interface;
 using Metagame.Advertising;
 using Modules.CrossPromo;
@@ -29,7 +30,7 @@ public sealed class CrossPromoTests : AdTest
     InterstitialViewController? View => World.Scenes.Find<InterstitialViewController>();
 
     [Fact]
-    public void AnInterstitialLeadsFromItsFilmOverThePageToTheStore()
+    public void AnInterstitialLeadsFromItsVideoOverThePageToTheStore()
     {
         Connect();
         Assert.StartsWith("/api/promotions/v2/grouped?countryCode=US&width=720&height=1280&uaCampaignName=a%26b&idfv=&idKey=advertising_id",
@@ -116,6 +117,50 @@ public sealed class CrossPromoTests : AdTest
 
         Assert.Equal(["Status = 'Ok', Placement = MainMenu, Watched = True, Clicked = True"], results);
         Assert.Equal(["impression frog-dash MainMenu", "XPROMO_WINDOW_SHOW video_shown ", "click frog-dash MainMenu"], tracker.Calls);
+    }
+
+    [Fact]
+    public void ThePanelReportsABrokenVideoAndTriesTheNextPromotion()
+    {
+        servers.Overrides["webp"] = ServerReply.Text("no video");
+        Connect();
+        var template = Assets.Load<InGameVideoViewController>(CrossPromoLayouts.PanelTemplate)!;
+        Begin(() => EngineObject.Instantiate(template, Canvas.Make("Lobby").Transform));
+        PlayUntil(() => tracker.Calls.Count == 2);
+        Assert.All(tracker.Calls, call => Assert.Equal("XPROMO_WINDOW_SHOW Failed ", call));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APageThatIsGoneOrLeftWithEscapeLeadsToTheEndCard(bool isGone)
+    {
+        Connect();
+        if (isGone)
+            Directory.Delete(Path.Combine(DataFolders.Persistent, CrossPromoService.CacheFolderName, "data/Interstitial/html"), true);
+        Request(AdModule.Interstitial);
+        Play(4.5f);
+        View!.skipButton.Click();
+        if (!isGone) Keys.Report(Key.Escape, isDown: true);
+        Play(.1f);
+        Assert.True(View!.endCardImage.IsActive && View.closeButton.IsActive);
+    }
+
+    [Fact]
+    public void AShowThatCannotHappenIsAnsweredAndLeavesNoSourceBusy()
+    {
+        var statuses = new List<AdImpressionStatus>();
+        Service.ShowAd(AdType.Interstitial, Record);
+        Connect();
+        var adService = Ads.GetService<CrossPromoAdvertisingServiceImplementor>()!;
+        Assert.Throws<InvalidOperationException>(() => adService.ShowAd(AdType.InGameVideo, Record));
+        adService.ShowAd(AdType.Interstitial, "First", null);
+        adService.ShowAd(AdType.Interstitial, "Second", Record);
+
+        Assert.Equal([AdImpressionStatus.NotSupported, AdImpressionStatus.NotSupported, AdImpressionStatus.Busy], statuses);
+        Assert.False(Service.GetAdSourceDirector("ingamevideo")!.AdSource.IsShowing);
+
+        void Record(AdImpressionResult result) => statuses.Add(result.Status);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class MediaCacheTests : OnlineTest
 
     public MediaCacheTests()
     {
-        media = Keep(new(request => request.Path == "/film" ? ServerReply.File(request, [version]) : ServerReply.Status(404)));
+        media = Keep(new(request => request.Path == "/video" ? ServerReply.File(request, [version]) : ServerReply.Status(404)));
         client = new(Serve(ServerReply.Text("{}")).Address, "app", "key");
         World.Advance(0);
         client.Connect();
@@ -75,7 +75,7 @@ public sealed class MediaCacheTests : OnlineTest
         File.WriteAllText(outside, "");
         var index = JObject.Parse(File.ReadAllText(cache.ContextFilePath));
         index["JunkFiles"] = new JArray(outside);
-        index["CachedItems"]![$"{media.Address}/film"]!["FileDescriptor"]!["Path"] = outside;
+        index["CachedItems"]![$"{media.Address}/video"]!["FileDescriptor"]!["Path"] = outside;
         File.WriteAllText(cache.ContextFilePath, index.ToString());
         cache = new(root, client);
         Assert.Equal([1], File.ReadAllBytes(Await(Request)!.Path!));
@@ -105,5 +105,5 @@ public sealed class MediaCacheTests : OnlineTest
         throw new IOException("The disk is full.", unchecked((int)0x80070070));
     }
 
-    Task<IContentFileDescriptor?> Request() => cache.RequestFileAsync($"{media.Address}/film", "mp4", "Interstitial", default);
+    Task<IContentFileDescriptor?> Request() => cache.RequestFileAsync($"{media.Address}/video", "mp4", "Interstitial", default);
 }

@@ -154,6 +154,32 @@ public sealed class ConsentTests : OnlineTest
         WaitUntil(() => ReceivedConsent == false && Preferences.GetString("saved_idfa") == "new id");
     }
 
+    [Fact]
+    public void ComingBackFromTheTermsPageRefreshesTheAdvertisingId()
+    {
+        Start();
+        Current!.Press(Neutral);
+        WindowFocus.HasFocus = false;
+        AdvertisingId.Provider = answer => answer("new id", true, null);
+        WindowFocus.HasFocus = true;
+        Play(.2f);
+        Assert.Equal("new id", QvPrivacyManager.Instance.Idfa);
+    }
+
+    [Fact]
+    public void ATrackingStatusOtherThanAuthorizedWithdrawsTheConsent()
+    {
+        Start();
+        Register(Positive);
+        UserAuthorizationStatus? prompted = null;
+        AtTrackingManager.OnAuthorizationRequestDone += status => prompted = status;
+
+        AtTrackingManager.OnGetConversionData(UserAuthorizationStatus.Denied);
+        Assert.Equal((UserAuthorizationStatus.Denied, true), (prompted, ReceivedConsent));
+        new AtTrackingManager().Initialize(null);
+        Assert.False(ReceivedConsent);
+    }
+
     [Theory]
     [InlineData("DELETED")]
     [InlineData("active")]

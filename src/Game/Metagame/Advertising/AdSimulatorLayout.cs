@@ -11,6 +11,7 @@ namespace Metagame.Advertising;
 static class AdSimulatorLayout
 {
     const float TextWidth = 640, ModuleY = 420, TimerY = 640, PlacementY = 850;
+    const float TimerFontSize = 180, BannerPadding = 8;
 
     public static SceneObject Build()
     {
@@ -26,13 +27,15 @@ static class AdSimulatorLayout
             {
                 view.viewRect = banner;
                 view.viewText = Kit.Text(banner, "", TextStyles.Label);
-                view.viewText.Rect.Fill(8);
+                view.viewText.Rect.Fill(BannerPadding);
             });
             overlay.fullScreenAdView = fullScreen.SceneObject;
             overlay.fullScreenAdText = AddLine(TextStyles.Title, ModuleY);
-            overlay.timerText = AddLine(TextStyles.Title.At(180), TimerY);
+            overlay.timerText = AddLine(TextStyles.Title.At(TimerFontSize), TimerY);
             overlay.placementText = AddLine(TextStyles.Heading, PlacementY);
             overlay.closeButton = Booth.CloseButton(fullScreen);
+            // Escape is the simulator's own hot key, and closes with another result than the button does.
+            overlay.closeButton.GetComponent<EscapeButton>()!.Enabled = false;
         }).SceneObject;
 
         Label AddLine(TextStyle style, float y)

@@ -5,7 +5,7 @@ using Modules.CrossPromo;
 
 namespace Metagame.Advertising;
 
-/// <summary>Gives the ad services, which know no art, their views.</summary>
+/// <summary>Registers the view templates of the ad services, which don't depend on the art themselves.</summary>
 sealed class AdvertisingContent : ContentModule
 {
     public override void Register()

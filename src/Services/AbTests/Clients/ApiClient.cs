@@ -108,9 +108,8 @@ public abstract class ApiClient(IEventLogger? eventLogger) : IApiClient
 
     public void SaveRemoteManifest() => DataStateService.Instance.Set(ManifestStorageKey, RemoteManifestModel);
 
-    /// <summary>Fetches the server manifest unless it still has this entity tag. The manifest is null unless the code is 200.</summary>
-    protected abstract Task<(int httpResponseCode, AbTestManifest? manifest, string? eTag)> DownloadManifestAsync(string? eTag,
-        CancellationToken cancellation);
+    /// <summary>Fetches the server manifest unless it still has this entity tag.</summary>
+    protected abstract Task<ManifestDownload> DownloadManifestAsync(string? eTag, CancellationToken cancellation);
 
     static void LogParseFailure(Exception error)
     {
@@ -120,29 +119,12 @@ public abstract class ApiClient(IEventLogger? eventLogger) : IApiClient
 
     async Task<AbTestManifest> Refresh(AbTestManifest? local, IAbTestServiceData serviceData, CancellationToken cancellation)
     {
-        int code = HttpResponseCode.Ok;
-        var status = AbTestManifestErrorStatus.None;
-        AbTestManifest? remote = null;
-        string? eTag = null;
-        try
-        {
-            (code, remote, eTag) = await DownloadManifestAsync(local?.ETag, cancellation);
-        }
-        catch (OperationCanceledException)
-        {
-            code = CancelledCode;
-            CustomDebug.LogWarning("Failed to request AB Test manifest due to timeout. Return default manifest.");
-        }
-        catch (Exception error)
-        {
-            status = AbTestManifestErrorStatus.Corrupted;
-            LogParseFailure(error);
-        }
-        if (code != HttpResponseCode.Ok)
-            status = ReachabilityHandler.Instance.NetworkStatus == NetworkStatus.NotReachable
-                ? AbTestManifestErrorStatus.NoInternet : AbTestManifestErrorStatus.TimedOut;
+        var download = await TryDownload(local?.ETag, cancellation);
+        // Only a 200 has a body that can be corrupt.
+        int code = download?.HttpResponseCode ?? HttpResponseCode.Ok;
+        var status = download == null ? AbTestManifestErrorStatus.Corrupted : ErrorStatusOf(code);
 
-        bool mustStore = MergeManifests(ref local, remote, code, eTag) || local == null;
+        bool mustStore = MergeManifests(ref local, download?.Manifest, code, download?.ETag) || local == null;
         if (local == null)
         {
             local = AbTestManifest.CreateDefault();
@@ -159,18 +141,44 @@ public abstract class ApiClient(IEventLogger? eventLogger) : IApiClient
         return local;
     }
 
+    /// <summary>Null if the server's body is no manifest.</summary>
+    async Task<ManifestDownload?> TryDownload(string? eTag, CancellationToken cancellation)
+    {
+        try
+        {
+            return await DownloadManifestAsync(eTag, cancellation);
+        }
+        catch (OperationCanceledException)
+        {
+            CustomDebug.LogWarning("Failed to request AB Test manifest due to timeout. Return default manifest.");
+            return new(CancelledCode);
+        }
+        catch (Exception error)
+        {
+            LogParseFailure(error);
+            return null;
+        }
+    }
+
     void SendJoinEvent(AbTestManifest manifest, AbTestManifestErrorStatus status)
     {
-        bool isGood = status == AbTestManifestErrorStatus.None;
+        bool isSuccess = status == AbTestManifestErrorStatus.None;
         var parameters = new Dictionary<string, string>
         {
             ["af_param_test"] = "",
-            ["af_param_group"] = isGood && manifest.AbTestData == null ? manifest.RemoteConfigAlias : manifest.AbTestGroupName!,
-            ["af_param_hc"] = isGood ? "0" : "1",
+            ["af_param_group"] = isSuccess && manifest.AbTestData == null ? manifest.RemoteConfigAlias : manifest.AbTestGroupName!,
+            ["af_param_hc"] = isSuccess ? "0" : "1",
         };
         if (DescriptionOf(status) is { } description) parameters["af_error_description"] = description;
         else CustomDebug.LogErrorFormat("Unsupported error status: {0}.", status);
         eventLogger?.SendEvent("ab_test_join", parameters);
+    }
+
+    static AbTestManifestErrorStatus ErrorStatusOf(int httpResponseCode)
+    {
+        if (httpResponseCode == HttpResponseCode.Ok) return AbTestManifestErrorStatus.None;
+        return ReachabilityHandler.Instance.NetworkStatus == NetworkStatus.NotReachable
+            ? AbTestManifestErrorStatus.NoInternet : AbTestManifestErrorStatus.TimedOut;
     }
 
     static string? DescriptionOf(AbTestManifestErrorStatus status) => status switch

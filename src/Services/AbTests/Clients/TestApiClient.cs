@@ -11,11 +11,10 @@ public sealed class TestApiClient(IEventLogger? eventLogger, string assetPath = 
 
     const float LatencySeconds = 1;
 
-    protected override async Task<(int httpResponseCode, AbTestManifest? manifest, string? eTag)> DownloadManifestAsync(string? eTag,
-        CancellationToken cancellation)
+    protected override async Task<ManifestDownload> DownloadManifestAsync(string? eTag, CancellationToken cancellation)
     {
         await MainThread.Delay(LatencySeconds, cancellation);
         var manifest = Assets.Load<TextAsset>(assetPath) is { } asset ? CreateManifestFromJson(asset.Text) : null;
-        return (manifest == null ? HttpResponseCode.BadRequest : HttpResponseCode.Ok, manifest, null);
+        return new(manifest == null ? HttpResponseCode.BadRequest : HttpResponseCode.Ok, manifest);
     }
 }

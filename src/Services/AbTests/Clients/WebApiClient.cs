@@ -26,11 +26,10 @@ public sealed class WebApiClient(IEventLogger? eventLogger, string endpoint, str
         var other => throw new NotSupportedException($"There are no manifests for {other}."),
     };
 
-    protected override async Task<(int httpResponseCode, AbTestManifest? manifest, string? eTag)> DownloadManifestAsync(string? eTag,
-        CancellationToken cancellation)
+    protected override async Task<ManifestDownload> DownloadManifestAsync(string? eTag, CancellationToken cancellation)
     {
         var response = await httpClient.Get(ManifestUrl).IfNonMatch(eTag).AddUniformRepeater().SendAsync(cancellation);
         var manifest = response.ResponseCode == HttpResponseCode.Ok ? CreateManifestFromJson(response.Body ?? "") : null;
-        return (response.ResponseCode, manifest, response.ETag);
+        return new(response.ResponseCode, manifest, response.ETag);
     }
 }

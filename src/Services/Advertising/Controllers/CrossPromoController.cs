@@ -63,7 +63,7 @@ public sealed class CrossPromoController : AdvertisingController<CrossPromoModul
         OpenWindowAtFirstShow();
     }
 
-    /// <summary>Also called at the request: a placement check before the service reports the show would else reset the count.</summary>
+    /// <summary>Also called at the request, or a placement check before the service reports the show would reset the count.</summary>
     void OpenWindowAtFirstShow()
     {
         if (CountInterstitialShownPerDay == 1) FirstInterstitialShownDataInSeconds = UnixSeconds;

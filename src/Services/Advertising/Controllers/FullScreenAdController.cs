@@ -2,7 +2,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.Advertising;
 
-/// <summary>What the controllers of interstitials and rewarded videos share: the choice of a service, and its analytics.</summary>
+/// <summary>Base of the controllers of interstitials and rewarded videos: the choice of a service, and its analytics.</summary>
 public abstract class FullScreenAdController<T> : AdvertisingController<T> where T : EventAdsImplementor
 {
     /// <summary>Sends nothing without a candidate.</summary>

@@ -46,7 +46,11 @@ public sealed class HouseBannerUnit : HouseAdUnit
 
     void Display()
     {
-        if (view == null && (view = CreateView<IBannerView>(HouseAdLibrary.BannerTemplate)) != null) view.Clicked += RaiseClicked;
+        if (view == null)
+        {
+            view = CreateView<IBannerView>(HouseAdLibrary.BannerTemplate);
+            view?.Clicked += RaiseClicked;
+        }
         view?.Show(creative, Position);
         ReportImpression(creative, "");
     }

@@ -7,7 +7,7 @@ using Modules.Libraries;
 namespace Modules.Max;
 
 /// <summary>
-/// What the three modules of the wrapper share: the state of loading, the retries with exponential back-off, and the forwarding of
+/// The loader of one module of the wrapper: the state of loading, the retries with exponential back-off, and the forwarding of
 /// the library's callbacks to the module's events.
 /// </summary>
 sealed class MaxAdLoader
@@ -72,7 +72,7 @@ sealed class MaxAdLoader
         module.Invoke_OnAdRespond(ResponseDelay, AdActionResultType.Error, Describe(error), unitId);
     }
 
-    /// <summary>A banner also refreshes itself, and each refresh that fails would else start one more endless chain of retries.</summary>
+    /// <summary>A banner also refreshes itself; without this, each failed refresh would start another endless chain of retries.</summary>
     void CancelRetry() => Scheduler.Instance.UnscheduleMethod(module, load);
 
     void OnDisplayFailed(string unitId, MediationErrorInfo error)

@@ -24,9 +24,11 @@ public class MaxAdvertisingServiceImplementor : IAdvertisingService
             return;
         }
         MaxUtils.Initialize();
-        if (IsOn(settings.IsBannerEnabled, settings.BannerId)) modules.Add(bannerModuleImplementor = new(this));
-        if (IsOn(settings.IsInterstitialEnabled, settings.InterstitialId)) modules.Add(interstitialModuleImplementor = new(this));
-        if (IsOn(settings.IsRewardedEnabled, settings.RewardedId)) modules.Add(rewardedAdModuleImplementor = new(this));
+        if (IsOn(settings.IsBannerEnabled, settings.BannerId)) bannerModuleImplementor = new(this);
+        if (IsOn(settings.IsInterstitialEnabled, settings.InterstitialId)) interstitialModuleImplementor = new(this);
+        if (IsOn(settings.IsRewardedEnabled, settings.RewardedId)) rewardedAdModuleImplementor = new(this);
+        IEventAds?[] created = [bannerModuleImplementor, interstitialModuleImplementor, rewardedAdModuleImplementor];
+        modules.AddRange(created.OfType<IEventAds>());
 
         static bool IsOn(bool isEnabled, string unitId) => isEnabled && !string.IsNullOrEmpty(unitId);
     }

@@ -11,7 +11,8 @@ public sealed class AdAvailabilityParametersLib
     public void Add(AdAvailabilityParameter parameter)
     {
         var module = parameter.ParameterModule;
-        if (!adParameters.TryGetValue(module, out var named)) adParameters[module] = named = [];
+        adParameters.TryAdd(module, []);
+        var named = adParameters[module];
         if (named.ContainsKey(parameter.ParameterName))
             CustomDebug.LogWarning($"Update {module} placement {parameter.ParameterName} availability");
         named[parameter.ParameterName] = parameter;

@@ -11,8 +11,8 @@ public sealed class AdPlacementsController
     public void AddPlacement(AdPlacementSpec placement)
     {
         var module = placement.PlacementModule;
-        if (!advertisingPlacements.TryGetValue(module, out var named)) advertisingPlacements[module] = named = [];
-        named[placement.PlacementName] = placement;
+        advertisingPlacements.TryAdd(module, []);
+        advertisingPlacements[module][placement.PlacementName] = placement;
     }
 
     /// <summary>Null if there is none.</summary>

@@ -2,7 +2,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.Advertising;
 
-/// <summary>Knows what each placement of rewarded videos offers at a level.</summary>
+/// <summary>The table of what each rewarded-video placement offers at each level.</summary>
 public sealed class AdsRewardedVideoPlacementsController(Dictionary<string, AbTestRvSettings> remoteRewardsSettings)
 {
     /// <summary>A new plan with the default values.</summary>
@@ -18,11 +18,11 @@ public sealed class AdsRewardedVideoPlacementsController(Dictionary<string, AbTe
         return new() { showAdsState = StateAt(plan, level - 1), reward = plan.RewardValue };
     }
 
-    static RewardedVideoShowingAdsState StateAt(AbTestRvSettings plan, int place)
+    static RewardedVideoShowingAdsState StateAt(AbTestRvSettings plan, int index)
     {
         var main = plan.RewardedMain;
         var loop = plan.RewardedLoop;
-        if (place < main.Length) return main[place];
-        return loop.Length == 0 ? RewardedVideoShowingAdsState.None : loop[(place - main.Length) % loop.Length];
+        if (index < main.Length) return main[index];
+        return loop.Length == 0 ? RewardedVideoShowingAdsState.None : loop[(index - main.Length) % loop.Length];
     }
 }

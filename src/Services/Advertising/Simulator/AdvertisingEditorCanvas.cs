@@ -29,7 +29,7 @@ public sealed class AdvertisingEditorCanvas : Component
     readonly SimpleTimer timer = new(), interstitialCloseButtonTimer = new();
     readonly Dictionary<AdModule, List<AdCloseStatusHotKey>> moduleHotKeys = [];
 
-    /// <summary>The module that the close button and the hot keys close; none while nothing is shown.</summary>
+    /// <summary>The module that the close button and the hot keys close; <see cref="AdModule.None"/> while nothing is shown.</summary>
     AdModule currentModule;
     bool shouldTimersUseUnscaledDeltaTime;
     int shownSeconds = -1;

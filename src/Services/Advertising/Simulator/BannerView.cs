@@ -11,7 +11,7 @@ public sealed class BannerView : Component
     [Authored] public RectTransform viewRect = null!;
     [Authored] public Label viewText = null!;
 
-    /// <summary>How the pretended device is held. The game's own screen is always upright.</summary>
+    /// <summary>The orientation of the simulated device. The game's own screen is always portrait.</summary>
     public DeviceOrientation Orientation { get; set; }
 
     public void Show(CustomBannerSettings bannerSettings, string placementName)

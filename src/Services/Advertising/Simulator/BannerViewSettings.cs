@@ -17,7 +17,8 @@ public sealed class BannerViewSettings
     {
         size = BaseSize(banner) * MathF.Round(banner.CurrentDeviceDPI / BaseDpi);
         bool isTop = banner.position is Top or TopLeft or TopRight;
-        bool isLeft = banner.position is TopLeft or BottomLeft, isRight = banner.position is TopRight or BottomRight;
+        bool isLeft = banner.position is TopLeft or BottomLeft;
+        bool isRight = banner.position is TopRight or BottomRight;
         anchor = new(isLeft ? 0 : isRight ? 1 : .5f, isTop ? 1 : 0);
         positionShift = (new Vector2(.5f) - anchor) * size + new Vector2(0, isTop ? 0 : banner.HomeButtonAreaSize);
         positionShift += banner.NotchAreaSize * orientation switch

@@ -2,7 +2,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.Advertising.Simulator;
 
-/// <summary>The size and place of the simulator's banner, and the device that it pretends to be on.</summary>
+/// <summary>The size and place of the simulator's banner, and the simulated device.</summary>
 public sealed class CustomBannerSettings : AdModuleSettings
 {
     public BannerSizeType sizeType = BannerSizeType.BannerType_320x50;

@@ -3,7 +3,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.Advertising.Simulator;
 
-/// <summary>What the simulator's modules share: an ad "loads" after a delay, and again each time that the canvas has hidden it.</summary>
+/// <summary>The loader of one simulated module: an ad "loads" after a delay, and again each time that the canvas has hidden it.</summary>
 sealed class FakeAdLoader
 {
     readonly EventAdsImplementor module;

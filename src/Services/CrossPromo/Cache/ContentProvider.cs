@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Modules.CrossPromo;
 
-/// <summary>The disk cache of the promotions' media, by address, with revalidation and purging. Main thread only.</summary>
+/// <summary>The disk cache of the promotions' media, by URL, with revalidation and purging. Main thread only.</summary>
 public sealed class ContentProvider
 {
     /// <summary>The result codes of a full disk: two of Windows, and that of the other systems.</summary>
@@ -37,7 +37,7 @@ public sealed class ContentProvider
     public string TempPath => Path.Combine(RootPath, Constants.TempDirectoryName);
     public string ContextFilePath => Path.Combine(RootPath, Constants.ContextFileName);
 
-    /// <summary>The cached file of an address, downloaded or revalidated if need be; null if there is none to be had.</summary>
+    /// <summary>The cached file of a URL, downloaded or revalidated if necessary; null if the server has none.</summary>
     /// <param name="url">The key of the cache.</param>
     /// <param name="extension">Of the file, without a dot.</param>
     /// <param name="promoType">The identifier of the ad source, which names a folder.</param>
@@ -45,13 +45,15 @@ public sealed class ContentProvider
     public async Task<IContentFileDescriptor?> RequestFileAsync(string url, string extension, string promoType,
         CancellationToken cancellation)
     {
-        if (!context.CachedItems.TryGetValue(url, out var item)) context.CachedItems[url] = item = new();
+        context.CachedItems.TryAdd(url, new());
+        var item = context.CachedItems[url];
         // Somebody may have cleaned the folder while the game runs.
         if (!item.IsDownloading && !File.Exists(item.FileDescriptor?.Path)) item.FileDescriptor = null;
         if (item.Status is ContentProviderItemStatus.Empty or ContentProviderItemStatus.Expired)
         {
             Log($"URL: {url} requested cache item with status: {item.Status}");
-            var pending = item.TaskCompletionSource = new();
+            var pending = new TaskCompletionSource<IContentFileDescriptor?>();
+            item.TaskCompletionSource = pending;
             var download = DownloadAsync(url, item, extension, Path.Combine(DataPath, promoType, extension), cancellation);
             await ((Task)download).ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
             if (!download.IsCompletedSuccessfully) Log($"URL: '{url}' downloading {(download.IsCanceled ? "canceled" : "aborted")}.");

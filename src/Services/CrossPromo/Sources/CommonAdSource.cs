@@ -2,7 +2,7 @@ using static Modules.Networking.TaskExtensions;
 
 namespace Modules.CrossPromo;
 
-/// <summary>Base of the ad sources: the loading cycle with its retries, and the way of a content from ready to shown to closed.</summary>
+/// <summary>Base of the ad sources: the loading cycle with its retries, and the life cycle of a content (ready, shown, closed).</summary>
 public abstract class CommonAdSource<TAdContent, TAdData> : IAdSource where TAdContent : class, IAdContent<TAdData> where TAdData : class
 {
     const int PollMilliseconds = 1000, NextPromotionMilliseconds = 2000, RetryStepMilliseconds = 1000, MaxAttempts = 3;

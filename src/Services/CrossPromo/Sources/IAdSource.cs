@@ -1,6 +1,6 @@
 namespace Modules.CrossPromo;
 
-/// <summary>Keeps one promotion of an ad type ready to be shown.</summary>
+/// <summary>The supplier of one ad type: it keeps one promotion ready to be shown.</summary>
 public interface IAdSource
 {
     string Identifier { get; }

@@ -4,7 +4,7 @@ using Engine.Video;
 
 namespace Modules.CrossPromo;
 
-/// <summary>Shows a promotion's video in an image, as large as fits in its own shape.</summary>
+/// <summary>The video player of the promotion views. It fits the video into its rectangle, keeping the aspect ratio.</summary>
 public sealed class AdVideoPlayer : Component
 {
     [Authored] public VideoPlayer player = null!;
@@ -78,7 +78,7 @@ public sealed class AdVideoPlayer : Component
         player.ErrorReceived -= OnErrorReceived;
     }
 
-    /// <summary>A canvas keeps its picture until it is told of a change.</summary>
+    /// <summary>A canvas is redrawn only when invalidated, so each new video frame has to do that.</summary>
     protected override void OnLateFrame()
     {
         if (shownFrame == player.Frame) return;

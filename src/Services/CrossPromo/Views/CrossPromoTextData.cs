@@ -5,7 +5,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Modules.CrossPromo;
 
-/// <summary>The nine places of a text in its rectangle, row by row.</summary>
+/// <summary>The nine alignments of a text in its rectangle, row by row.</summary>
 public enum TextAnchor { UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter, LowerRight }
 
 /// <summary>The style of a text in the promotion views.</summary>

@@ -9,7 +9,7 @@ namespace Metagame.Advertising;
 static class SpotLayout
 {
     const float BrandY = 196, RaysSize = 1000, RaysY = 610, FloorY = 752, PromiseY = 1046, PunchlineY = 1136, ProgressY = 1228;
-    const float TextWidth = 660, BarY = -54, SetScale = 148, SetTilt = 14;
+    const float TextWidth = 660, BarY = -54, SetScale = 148, SetTilt = 14, RaysAlpha = .55f;
 
     /// <summary>In front of the models of any screen behind the spot, which share its depth buffer.</summary>
     const float SetDepth = -20000;
@@ -19,7 +19,7 @@ static class SpotLayout
         var screen = Canvas.Make("Spot", SpotView.SortingOrder).Transform;
         var stage = Booth.CreateStage(screen, Surfaces.Dim);
         var rays = Kit.Rays(stage, RaysSize);
-        rays.Alpha = .55f;
+        rays.Alpha = RaysAlpha;
         rays.Put(0, RaysY);
         var floor = Booth.ModelRoot(Kit.Group(stage, "Set").Put(0, FloorY), SetScale, SetTilt);
         floor.LocalPosition = new(0, 0, SetDepth);
@@ -44,12 +44,12 @@ static class SpotLayout
 
     static void AddSlogan(SpotView view, RectTransform stage)
     {
-        const float SignWidth = 600, SignHeight = 84;
-        view.promise = Kit.Text(stage, "", TextStyles.Heading.At(40), TextWidth);
+        const float SignWidth = 600, SignHeight = 84, SignTilt = 2, PromiseFontSize = 40;
+        view.promise = Kit.Text(stage, "", TextStyles.Heading.At(PromiseFontSize), TextWidth);
         view.promise.Put(0, PromiseY);
         view.punchline = Kit.Sign(stage, "", SignWidth, SignHeight, Tone.Danger);
         view.punchlineSign = view.punchline.Transform.Parent!.Parent!.Put(0, PunchlineY);
-        view.punchlineSign.LocalAngles = new(0, 0, 2);
+        view.punchlineSign.LocalAngles = new(0, 0, SignTilt);
         view.punchlineSign.AddComponent<Popping>();
     }
 

@@ -97,20 +97,20 @@ static class SpotSets
             new(radius - .1f, 0), new(0, 0));
     });
 
-    static void AddProp(Transform set, string name, Vector3 place, Action<MeshBuilder> build)
+    static void AddProp(Transform set, string name, Vector3 position, Action<MeshBuilder> build)
     {
         var prop = new SceneObject(name, set).Transform;
-        prop.LocalPosition = place;
+        prop.LocalPosition = position;
         prop.Show("Shape", build, Materials.Toy());
     }
 
-    /// <summary>Turned from the viewer to the right by degrees.</summary>
-    static Transform AddActor(Transform parent, string name, string castName, float x, float turn, float size = 1.15f)
+    /// <summary>Instantiates a member of the cast; the yaw turns it from the viewer to the right, in degrees.</summary>
+    static Transform AddActor(Transform parent, string name, string castName, float x, float yaw, float size = 1.15f)
     {
         var actor = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{castName}")!, parent).Transform;
         actor.Name = name;
         actor.LocalPosition = new(x, 0, 0);
-        actor.LocalAngles = new(0, -turn, 0);
+        actor.LocalAngles = new(0, -yaw, 0);
         actor.LocalScale = new(size);
         return actor;
     }

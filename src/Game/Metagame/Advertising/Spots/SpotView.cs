@@ -16,7 +16,7 @@ public sealed class SpotView : Component, ISpotView
     public const int SortingOrder = 25000;
 
     /// <summary>Real seconds until the spot counts as watched, and how long it says so before it closes.</summary>
-    public const float Duration = 4, Farewell = .5f;
+    public const float Duration = 4, CloseDelay = .5f;
 
     const string Clip = "Spot", PunchlineCue = "Punchline";
     const float PoseFade = .12f;
@@ -53,7 +53,7 @@ public sealed class SpotView : Component, ISpotView
         punchline.Text = spot.Punchline;
         punchlineSign.SceneObject.SetActive(false);
         set = Instantiate(Assets.Load<Skeleton>(spot.SetTemplate)!, floor);
-        set.EventFired += (_, cue) => Act(cue);
+        set.EventFired += (_, cue) => OnClipEvent(cue);
         set.Set(Clip);
         brand.Rect.PopIn();
         ShowCountdown();
@@ -71,10 +71,10 @@ public sealed class SpotView : Component, ISpotView
     {
         Elapsed += Time.UnscaledDelta;
         ShowCountdown();
-        if (Elapsed >= Duration + Farewell) Close();
+        if (Elapsed >= Duration + CloseDelay) Close();
     }
 
-    void Act(ClipEvent cue)
+    void OnClipEvent(ClipEvent cue)
     {
         if (cue.Name == PunchlineCue) punchlineSign.SceneObject.SetActive(true);
         else set.Bone(cue.Name)!.GetComponent<Animator>()!.Play(cue.Text!, PoseFade);
