@@ -12,6 +12,7 @@ namespace Engine.Animation;
 ///   @.35 Land                                       an event, for sound and dust
 ///   @.4  PlaySound(splash)                          an event that calls a method of a component; the text may be empty
 /// clip NodBack = Nod mirror x1.3                    reuse
+/// end                                               the last line of a file; see <see cref="EndMarker"/>
 /// </code>
 /// </summary>
 public sealed class ClipReader
@@ -40,7 +41,7 @@ public sealed class ClipReader
 
     ClipReader(string file) => this.file = file;
 
-    public static ClipSet Read(ContentFile file) => new(Read(file.ReadText(), file.RelativeName)) { Name = file.Name };
+    public static ClipSet Read(ContentFile file) => new(Read(EndMarker.ReadBody(file), file.RelativeName)) { Name = file.Name };
 
     public static IReadOnlyList<Clip> Read(string text, string file)
     {
@@ -153,7 +154,7 @@ public sealed class ClipReader
     {
         bool loops = head[2] == "loop";
         float length = Number(loops && head.Length > 3 ? head[3] : head[2]);
-        if (length <= 0) throw Wrong("a clip lasts longer than nothing");
+        if (length <= 0) throw Wrong("a clip's length must be above 0");
         float speed = Option("speed", 0), dragged = Option("drag", 1);
 
         var tracks = new List<(int, Track)>();

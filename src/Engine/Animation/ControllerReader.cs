@@ -14,6 +14,7 @@ namespace Engine.Animation;
 /// any > Fall on Fall if Variant = 1 fade .1         a transition: trigger, conditions on parameters, seconds of fade
 /// any > Hit on Hit again                            also while it is being hit
 /// Boo > Idle end                                    when the clip is over
+/// end                                               the last line of a file; see <see cref="EndMarker"/>
 /// </code>
 /// </summary>
 public sealed class ControllerReader
@@ -29,7 +30,7 @@ public sealed class ControllerReader
 
     ControllerReader(string file) => this.file = file;
 
-    public static AnimatorController Read(ContentFile file) => Read(file.ReadText(), file.RelativeName, file.Name);
+    public static AnimatorController Read(ContentFile file) => Read(EndMarker.ReadBody(file), file.RelativeName, file.Name);
 
     public static AnimatorController Read(string text, string file, string name, params ReadOnlySpan<ClipSet> clips)
     {
@@ -129,9 +130,9 @@ public sealed class ControllerReader
             else if (word == "on") trigger = Trigger(words[i++]);
             else if (word == "fade") fade = Number(words[i++]);
             else if (word is "if" or "and") conditions.Add(ReadCondition(words, ref i));
-            else throw Wrong($"a way has no \"{word}\"");
+            else throw Wrong($"a transition has no \"{word}\"");
         }
-        if (trigger == null && !atEnd && conditions.Count == 0) throw Wrong("a way needs \"on\", \"if\" or \"end\"");
+        if (trigger == null && !atEnd && conditions.Count == 0) throw Wrong("a transition needs \"on\", \"if\" or \"end\"");
         return new(from, to, trigger, atEnd, again, fade, [.. conditions]);
     }
 

@@ -12,7 +12,11 @@ public sealed class GameWindow : IDisposable
     const float AspectRatio = 9f / 16;
     const int MinWidth = 200, MinHeight = 300;
 
+    /// <summary>While minimised, the game renders nothing and updates ten times a second.</summary>
+    const int MinimisedFrameMilliseconds = 100;
+
     readonly LaunchOptions options;
+    readonly WindowInput input;
     readonly FramePace pace = new();
     readonly List<PosixSignalRegistration> signals = [];
 
@@ -35,6 +39,8 @@ public sealed class GameWindow : IDisposable
         LibraryLog.WindowFailed = Display.ExitForLackOfGraphics;
         Raylib.InitWindow(width, height, title);
         LibraryLog.WindowFailed = null;
+        input = new();
+        Renderer = new() { BetweenPasses = input.PollWhileDrawing };
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(MinWidth, MinHeight);
         if (options.Size == null) FillHeight();
@@ -43,7 +49,7 @@ public sealed class GameWindow : IDisposable
             signals.Add(PosixSignalRegistration.Create(signal, context => context.Cancel = isAskedToClose = true));
     }
 
-    internal Renderer Renderer { get; } = new() { BetweenPasses = WindowInput.PollWhileDrawing };
+    internal Renderer Renderer { get; }
 
     /// <summary>The path of the SVG icon for the title bar and the task bar, or null.</summary>
     public string? Icon { get; set; }
@@ -65,7 +71,7 @@ public sealed class GameWindow : IDisposable
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         IconAtlas.WarmUp();
         double last = Raylib.GetTime();
-        for (int frame = 1; !isAskedToClose && !world.IsOver && !WindowInput.IsCloseRequested; frame++)
+        for (int frame = 1; !isAskedToClose && !world.IsOver && !input.IsCloseRequested; frame++)
         {
             double now = Raylib.GetTime();
             // A run with a frame count uses a fixed time step, so that it is deterministic.
@@ -73,7 +79,7 @@ public sealed class GameWindow : IDisposable
             last = now;
             bool isLast = frame == frames;
             if (Visibility.IsVisible) Draw(isLast ? options.Shot : null);
-            else Rest();
+            else Thread.Sleep(MinimisedFrameMilliseconds);
             if (isLast) break;
             if (frames != null) continue;
             // Deferred until the first frame has been shown.
@@ -84,19 +90,12 @@ public sealed class GameWindow : IDisposable
         }
     }
 
-    /// <summary>While minimised, the game renders nothing and updates ten times a second.</summary>
-    static void Rest()
-    {
-        Thread.Sleep(100);
-        Raylib.PollInputEvents();
-    }
-
     public void Advance(World world, float seconds)
     {
+        input.Poll();
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Visibility.IsVisible = !Raylib.IsWindowMinimized();
         WindowFocus.HasFocus = Raylib.IsWindowFocused();
-        WindowInput.Poll(fetch: false);
         world.Advance(seconds);
     }
 
@@ -106,10 +105,9 @@ public sealed class GameWindow : IDisposable
         Raylib.BeginDrawing();
         Renderer.Render(shot != null && Detail.IsHigh ? 2 : chooser?.Sharpness ?? 1);
         if (shot != null) Save(shot);
-        // The steps of EndDrawing, without its habit of writing a screenshot into the current folder on F12.
+        // The steps of EndDrawing, without its input poll and its habit of writing a screenshot on F12.
         Rlgl.DrawRenderBatchActive();
         Raylib.SwapScreenBuffer();
-        Raylib.PollInputEvents();
     }
 
     public void Dispose()

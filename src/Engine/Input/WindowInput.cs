@@ -4,45 +4,64 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// Reads mouse, touches and keys from the window. The host calls <see cref="Poll"/> once a frame and between the passes of
-/// a slow one; what happened in between reaches the game in order.
+/// The reader of the window's mouse and keyboard. The host calls <see cref="Poll"/> once a frame; what happened in between reaches
+/// the game in order.
 /// </summary>
-static class WindowInput
+sealed class WindowInput
 {
     /// <summary>The duration of a short click in seconds; a longer frame could miss one entirely.</summary>
     const float ShortClick = .04f;
 
     static readonly Key[] keys = Enum.GetValues<Key>();
-    static readonly PerWorld<(Vector2 Position, bool IsDown)> mouse = new(static () => default);
+    static readonly PerWorld<(Vector2 Position, bool IsDown)> lastMouse = new(static () => default);
+
+    /// <summary>Null where only the buttons' state can be read.</summary>
+    readonly X11ButtonEvents? buttonEvents = X11ButtonEvents.TryOpen();
 
     /// <summary>The user has asked to close the window. Latched, because the window library forgets it at its next poll.</summary>
-    public static bool IsCloseRequested { get; private set; }
+    public bool IsCloseRequested { get; private set; }
 
-    /// <param name="fetch">Whether to poll the system for events first; at the start of a frame the window has already done so.</param>
-    public static void Poll(bool fetch = true)
+    public void Poll()
     {
-        if (fetch) Raylib.PollInputEvents();
+        ReportQueuedButtons();
+        Raylib.PollInputEvents();
         IsCloseRequested |= Raylib.WindowShouldClose();
-        var at = Raylib.GetMousePosition() * new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight())
+        var pixel = Raylib.GetMousePosition() * new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight())
             / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var position = new Vector2(at.X, Screen.WindowHeight - at.Y) - Screen.Margin;
-        // A resting mouse reports nothing, so that a scripted player can use pointer 0.
-        var now = (position, Raylib.IsMouseButtonDown(MouseButton.Left));
-        if (now != mouse.Value) Pointers.Report(0, position, now.Item2);
-        mouse.Value = now;
+        ReportMouse(pixel, Raylib.IsMouseButtonDown(MouseButton.Left));
         if (Raylib.IsMouseButtonPressed(MouseButton.Right)) Pointers.ReportSecondaryPress();
         Pointers.ReportScroll(0, Raylib.GetMouseWheelMoveV());
         PollKeys();
     }
 
     /// <summary>
-    /// Polls between render passes. On a slow machine it first waits for the GPU; otherwise all waiting would happen at the end
-    /// of the frame, where no input is polled.
+    /// The fallback without button events: polls between render passes, so that fewer clicks fall between two polls. On a slow
+    /// machine it first waits for the GPU; otherwise all waiting would happen at the end of the frame.
     /// </summary>
-    public static unsafe void PollWhileDrawing()
+    public unsafe void PollWhileDrawing()
     {
+        if (buttonEvents != null) return;
         if (Time.UnscaledDelta > ShortClick) Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
         Poll();
+    }
+
+    void ReportQueuedButtons()
+    {
+        if (buttonEvents == null) return;
+        foreach (var queued in buttonEvents.Peek())
+        {
+            if (!queued.IsSecondary) ReportMouse(queued.Position, queued.IsDown);
+            else if (queued.IsDown) Pointers.ReportSecondaryPress();
+        }
+    }
+
+    /// <summary>Reports the mouse at a position in pixels from the window's upper left corner.</summary>
+    static void ReportMouse(Vector2 pixel, bool isDown)
+    {
+        var position = new Vector2(pixel.X, Screen.WindowHeight - pixel.Y) - Screen.Margin;
+        // A resting mouse reports nothing, so that a scripted player can use pointer 0.
+        if ((position, isDown) != lastMouse.Value) Pointers.Report(0, position, isDown);
+        lastMouse.Value = (position, isDown);
     }
 
     static void PollKeys()

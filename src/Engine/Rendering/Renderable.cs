@@ -8,6 +8,9 @@ public abstract class Renderable : Component
 {
     static readonly PerWorld<List<Renderable>> active = new(() => []);
 
+    Material? own;
+    bool hasFailedToDraw;
+
     public static IReadOnlyList<Renderable> Active => active.Value;
 
     /// <summary>The material, which may be shared; see <see cref="OwnMaterial"/>.</summary>
@@ -42,13 +45,26 @@ public abstract class Renderable : Component
         }
     }
 
-    Material? own;
-
     /// <summary>The distance along the current camera's view direction, for sorting.</summary>
     internal float Distance;
 
     /// <summary>Called once a frame for each camera that shows this object, in order.</summary>
     protected internal abstract void Draw(DrawContext context);
+
+    /// <summary>Calls <see cref="Draw"/>. An exception leaves out only this renderable, and is logged only the first time.</summary>
+    internal void DrawGuarded(DrawContext context)
+    {
+        try
+        {
+            Draw(context);
+        }
+        catch (Exception error)
+        {
+            if (!hasFailedToDraw) Log.Unhandled(error, this);
+            hasFailedToDraw = true;
+            context.Recover();
+        }
+    }
 
     protected internal override void OnEnabled() => active.Value.Add(this);
 

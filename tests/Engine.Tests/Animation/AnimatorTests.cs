@@ -147,7 +147,7 @@ public sealed class AnimatorTests : WorldTest
     [Theory]
     [InlineData("state Run", "there is no clip \"Run\"")]
     [InlineData("state Rest\nRest > Run on Go", "there is no state \"Run\" above")]
-    [InlineData("state Rest\nany > Rest", "a way needs \"on\", \"if\" or \"end\"")]
+    [InlineData("state Rest\nany > Rest", "a transition needs \"on\", \"if\" or \"end\"")]
     public void AnErrorInAControllerIsNamed(string text, string problem)
     {
         var set = new ClipSet(ClipReader.Read(Clips, "test.clips"));

@@ -1,3 +1,5 @@
+using Engine.Animation;
+
 namespace Engine.Tests;
 
 public sealed class AssetsTests : WorldTest
@@ -36,6 +38,18 @@ public sealed class AssetsTests : WorldTest
         Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, file))!);
         File.WriteAllText(Path.Combine(folder, file), text);
         Assets.Folder = folder;
+    }
+
+    [Theory]
+    [InlineData("Door.clips", "clip Shut 1\n0 | self 0 0 0\n")]
+    [InlineData("Door.animator", "clips Gate\nstate Shut\n")]
+    public void AnAnimationFileThatIsCutOffBetweenTwoLinesIsRefused(string file, string firstHalf)
+    {
+        Write("Gate.clips", "clip Shut 1\r\nend\r\n");
+        Write(file, firstHalf);
+        Assert.NotNull(Assets.Load<ClipSet>("Gate"));
+        var error = Assert.Throws<ContentException>(() => Assets.Load<AnimatorController>("Door"));
+        Assert.StartsWith($"{file}(2): the file is cut off", error.Message);
     }
 
     [Fact]

@@ -21,6 +21,19 @@ public sealed class MeshTests : WorldTest
     }
 
     [Fact]
+    public void AModelThatThrowsIsLoggedOnceAndKeepsWhatItHad()
+    {
+        var mesh = new MeshShape(builder =>
+        {
+            builder.Triangle(default, Vector3.UnitX, Vector3.UnitY);
+            throw new InvalidOperationException("Broken model.");
+        });
+        mesh.Prepare();
+        Assert.Equal(1, mesh.Triangles);
+        Assert.Contains("Broken model.", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
     public void MeshesFollowTheDetail()
     {
         var mesh = new MeshShape(builder => builder.Ball(0, 0, 0, 1));

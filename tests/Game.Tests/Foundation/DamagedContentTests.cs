@@ -13,6 +13,8 @@ public sealed class DamagedContentTests : DamageTest
     [InlineData("RateUsSettings.json")]
     [InlineData("Rooms/GameplayRoomConfig.json")]
     [InlineData("Rooms/MetagameRoomConfig.json")]
+    [InlineData("Animation/Hero.animator")]
+    [InlineData("Animation/Hero.clips")]
     [InlineData("Tables/LevelChains.bytes")]
     public void ThePlayerIsToldWhichFileItIs(string file)
     {

@@ -82,6 +82,9 @@ public sealed class Camera : Component
 
     public float Aspect => Target == null ? Screen.Aspect : (float)Target.Width / Target.Height;
 
+    /// <summary>Whether an exception in its render passes has been logged.</summary>
+    internal bool HasFailedToDraw { get; set; }
+
     Vector2 PixelSize => Target == null ? new(Screen.Width, Screen.Height) : new(Target.Width, Target.Height);
 
     /// <summary>World units per pixel; for a perspective camera, at the given distance.</summary>

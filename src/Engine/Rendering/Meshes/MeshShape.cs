@@ -121,7 +121,15 @@ public sealed class MeshShape : EngineObject
         if (build == null || vertices != null && isDetailed == Detail.IsHigh) return;
         isDetailed = Detail.IsHigh;
         var builder = new MeshBuilder();
-        build(builder);
+        try
+        {
+            build(builder);
+        }
+        catch (Exception error)
+        {
+            // Meshes are built lazily, in the middle of any render pass. The shapes added so far are drawn.
+            Log.Unhandled(error, this);
+        }
         var (newVertices, newIndices) = builder.Finish();
         Set(newVertices, newIndices);
     }

@@ -95,6 +95,18 @@ public sealed class DrawContext : IDisposable
         else Rlgl.DisableDepthTest();
     }
 
+    /// <summary>Restores the state that a draw call may have left changed when it threw.</summary>
+    internal void Recover()
+    {
+        flats.Discard();
+        Rlgl.DisableScissorTest();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        blend = Blend.Normal;
+        Target?.Begin();
+    }
+
     /// <summary>Resets the tracked state to the one that the library has between two frames.</summary>
     internal void Reset()
     {

@@ -28,6 +28,9 @@ sealed unsafe class FlatBatch(DrawContext context)
         vertices[at + 3] = new(d, new(area.X, area.Y), color);
     }
 
+    /// <summary>Drops the quads that have not been drawn yet.</summary>
+    public void Discard() => count = 0;
+
     public void Flush()
     {
         if (count > 0)

@@ -57,7 +57,7 @@ public sealed class Renderer : IDisposable
         worldCamera = null;
         for (int i = 0; i < Camera.Active.Count; i++)
         {
-            Draw(Camera.Active[i]);
+            DrawGuarded(Camera.Active[i]);
             BetweenPasses?.Invoke();
         }
         Present(frame);
@@ -106,6 +106,22 @@ public sealed class Renderer : IDisposable
         for (int i = 0; i < Camera.Active.Count; i++)
             if (Camera.Active[i].Target == null) return Camera.Active[i].Clear is ClearMode.Sky or ClearMode.Color;
         return false;
+    }
+
+    /// <summary>An exception in a pass leaves out the rest of this camera only, so that the UI can still show the failure.</summary>
+    void DrawGuarded(Camera camera)
+    {
+        try
+        {
+            Draw(camera);
+        }
+        catch (Exception error)
+        {
+            if (!camera.HasFailedToDraw) Log.Unhandled(error, camera);
+            camera.HasFailedToDraw = true;
+            context.KeepsAlpha = false;
+            context.Recover();
+        }
     }
 
     void Draw(Camera camera)
@@ -180,14 +196,14 @@ public sealed class Renderer : IDisposable
             if (!items[i].IsOpaque)
             {
                 context.TestDepth(items[i].Material?.IsHiddenBySolids == true);
-                items[i++].Draw(context);
+                items[i++].DrawGuarded(context);
                 continue;
             }
             context.TestDepth(true);
             int first = i;
             while (i < to && items[i].IsOpaque && items[i].SortingOrder == items[first].SortingOrder
                 && items[i].SortingLayer == items[first].SortingLayer)
-                items[i++].Draw(context);
+                items[i++].DrawGuarded(context);
             DrawOutlines(items, first, i, camera);
         }
     }
@@ -208,11 +224,11 @@ public sealed class Renderer : IDisposable
             var program = context.ProgramOf(material.Shader, Detail.IsHigh);
             program.Use(context.Values, null);
             program.SetOutline(material.Outline * pixel, outlineColor);
-            items[i].Draw(context);
+            items[i].DrawGuarded(context);
             if (material.Halo)
             {
                 program.SetOutline((material.Outline + 4.5f) * pixel, haloColor);
-                items[i].Draw(context);
+                items[i].DrawGuarded(context);
             }
             program.SetOutline(0, default);
         }

@@ -110,7 +110,7 @@ sealed class StaticLayerCache(AntiAliasingPass antiAliasing) : IDisposable
         context.Values.Set("keepsLight", 1);
         if (context.Camera.Clear == ClearMode.Sky) backdrop.DrawSky(context, Renderer.Lighting);
         context.TestDepth(true);
-        for (int i = 0; i < statics.First; i++) list.Items[i].Draw(context);
+        for (int i = 0; i < statics.First; i++) list.Items[i].DrawGuarded(context);
         antiAliasing.Draw(context, cache, ScreenArea.Whole, isHigh: true);
         context.Values.Set("keepsLight", 0);
         context.KeepsAlpha = false;
