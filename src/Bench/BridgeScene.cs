@@ -11,7 +11,7 @@ static class BridgeScene
     public static void Build()
     {
         var lens = new Lens();
-        Diorama.Look(LightingPresets.Day, new(0, .35f), 8.5f, lens);
+        Diorama.AddCamera(LightingPresets.Day, new(0, .35f), 8.5f, lens);
         Land.Make(null, lens, LightingPresets.Day);
 
         var road = new SceneObject("Road").Transform;

@@ -51,9 +51,9 @@ sealed class DrawOverhead : Benchmark
 
         public BareLoop(DrawContext context)
         {
-            values = context.Values;
-            sun = values.Matrix(values.PlaceOf("sunView"));
-            lens = values.Vector(values.PlaceOf("lens"));
+            values = context.Uniforms;
+            sun = values.Matrix(values.IndexOf("sunView"));
+            lens = values.Vector(values.IndexOf("lens"));
             depth = context.ProgramOf(Shader.Find("Depth")!, false);
             things =
             [
@@ -106,7 +106,7 @@ sealed class DrawOverhead : Benchmark
 
         static void Begin(Framebuffer target)
         {
-            target.Begin();
+            target.Bind();
             Rlgl.ClearScreenBuffers();
         }
 

@@ -51,7 +51,7 @@ public sealed class FirstMenuTests : MenuTest
         Assert.Equal(.25f, Root.DevMenu.menuOpacityImage!.Alpha);
         DevMenuSettings.Instance.outlineColor = Color.Red;
         DevMenuSettings.Instance.UpdateOutlineColor();
-        Assert.Equal(Color.Red, Find<UISliderWidget>().labelText.Style.Edge);
+        Assert.Equal(Color.Red, Find<UISliderWidget>().labelText.Style.OutlineColor);
         Click(Root.buttonDevMenu);
         DevMenuManager.HideDevMenu();
         Assert.True(Root.buttonDevMenu.IsActive);

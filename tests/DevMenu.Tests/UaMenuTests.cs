@@ -164,7 +164,7 @@ public sealed class UaMenuTests : MenuTest
     {
         var view = Menu.AddWidget(new SeparatorModel())!.widgetInstance!;
         view.SetOutline(Color.Red, new(2, -3));
-        Assert.Equal((Color.Red, 2), (view.label!.Style.Edge, view.label.Style.EdgeWidth));
+        Assert.Equal((Color.Red, 2), (view.label!.Style.OutlineColor, view.label.Style.OutlineWidth));
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class FrameworkShowcaseTests : WorldTest
     [Fact]
     public void ThePlaylistIsHeardAndGoesOnToItsNextFile()
     {
-        Mixer.Current.IsHeard = true;
+        Mixer.Current.HasOutput = true;
         new SoundCategoriesShowcase().Build();
         float[] frame = new float[2 * Mixer.Rate / 60];
         foreach (string track in (string[])["lobby", "canyon", "lobby"])

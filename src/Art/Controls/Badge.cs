@@ -21,7 +21,7 @@ public sealed class Badge : Graphic
         painter.Box(area, 19, Palette.Ink);
         painter.Box(area.Widen(-3.5f), 16, Color.White);
         painter.Box(area.Widen(-6), 14, Color.Hex(0xF58365), Tone.Danger.Face);
-        painter.Write(text, area.Center, TextStyles.Count.At(23) with { EdgeWidth = 2, Drop = 1 });
+        painter.Write(text, area.Center, TextStyles.Count.At(23) with { OutlineWidth = 2, Drop = 1 });
     }
 }
 

@@ -21,14 +21,14 @@ public static partial class Kit
             at.SceneObject.Layer = Layers.Interface;
             var scraps = at.AddComponent<Particles>(made =>
             {
-                made.PlaysAtOnce = false;
+                made.PlaysOnEnable = false;
                 made.IsUnscaled = true;
                 made.Texture = Texture.White;
                 made.SortingOrder = order;
                 made.Bursts = [new(0, count / paper.Length)];
                 made.Duration = 1;
-                made.Source = ParticleSource.Ball;
-                made.SourceSize = new(.4f, 0, 0);
+                made.Shape = EmitterShape.Sphere;
+                made.ShapeSize = new(.4f, 0, 0);
                 made.Lifetime = (1.6f, 2.8f);
                 made.Speed = (3, 9);
                 made.Size = (.08f, .2f);

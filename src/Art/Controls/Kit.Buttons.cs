@@ -26,14 +26,14 @@ public static partial class Kit
         var (button, face) = Solid(parent, icon, tone ?? Tone.Water, size, size);
         face.Radius = size / 2;
         face.Lip = size * .1f;
-        button.GetComponent<PressLook>()!.Icon = Icon(face.Top!, icon, size * iconShare);
+        button.GetComponent<ButtonFeedback>()!.Icon = Icon(face.Top!, icon, size * iconShare);
         return button;
     }
 
     /// <summary>The large round button in its ring that starts the crossing.</summary>
     public static Button GoButton(Transform parent, string text = "GO!", Tone? tone = null)
     {
-        var ring = Ground(parent, static paint =>
+        var ring = Panel(parent, static paint =>
         {
             paint.Disc(paint.Area.Center, 90, Palette.Ink);
             paint.Disc(paint.Area.Center, 85, Color.Hex(0xFFFBF0), Color.Hex(0xF3DDB6));
@@ -50,7 +50,7 @@ public static partial class Kit
     {
         var (button, face) = Solid(parent, name, tone ?? Tone.Cream, size, size);
         face.Radius = 28;
-        button.GetComponent<PressLook>()!.Icon = Icon(face.Top!, icon, size * .74f);
+        button.GetComponent<ButtonFeedback>()!.Icon = Icon(face.Top!, icon, size * .74f);
         face.Top!.Children[0].LocalPosition += new Vector3(0, 8, 0);
         Text(button.Transform, name, TextStyles.Count.At(25), size + 12).Rect.At(Anchors.Bottom, 0, 9);
         Badge(button.Transform).Rect.At(Anchors.TopRight, -8, -8);
@@ -74,7 +74,7 @@ public static partial class Kit
         var top = Filling(at, "Face");
         var face = at.AddComponent<BlockFace>(made => (made.Tone, made.Top) = (tone, top));
         var button = at.AddComponent<Button>();
-        at.AddComponent<PressLook>(look => (look.Control, look.Face) = (button, face));
+        at.AddComponent<ButtonFeedback>(look => (look.Control, look.Face) = (button, face));
         return (button, face);
     }
 
@@ -82,6 +82,6 @@ public static partial class Kit
     {
         var label = Text(face.Top!, text, TextStyles.Button.At(size));
         label.Rect.Fill(18, 0, 18, 0);
-        button.GetComponent<PressLook>()!.Label = label;
+        button.GetComponent<ButtonFeedback>()!.Label = label;
     }
 }

@@ -25,7 +25,7 @@ public static partial class Kit
     /// <summary>A wooden frame with a cream sheet, a sign with the title on its upper edge, and a red button to close it.</summary>
     public static Window Window(Transform parent, string title, float width, float height, Tone? tone = null, bool hasClose = true)
     {
-        var frame = Ground(parent, Surfaces.Window, width, height, "Window").Rect;
+        var frame = Panel(parent, Surfaces.Window, width, height, "Window").Rect;
         var sheet = Group(frame, "Sheet").Fill(44, 92, 44, 54);
         var sign = Sign(frame, title, MathF.Min(width - 130, 430), tone: tone);
         ((RectTransform)sign.Transform.Parent!.Parent!).At(Anchors.Top, 0, -2);

@@ -9,7 +9,7 @@ public static partial class Kit
     public static Counter Counter(Transform parent, string icon, string amount, bool hasMore = false, float width = 150)
     {
         var at = Group(parent, icon, width, 58);
-        var back = Ground(at, Surfaces.Purse);
+        var back = Panel(at, Surfaces.CounterBack);
         back.IsHitTestable = false;
         back.Rect.Fill(14, 7, 0, 7);
         var picture = Icon(at, icon, 58);
@@ -109,12 +109,12 @@ public static partial class Kit
 
     public static BlockCard Card(Transform parent, string icon, int left, bool isChosen = false)
     {
-        var at = Ground(parent, BlockCard.PaintFrame, BlockCard.Width, BlockCard.Height, "Card").Rect;
-        var glow = Ground(at, BlockCard.PaintGlow, name: "Glow");
+        var at = Panel(parent, BlockCard.PaintFrame, BlockCard.Width, BlockCard.Height, "Card").Rect;
+        var glow = Panel(at, BlockCard.PaintGlow, name: "Glow");
         glow.Rect.Fill();
         glow.IsHitTestable = false;
         glow.SceneObject.SetActive(isChosen);
-        var face = Ground(at, BlockCard.PaintFace, name: "Face");
+        var face = Panel(at, BlockCard.PaintFace, name: "Face");
         face.Rect.Fill(3, 3, 3, 7);
         var picture = Make<Image>(at, "Icon", 86, 86, image =>
         {
@@ -136,7 +136,7 @@ public static partial class Kit
 
     public static InputField Field(Transform parent, string placeholder = "", float width = 260, InputKind kind = InputKind.Text)
     {
-        var at = Ground(parent, Surfaces.Field, width, 50, "Field").Rect;
+        var at = Panel(parent, Surfaces.Field, width, 50, "Field").Rect;
         var text = Line(TextStyles.Label.At(26));
         var hint = Line(TextStyles.Label.At(26).In(Color.Hex(0xB79A78)));
         hint.Text = placeholder;
@@ -165,14 +165,14 @@ public static partial class Kit
 
     public static Dropdown Choice(Transform parent, IReadOnlyList<string> options, int value = 0, float width = 260)
     {
-        var at = Ground(parent, Surfaces.Field, width, 50, "Choice").Rect;
+        var at = Panel(parent, Surfaces.Field, width, 50, "Choice").Rect;
         var caption = Text(at, "", TextStyles.Label.At(26));
         caption.Align = Align.Left;
         caption.Rect.Fill(14, 0, 50, 0);
         var arrow = Icon(at, "right", 34);
         arrow.Rect.At(Anchors.Right, -25, 0).LocalAngles = new(0, 0, -90);
 
-        var list = Ground(at, Surfaces.Sheet, width, 0, "List");
+        var list = Panel(at, Surfaces.Sheet, width, 0, "List");
         list.AddComponent<VerticalLayoutGroup>(group =>
         {
             group.Padding = new(8, 8, 8, 14);

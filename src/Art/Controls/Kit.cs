@@ -58,8 +58,8 @@ public static partial class Kit
     }
 
     /// <summary>Creates a background panel in one of the styles of <see cref="Surfaces"/>.</summary>
-    public static Surface Ground(Transform? parent, Action<Painter> look, float width = 0, float height = 0, string name = "Ground") =>
-        Group(parent, name, width, height).AddComponent<Surface>(surface => surface.Look = look);
+    public static Surface Panel(Transform? parent, Action<Painter> look, float width = 0, float height = 0, string name = "Ground") =>
+        Group(parent, name, width, height).AddComponent<Surface>(surface => surface.PaintCallback = look);
 
     /// <summary>Creates a 720x1280 <see cref="DesignFrame"/>, which fits every screen.</summary>
     public static RectTransform Stage(Transform parent)
@@ -72,7 +72,7 @@ public static partial class Kit
     /// <summary>Creates a background that extends to the window's edges wherever it touches the screen's.</summary>
     public static Surface Backdrop(Transform parent, Action<Painter> look)
     {
-        var made = Ground(parent, look, name: "Backdrop");
+        var made = Panel(parent, look, name: "Backdrop");
         made.Bleeds = true;
         made.Rect.Fill();
         return made;
@@ -84,7 +84,7 @@ public static partial class Kit
     public static Surface Dim(Transform parent)
     {
         var dim = Backdrop(parent, Surfaces.Dim);
-        dim.AddComponent<Frosting>();
+        dim.AddComponent<BackgroundBlur>();
         return dim;
     }
 

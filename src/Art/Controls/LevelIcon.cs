@@ -8,7 +8,7 @@ public enum LevelState { Done, Current, Locked, Boss, Bonus }
 /// <summary>The icon of a level on the progress map.</summary>
 public sealed class LevelIcon : Graphic
 {
-    static readonly TextStyle quiet = TextStyles.Count.At(34).In(Color.Hex(0xEFE6DC)) with { Edge = Color.Hex(0x655856) };
+    static readonly TextStyle quiet = TextStyles.Count.At(34).In(Color.Hex(0xEFE6DC)) with { OutlineColor = Color.Hex(0x655856) };
 
     [Authored] LevelState state;
     [Authored] int number = 1, stars = 3;

@@ -60,7 +60,7 @@ public static class Motion
 }
 
 /// <summary>A pulsing scale, for the one control of a screen that waits for a press.</summary>
-public sealed class Breathing : Component
+public sealed class Pulse : Component
 {
     protected override void OnFrame() => Transform.LocalScale = new(Motion.Breathe((float)(Time.Real % 1.4)));
 
@@ -68,7 +68,7 @@ public sealed class Breathing : Component
 }
 
 /// <summary>Plays a pop-in whenever it is enabled.</summary>
-public sealed class Popping : Component
+public sealed class PopInOnEnable : Component
 {
     protected override void OnEnabled()
     {

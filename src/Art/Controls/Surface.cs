@@ -6,34 +6,34 @@ namespace Art.Controls;
 /// <summary>A static background graphic: sheets, frames, grooves, glows.</summary>
 public sealed class Surface : Graphic
 {
-    [Authored] Action<Painter>? look;
+    [Authored] Action<Painter>? paintCallback;
 
     /// <summary>The paint callback. It must be stateless, since all instances of a template share it.</summary>
-    public Action<Painter>? Look
+    public Action<Painter>? PaintCallback
     {
-        get => look;
+        get => paintCallback;
         set
         {
-            look = value;
+            paintCallback = value;
             Repaint();
         }
     }
 
-    protected override void Paint(Painter painter) => look?.Invoke(painter);
+    protected override void Paint(Painter painter) => paintCallback?.Invoke(painter);
 }
 
 /// <summary>Blurs what is behind the canvas, in proportion to the alpha of the graphic on the same object.</summary>
-public sealed class Frosting : Component
+public sealed class BackgroundBlur : Component
 {
     Canvas? canvas;
 
     protected override void OnEnabled()
     {
         canvas = Canvas.Of(Transform);
-        canvas?.Veil = GetComponent<Graphic>();
+        canvas?.Dimmer = GetComponent<Graphic>();
     }
 
-    protected override void OnDisabled() => canvas?.Veil = null;
+    protected override void OnDisabled() => canvas?.Dimmer = null;
 }
 
 /// <summary>The background styles. Each fills the painter's area.</summary>
@@ -113,7 +113,7 @@ public static class Surfaces
     }
 
     /// <summary>The dark background of a currency counter.</summary>
-    public static void Purse(Painter paint)
+    public static void CounterBack(Painter paint)
     {
         var area = paint.Area;
         paint.Box(area.Move(0, 4), 22, Palette.Ink.Fade(.35f), blur: 7);

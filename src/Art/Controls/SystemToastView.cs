@@ -24,7 +24,7 @@ public sealed class SystemToastView : Component, ISystemToastView
         public override void Register() => Assets.Register(SystemToast.Template, () =>
         {
             var root = RectTransform.Make("Toast").Fill();
-            var pill = Kit.Ground(Kit.Stage(root), static paint => paint.Box(paint.Area, Padding, Palette.Night), name: "Pill");
+            var pill = Kit.Panel(Kit.Stage(root), static paint => paint.Box(paint.Area, Padding, Palette.Night), name: "Pill");
             pill.IsHitTestable = false;
             pill.Rect.At(Anchors.Bottom, 0, AboveBottom);
             var text = Kit.Text(pill.Transform, "", TextStyles.Body.In(Palette.Cream));

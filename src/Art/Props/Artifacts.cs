@@ -29,7 +29,7 @@ public static class Artifacts
         mesh.Paint(Palette.WoodDark).Lathe(16, false, new(.20f, .42f), new(.18f, .47f), new(.05f, .54f), new(0, .55f));
         mesh.Paint(Palette.Gold, .5f).Ring(new(0, .60f, 0), .05f, .014f);
         mesh.Paint(Palette.Lighter(Palette.Gold, .45f), .8f).Place(0, .25f, 0, turnZ: 18).Prism(Crescent(), .07f, .02f);
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     /// <summary>The compass.</summary>
@@ -42,7 +42,7 @@ public static class Artifacts
         mesh.Paint(Palette.Coat, .4f).Beam(new(0, .05f, 0), new(.11f, .05f, -.13f), .05f, .02f, .008f);
         mesh.Paint(Palette.FarBlue, .4f).Beam(new(0, .05f, 0), new(-.11f, .05f, .13f), .05f, .02f, .008f);
         mesh.Paint(Palette.GoldDark, .6f).Ball(0, .06f, 0, .03f);
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
         mesh.Paint(Palette.GoldDark, .5f).Ring(new(0, .57f, -.03f), .05f, .016f);
     }
 
@@ -68,7 +68,7 @@ public static class Artifacts
         mesh.Paint(Palette.Darker(Palette.WoodDark, .25f), .3f);
         foreach (var (x, z) in new[] { (-.12f, -.10f), (.05f, -.15f), (.15f, .02f), (-.02f, .03f), (-.15f, .08f), (.08f, .15f) })
             mesh.Ball(new(x, .055f, z), new(.036f, .026f, .036f));
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
         mesh.Paint(Palette.Gold, .6f).Lathe(18, true, new(.20f, 0), new(.20f, .03f), new(.10f, .05f), new(0, .05f));
     }
 

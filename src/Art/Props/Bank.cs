@@ -21,8 +21,8 @@ public sealed class Bank(int side, float gap, Vector2 from, Vector2 to, float wa
     /// </summary>
     public float Edge(float z)
     {
-        float back = MathF.Max(-z - 1.6f, 0), wind = Noise.Smooth(0, 6, back);
-        float winding = 1.6f * Noise.Smooth(6, 22, back) * MathF.Sin(z * .17f + .6f) + .3f * narrowing * MathF.Sin(z * .9f + side);
+        float back = MathF.Max(-z - 1.6f, 0), wind = Noise.SmoothStep(0, 6, back);
+        float winding = 1.6f * Noise.SmoothStep(6, 22, back) * MathF.Sin(z * .17f + .6f) + .3f * narrowing * MathF.Sin(z * .9f + side);
         float opening = Opposite == null ? .5f + gap * .25f + back * .02f : MathF.Min((to.X - from.X) * .12f, 1);
         return edge + wind * (winding + side * opening);
     }
@@ -34,8 +34,8 @@ public sealed class Bank(int side, float gap, Vector2 from, Vector2 to, float wa
     public Vector3 Ground(float inland, float z)
     {
         float x = Edge(z) + side * inland;
-        float hills = Noise.Smooth(0, 7, MathF.Max(inland - .5f, 0)) * Noise.Smooth(1.7f, 9, -z);
-        float y = hills * (1.5f + .7f * MathF.Sin(x * .55f + z * .30f)) + .05f * Noise.Smooth(1.5f, 3, -z) * MathF.Sin(x * 1.7f + z);
+        float hills = Noise.SmoothStep(0, 7, MathF.Max(inland - .5f, 0)) * Noise.SmoothStep(1.7f, 9, -z);
+        float y = hills * (1.5f + .7f * MathF.Sin(x * .55f + z * .30f)) + .05f * Noise.SmoothStep(1.5f, 3, -z) * MathF.Sin(x * 1.7f + z);
         return new(x, y, z);
     }
 

@@ -16,22 +16,22 @@ public static class Blocks
     static float Along(MeshBuilder mesh, Vector2 a, Vector2 b)
     {
         var d = b - a;
-        mesh.At = Matrix4x4.CreateRotationZ(MathF.Atan2(d.Y, d.X)) * Matrix4x4.CreateTranslation(new((a + b) / 2, 0));
+        mesh.Matrix = Matrix4x4.CreateRotationZ(MathF.Atan2(d.Y, d.X)) * Matrix4x4.CreateTranslation(new((a + b) / 2, 0));
         return d.Length();
     }
 
     /// <summary>The holes at both ends through which a joint goes. Call while the builder still lies along the piece.</summary>
     static void Eyelets(MeshBuilder mesh, float length, float inset, float height, float z, float size = 1)
     {
-        var piece = mesh.At;
+        var piece = mesh.Matrix;
         foreach (int side in new[] { -1, 1 })
         {
-            mesh.At = Matrix4x4.CreateScale(size) * MeshBuilder.Turned(90, 0, 0)
+            mesh.Matrix = Matrix4x4.CreateScale(size) * MeshBuilder.Rotation(90, 0, 0)
                 * Matrix4x4.CreateTranslation(side * (length / 2 - inset), height, z) * piece;
             mesh.Paint(Palette.Metal, .4f).Ring(Vector3.Zero, .052f, .022f);
             mesh.Paint(Palette.Ink).Lathe(12, true, new(.05f, -.01f), new(0, -.005f));
         }
-        mesh.At = piece;
+        mesh.Matrix = piece;
     }
 
     /// <summary>Road: cross boards on a rail.</summary>
@@ -57,7 +57,7 @@ public static class Blocks
             Mark(mesh, Palette.Darker(Palette.WoodDark, .45f), x, -.055f, -.10f, .038f, .097f);
         }
         Eyelets(mesh, length, .085f, -.05f, -.012f, .48f);
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     /// <summary>A thin painted stroke on top of a board, from z to z.</summary>
@@ -75,7 +75,7 @@ public static class Blocks
         mesh.Paint(isPainted ? Palette.Cream : Palette.GoldDark);
         for (int side = -1; side <= 1; side += 2) mesh.Box(.08f, .17f, .16f, .04f, new(side * (length / 2 - .21f), 0, -.05f));
         Eyelets(mesh, length, .04f, 0, -.05f);
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     /// <summary>Road that never moves: one steel plate with treads and a warning edge.</summary>
@@ -100,7 +100,7 @@ public static class Blocks
             mesh.Paint(Palette.Gold).Quad(new(x, .005f, .032f), new(x + w, .005f, .032f), new(x + w + .035f, .080f, .032f),
                 new(x + .035f, .080f, .032f));
         }
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     /// <summary>Strut of steel: an I-beam with holes.</summary>
@@ -113,7 +113,7 @@ public static class Blocks
         for (int i = -1; i <= 1; i++)
             mesh.Paint(Palette.Gold, .5f).Ball(new(i * length * .2f, 0, -.035f), new(.030f, .030f, .02f));
         Eyelets(mesh, length, .02f, 0, -.07f);
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     /// <summary>The round pin where pieces meet.</summary>
@@ -130,7 +130,7 @@ public static class Blocks
         mesh.Paint(strain == Strain.Calm ? Palette.MetalDark : Palette.Mix(Palette.MetalDark, color, .45f), .3f)
             .Lathe(18, true, new(.112f, -.10f), new(.112f, .00f), new(.094f, .032f), new(.068f, .032f));
         mesh.Paint(color, .3f).Lathe(14, true, new(.072f, .01f), new(.070f, .038f), new(.045f, .058f), new(0, .064f));
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     /// <summary>
@@ -144,7 +144,7 @@ public static class Blocks
         mesh.Paint(Palette.Metal, .4f).Box(.33f, .33f, .08f, .035f);
         for (int i = 0; i < 4; i++)
             mesh.Paint(Palette.MetalDark).Ball(new((i % 2 - .5f) * .225f, (i / 2 - .5f) * .225f, .04f), new(.022f, .022f, .012f));
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
         var basis = new Vector2(at.X, at.Y + tilt * forward);
         Joint(mesh, basis, Strain.Calm, forward);
     }
@@ -158,7 +158,7 @@ public static class Blocks
         mesh.Paint(Palette.Cream).Cord(cord, .016f);
         mesh.Place(joint.X + lean, joint.Y + rise, -.10f, turnZ: -4);
         BalloonSkin(mesh, skin);
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     /// <summary>The bow with which a balloon's string is tied to its joint.</summary>
@@ -179,9 +179,9 @@ public static class Blocks
     /// <summary>One link of a weight's chain, at the mesh builder's current transform.</summary>
     public static void ChainLink(MeshBuilder mesh, bool isEdgeOn)
     {
-        mesh.At = MeshBuilder.Turned(90, isEdgeOn ? 70 : 0, 0) * mesh.At;
+        mesh.Matrix = MeshBuilder.Rotation(90, isEdgeOn ? 70 : 0, 0) * mesh.Matrix;
         mesh.Paint(Palette.Metal.Lighter(.3f), .5f).Ring(Vector3.Zero, .058f, .021f);
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     /// <summary>The weight without its chain, hanging below the mesh builder's current transform.</summary>
@@ -217,18 +217,18 @@ public static class Blocks
         }
         mesh.Place(center.X, foot.Y, -PortalDepth / 2);
         mesh.Paint(Palette.Metal, .35f).Box(.56f, .16f, PortalDepth, .04f);
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     /// <summary>The swirl in a portal's opening, centred so that it can rotate. An idle one is open too, but dim.</summary>
     public static void Swirl(MeshBuilder mesh, Gate gate)
     {
         var (light, dark) = Tones(gate);
-        mesh.At = MeshBuilder.Turned(90, 0, 0) * Matrix4x4.CreateScale(1.06f, 1.06f, 1) * Matrix4x4.CreateTranslation(0, 0, -.04f);
+        mesh.Matrix = MeshBuilder.Rotation(90, 0, 0) * Matrix4x4.CreateScale(1.06f, 1.06f, 1) * Matrix4x4.CreateTranslation(0, 0, -.04f);
         mesh.Paint(dark).Lathe(26, true, new(.44f, -.01f), new(0, .0f));
         for (int arm = 0; arm < 3; arm++)
             Spiral(mesh, Vector3.Zero, arm * 120, gate == Gate.Out ? -1 : 1, arm == 0 ? Palette.Lighter(light, .5f) : light);
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     static (Color Light, Color Dark) Tones(Gate gate) => gate switch
@@ -240,7 +240,7 @@ public static class Blocks
 
     static void Spiral(MeshBuilder mesh, Vector3 center, float start, int turn, Color color)
     {
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
         mesh.Paint(color);
         const int steps = 14;
         Vector3 At(int i, float width)

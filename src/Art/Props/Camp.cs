@@ -18,7 +18,7 @@ public static class Camp
     public static MeshRenderer Make(Transform parent, Lens lens, LightingPreset lighting)
     {
         new Vista(lens, lighting).Show(parent, .62f, (-2.0f, 1.45f, .26f), (2.1f, 2.0f, .20f));
-        var ground = parent.Show("Ground", Ground, Materials.Scenery, Materials.SceneryOrder, still: true);
+        var ground = parent.Show("Ground", Ground, Materials.Scenery, Materials.SceneryOrder, isStatic: true);
         parent.ShowWater(WaterHeight);
         parent.Show("Camp", Things, Materials.Toy());
         AddFire(parent);
@@ -45,15 +45,15 @@ public static class Camp
         new SceneObject("Sparks", toys).AddComponent<Particles>(sparks =>
         {
             sparks.Transform.LocalPosition = Fire + new Vector3(0, .6f, 0);
-            sparks.Source = ParticleSource.Cone;
-            sparks.SourceSize = new(.15f, 0, 0);
+            sparks.Shape = EmitterShape.Cone;
+            sparks.ShapeSize = new(.15f, 0, 0);
             sparks.Angle = 20;
             sparks.Rate = 5;
             sparks.Lifetime = (1.6f, 3.2f);
             sparks.Speed = (.4f, .9f);
             sparks.Size = (.06f, .12f);
             sparks.StartColor = Palette.Gold;
-            sparks.Fade = Gradient.FadeInOut;
+            sparks.ColorOverLifetime = Gradient.FadeInOut;
             sparks.IsAdditive = true;
             sparks.SortingOrder = Materials.GlowOrder;
             sparks.IsLooping = true;
@@ -66,15 +66,15 @@ public static class Camp
     static void AddStars(Transform parent) => new SceneObject("Stars", parent).AddComponent<Particles>(stars =>
     {
         stars.Transform.LocalPosition = new(0, 4.75f, 0);
-        stars.Source = ParticleSource.Box;
-        stars.SourceSize = new(24, 2.1f, 0);
+        stars.Shape = EmitterShape.Box;
+        stars.ShapeSize = new(24, 2.1f, 0);
         stars.Speed = 0;
         stars.Rate = 18;
         stars.Lifetime = (6, 12);
         stars.Size = (.02f, .055f);
         stars.StartColor = Palette.Cream;
         stars.OtherColor = Palette.Cream.WithAlpha(.35f);
-        stars.Fade = Gradient.FadeInOut;
+        stars.ColorOverLifetime = Gradient.FadeInOut;
         stars.Texture = Dots.Disc;
         stars.SortingOrder = Materials.BackdropOrder - 1;
         stars.IsLooping = true;
@@ -134,7 +134,7 @@ public static class Camp
         mesh.Paint(Palette.Wood).Lathe(14, true, new(.125f, -.42f), new(.135f, -.38f), new(.135f, .38f), new(.125f, .42f));
         mesh.Paint(Palette.Sand).Lathe(14, true, new(0, -.425f), new(.122f, -.42f)).Lathe(14, true, new(.122f, .42f), new(0, .425f));
         mesh.Paint(Palette.WoodDark).Ring(new(0, .20f, 0), .128f, .016f).Ring(new(0, -.24f, 0), .128f, .016f);
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     /// <summary>A landing stage on piles, with a ladder down to the water.</summary>
@@ -151,7 +151,7 @@ public static class Camp
                 mesh.Paint(Palette.Sand).Ring(new(0, pileTop - .16f, 0), .105f, .028f);
                 mesh.Paint(Palette.Foam).Ring(new(0, WaterHeight, 0), .15f, .03f);
             }
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
 
         const float ladder = end - .5f, halfWidth = .17f, rungSpacing = .24f;
         foreach (int side in (int[])[-1, 1])
@@ -172,7 +172,7 @@ public static class Camp
         }
         mesh.Place(at.X, at.Y, at.Z + .12f);
         mesh.Paint(Palette.Night).Prism([new(-.34f, 0), new(.34f, 0), new(0, .80f)], .04f, .01f);
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
 }

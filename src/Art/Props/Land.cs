@@ -27,11 +27,11 @@ public static class Land
         // Behind the road the gorge lies in one blue shade, and its foam fades into the river.
         var shade = Materials.Hazy(Palette.Mix(lighting.WaterDeep, Palette.Night, .22f).WithAlpha(.82f), new(.4f, 2.2f));
         var foam = Materials.Hazy(Palette.Mix(lighting.WaterShallow, lighting.WaterDeep, .45f), new(-.4f, 1.4f), glow: .75f);
-        root.Show("Ground", valley.Land, Materials.Scenery, Materials.SceneryOrder, shadow: false, still: true);
-        root.Show("Cliffs", valley.Cliffs, shade, Materials.SceneryOrder, shadow: false, still: true);
-        root.Show("Foam", valley.Foam, foam, Materials.SceneryOrder, shadow: false, still: true);
-        root.Show("Plants", mesh => Nature.Plant(mesh, valley, seed), Materials.Unshadowed, Materials.SceneryOrder, still: true);
-        root.Show("Road", valley.Roads, Materials.Scenery, Materials.SceneryOrder, shadow: false, still: true);
+        root.Show("Ground", valley.Land, Materials.Scenery, Materials.SceneryOrder, shadow: false, isStatic: true);
+        root.Show("Cliffs", valley.Cliffs, shade, Materials.SceneryOrder, shadow: false, isStatic: true);
+        root.Show("Foam", valley.Foam, foam, Materials.SceneryOrder, shadow: false, isStatic: true);
+        root.Show("Plants", mesh => Nature.Plant(mesh, valley, seed), Materials.Unshadowed, Materials.SceneryOrder, isStatic: true);
+        root.Show("Road", valley.Roads, Materials.Scenery, Materials.SceneryOrder, shadow: false, isStatic: true);
         root.ShowCalmWater(valley.WaterHeight, cameraX);
         return land;
     }

@@ -69,14 +69,14 @@ public static class Materials
     }
 
     /// <summary>Adds a child object that renders a lazily built mesh.</summary>
-    public static MeshRenderer Show(this Transform parent, string name, Action<MeshBuilder> build, Material look, int order = ToyOrder,
-        bool shadow = true, bool still = false) => new SceneObject(name, parent).AddComponent<MeshRenderer>(shown =>
+    public static MeshRenderer Show(this Transform parent, string name, Action<MeshBuilder> build, Material material, int order = ToyOrder,
+        bool shadow = true, bool isStatic = false) => new SceneObject(name, parent).AddComponent<MeshRenderer>(shown =>
     {
         shown.Mesh = new(build, name);
-        shown.Material = look;
+        shown.Material = material;
         shown.SortingOrder = order;
         shown.CastsShadow = shadow;
-        shown.IsStatic = still;
+        shown.IsStatic = isStatic;
     });
 
     static readonly Sprite glow = new(Dots.Soft) { PixelsPerUnit = Dots.Soft.Width / 2f },

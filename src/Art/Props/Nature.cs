@@ -8,7 +8,7 @@ public static class Nature
 {
     public static void Pine(MeshBuilder mesh, Vector3 at, float height, int seed)
     {
-        mesh.At = Matrix4x4.CreateRotationY(seed) * Matrix4x4.CreateTranslation(at);
+        mesh.Matrix = Matrix4x4.CreateRotationY(seed) * Matrix4x4.CreateTranslation(at);
         mesh.Paint(Palette.WoodDark).Lathe(7, false, new(.09f * height, -.1f), new(.06f * height, .3f * height));
         for (int i = 0; i < 3; i++)
         {
@@ -17,7 +17,7 @@ public static class Nature
             mesh.Paint(Palette.Darker(color, .25f)).Lathe(9, false, new(.1f * r, y + .05f * h), new(r, y));
             mesh.Paint(color).Lathe(9, false, new(r, y), new(r * .95f, y + .07f * h), new(r * .42f, y + .58f * h), new(.01f, y + h));
         }
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     public static void Tree(MeshBuilder mesh, Vector3 at, float height, int seed, Color? leaves = null)
@@ -72,24 +72,24 @@ public static class Nature
         mesh.Paint(Palette.Cream).Lathe(8, true, new(.07f, 0), new(.05f, .16f));
         mesh.Paint(Palette.Coat).Lathe(10, true, new(.03f, .13f), new(.15f, .14f), new(.13f, .22f), new(.06f, .28f), new(0, .29f));
         mesh.Paint(Palette.Cream).Ball(-.05f, .24f, .09f, .022f).Ball(.06f, .22f, .10f, .018f);
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     public static void Cactus(MeshBuilder mesh, Vector3 at, float height, int seed)
     {
         var green = Palette.Mix(Palette.GrassDark, Palette.Hat, .30f) * (1 + .05f * Noise.At(seed));
-        mesh.At = Matrix4x4.CreateTranslation(at);
+        mesh.Matrix = Matrix4x4.CreateTranslation(at);
         mesh.Paint(green).Lathe(7, false, Trunk(height, .13f * height));
         for (int side = -1; side <= 1; side += 2)
         {
             float foot = height * Noise.Between(.3f, .5f, seed, side), rise = height * Noise.Between(.26f, .4f, side, seed);
             float reach = side * .26f * height;
-            mesh.At = Matrix4x4.CreateTranslation(at);
+            mesh.Matrix = Matrix4x4.CreateTranslation(at);
             mesh.Beam(new(0, foot, 0), new(reach, foot, 0), .13f * height, .13f * height, .05f);
-            mesh.At = Matrix4x4.CreateTranslation(at + new Vector3(reach, foot - .06f * height, 0));
+            mesh.Matrix = Matrix4x4.CreateTranslation(at + new Vector3(reach, foot - .06f * height, 0));
             mesh.Lathe(6, false, Trunk(rise, .08f * height));
         }
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
 
         static Vector2[] Trunk(float height, float radius) =>
             [new(radius * .85f, 0), new(radius, height * .5f), new(radius * .9f, height * .88f), new(radius * .5f, height * .97f),
@@ -109,7 +109,7 @@ public static class Nature
         mesh.Paint(Palette.MetalDark).Lathe(14, false, new(.08f, .76f), new(.13f, .77f), new(.13f, .79f), new(.07f, .80f));
         mesh.Paint(Palette.Gold).Lathe(10, true, new(.06f, .79f), new(.06f, .88f));
         mesh.Paint(Palette.Coat).Lathe(12, false, new(.10f, .87f), new(.085f, .90f), new(.01f, 1));
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     /// <summary>Woods, bushes, stones and flowers on all grounds of a valley; the road stays free.</summary>
@@ -117,10 +117,10 @@ public static class Nature
     {
         for (int i = 0; i < valley.Banks.Count; i++)
         {
-            mesh.Bend = valley.Banks[i].Lift;
+            mesh.Deform = valley.Banks[i].Lift;
             Plant(mesh, valley.Banks[i], valley.Soil, seed + i / 2 * 17);
         }
-        mesh.Bend = null;
+        mesh.Deform = null;
     }
 
     static void Plant(MeshBuilder mesh, Bank bank, Soil soil, int seed)

@@ -15,19 +15,19 @@ public static class Treasure
     /// <summary>A thick coin with a raised rim and a star on both faces.</summary>
     public static void Coin(MeshBuilder mesh, Vector3 at, float size = 1, float turnY = 0, float turnX = 0, float turnZ = 0)
     {
-        var place = Matrix4x4.CreateScale(size) * MeshBuilder.Turned(turnX, turnY, turnZ) * Matrix4x4.CreateTranslation(at);
+        var place = Matrix4x4.CreateScale(size) * MeshBuilder.Rotation(turnX, turnY, turnZ) * Matrix4x4.CreateTranslation(at);
         for (int face = 0; face < 2; face++)
         {
             var side = Matrix4x4.CreateRotationY(MathF.PI * face) * place;
-            mesh.At = Matrix4x4.CreateRotationX(MathF.PI / 2) * side;
+            mesh.Matrix = Matrix4x4.CreateRotationX(MathF.PI / 2) * side;
             mesh.Paint(Palette.GoldDark, .5f).Lathe(22, true, new(.25f, 0), new(.25f, .035f));
             mesh.Paint(Palette.Gold, .6f).Lathe(22, true, new(.25f, .035f), new(.235f, .055f), new(.20f, .055f));
             mesh.Paint(Palette.Mix(Palette.Gold, Palette.GoldDark, .2f), .4f)
                 .Lathe(22, true, new(.20f, .055f), new(.195f, .030f), new(0, .030f));
-            mesh.At = Matrix4x4.CreateTranslation(0, 0, .035f) * side;
+            mesh.Matrix = Matrix4x4.CreateTranslation(0, 0, .035f) * side;
             StampBridge(mesh);
         }
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     /// <summary>The coin's emblem, as on its icon: an arch on three posts.</summary>
@@ -48,18 +48,18 @@ public static class Treasure
     public static void Key(MeshBuilder mesh, Vector3 at, float size = 1, float turnZ = 0)
     {
         mesh.Place(at.X, at.Y, at.Z, turnZ: turnZ, scale: size);
-        var basis = mesh.At;
+        var basis = mesh.Matrix;
         mesh.Paint(Palette.Gold, .6f).Box(.44f, .085f, .085f, .035f, new(.10f, 0, 0));
         mesh.Box(.075f, .15f, .08f, .025f, new(.27f, -.09f, 0)).Box(.07f, .11f, .08f, .025f, new(.16f, -.07f, 0));
         mesh.Paint(Palette.GoldDark, .5f).Box(.06f, .14f, .12f, .025f, new(-.08f, 0, 0));
         foreach (var (x, y) in new[] { (-.21f, .085f), (-.21f, -.085f), (-.33f, 0f) })
         {
-            mesh.At = MeshBuilder.Turned(90, 0, 0) * Matrix4x4.CreateTranslation(x, y, 0) * basis;
+            mesh.Matrix = MeshBuilder.Rotation(90, 0, 0) * Matrix4x4.CreateTranslation(x, y, 0) * basis;
             mesh.Paint(Palette.Gold, .6f).Ring(Vector3.Zero, .085f, .040f);
         }
-        mesh.At = basis;
+        mesh.Matrix = basis;
         mesh.Paint(Palette.Coat, .7f).Ball(-.245f, 0, .02f, .05f);
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     const float ChestWidth = .86f, ChestDepth = .56f, ChestHeight = .40f;
@@ -86,19 +86,19 @@ public static class Treasure
         var lid = Matrix4x4.CreateTranslation(0, ChestHeight, 0);
         Vector2[] Arch(float r, float h) => [.. Enumerable.Range(0, 11)
             .Select(i => new Vector2(MathF.Cos(MathF.PI * i / 10) * r, MathF.Sin(MathF.PI * i / 10) * h))];
-        mesh.At = Matrix4x4.CreateRotationY(MathF.PI / 2) * lid;
+        mesh.Matrix = Matrix4x4.CreateRotationY(MathF.PI / 2) * lid;
         mesh.Paint(Palette.Mix(Palette.Wood, Palette.Coat, .24f)).Prism(Arch(ChestDepth / 2 - .01f, .26f), ChestWidth - .06f, .02f);
         Bands(mesh, x =>
         {
-            mesh.At = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(x, 0, 0) * lid;
+            mesh.Matrix = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(x, 0, 0) * lid;
             mesh.Prism([.. Arch(ChestDepth / 2 + .02f, .295f).Select(p => p - new Vector2(0, .014f))], .10f, .025f);
         });
-        mesh.At = lid;
+        mesh.Matrix = lid;
         mesh.Paint(Palette.Darker(Palette.Coat, .25f)).Box(ChestWidth - .26f, .02f, ChestDepth - .14f, .01f, new(0, -.004f, 0));
         mesh.Paint(Palette.Gold, .5f).Box(ChestWidth + .02f, .07f, .05f, .02f, new(0, .03f, ChestDepth / 2));
         mesh.Paint(Palette.GoldDark, .5f).Box(.17f, .19f, .07f, .035f, new(0, .0f, ChestDepth / 2 + .03f));
         mesh.Paint(Palette.Ink).Ball(new(0, .0f, ChestDepth / 2 + .065f), new(.026f, .034f, .015f));
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 
     static void Bands(MeshBuilder mesh, Action<float> band)
@@ -163,7 +163,7 @@ public static class Treasure
             flames.Paint(color).Lathe(9, false, new(.02f, -.02f), new(.15f, .08f), new(.19f, .22f), new(.13f, .42f), new(.05f, .62f),
                 new(.004f, .78f));
         }
-        flames.At = Matrix4x4.Identity;
+        flames.Matrix = Matrix4x4.Identity;
     }
 
     /// <summary>A post with a board that points right.</summary>
@@ -174,9 +174,9 @@ public static class Treasure
         mesh.Place(at.X, at.Y + .70f * size, at.Z + .07f * size, turnZ: -4, scale: size);
         mesh.Paint(Palette.WoodLight).Prism([new(-.34f, -.13f), new(.26f, -.13f), new(.44f, 0), new(.26f, .13f), new(-.34f, .13f),
             new(-.29f, 0)], .08f, .02f);
-        mesh.At = Matrix4x4.CreateTranslation(0, 0, .05f) * mesh.At;
+        mesh.Matrix = Matrix4x4.CreateTranslation(0, 0, .05f) * mesh.Matrix;
         mesh.Paint(Palette.Coat).Prism([new(-.14f, -.03f), new(.06f, -.03f), new(.06f, -.07f), new(.17f, 0), new(.06f, .07f),
             new(.06f, .03f), new(-.14f, .03f)], .02f, .005f);
-        mesh.At = Matrix4x4.Identity;
+        mesh.Matrix = Matrix4x4.Identity;
     }
 }

@@ -48,11 +48,11 @@ public sealed class Valley
     {
         foreach (var bank in banks)
         {
-            mesh.Bend = bank.Lift;
+            mesh.Deform = bank.Lift;
             Cliff.Grass(mesh, Shore(bank), bank.Side > 0, SeedOf(bank), Soil);
             Top(mesh, bank);
         }
-        mesh.Bend = null;
+        mesh.Deform = null;
     }
 
     /// <summary>The rock below the grass.</summary>
@@ -60,10 +60,10 @@ public sealed class Valley
     {
         foreach (var bank in banks)
         {
-            mesh.Bend = bank.Lift;
+            mesh.Deform = bank.Lift;
             Cliff.Rock(mesh, Shore(bank), bank.Side > 0, WaterHeight, SeedOf(bank), Soil);
         }
-        mesh.Bend = null;
+        mesh.Deform = null;
     }
 
     /// <summary>White water along the near shores; behind the road it would cross the puzzle.</summary>
@@ -78,11 +78,11 @@ public sealed class Valley
     {
         foreach (var bank in banks)
         {
-            mesh.Bend = bank.Lift;
+            mesh.Deform = bank.Lift;
             float edge = bank.Edge(0);
             Road(mesh, edge - bank.Side * .12f, edge + bank.Side * MathF.Min(20, bank.Reach(0)));
         }
-        mesh.Bend = null;
+        mesh.Deform = null;
     }
 
     /// <summary>A stretch of road, just above the grass.</summary>
@@ -160,6 +160,6 @@ public sealed class Valley
     Color GroundColor(Vector3 p)
     {
         var grass = Palette.Mix(Soil.GrassLight, Soil.Grass, .55f + .45f * MathF.Sin(p.X * .8f + p.Z * .55f));
-        return Palette.Mix(grass, Soil.GrassDark, .25f * Noise.Smooth(2, 10, -p.Z));
+        return Palette.Mix(grass, Soil.GrassDark, .25f * Noise.SmoothStep(2, 10, -p.Z));
     }
 }

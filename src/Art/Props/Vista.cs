@@ -10,7 +10,7 @@ sealed class Vista(Lens lens, LightingPreset lighting, float cameraX = 0)
     public void Show(Transform parent, float height = 1, params (float X, float Y, float Size)[] clouds)
     {
         parent.Show("Mountains", mesh => Mountains(mesh, height), Materials.Backdrop(1), Materials.BackdropOrder,
-            shadow: false, still: true);
+            shadow: false, isStatic: true);
         if (clouds.Length == 0) clouds = [(-3.3f, 2.15f, .36f), (3.0f, 2.55f, .30f), (.5f, 1.75f, .20f)];
         for (int i = 0; i < clouds.Length; i++) ShowClouds(parent, new(clouds[i].X, clouds[i].Y), clouds[i].Size, 5, i);
     }
@@ -19,15 +19,15 @@ sealed class Vista(Lens lens, LightingPreset lighting, float cameraX = 0)
     public void ShowClouds(Transform parent, Vector2 place, float size, int count, int seed)
     {
         const float depth = 150;
-        var middle = lens.Find(new(cameraX + place.X, lens.Horizon + place.Y, depth), cameraX);
+        var middle = lens.Unwarp(new(cameraX + place.X, lens.Horizon + place.Y, depth), cameraX);
         var color = Palette.Mix(Palette.Cream, lighting.SkyLow, .25f);
-        Weather.Drift(parent, Materials.Backdrop(.55f), color, middle, 1 / lens.SizeAt(depth), size, count, seed);
+        CloudModels.Drift(parent, Materials.Backdrop(.55f), color, middle, 1 / lens.SizeAt(depth), size, count, seed);
     }
 
     /// <summary>The transform at which a distant object appears at x, y at its natural size.</summary>
     Matrix4x4 Behind(float x, float y, float depth)
     {
-        var place = lens.Find(new(x, y, depth), cameraX);
+        var place = lens.Unwarp(new(x, y, depth), cameraX);
         return Matrix4x4.CreateScale(1 / lens.SizeAt(depth)) * Matrix4x4.CreateTranslation(place.X, place.Y, -depth);
     }
 

@@ -11,6 +11,6 @@ public sealed class TextOutline : Component
     {
         var label = GetComponent<Label>()!;
         float width = MathF.Abs(distance.X);
-        label.Style = label.Style with { Edge = color, EdgeWidth = width, Drop = MathF.Max(0, -distance.Y - width) };
+        label.Style = label.Style with { OutlineColor = color, OutlineWidth = width, Drop = MathF.Max(0, -distance.Y - width) };
     }
 }

@@ -1,7 +1,7 @@
 namespace Engine.Animation;
 
 /// <summary>An animation source that is updated every frame while its component is active.</summary>
-interface IMoving
+interface IAnimated
 {
     bool IsUnscaled { get; }
 
@@ -13,7 +13,7 @@ sealed class AnimationRunner
 {
     static readonly PerWorld<AnimationRunner> current = new(() => new AnimationRunner());
 
-    readonly List<IMoving?> members = [];
+    readonly List<IAnimated?> members = [];
 
     AnimationRunner()
     {
@@ -21,9 +21,9 @@ sealed class AnimationRunner
         World.Current.At(FramePhase.Animation, Step);
     }
 
-    public static void Add(IMoving member) => current.Value.members.Add(member);
+    public static void Add(IAnimated member) => current.Value.members.Add(member);
 
-    public static void Remove(IMoving member)
+    public static void Remove(IAnimated member)
     {
         var members = current.Value.members;
         int index = members.IndexOf(member);

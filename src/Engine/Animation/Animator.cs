@@ -9,7 +9,7 @@ namespace Engine.Animation;
 /// <para>Clip events are raised through <see cref="EventFired"/>; one written with brackets, as "AnimationEvent()", calls
 /// the method of that name on the components of this object.</para>
 /// </summary>
-public sealed class Animator : Component, IMoving
+public sealed class Animator : Component, IAnimated
 {
     const int MaxTransitionsPerFrame = 8;
     const float SwapFade = .2f;
@@ -22,8 +22,8 @@ public sealed class Animator : Component, IMoving
 
     [Authored] AnimatorController? controller;
     AnimatorState? state;
-    IPosable? body;
-    bool isBodyKnown;
+    IPosable? poseTarget;
+    bool isPoseTargetKnown;
 
     public Animator() => Player.EventFired += Dispatch;
 
@@ -41,9 +41,9 @@ public sealed class Animator : Component, IMoving
             state = null;
             triggers.Clear();
             behaviours.Clear();
-            if (body is not ObjectPoser objects) return;
-            objects.Release();
-            isBodyKnown = false;
+            if (poseTarget is not ObjectPoser objects) return;
+            objects.Restore();
+            isPoseTargetKnown = false;
         }
     }
 
@@ -118,13 +118,13 @@ public sealed class Animator : Component, IMoving
         if (state == null) Enter(controller.Start, SwapFade);
         TakeTransitions();
         if (state?.Rate is { } rate) Player.Rate = GetNumber(rate);
-        var target = Body;
-        if (!Player.IsAtRest || target.IsAlive)
+        var target = PoseTarget;
+        if (!Player.IsAtRest || target.HasProceduralMotion)
         {
             Player.Update(seconds);
-            target.Take(Player.Pose, seconds);
+            target.ApplyPose(Player.Pose, seconds);
         }
-        Player.Report();
+        Player.RaiseEvents();
     }
 
     protected internal override void OnEnabled() => AnimationRunner.Add(this);
@@ -135,13 +135,13 @@ public sealed class Animator : Component, IMoving
         if (!SceneObject.IsActive && !KeepsState) Reset();
     }
 
-    IPosable Body
+    IPosable PoseTarget
     {
         get
         {
-            if (isBodyKnown) return body!;
-            isBodyKnown = true;
-            return body = GetComponent<IPosable>()
+            if (isPoseTargetKnown) return poseTarget!;
+            isPoseTargetKnown = true;
+            return poseTarget = GetComponent<IPosable>()
                 ?? new ObjectPoser(Transform, controller!.Name, controller.States.Select(state => state.Clip));
         }
     }
@@ -185,9 +185,9 @@ public sealed class Animator : Component, IMoving
         state = next;
         float rate = next.Rate == null ? 1 : GetNumber(next.Rate), offset = next.Offset == null ? 0 : GetNumber(next.Offset);
         Player.Play(next.Clip, fade, rate, offset * next.Clip.Length);
-        if (last != null) foreach (var behaviour in BehavioursOf(last)) Guard(behaviour.OnLeave);
+        if (last != null) foreach (var behaviour in BehavioursOf(last)) CallGuarded(behaviour.OnLeave);
         // A behaviour's OnLeave may already have entered another state.
-        if (state == next) foreach (var behaviour in BehavioursOf(next)) Guard(behaviour.OnEnter);
+        if (state == next) foreach (var behaviour in BehavioursOf(next)) CallGuarded(behaviour.OnEnter);
     }
 
     StateBehaviour[] BehavioursOf(AnimatorState at)
@@ -218,7 +218,7 @@ public sealed class Animator : Component, IMoving
         }
     }
 
-    void Guard(Action call)
+    void CallGuarded(Action call)
     {
         try
         {

@@ -27,24 +27,24 @@ public static class Channel
     public static string Name(int channel) => entries[channel].Name;
 
     /// <summary>Whether a channel is a rotation, which blends along the shortest arc.</summary>
-    internal static bool IsTurn(int channel) => entries[channel].IsTurn;
+    internal static bool IsRotation(int channel) => entries[channel].IsRotation;
 
     /// <summary>The rest value of a channel, used where no clip animates it.</summary>
-    internal static Vector3 Rest(int channel) => entries[channel].Rest;
+    internal static Vector3 RestValue(int channel) => entries[channel].Rest;
 
     /// <summary>The name of the bone or object that a channel belongs to.</summary>
-    internal static string PartOf(string name) => name.LastIndexOf('.') is >= 0 and var dot ? name[..dot] : name;
+    internal static string TargetOf(string name) => name.LastIndexOf('.') is >= 0 and var dot ? name[..dot] : name;
 
     internal static string PropertyOf(string name) => name.LastIndexOf('.') is >= 0 and var dot ? name[(dot + 1)..] : "";
 
     /// <summary>The corresponding channel on the other side of the body, or the channel itself.</summary>
     internal static int Mirrored(int channel)
     {
-        string name = Name(channel), bone = PartOf(name), rest = name[bone.Length..];
+        string name = Name(channel), bone = TargetOf(name), rest = name[bone.Length..];
         return bone.EndsWith('L') ? Of(bone[..^1] + "R" + rest) : bone.EndsWith('R') ? Of(bone[..^1] + "L" + rest) : channel;
     }
 
     internal static bool IsSided(int channel) => Mirrored(channel) != channel;
 
-    readonly record struct Entry(string Name, bool IsTurn, Vector3 Rest);
+    readonly record struct Entry(string Name, bool IsRotation, Vector3 Rest);
 }

@@ -5,38 +5,38 @@ namespace Engine.Animation;
 /// </summary>
 public sealed class ClipPlayer
 {
-    readonly List<Voice> voices = [];
-    readonly Stack<Voice> voicePool = new();
+    readonly List<Playback> playbacks = [];
+    readonly Stack<Playback> pool = new();
 
     public Pose Pose { get; } = new();
 
     /// <summary>Raised for each event of the newest clip as its time passes.</summary>
     public event Action<ClipEvent>? EventFired;
 
-    public Clip? Current => voices.Count > 0 ? voices[^1].Clip : null;
+    public Clip? Current => playbacks.Count > 0 ? playbacks[^1].Clip : null;
 
     /// <summary>The playback time of the current clip, in seconds of clip time.</summary>
-    public float Time => voices.Count > 0 ? voices[^1].Time : 0;
+    public float Time => playbacks.Count > 0 ? playbacks[^1].Time : 0;
 
     /// <summary>Whether a non-looping clip has reached its end, or nothing is playing.</summary>
-    public bool IsFinished => voices.Count == 0 || !voices[^1].Clip.Loops && voices[^1].Time >= voices[^1].Clip.Length;
+    public bool IsFinished => playbacks.Count == 0 || !playbacks[^1].Clip.Loops && playbacks[^1].Time >= playbacks[^1].Clip.Length;
 
     /// <summary>Whether the pose stays constant until another clip is played.</summary>
-    public bool IsAtRest => voices.Count == 0 || voices.Count == 1 && IsFinished && voices[0].WasShownAtEnd;
+    public bool IsAtRest => playbacks.Count == 0 || playbacks.Count == 1 && IsFinished && playbacks[0].WasShownAtEnd;
 
     /// <summary>Starts a clip with a cross-fade in seconds, at a speed factor, from a time in seconds.</summary>
     public void Play(Clip clip, float fade = .14f, float rate = 1, float from = 0)
     {
-        var next = voicePool.TryPop(out var old) ? old : new Voice();
+        var next = pool.TryPop(out var old) ? old : new Playback();
         // Locomotion clips keep their phase, so that the feet stay in step from walk to run.
         if (Current is { Speed: > 0 } last && clip.Speed > 0) from = Time / last.Length % 1 * clip.Length;
-        next.Start(clip, voices.Count == 0 ? 0 : fade, rate, from);
-        voices.Add(next);
+        next.Start(clip, playbacks.Count == 0 ? 0 : fade, rate, from);
+        playbacks.Add(next);
     }
 
     public void Stop()
     {
-        for (int i = voices.Count - 1; i >= 0; i--) Release(i);
+        for (int i = playbacks.Count - 1; i >= 0; i--) Release(i);
         Pose.Clear();
     }
 
@@ -45,38 +45,39 @@ public sealed class ClipPlayer
     {
         set
         {
-            if (voices.Count > 0) voices[^1].Rate = value;
+            if (playbacks.Count > 0) playbacks[^1].Rate = value;
         }
     }
 
     /// <summary>Matches a locomotion clip's rate to the actor's real speed and scale, so that the feet don't slide.</summary>
-    public void Travel(float speed, float scale = 1)
+    public void MatchGroundSpeed(float speed, float scale = 1)
     {
-        if (Current is { Speed: > 0 } clip) voices[^1].Rate = speed / (clip.Speed * scale);
+        if (Current is { Speed: > 0 } clip) playbacks[^1].Rate = speed / (clip.Speed * scale);
     }
 
     /// <summary>
-    /// Advances the clips and blends the pose. Call <see cref="Report"/> for the events after the pose has been applied.
+    /// Advances the clips and blends the pose. Call <see cref="RaiseEvents"/> for the events after the pose has been applied.
     /// </summary>
     public void Update(float seconds)
     {
-        if (voices.Count == 0) return;
-        foreach (var voice in voices) voice.Advance(seconds);
-        int settled = voices.Count - 1;
-        while (settled > 0 && voices[settled].Weight < 1) settled--;
+        if (playbacks.Count == 0) return;
+        foreach (var voice in playbacks) voice.Advance(seconds);
+        int settled = playbacks.Count - 1;
+        while (settled > 0 && playbacks[settled].Weight < 1) settled--;
         for (int i = settled - 1; i >= 0; i--) Release(i);
 
-        foreach (var voice in voices) voice.Clip.Sample(voice.Time, voice.Pose);
-        Pose.CopyFrom(voices[0].Pose);
-        for (int i = 1; i < voices.Count; i++)
-            Pose.Blend(voices[i].Pose, voices[i].Weight, voices[i].RotationDeltas, voices[i].Clip.Speed != voices[i - 1].Clip.Speed);
+        foreach (var voice in playbacks) voice.Clip.Sample(voice.Time, voice.Pose);
+        Pose.CopyFrom(playbacks[0].Pose);
+        for (int i = 1; i < playbacks.Count; i++)
+            Pose.Blend(playbacks[i].Pose, playbacks[i].Weight, playbacks[i].RotationDeltas,
+                playbacks[i].Clip.Speed != playbacks[i - 1].Clip.Speed);
     }
 
     /// <summary>Raises the events since the last call. It stops early if a listener starts another clip.</summary>
-    public void Report()
+    public void RaiseEvents()
     {
-        if (voices.Count == 0) return;
-        var voice = voices[^1];
+        if (playbacks.Count == 0) return;
+        var voice = playbacks[^1];
         var clip = voice.Clip;
         float from = voice.Reported;
         float to = voice.Time;
@@ -90,17 +91,17 @@ public sealed class ClipPlayer
                 : e.Time > from && e.Time <= to;
             if (!isNow) continue;
             EventFired?.Invoke(e);
-            if (voices.Count == 0 || voices[^1] != voice || voice.Clip != clip) return;
+            if (playbacks.Count == 0 || playbacks[^1] != voice || voice.Clip != clip) return;
         }
     }
 
     void Release(int i)
     {
-        voicePool.Push(voices[i]);
-        voices.RemoveAt(i);
+        pool.Push(playbacks[i]);
+        playbacks.RemoveAt(i);
     }
 
-    sealed class Voice
+    sealed class Playback
     {
         const float BeforeStart = 1e-4f;
 

@@ -31,7 +31,7 @@ public sealed class ClipReader
     {
         public readonly float Time = time;
         public readonly Dictionary<int, (Vector3 Value, KeyEase Ease)> Values = [];
-        public readonly Dictionary<int, string> Words = [];
+        public readonly Dictionary<int, string> Strings = [];
     }
 
     readonly Dictionary<string, Clip> clips = [];
@@ -67,7 +67,7 @@ public sealed class ClipReader
                 Finish();
                 head = (words, row);
             }
-            else if (head.Row == 0) throw Wrong($"\"{words[0]}\" stands before the first clip");
+            else if (head.Row == 0) throw Error($"\"{words[0]}\" stands before the first clip");
             else if (words[0][0] == '@') events.Add(ReadEvent(words));
             else lines.Add(ReadPose(line));
         }
@@ -78,7 +78,7 @@ public sealed class ClipReader
             if (head.Row == 0) return;
             int here = row;
             row = head.Row;
-            if (head.Words.Length < 3) throw Wrong("a clip has a name and a length");
+            if (head.Words.Length < 3) throw Error("a clip has a name and a length");
             string name = head.Words[1];
             clips[name] = head.Words[2] == "=" ? Reuse(head.Words) : Build(head.Words, lines, [.. events]);
             row = here;
@@ -89,7 +89,7 @@ public sealed class ClipReader
 
     ClipEvent ReadEvent(string[] words)
     {
-        if (words.Length < 2) throw Wrong("an event has a time and a name");
+        if (words.Length < 2) throw Error("an event has a time and a name");
         float time = Number(words[0][1..]);
         string name = string.Join(' ', words[1..]);
         int bracket = name.IndexOf('(');
@@ -100,9 +100,9 @@ public sealed class ClipReader
 
     static bool IsNumber(string word, out float value) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 
-    float Number(string word) => IsNumber(word, out float value) ? value : throw Wrong($"\"{word}\" is not a number");
+    float Number(string word) => IsNumber(word, out float value) ? value : throw Error($"\"{word}\" is not a number");
 
-    ContentException Wrong(string problem) => new(file, row, problem);
+    ContentException Error(string problem) => new(file, row, problem);
 
     Line ReadPose(string text)
     {
@@ -119,7 +119,7 @@ public sealed class ClipReader
         return line;
     }
 
-    string Named(string word) => poses.TryGetValue(word, out string? pose) ? pose : throw Wrong($"no pose or ease is called \"{word}\"");
+    string Named(string word) => poses.TryGetValue(word, out string? pose) ? pose : throw Error($"no pose or ease is called \"{word}\"");
 
     void Apply(Line line, string text, KeyEase lineEase)
     {
@@ -135,7 +135,7 @@ public sealed class ClipReader
             var ease = lineEase;
             if (Enum.TryParse(words[0], true, out KeyEase own)) (ease, words) = (own, words[1..]);
             int channel = Channel.Of(words[0]);
-            if (words.Length == 2 && !IsNumber(words[1], out _)) line.Words[channel] = words[1];
+            if (words.Length == 2 && !IsNumber(words[1], out _)) line.Strings[channel] = words[1];
             else line.Values[channel] = (Value(channel, words), ease);
         }
     }
@@ -143,7 +143,7 @@ public sealed class ClipReader
     /// <summary>Parses a value. Missing components are 0; a single number for a scale applies to all axes.</summary>
     Vector3 Value(int channel, string[] words)
     {
-        if (words.Length > 4) throw Wrong($"\"{words[0]}\" has more than three numbers");
+        if (words.Length > 4) throw Error($"\"{words[0]}\" has more than three numbers");
         if (words.Length == 2 && Channel.PropertyOf(words[0]) == "scale") return new(Number(words[1]));
         var value = new Vector3();
         for (int i = 1; i < words.Length; i++) value[i - 1] = Number(words[i]);
@@ -154,14 +154,14 @@ public sealed class ClipReader
     {
         bool loops = head[2] == "loop";
         float length = Number(loops && head.Length > 3 ? head[3] : head[2]);
-        if (length <= 0) throw Wrong("a clip's length must be above 0");
+        if (length <= 0) throw Error("a clip's length must be above 0");
         float speed = Option("speed", 0), dragged = Option("drag", 1);
 
         var tracks = new List<(int, Track)>();
         foreach (int channel in lines.SelectMany(line => line.Values.Keys).Distinct().Where(channel => channel != rest))
         {
             var keys = new List<Key>();
-            var value = Channel.Rest(channel);
+            var value = Channel.RestValue(channel);
             foreach (var line in lines)
             {
                 bool named = line.Values.TryGetValue(channel, out var set);
@@ -180,7 +180,7 @@ public sealed class ClipReader
         return new()
         {
             Name = head[1], Length = length, Loops = loops, Speed = speed,
-            Tracks = [.. tracks], Words = [.. WordsOf(lines)], Events = events,
+            Tracks = [.. tracks], StringKeys = [.. StringKeysOf(lines)], Events = events,
         };
 
         float Option(string name, float normal) =>
@@ -188,15 +188,15 @@ public sealed class ClipReader
     }
 
     /// <summary>The face leads: a string key switches when the body starts towards its pose, not when it arrives.</summary>
-    static IEnumerable<WordKey> WordsOf(List<Line> lines)
+    static IEnumerable<StringKey> StringKeysOf(List<Line> lines)
     {
         var now = new Dictionary<int, string>();
         float before = 0;
-        foreach (int channel in lines.SelectMany(line => line.Words.Keys).Distinct())
-            if (!lines[0].Words.ContainsKey(channel)) yield return new(0, channel, null);
+        foreach (int channel in lines.SelectMany(line => line.Strings.Keys).Distinct())
+            if (!lines[0].Strings.ContainsKey(channel)) yield return new(0, channel, null);
         foreach (var line in lines)
         {
-            foreach (var (channel, word) in line.Words)
+            foreach (var (channel, word) in line.Strings)
             {
                 if (now.TryGetValue(channel, out string? last) && last == word) continue;
                 now[channel] = word;
@@ -209,7 +209,7 @@ public sealed class ClipReader
     Clip Reuse(string[] head)
     {
         if (head.Length < 4 || !clips.TryGetValue(head[3], out var clip))
-            throw Wrong($"\"{head[1]}\" is made from a clip that does not stand above it");
+            throw Error($"\"{head[1]}\" is made from a clip that does not stand above it");
         var result = clip.Retime(head[1], 1);
         foreach (string word in head.Skip(4))
             result = word == "mirror" ? result.Mirror(head[1]) : result.Retime(head[1], Number(word.TrimStart('x')));

@@ -42,22 +42,22 @@ public sealed class ControllerReader
             string[] words = line.Split('#')[0].Split((char[])[' ', '\r', '\t'], StringSplitOptions.RemoveEmptyEntries);
             if (words.Length > 0) reader.ReadLine(words);
         }
-        if (reader.states.Count == 0) throw reader.Wrong("an animator has at least one state");
+        if (reader.states.Count == 0) throw reader.Error("an animator has at least one state");
         return new() { Name = name, States = reader.states, Transitions = [.. reader.transitions], Triggers = reader.triggers };
     }
 
-    ContentException Wrong(string problem) => new(file, row, problem);
+    ContentException Error(string problem) => new(file, row, problem);
 
     void ReadLine(string[] words)
     {
         if (words[0] == "clips" && words.Length == 2)
-            sets.Add(Assets.Load<ClipSet>(words[1]) ?? throw Wrong($"there are no clips \"{words[1]}\""));
+            sets.Add(Assets.Load<ClipSet>(words[1]) ?? throw Error($"there are no clips \"{words[1]}\""));
         else if (words[0] == "state" && words.Length > 1) states.Add(ReadState(words));
         else if (words[0] == "like" && words.Length == 2)
-            AddLike(Assets.Load<AnimatorController>(words[1]) ?? throw Wrong($"there is no animator \"{words[1]}\""));
+            AddLike(Assets.Load<AnimatorController>(words[1]) ?? throw Error($"there is no animator \"{words[1]}\""));
         else if (words[0] == "each" && words.Length == 1) AddEach();
         else if (words.Length > 2 && words[1] == ">") transitions.Add(ReadTransition(words));
-        else throw Wrong("a line begins with \"clips\", \"state\", \"like\" or \"each\", or reads \"from > to\"");
+        else throw Error("a line begins with \"clips\", \"state\", \"like\" or \"each\", or reads \"from > to\"");
     }
 
     AnimatorState ReadState(string[] words)
@@ -68,7 +68,7 @@ public sealed class ControllerReader
         var behaviours = new List<string>();
         for (int i = 2; i < words.Length; i += 2)
         {
-            if (i + 1 == words.Length) throw Wrong($"something is missing after \"{words[i]}\"");
+            if (i + 1 == words.Length) throw Error($"something is missing after \"{words[i]}\"");
             string value = words[i + 1];
             switch (words[i])
             {
@@ -77,7 +77,7 @@ public sealed class ControllerReader
                 case "with": behaviours.Add(value); break;
                 case "from": offset = value; break;
                 case "rate": rate = value; break;
-                default: throw Wrong($"a state has no \"{words[i]}\"");
+                default: throw Error($"a state has no \"{words[i]}\"");
             }
         }
         return new() { Name = name, Clip = FindClip(clip), Tags = tags, Behaviours = behaviours, Offset = offset, Rate = rate };
@@ -86,7 +86,7 @@ public sealed class ControllerReader
     Clip FindClip(string name)
     {
         foreach (var set in sets) if (set.Find(name) is { } clip) return clip;
-        throw Wrong($"there is no clip \"{name}\"");
+        throw Error($"there is no clip \"{name}\"");
     }
 
     void AddLike(AnimatorController other)
@@ -126,13 +126,13 @@ public sealed class ControllerReader
             string word = words[i++];
             if (word == "end") atEnd = true;
             else if (word == "again") again = true;
-            else if (i == words.Length) throw Wrong($"something is missing after \"{word}\"");
+            else if (i == words.Length) throw Error($"something is missing after \"{word}\"");
             else if (word == "on") trigger = Trigger(words[i++]);
             else if (word == "fade") fade = Number(words[i++]);
             else if (word is "if" or "and") conditions.Add(ReadCondition(words, ref i));
-            else throw Wrong($"a transition has no \"{word}\"");
+            else throw Error($"a transition has no \"{word}\"");
         }
-        if (trigger == null && !atEnd && conditions.Count == 0) throw Wrong("a transition needs \"on\", \"if\" or \"end\"");
+        if (trigger == null && !atEnd && conditions.Count == 0) throw Error("a transition needs \"on\", \"if\" or \"end\"");
         return new(from, to, trigger, atEnd, again, fade, [.. conditions]);
     }
 
@@ -153,8 +153,8 @@ public sealed class ControllerReader
         return Animator.IdOf(name);
     }
 
-    AnimatorState FindState(string name) => states.Find(state => state.Name == name) ?? throw Wrong($"there is no state \"{name}\" above");
+    AnimatorState FindState(string name) => states.Find(state => state.Name == name) ?? throw Error($"there is no state \"{name}\" above");
 
     float Number(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value
-        : throw Wrong($"\"{word}\" is not a number");
+        : throw Error($"\"{word}\" is not a number");
 }

@@ -3,17 +3,17 @@ namespace Engine.Animation;
 /// <summary>A constraint that copies another transform's world position, without parenting.</summary>
 public sealed class Follower : Component
 {
-    [Authored] public Transform? Leader { get; set; }
+    [Authored] public Transform? Target { get; set; }
 
     /// <summary>Whether the rotation is copied too.</summary>
-    [Authored] public bool Turns { get; set; } = true;
+    [Authored] public bool CopiesRotation { get; set; } = true;
 
     protected internal override void OnEnabled() => OnLateFrame();
 
     protected internal override void OnLateFrame()
     {
-        if (Leader == null) return;
-        Transform.Position = Leader.Position;
-        if (Turns) Transform.Rotation = Leader.Rotation;
+        if (Target == null) return;
+        Transform.Position = Target.Position;
+        if (CopiesRotation) Transform.Rotation = Target.Rotation;
     }
 }

@@ -6,9 +6,9 @@ namespace Engine.Animation;
 public interface IPosable
 {
     /// <summary>Whether it has procedural motion (breathing, swinging), and so needs a pose every frame.</summary>
-    bool IsAlive { get; }
+    bool HasProceduralMotion { get; }
 
     /// <param name="pose">The blended pose. It may be modified, as it is recomputed each time.</param>
     /// <param name="seconds">The time since the previous pose.</param>
-    void Take(Pose pose, float seconds);
+    void ApplyPose(Pose pose, float seconds);
 }

@@ -17,18 +17,18 @@ sealed class ObjectPoser : IPosable
     {
         foreach (int channel in clips.SelectMany(clip => clip.Tracks).Select(track => track.Channel).Distinct())
         {
-            string moved = Channel.Name(channel), path = Channel.PartOf(moved);
+            string moved = Channel.Name(channel), path = Channel.TargetOf(moved);
             if ((path is "" or "self" ? root : root.Find(path)) is not { } target)
                 Log.Warning($"The clips of \"{name}\" move \"{path}\", which is not below \"{root.SceneObject.Path}\".", root);
             else if (ObjectProperties.Setter(target, Channel.PropertyOf(moved)) is { } set) bindings.Add((channel, set));
             else Log.Warning($"The clips of \"{name}\" ask for \"{moved}\", which nothing there has.", target);
         }
-        last = [.. bindings.Select(move => Channel.Rest(move.Channel))];
+        last = [.. bindings.Select(move => Channel.RestValue(move.Channel))];
     }
 
-    public bool IsAlive => false;
+    public bool HasProceduralMotion => false;
 
-    public void Take(Pose pose, float seconds)
+    public void ApplyPose(Pose pose, float seconds)
     {
         for (int i = 0; i < last.Length; i++)
         {
@@ -40,8 +40,8 @@ sealed class ObjectPoser : IPosable
     }
 
     /// <summary>Restores every animated property to its initial value.</summary>
-    public void Release()
+    public void Restore()
     {
-        for (int i = 0; i < last.Length; i++) bindings[i].Set(last[i] = Channel.Rest(bindings[i].Channel));
+        for (int i = 0; i < last.Length; i++) bindings[i].Set(last[i] = Channel.RestValue(bindings[i].Channel));
     }
 }

@@ -8,7 +8,7 @@ public sealed class Pose
     static readonly int footL, footR, body, bodyAt;
 
     Vector3[] values = [];
-    string?[] words = [];
+    string?[] strings = [];
 
     /// <summary>These channels exist before the first pose does, so that every pose has room for them.</summary>
     static Pose()
@@ -31,20 +31,20 @@ public sealed class Pose
     }
 
     /// <summary>The string value of a channel, such as "Joy" for "eyes"; null if no clip sets one.</summary>
-    public string? Word(int channel) => channel < words.Length ? words[channel] : null;
+    public string? GetString(int channel) => channel < strings.Length ? strings[channel] : null;
 
-    public void SetWord(int channel, string? word)
+    public void SetString(int channel, string? word)
     {
-        if (channel >= words.Length) Grow();
-        words[channel] = word;
+        if (channel >= strings.Length) Grow();
+        strings[channel] = word;
     }
 
     /// <summary>Resets all channels to their rest values.</summary>
     public void Clear()
     {
         if (values.Length < Channel.Count) Grow();
-        for (int i = 0; i < values.Length; i++) values[i] = Channel.Rest(i);
-        Array.Clear(words);
+        for (int i = 0; i < values.Length; i++) values[i] = Channel.RestValue(i);
+        Array.Clear(strings);
     }
 
     internal void Zero() => Array.Clear(values);
@@ -54,7 +54,7 @@ public sealed class Pose
         if (values.Length < other.values.Length) Grow();
         if (other.values.Length < values.Length) other.Grow();
         Array.Copy(other.values, values, values.Length);
-        Array.Copy(other.words, words, words.Length);
+        Array.Copy(other.strings, strings, strings.Length);
     }
 
     /// <summary>
@@ -73,7 +73,7 @@ public sealed class Pose
         for (int i = 0; i < values.Length; i++)
         {
             var delta = other.values[i] - values[i];
-            if (Channel.IsTurn(i))
+            if (Channel.IsRotation(i))
             {
                 ref var last = ref deltas[i];
                 delta = last = new(Unwrap(delta.X, last.X), Unwrap(delta.Y, last.Y), Unwrap(delta.Z, last.Z));
@@ -82,21 +82,22 @@ public sealed class Pose
         }
         this[footL].Y += lift;
         this[footR].Y += lift;
-        if (weight > FaceChange) Array.Copy(other.words, words, words.Length);
+        if (weight > FaceChange) Array.Copy(other.strings, strings, strings.Length);
     }
 
     void Grow()
     {
         int before = values.Length;
         Array.Resize(ref values, Channel.Count);
-        Array.Resize(ref words, Channel.Count);
-        for (int i = before; i < values.Length; i++) values[i] = Channel.Rest(i);
+        Array.Resize(ref strings, Channel.Count);
+        for (int i = before; i < values.Length; i++) values[i] = Channel.RestValue(i);
     }
 
-    bool StandsElsewhere(Pose other) => Away(footL, other) > .01f || Away(footR, other) > .01f || Away(bodyAt, other) > .01f
+    bool StandsElsewhere(Pose other) =>
+        GroundDistance(footL, other) > .01f || GroundDistance(footR, other) > .01f || GroundDistance(bodyAt, other) > .01f
         || MathF.Abs(ShortestArc(other[body].Y - this[body].Y)) > 4;
 
-    float Away(int channel, Pose other)
+    float GroundDistance(int channel, Pose other)
     {
         var delta = other[channel] - this[channel];
         return MathF.Abs(delta.X) + MathF.Abs(delta.Z);

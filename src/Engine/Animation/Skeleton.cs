@@ -5,7 +5,7 @@ namespace Engine.Animation;
 /// descendant is a bone; a slot is a bone whose children are attachments, one of which is visible. Objects tagged with a skin's
 /// name are visible only with that skin.
 /// </summary>
-public sealed class Skeleton : Component, IMoving
+public sealed class Skeleton : Component, IAnimated
 {
     readonly List<TrackEntry?> tracks = [];
     readonly Pose pose = new();
@@ -40,7 +40,7 @@ public sealed class Skeleton : Component, IMoving
     {
         if (Clips?.Find(animation) is not { } clip) return null;
         var entry = new TrackEntry(clip, loops, 0);
-        Put(track, entry);
+        SetEntry(track, entry);
         return entry;
     }
 
@@ -57,16 +57,16 @@ public sealed class Skeleton : Component, IMoving
         return last.Next = new(clip, loops, delay);
     }
 
-    public void Clear(int track) => Put(track, null);
+    public void Clear(int track) => SetEntry(track, null);
 
     /// <summary>Clears all tracks; the bones keep their current pose.</summary>
     public void Clear()
     {
-        for (int i = 0; i < tracks.Count; i++) Put(i, null);
+        for (int i = 0; i < tracks.Count; i++) SetEntry(i, null);
     }
 
     /// <summary>Restores the setup pose of all bones.</summary>
-    public void Rest() => poser?.Release();
+    public void ResetToSetupPose() => poser?.Restore();
 
     /// <summary>Finds a descendant by name; null if there is no such bone.</summary>
     public Transform? Bone(string name) => FindDescendant(Transform, name);
@@ -90,13 +90,13 @@ public sealed class Skeleton : Component, IMoving
         for (int i = 0; i < tracks.Count; i++)
         {
             if (tracks[i] is not { } entry) continue;
-            Move(i, entry, seconds * Speed);
+            AdvanceEntry(i, entry, seconds * Speed);
             plays = true;
         }
         if (!plays) return;
         pose.Clear();
-        foreach (var entry in tracks) entry?.Clip.Sample(entry.MomentAt(entry.Time), pose);
-        (poser ??= new(Transform, Clips.Name, Clips.Clips)).Take(pose, seconds);
+        foreach (var entry in tracks) entry?.Clip.Sample(entry.ClipTimeAt(entry.Time), pose);
+        (poser ??= new(Transform, Clips.Name, Clips.Clips)).ApplyPose(pose, seconds);
     }
 
     protected internal override void OnCreated()
@@ -108,7 +108,7 @@ public sealed class Skeleton : Component, IMoving
 
     protected internal override void OnDisabled() => AnimationRunner.Remove(this);
 
-    void Put(int track, TrackEntry? entry)
+    void SetEntry(int track, TrackEntry? entry)
     {
         while (tracks.Count <= track) tracks.Add(null);
         var last = tracks[track];
@@ -116,18 +116,18 @@ public sealed class Skeleton : Component, IMoving
         last?.End();
     }
 
-    void Move(int track, TrackEntry entry, float seconds)
+    void AdvanceEntry(int track, TrackEntry entry, float seconds)
     {
         float from = entry.Time, to = from + seconds * entry.Speed;
         entry.Time = to;
         RaiseEvents(entry, from, to);
-        for (int loop = entry.RoundsAt(from); loop < entry.RoundsAt(to); loop++) entry.Complete();
+        for (int loop = entry.LoopsAt(from); loop < entry.LoopsAt(to); loop++) entry.Complete();
         if (!ReferenceEquals(this[track], entry) || entry.Next is not { } next) return;
         float start = next.Delay > 0 ? next.Delay : entry.Clip.Length;
         if (to < start) return;
-        Put(track, next);
+        SetEntry(track, next);
         // The remainder of this time step belongs to the next entry.
-        if (ReferenceEquals(this[track], next)) Move(track, next, to - start);
+        if (ReferenceEquals(this[track], next)) AdvanceEntry(track, next, to - start);
     }
 
     void RaiseEvents(TrackEntry entry, float from, float to)

@@ -14,10 +14,10 @@ sealed class Track(List<Key> keys, float length, bool loops)
     public bool Steps { get; init; }
 
     /// <summary>A copy of the track with transformed keys.</summary>
-    public Track Changed(float newLength, Func<Key, Key> change) =>
+    public Track WithKeys(float newLength, Func<Key, Key> change) =>
         new([.. keys.Select(change)], newLength, loops) { Delay = Delay, Steps = Steps };
 
-    public Vector3 At(float time)
+    public Vector3 Evaluate(float time)
     {
         if (keys.Count == 1) return keys[0].Value;
         time -= Delay;

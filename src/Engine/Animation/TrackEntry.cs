@@ -31,9 +31,9 @@ public sealed class TrackEntry
     internal float Delay { get; }
 
     /// <summary>The number of completed cycles at a time.</summary>
-    internal int RoundsAt(float time) => Loops ? (int)(time / Clip.Length) : time >= Clip.Length ? 1 : 0;
+    internal int LoopsAt(float time) => Loops ? (int)(time / Clip.Length) : time >= Clip.Length ? 1 : 0;
 
-    internal float MomentAt(float time) => Loops ? time % Clip.Length : MathF.Min(time, Clip.Length);
+    internal float ClipTimeAt(float time) => Loops ? time % Clip.Length : MathF.Min(time, Clip.Length);
 
     internal void Complete() => Completed?.Invoke();
 

@@ -42,7 +42,7 @@ sealed class AssetCache
     /// <summary>The types that a file can be loaded as, besides text and bytes, each with its loader or settings class.</summary>
     public IEnumerable<(Type Kind, object Maker)> KindsOf(ContentFile file)
     {
-        foreach (var loader in loaders) if (loader.Fits(file, typeof(object))) yield return (loader.Kind, loader);
+        foreach (var loader in loaders) if (loader.Accepts(file, typeof(object))) yield return (loader.Kind, loader);
         if (file.IsJson && file.NamedKind is { } kind) yield return (kind, kind);
     }
 
@@ -125,11 +125,11 @@ sealed class AssetCache
     {
         var files = Content.Find(path);
         foreach (var file in files)
-            foreach (var loader in loaders) if (loader.Fits(file, wanted)) return (file, loader, loader.Kind);
+            foreach (var loader in loaders) if (loader.Accepts(file, wanted)) return (file, loader, loader.Kind);
         foreach (var file in files)
             if (file.IsJson && ContentJson.KindOf(file, wanted) is { } kind) return (file, null, kind);
         foreach (var loader in fallbackLoaders)
-            foreach (var file in files) if (loader.Fits(file, wanted)) return (file, loader, loader.Kind);
+            foreach (var file in files) if (loader.Accepts(file, wanted)) return (file, loader, loader.Kind);
         return null;
     }
 
@@ -153,7 +153,7 @@ sealed class AssetCache
 
     static void Release(object asset)
     {
-        if (asset is EngineObject and not SceneObject) DestroyQueue.End((EngineObject)asset);
+        if (asset is EngineObject and not SceneObject) DestroyQueue.DestroyNow((EngineObject)asset);
         (asset as IDisposable)?.Dispose();
     }
 }

@@ -7,6 +7,6 @@ sealed class AssetLoader(Type kind, Func<ContentFile, object> load, string[] ext
 
     public object Load(ContentFile file) => load(file);
 
-    public bool Fits(ContentFile file, Type wanted) =>
+    public bool Accepts(ContentFile file, Type wanted) =>
         wanted.IsAssignableFrom(kind) && (extensions.Length == 0 || extensions.Contains(file.Extension, StringComparer.OrdinalIgnoreCase));
 }

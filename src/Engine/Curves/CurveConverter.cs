@@ -18,9 +18,9 @@ sealed class CurveConverter : JsonConverter<Curve>
         if (token.Type == JTokenType.Null) return null;
         if (token is JArray plain) return new([.. plain.Select(ReadKey)]);
         if (token is not JObject form || form["keys"] is not JArray keys)
-            throw Wrong(token, "a curve is a list of keys such as [[0, 0], [1, 1]]");
+            throw Error(token, "a curve is a list of keys such as [[0, 0], [1, 1]]");
         foreach (var member in form.Properties())
-            if (member.Name is not ("keys" or "before" or "after")) throw Wrong(member, $"a curve has no \"{member.Name}\"");
+            if (member.Name is not ("keys" or "before" or "after")) throw Error(member, $"a curve has no \"{member.Name}\"");
         return new([.. keys.Select(ReadKey)]) { Before = ReadWrap(form["before"]), After = ReadWrap(form["after"]) };
     }
 
@@ -40,11 +40,11 @@ sealed class CurveConverter : JsonConverter<Curve>
     static CurveKey ReadKey(JToken token)
     {
         if (token is not JArray { Count: >= 2 and <= 6 } key)
-            throw Wrong(token, "a key is [time, value] or [time, value, slope before, slope after]");
+            throw Error(token, "a key is [time, value] or [time, value, slope before, slope after]");
         float Number(int i, float normal) => i >= key.Count ? normal
             : key[i].Type is JTokenType.Float or JTokenType.Integer ? (float)key[i]
             : i is 2 or 3 && (string?)key[i] == Step ? float.PositiveInfinity
-            : throw Wrong(key[i], "a number is expected");
+            : throw Error(key[i], "a number is expected");
         float before = Number(4, CurveKey.NormalWeight), after = Number(5, CurveKey.NormalWeight);
         return new(Number(0, 0), Number(1, 0), Number(2, 0), Number(3, 0))
         {
@@ -70,9 +70,9 @@ sealed class CurveConverter : JsonConverter<Curve>
 
     static CurveWrap ReadWrap(JToken? token) => token == null ? CurveWrap.Hold
         : Enum.TryParse((string?)token, true, out CurveWrap wrap) ? wrap
-        : throw Wrong(token, $"\"{token}\" is none of {string.Join(", ", Enum.GetNames<CurveWrap>())}");
+        : throw Error(token, $"\"{token}\" is none of {string.Join(", ", Enum.GetNames<CurveWrap>())}");
 
-    static JsonSerializationException Wrong(JToken token, string message)
+    static JsonSerializationException Error(JToken token, string message)
     {
         var place = (IJsonLineInfo)token;
         return new(message, token.Path, place.LineNumber, place.LinePosition, null);

@@ -15,7 +15,7 @@ sealed class DetailChooser
     int seen = -WarmUp, rounds;
 
     /// <summary>The supersampling factor on each axis.</summary>
-    public float Sharpness { get; private set; } = Detail.IsHigh ? 2 : 1;
+    public float Supersampling { get; private set; } = Detail.IsHigh ? 2 : 1;
 
     public void Watch(double seconds)
     {
@@ -26,7 +26,7 @@ sealed class DetailChooser
         seen = -WarmUp;
         rounds = rounds + 1;
         if (times[Frames / 2] <= Slow) return;
-        if (Sharpness > 1) Sharpness = 1;
+        if (Supersampling > 1) Supersampling = 1;
         else Detail.IsHigh = false;
         Log.Info($"The picture is drawn more simply: a frame took {times[Frames / 2] * 1000:F0} ms.");
     }

@@ -17,7 +17,7 @@ public sealed class GameWindow : IDisposable
 
     readonly LaunchOptions options;
     readonly WindowInput input;
-    readonly FramePace pace = new();
+    readonly FrameLimiter pace = new();
     readonly List<PosixSignalRegistration> signals = [];
 
     DetailChooser? chooser;
@@ -103,7 +103,7 @@ public sealed class GameWindow : IDisposable
     public void Draw(string? shot = null)
     {
         Raylib.BeginDrawing();
-        Renderer.Render(shot != null && Detail.IsHigh ? 2 : chooser?.Sharpness ?? 1);
+        Renderer.Render(shot != null && Detail.IsHigh ? 2 : chooser?.Supersampling ?? 1);
         if (shot != null) Save(shot);
         // The steps of EndDrawing, without its input poll and its habit of writing a screenshot on F12.
         Rlgl.DrawRenderBatchActive();

@@ -15,7 +15,7 @@ public static class Visibility
             if (IsVisible == isVisible) return;
             IsVisible = isVisible;
             Changed?.Invoke(isVisible);
-            Mixer.Current.IsAside = !isVisible;
+            Mixer.Current.IsMuted = !isVisible;
             // A minimised game may be killed without being restored.
             if (!isVisible) Preferences.Flush();
         }

@@ -9,7 +9,7 @@ static unsafe class WindowIcon
 
     public static void Show(string file)
     {
-        using var bitmap = Interface.SvgPicture.DrawFitted(file, Size, SKAlphaType.Unpremul);
+        using var bitmap = Interface.SvgRasterizer.DrawFitted(file, Size, SKAlphaType.Unpremul);
         Raylib.SetWindowIcon(new Image
         {
             Data = (void*)bitmap.GetPixels(), Width = bitmap.Width, Height = bitmap.Height, Mipmaps = 1,

@@ -106,19 +106,19 @@ public sealed class Pointer(int id)
     public bool IsReleased => releasedFrame == Time.Frame;
 
     /// <summary>Whether the UI has captured this pointer, so that the world must ignore it.</summary>
-    public bool IsTaken { get; internal set; }
+    public bool IsCaptured { get; internal set; }
 
     /// <summary>Whether it is down and not captured by the UI.</summary>
-    public bool IsHeldOverWorld => IsHeld && !IsTaken;
+    public bool IsHeldOverWorld => IsHeld && !IsCaptured;
 
     internal void Reset()
     {
         pressedFrame = -1;
         releasedFrame = -1;
-        IsTaken |= IsHeld;
+        IsCaptured |= IsHeld;
     }
 
-    internal void Follow(in PointerReport report)
+    internal void Apply(in PointerReport report)
     {
         Position = report.Position;
         IsTouch = report.IsTouch;

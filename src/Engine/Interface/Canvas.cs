@@ -66,7 +66,7 @@ public sealed class Canvas : Renderable
     /// The graphic that dims everything behind this canvas, or null. In high detail the background is also blurred, in proportion
     /// to this graphic's alpha.
     /// </summary>
-    public Graphic? Veil { get; set; }
+    public Graphic? Dimmer { get; set; }
 
     public Camera Camera =>
         WorldCamera ?? (isInWorld ? Camera.Main : null) ?? (ParentCanvas is { } parentCanvas ? parentCanvas.Camera : SharedCamera);
@@ -138,7 +138,7 @@ public sealed class Canvas : Renderable
     protected internal override void Draw(DrawContext context)
     {
         if (!OverridesSorting || !isInWorld && !ReferenceEquals(context.Camera, Camera)) return;
-        if (Detail.IsHigh && Veil is { IsActive: true, Alpha: > 0 } veil) context.Blur.Draw(context, veil.Alpha);
+        if (Detail.IsHigh && Dimmer is { IsActive: true, Alpha: > 0 } veil) context.Blur.Draw(context, veil.Alpha);
         mesh.Draw(this, context);
     }
 

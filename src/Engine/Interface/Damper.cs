@@ -8,7 +8,7 @@ public static class Damper
     /// <param name="speed">The velocity in units per second; keep it between calls.</param>
     /// <param name="time">The approximate time to reach the target, in seconds.</param>
     /// <param name="delta">The duration of this frame, in seconds.</param>
-    public static float Follow(float now, float target, ref float speed, float time, float delta)
+    public static float SmoothDamp(float now, float target, ref float speed, float time, float delta)
     {
         float stiffness = 2 / MathF.Max(time, 1e-4f), x = stiffness * delta;
         float decay = 1 / (1 + x + .48f * x * x + .235f * x * x * x);

@@ -12,10 +12,10 @@ public abstract class Graphic : Component
     internal int QuadCount;
 
     /// <summary>How its canvas last drew it.</summary>
-    internal Shown Shown;
+    internal DrawRecord LastDraw;
 
     Rect painted = new(0, 0, float.NaN, 0);
-    int paintedEdition;
+    int paintedVersion;
     bool isDirty = true;
 
     [Authored] Color color = Color.White;
@@ -59,7 +59,7 @@ public abstract class Graphic : Component
     /// <summary>Whether pointers hit this graphic; if false, they pass through to what is behind.</summary>
     [Authored] public bool IsHitTestable { get; set; } = true;
 
-    /// <summary>Whether pointers that hit this graphic also reach the world; see <see cref="Pointer.IsTaken"/>.</summary>
+    /// <summary>Whether pointers that hit this graphic also reach the world; see <see cref="Pointer.IsCaptured"/>.</summary>
     [Authored] public bool SharesTouches { get; set; }
 
     /// <summary>
@@ -106,13 +106,13 @@ public abstract class Graphic : Component
     /// <summary>Repaints the graphic if it is dirty.</summary>
     internal void Update(Painter painter)
     {
-        int edition = GlyphAtlas.Edition + IconAtlas.Edition * 1000;
+        int edition = GlyphAtlas.Version + IconAtlas.Version * 1000;
         var bounds = new Rect(default, Rect.Size);
         if (Bleeds && Screen.Margin != default) bounds = ExtendToWindow(bounds);
-        if (!isDirty && painted == bounds && paintedEdition == edition) return;
+        if (!isDirty && painted == bounds && paintedVersion == edition) return;
         isDirty = false;
         painted = bounds;
-        paintedEdition = edition;
+        paintedVersion = edition;
         Revision++;
         painter.Begin(bounds);
         try
@@ -143,10 +143,10 @@ public abstract class Graphic : Component
 }
 
 /// <summary>How a graphic was last drawn by its canvas: a hash of its appearance, its draw order and its bounds.</summary>
-struct Shown
+struct DrawRecord
 {
-    public CanvasMesh? By;
-    public int Picture, Order;
-    public ulong Look;
-    public Box Box;
+    public CanvasMesh? Mesh;
+    public int Generation, Order;
+    public ulong Hash;
+    public BoundingBox Box;
 }

@@ -77,9 +77,9 @@ public class Image : Graphic, ILayoutSized, ICheckedInTemplate
         var destination = area.Part(region);
         float hidden = fillKind == FillKind.Radial ? (1 - fill) * (fillsFromEnd ? -1 : 1) : 0;
         // A material of its own gets the sprite's texture coordinates, not those of the icon atlas.
-        if (Material == null && sprite?.Texture is IconSprites.Picture { Icon: { } known })
+        if (Material == null && sprite?.Texture is SvgContent.SvgTexture { Icon: { } known })
             painter.Icon(known, destination, region, Color.White, hidden);
-        else if (sprite != null) painter.Picture(sprite.Texture, destination, AreaOf(sprite).Part(region), Color.White, hidden);
+        else if (sprite != null) painter.DrawTexture(sprite.Texture, destination, AreaOf(sprite).Part(region), Color.White, hidden);
         else if (icon != "") painter.Icon(icon, destination, region, Color.White, hidden);
         else painter.Box(destination, radius, Color.White);
     }
@@ -105,7 +105,7 @@ public class Image : Graphic, ILayoutSized, ICheckedInTemplate
                 var piece = new Rect(area.X + x[column], area.Y + y[row], x[column + 1] - x[column], y[row + 1] - y[row]);
                 if (piece.Width <= 0 || piece.Height <= 0) continue;
                 var region = new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]);
-                painter.Picture(sprite.Texture, piece, AreaOf(sprite).Part(region), Color.White);
+                painter.DrawTexture(sprite.Texture, piece, AreaOf(sprite).Part(region), Color.White);
             }
     }
 }

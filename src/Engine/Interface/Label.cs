@@ -32,7 +32,7 @@ public sealed class Label : Graphic, ILayoutSized
 
     public float FontSize { get => style.Size; set => Style = style.At(value); }
 
-    public Color OutlineColor { get => style.Edge; set => Style = style with { Edge = value }; }
+    public Color OutlineColor { get => style.OutlineColor; set => Style = style with { OutlineColor = value }; }
 
     public Align Align { get => align; set => Set(ref align, value); }
 
@@ -60,7 +60,7 @@ public sealed class Label : Graphic, ILayoutSized
     }
 
     /// <summary>The width of the text before a character index, for positioning the caret in a single line.</summary>
-    internal float PlaceOf(int index) => new TextLayout(text[..index], style.Font, false).Width * style.Size;
+    internal float CaretOffset(int index) => new TextLayout(text[..index], style.Font, false).Width * style.Size;
 
     public LayoutSize GetLayoutSize(int axis)
     {

@@ -20,5 +20,5 @@ public sealed class RawImage : Graphic, ILayoutSized
 
     public LayoutSize GetLayoutSize(int axis) => new(0, texture == null ? 0 : axis == 0 ? texture.Width : texture.Height);
 
-    protected override void Paint(Painter painter) => painter.Picture(texture ?? Texture.White, painter.Area, uvRect, Color.White);
+    protected override void Paint(Painter painter) => painter.DrawTexture(texture ?? Texture.White, painter.Area, uvRect, Color.White);
 }

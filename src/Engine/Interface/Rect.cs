@@ -28,7 +28,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     /// <summary>A sub-rectangle given in normalized coordinates.</summary>
     public Rect Part(Rect normalized) => new(Min + Size * normalized.Min, Size * normalized.Size);
 
-    public Rect Overlap(Rect other)
+    public Rect Intersect(Rect other)
     {
         var min = Vector2.Max(Min, other.Min);
         var max = Vector2.Min(Max, other.Max);

@@ -60,7 +60,7 @@ public sealed class RectTransform : Transform
     {
         get
         {
-            NoticeMove();
+            SyncAnchoredPosition();
             return anchored;
         }
         set
@@ -165,7 +165,7 @@ public sealed class RectTransform : Transform
         Change(anchorMin, anchorMax, pivot, sizeDelta);
     }
 
-    protected internal override Transform MakeAlike() => new RectTransform();
+    protected internal override Transform CreateOfSameType() => new RectTransform();
 
     protected internal override void CopyFrom(Transform original)
     {
@@ -178,15 +178,15 @@ public sealed class RectTransform : Transform
 
     void SetOffsets(Vector2 min, Vector2 max)
     {
-        NoticeMove();
+        SyncAnchoredPosition();
         anchored = min + (max - min) * pivot;
         Change(anchorMin, anchorMax, pivot, max - min);
     }
 
     void Change(Vector2 newMin, Vector2 newMax, Vector2 newPivot, Vector2 newDelta)
     {
-        NoticeMove();
-        foreach (var child in Children) (child as RectTransform)?.NoticeMove();
+        SyncAnchoredPosition();
+        foreach (var child in Children) (child as RectTransform)?.SyncAnchoredPosition();
 
         var previous = Rect;
         anchorMin = newMin;
@@ -216,7 +216,7 @@ public sealed class RectTransform : Transform
         if (now.X != placed.X || now.Y != placed.Y) LocalPosition = new(placed, now.Z);
     }
 
-    void NoticeMove()
+    void SyncAnchoredPosition()
     {
         var now = new Vector2(LocalPosition.X, LocalPosition.Y);
         if (now == placed) return;

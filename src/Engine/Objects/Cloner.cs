@@ -45,7 +45,7 @@ static class Cloner
 
     static SceneObject CopyTree(SceneObject from, Transform? newParent)
     {
-        var to = new SceneObject(from.Name, from.Transform.MakeAlike(), newParent);
+        var to = new SceneObject(from.Name, from.Transform.CreateOfSameType(), newParent);
         to.Transform.CopyFrom(from.Transform);
         to.CopySettings(from);
         Pair(from, to);

@@ -181,7 +181,7 @@ public class Transform : Component
         var oldPosition = Position;
         var oldRotation = Rotation;
         var oldScale = WorldScale;
-        Leave();
+        Detach();
         Parent = parent;
         attachedInStep = Time.CurrentStep;
         interpolator?.Step = 0;
@@ -225,7 +225,7 @@ public class Transform : Component
     protected virtual void OnParentChanged(bool keptWorldPose) { }
 
     /// <summary>Creates a new transform of the same class, for a clone of this object.</summary>
-    protected internal virtual Transform MakeAlike() => new();
+    protected internal virtual Transform CreateOfSameType() => new();
 
     protected internal virtual void CopyFrom(Transform original)
     {
@@ -236,7 +236,7 @@ public class Transform : Component
     }
 
     /// <summary>Detaches this object from its parent or scene.</summary>
-    internal void Leave()
+    internal void Detach()
     {
         if (Parent is { } parent) parent.children!.Remove(this);
         else SceneObject.HomeScene?.Remove(SceneObject);

@@ -63,14 +63,14 @@ public sealed class Body : Component
 
     internal List<Joint> JointList { get; } = [];
 
-    internal SolverBody Solid => solverBody ??= new SolverBody(Simulation.Current, this);
+    internal SolverBody SolverBody => solverBody ??= new SolverBody(Simulation.Current, this);
 
     internal RigidBody Rigid
     {
         get
         {
-            Solid.Follow();
-            return Solid.Rigid;
+            SolverBody.ReadTransform();
+            return SolverBody.Rigid;
         }
     }
 
@@ -94,18 +94,18 @@ public sealed class Body : Component
 
     protected internal override void OnEnabled()
     {
-        _ = Solid;
-        foreach (var collider in GetComponentsInChildren<Collider>()) collider.FindHome();
-        for (int i = 0; i < JointList.Count; i++) JointList[i].Tie();
+        _ = SolverBody;
+        foreach (var collider in GetComponentsInChildren<Collider>()) collider.AttachToBody();
+        for (int i = 0; i < JointList.Count; i++) JointList[i].Connect();
     }
 
     protected internal override void OnDisabled()
     {
-        for (int i = 0; i < JointList.Count; i++) JointList[i].Untie();
-        solverBody?.End();
+        for (int i = 0; i < JointList.Count; i++) JointList[i].Disconnect();
+        solverBody?.Destroy();
         solverBody = null;
-        foreach (var collider in GetComponentsInChildren<Collider>()) collider.FindHome();
+        foreach (var collider in GetComponentsInChildren<Collider>()) collider.AttachToBody();
     }
 
-    void ApplySettings<T>(T _) => solverBody?.Settle();
+    void ApplySettings<T>(T _) => solverBody?.ApplySettings();
 }

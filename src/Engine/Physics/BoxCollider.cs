@@ -4,7 +4,7 @@ namespace Engine.Physics;
 
 public sealed class BoxCollider : Collider
 {
-    [Authored] public Vector3 Size { get; set => Change(field = value); } = Vector3.One;
+    [Authored] public Vector3 Size { get; set => MarkShapeDirty(field = value); } = Vector3.One;
 
     private protected override RigidBodyShape MakeShape(Vector3 scale) => new BoxShape(Vector3.Max(Size * scale, new(1e-3f)));
 }

@@ -5,14 +5,14 @@ namespace Engine.Physics;
 /// <summary>A capsule collider along one of the object's local axes.</summary>
 public sealed class CapsuleCollider : Collider
 {
-    [Authored] public float Radius { get; set => Change(field = value); } = .5f;
+    [Authored] public float Radius { get; set => MarkShapeDirty(field = value); } = .5f;
 
     /// <summary>The total length, including both caps.</summary>
-    [Authored] public float Height { get; set => Change(field = value); } = 2;
+    [Authored] public float Height { get; set => MarkShapeDirty(field = value); } = 2;
 
-    [Authored] public Axis Axis { get; set => Change(field = value); } = Axis.Y;
+    [Authored] public Axis Axis { get; set => MarkShapeDirty(field = value); } = Axis.Y;
 
-    private protected override Quaternion Along => Axis switch
+    private protected override Quaternion ShapeRotation => Axis switch
     {
         Axis.X => Euler.FromAngles(0, 0, 90),
         Axis.Z => Euler.FromAngles(90, 0, 0),

@@ -14,7 +14,7 @@ public abstract class Collider : Component
     SolverBody? solverBody;
 
     /// <summary>The shape's centre in local space.</summary>
-    [Authored] public Vector3 Center { get; set => Change(field = value); }
+    [Authored] public Vector3 Center { get; set => MarkShapeDirty(field = value); }
 
     /// <summary>Whether this is a trigger, which causes no collisions and only reports what enters and exits.</summary>
     [Authored]
@@ -48,7 +48,7 @@ public abstract class Collider : Component
     public Vector3 ClosestPoint(Vector3 to)
     {
         if (solverBody == null) return Transform.Position;
-        solverBody.Follow();
+        solverBody.ReadTransform();
         var point = new SupportPrimitives.Point();
         return Shape!.Distance(point, JQuaternion.Identity, to, out _, out var own, out _, out _) ? own : to;
     }
@@ -58,35 +58,35 @@ public abstract class Collider : Component
     {
         hit = default;
         if (solverBody == null) return false;
-        solverBody.Follow();
-        return Raycasts.Meets(this, ray, length, out hit);
+        solverBody.ReadTransform();
+        return Raycasts.Intersects(this, ray, length, out hit);
     }
 
     protected internal override void OnEnabled()
     {
-        FindHome();
+        AttachToBody();
         if (IsTrigger) Simulation.Current.Triggers.Refresh(this);
     }
 
     protected internal override void OnDisabled()
     {
-        if (solverBody is { Body: null }) solverBody.End();
+        if (solverBody is { Body: null }) solverBody.Destroy();
         else solverBody?.Remove(this);
         solverBody = null;
     }
 
-    internal void FindHome()
+    internal void AttachToBody()
     {
         if (!IsRunning) return;
         var body = FindBodyInParents();
         if (solverBody != null && ReferenceEquals(solverBody.Body, body)) return;
         OnDisabled();
-        solverBody = body?.Solid ?? Simulation.Current.AddLoose(Transform);
+        solverBody = body?.SolverBody ?? Simulation.Current.AddStatic(Transform);
         solverBody.Add(this);
     }
 
     /// <summary>Called when the solver body is removed.</summary>
-    internal void Leave()
+    internal void Detach()
     {
         solverBody = null;
         Shape = null;
@@ -100,7 +100,7 @@ public abstract class Collider : Component
         var shape = MakeShape(Vector3.Max(Vector3.Abs(Transform.WorldScale), new(1e-3f)));
         var inverseRotation = Quaternion.Conjugate(body.Rotation);
         var offset = Vector3.Transform(Transform.ToWorld(Center) - body.Position, inverseRotation) - center;
-        var rotation = Quaternion.Normalize(inverseRotation * Transform.Rotation * Along);
+        var rotation = Quaternion.Normalize(inverseRotation * Transform.Rotation * ShapeRotation);
         bool isRotated = MathF.Abs(rotation.W) < .999999f;
         if (!isRotated && offset.LengthSquared() < 1e-10f) return shape;
         return isRotated
@@ -110,9 +110,9 @@ public abstract class Collider : Component
     private protected abstract RigidBodyShape MakeShape(Vector3 scale);
 
     /// <summary>The local rotation of the solver's shape.</summary>
-    private protected virtual Quaternion Along => Quaternion.Identity;
+    private protected virtual Quaternion ShapeRotation => Quaternion.Identity;
 
-    private protected void Change<T>(T _) => solverBody?.Renew();
+    private protected void MarkShapeDirty<T>(T _) => solverBody?.MarkShapesDirty();
 
     Body? FindBodyInParents()
     {

@@ -14,15 +14,16 @@ sealed class Contacts
         bool isFirst = ReferenceEquals(arbiter.Body1, own.Rigid);
         var other = (SolverBody)(isFirst ? arbiter.Body2 : arbiter.Body1).Tag!;
         var (ownShape, otherShape) = isFirst ? (data.Key.Key1, data.Key.Key2) : (data.Key.Key2, data.Key.Key1);
-        if (own.Find(ownShape) is not { } collider || other.Find(otherShape) is not { } met || !Listening.Any<IContactListener>(collider))
+        if (own.Find(ownShape) is not { } collider || other.Find(otherShape) is not { } met
+            || !PhysicsCallbacks.Any<IContactListener>(collider))
             return;
         begun.Add(new(collider, met, arbiter.Body1.Position + data.Contact0.RelativePosition1));
     }
 
-    public void Tell()
+    public void Dispatch()
     {
         for (int i = 0; i < begun.Count; i++)
-            Listening.Tell(begun[i].Own, begun[i], static (IContactListener to, Contact contact) => to.OnContact(contact));
+            PhysicsCallbacks.Dispatch(begun[i].Own, begun[i], static (IContactListener to, Contact contact) => to.OnContact(contact));
         begun.Clear();
     }
 }

@@ -5,7 +5,7 @@ namespace Engine.Physics;
 
 /// <summary>
 /// A joint between the body on its object (or the nearest ancestor) and another body. Joints never break by force; call
-/// <see cref="Cut"/> to break one.
+/// <see cref="Break"/> to break one.
 /// </summary>
 public abstract class Joint : Component
 {
@@ -24,10 +24,10 @@ public abstract class Joint : Component
     [Authored] public bool BodiesCollide { get; set; }
 
     /// <summary>Destroys the joint immediately, even between two physics steps of the same frame.</summary>
-    public void Cut() => DestroyQueue.End(this);
+    public void Break() => DestroyQueue.DestroyNow(this);
 
     /// <summary>Whether the joint connects these two bodies, in either order.</summary>
-    public bool Ties(Body one, Body other) =>
+    public bool Connects(Body one, Body other) =>
         ReferenceEquals(Owner, one) && ReferenceEquals(ConnectedBody, other)
         || ReferenceEquals(Owner, other) && ReferenceEquals(ConnectedBody, one);
 
@@ -45,33 +45,33 @@ public abstract class Joint : Component
         }
         Owner.JointList.Add(this);
         ConnectedBody?.JointList.Add(this);
-        Tie();
+        Connect();
     }
 
     protected internal override void OnDisabled()
     {
-        Untie();
+        Disconnect();
         Owner?.JointList.Remove(this);
         ConnectedBody?.JointList.Remove(this);
     }
 
     internal Body? Owner { get; private set; }
 
-    internal void Tie()
+    internal void Connect()
     {
         if (constraints.Count > 0 || Owner is not { IsActive: true } || ConnectedBody is { IsActive: false }) return;
-        Tie(Transform.ToWorld(Anchor), ConnectedBody?.Transform.ToWorld(otherAnchor) ?? otherAnchor);
+        Connect(Transform.ToWorld(Anchor), ConnectedBody?.Transform.ToWorld(otherAnchor) ?? otherAnchor);
     }
 
-    internal void Untie()
+    internal void Disconnect()
     {
         foreach (var constraint in constraints) Simulation.Current.Solver.Remove(constraint);
         constraints.Clear();
     }
 
-    private protected abstract void Tie(Vector3 ownPlace, Vector3 otherPlace);
+    private protected abstract void Connect(Vector3 ownPlace, Vector3 otherPlace);
 
-    private protected T Make<T>() where T : Constraint, new()
+    private protected T AddConstraint<T>() where T : Constraint, new()
     {
         var solver = Simulation.Current.Solver;
         RigidBody own = Owner!.Rigid, other = ConnectedBody?.Rigid ?? solver.NullBody;

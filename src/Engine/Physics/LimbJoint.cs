@@ -15,13 +15,13 @@ public sealed class LimbJoint : Joint
     /// <summary>The twist limit in degrees each way around the axis; 180 for no limit.</summary>
     [Authored] public float Twist { get; set; } = 180;
 
-    private protected override void Tie(Vector3 ownPlace, Vector3 otherPlace)
+    private protected override void Connect(Vector3 ownPlace, Vector3 otherPlace)
     {
-        var ball = Make<BallSocket>();
+        var ball = AddConstraint<BallSocket>();
         ball.Initialize(ownPlace);
         if (ownPlace != otherPlace) ball.Anchor2 = otherPlace;
         JVector axis = Transform.DirectionToWorld(Axis);
-        if (Swing < 180) Make<ConeLimit>().Initialize(axis, AngularLimit.FromDegree(0, Swing));
-        if (Twist < 180) Make<TwistAngle>().Initialize(axis, axis, AngularLimit.FromDegree(-Twist, Twist));
+        if (Swing < 180) AddConstraint<ConeLimit>().Initialize(axis, AngularLimit.FromDegree(0, Swing));
+        if (Twist < 180) AddConstraint<TwistAngle>().Initialize(axis, axis, AngularLimit.FromDegree(-Twist, Twist));
     }
 }

@@ -12,7 +12,7 @@ public sealed class PersistentForce
     public Body? Body { get; private set; }
 
     /// <summary>Applies a constant force to a body at a point in world space.</summary>
-    public void Press(Body body, Vector3 force, Vector3 at)
+    public void Apply(Body body, Vector3 force, Vector3 at)
     {
         this.force = force;
         point = at;
@@ -21,7 +21,7 @@ public sealed class PersistentForce
     }
 
     /// <summary>Applies a force at a body's centre of mass, as a function of that centre's world position.</summary>
-    public void Press(Body body, Func<Vector3, Vector3> forceAt)
+    public void Apply(Body body, Func<Vector3, Vector3> forceAt)
     {
         this.forceAt = forceAt;
         AttachTo(body);
@@ -34,10 +34,10 @@ public sealed class PersistentForce
         Simulation.Current.PersistentForces.Remove(this);
     }
 
-    internal void Act(float seconds)
+    internal void Step(float seconds)
     {
         if (Body is not { IsActive: true, Kinematic: false } body) return;
-        var rigid = body.Solid.Rigid;
+        var rigid = body.SolverBody.Rigid;
         if (forceAt == null) rigid.ApplyImpulse(force * seconds, point);
         else rigid.ApplyImpulse(forceAt(rigid.Position) * seconds);
     }

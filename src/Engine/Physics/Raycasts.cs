@@ -17,7 +17,7 @@ public static class Raycasts
         foreach (var shape in finder.Value.Near(ray))
         {
             var collider = Simulation.ColliderOf(shape);
-            if ((layers & 1 << collider.SceneObject.Layer) == 0 || !Meets(collider, ray, length, out var found)) continue;
+            if ((layers & 1 << collider.SceneObject.Layer) == 0 || !Intersects(collider, ray, length, out var found)) continue;
             hit = found;
             length = found.Distance;
         }
@@ -31,7 +31,7 @@ public static class Raycasts
         foreach (var shape in finder.Value.Near(ray))
         {
             var collider = Simulation.ColliderOf(shape);
-            if ((layers & 1 << collider.SceneObject.Layer) != 0 && Meets(collider, ray, length, out var hit)) hits.Add(hit);
+            if ((layers & 1 << collider.SceneObject.Layer) != 0 && Intersects(collider, ray, length, out var hit)) hits.Add(hit);
         }
         hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
@@ -47,7 +47,7 @@ public static class Raycasts
         return count;
     }
 
-    internal static bool Meets(Collider collider, Ray ray, float length, out RayHit hit)
+    internal static bool Intersects(Collider collider, Ray ray, float length, out RayHit hit)
     {
         hit = default;
         if (!collider.Shape!.RayCast(ray.Origin, ray.Direction, out var normal, out float distance)) return false;
@@ -65,7 +65,7 @@ public static class Raycasts
         public List<IDynamicTreeProxy> Near(Ray ray)
         {
             found.Clear();
-            Simulation.Current.Follow();
+            Simulation.Current.SyncTransforms();
             Simulation.Current.Solver.DynamicTree.Query(found, ray.Origin, ray.Direction);
             return found;
         }

@@ -52,7 +52,7 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
         bodies.Add(body);
     }
 
-    public SolverBody AddLoose(Transform transform)
+    public SolverBody AddStatic(Transform transform)
     {
         var solverBody = new SolverBody(this, transform);
         staticBodies.Add(solverBody);
@@ -73,29 +73,29 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
     }
 
     /// <summary>Synchronizes the solver with all transforms and colliders that changed since the last step.</summary>
-    public void Follow()
+    public void SyncTransforms()
     {
-        for (int i = 0; i < bodies.Count; i++) bodies[i].Follow();
-        for (int i = 0; i < staticBodies.Count; i++) staticBodies[i].Follow();
+        for (int i = 0; i < bodies.Count; i++) bodies[i].ReadTransform();
+        for (int i = 0; i < staticBodies.Count; i++) staticBodies[i].ReadTransform();
     }
 
     public void Dispose() => Solver.Dispose();
 
     void Step()
     {
-        Follow();
+        SyncTransforms();
         for (int i = PersistentForces.Count - 1; i >= 0; i--) if (PersistentForces[i].Body!.IsDestroyed) PersistentForces[i].Remove();
         Solver.Step(Time.PhysicsStep, multiThread: false);
         if (!isSorted) bodies.Sort(parentsFirst);
         isSorted = true;
-        for (int i = 0; i < bodies.Count; i++) bodies[i].Lead();
-        Contacts.Tell();
+        for (int i = 0; i < bodies.Count; i++) bodies[i].WriteTransform();
+        Contacts.Dispatch();
         Triggers.Update();
     }
 
     void BeforeSubStep(TimeStep time)
     {
-        foreach (var force in PersistentForces) force.Act(time.SubstepDt);
+        foreach (var force in PersistentForces) force.Step(time.SubstepDt);
         foreach (var solverBody in spinLimited)
         {
             Vector3 spin = solverBody.Rigid.AngularVelocity;
@@ -108,7 +108,7 @@ sealed class Simulation : IBroadPhaseFilter, IDisposable
     {
         if (one is null || other is null) return false;
         foreach (var joint in one.JointList)
-            if (!joint.BodiesCollide && joint.Ties(one, other)) return true;
+            if (!joint.BodiesCollide && joint.Connects(one, other)) return true;
         return false;
     }
 

@@ -21,7 +21,7 @@ sealed class SolverBody
         Body = body;
         Depth = DepthOf(transform);
         simulation.Add(this);
-        Settle();
+        ApplySettings();
     }
 
     public SolverBody(Simulation simulation, Transform transform)
@@ -71,18 +71,18 @@ sealed class SolverBody
     }
 
     /// <summary>Marks the shapes for rebuilding after a collider has changed.</summary>
-    public void Renew() => areShapesDirty = true;
+    public void MarkShapesDirty() => areShapesDirty = true;
 
-    public void End()
+    public void Destroy()
     {
-        foreach (var collider in colliders) collider.Leave();
+        foreach (var collider in colliders) collider.Detach();
         colliders.Clear();
         simulation.Remove(this);
         simulation.Solver.Remove(Rigid);
     }
 
     /// <summary>Copies the body's settings to the solver.</summary>
-    public void Settle()
+    public void ApplySettings()
     {
         var body = Body!;
         var motion = body.Kinematic ? MotionType.Static : MotionType.Dynamic;
@@ -101,7 +101,7 @@ sealed class SolverBody
     }
 
     /// <summary>Copies changes of the transform and the colliders to the solver.</summary>
-    public void Follow()
+    public void ReadTransform()
     {
         if (!areShapesDirty && version == transform.Version) return;
         if (areShapesDirty || scale != transform.WorldScale) BuildShapes();
@@ -112,7 +112,7 @@ sealed class SolverBody
     }
 
     /// <summary>Copies the simulated pose to the transform.</summary>
-    public void Lead()
+    public void WriteTransform()
     {
         // A sleeping body still has to keep its world pose when a parent body has moved.
         if (Rigid.MotionType != MotionType.Dynamic || !Rigid.IsActive && version == transform.Version) return;

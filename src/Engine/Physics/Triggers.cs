@@ -57,19 +57,19 @@ sealed class Triggers
             var other = inside[i];
             if (found.Remove(other)) continue;
             inside.RemoveAt(i--);
-            Tell(trigger.Collider, other, static (listener, pair) => listener.OnTriggerExit(pair.Own, pair.Other));
+            Dispatch(trigger.Collider, other, static (listener, pair) => listener.OnTriggerExit(pair.Own, pair.Other));
         }
         // The remaining colliders have just entered. A listener may modify this list by causing other trigger callbacks.
         int before = inside.Count;
         inside.AddRange(found);
         for (int i = before; i < inside.Count; i++)
-            Tell(trigger.Collider, inside[i], static (listener, pair) => listener.OnTriggerEnter(pair.Own, pair.Other));
+            Dispatch(trigger.Collider, inside[i], static (listener, pair) => listener.OnTriggerEnter(pair.Own, pair.Other));
     }
 
-    static void Tell(Collider one, Collider other, Action<ITriggerListener, (Collider Own, Collider Other)> tell)
+    static void Dispatch(Collider one, Collider other, Action<ITriggerListener, (Collider Own, Collider Other)> tell)
     {
-        Listening.Tell(one, (one, other), tell);
-        Listening.Tell(other, (other, one), tell);
+        PhysicsCallbacks.Dispatch(one, (one, other), tell);
+        PhysicsCallbacks.Dispatch(other, (other, one), tell);
     }
 
     static bool Overlap(RigidBodyShape one, RigidBodyShape other)

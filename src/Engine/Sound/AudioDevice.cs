@@ -34,7 +34,7 @@ sealed unsafe class AudioDevice : IDisposable
     void Connect()
     {
         if (isOpen) return;
-        SilenceComplaints();
+        SilenceAlsaErrors();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
         {
@@ -44,14 +44,14 @@ sealed unsafe class AudioDevice : IDisposable
         isOpen = true;
         SoundContent.PrepareAll();
         mixer = Mixer.Current;
-        mixer.IsHeard = true;
+        mixer.HasOutput = true;
         stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fetch);
         Raylib.PlayAudioStream(stream);
     }
 
     /// <summary>Suppresses the forty lines that Linux's sound library prints when there is no sound card.</summary>
-    static void SilenceComplaints()
+    static void SilenceAlsaErrors()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out nint library)) return;
         if (!NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set)) return;

@@ -20,7 +20,7 @@ public sealed class Mixer
 
     readonly Track[] tracks = [.. Enumerable.Range(0, Tracks).Select(_ => new Track())];
     readonly float[] block = new float[Block];
-    readonly OutputLimiter ceiling = new(Block);
+    readonly OutputLimiter limiter = new(Block);
     int used = Block;
     float loudness = 1;
 
@@ -29,10 +29,10 @@ public sealed class Mixer
     public static Mixer Current => current.Value;
 
     /// <summary>Whether anything reads the output. If not, nothing is synthesized or mixed, but voices keep their timing.</summary>
-    public bool IsHeard { get; set; }
+    public bool HasOutput { get; set; }
 
     /// <summary>Whether the game is minimised: voices keep playing, but are muted.</summary>
-    internal bool IsAside { get; set; }
+    internal bool IsMuted { get; set; }
 
     /// <summary>Fills a buffer with the next interleaved stereo samples, at 44,100 Hz.</summary>
     public void Read(Span<float> stereo)
@@ -48,7 +48,7 @@ public sealed class Mixer
     }
 
     /// <summary>A free track, or null. If all are busy, starts stealing that of a voice with lower priority.</summary>
-    internal Track? Take(Voice voice)
+    internal Track? AcquireTrack(Voice voice)
     {
         Track? least = null;
         foreach (var track in tracks)
@@ -72,14 +72,14 @@ public sealed class Mixer
     {
         Array.Clear(block);
         foreach (var track in tracks) track.AddTo(block);
-        ceiling.Pass(block);
-        if (IsAside || loudness < 1) Quieten();
+        limiter.Pass(block);
+        if (IsMuted || loudness < 1) ApplyFade();
         used = 0;
     }
 
-    void Quieten()
+    void ApplyFade()
     {
-        float next = Math.Clamp(loudness + (IsAside ? -Fade : Fade), 0, 1), step = (next - loudness) / Block;
+        float next = Math.Clamp(loudness + (IsMuted ? -Fade : Fade), 0, 1), step = (next - loudness) / Block;
         for (int i = 0; i < Block; i++) block[i] *= loudness += step;
         loudness = next;
     }

@@ -7,8 +7,8 @@ public sealed class SoundBank : IDisposable
 {
     readonly Dictionary<string, SoundClip> clips = new(StringComparer.OrdinalIgnoreCase);
     readonly Library library;
-    readonly SoundMaker maker;
-    readonly Band band;
+    readonly Synthesizer synthesizer;
+    readonly MusicRenderer music;
     readonly string recipes;
     readonly CancellationTokenSource end = new();
     volatile SoundCache? cache;
@@ -18,8 +18,8 @@ public sealed class SoundBank : IDisposable
     {
         this.recipes = recipes;
         library = Library.Read(recipes);
-        maker = new SoundMaker(library);
-        band = new Band(library, maker);
+        synthesizer = new Synthesizer(library);
+        music = new MusicRenderer(library, synthesizer);
         foreach (var piece in library.Pieces.Values) Add(piece.Name, () => Add(piece));
         foreach (var recipe in library.Sounds.Values) Add(recipe.Name, () => Add(recipe));
         foreach (var (name, settings) in library.Names) Add(name, () => Add(name, settings));
@@ -34,12 +34,12 @@ public sealed class SoundBank : IDisposable
     public SoundClip? Find(string name) => clips.GetValueOrDefault(name);
 
     /// <summary>Caches synthesized sounds in a folder for the next start. The folder may be emptied at any time.</summary>
-    public void KeepIn(string folder) => cache = new SoundCache(folder, recipes);
+    public void CacheIn(string folder) => cache = new SoundCache(folder, recipes);
 
     /// <summary>Synthesizes all sounds on a worker thread, music last, so that playback never has to wait.</summary>
     public Task PrepareAll() => Task.Run(async () =>
     {
-        var all = Names.Select(name => clips[name]).SelectMany(clip => clip.Versions);
+        var all = Names.Select(name => clips[name]).SelectMany(clip => clip.Variations);
         foreach (var clip in all.OrderBy(clip => clip.Seconds).ToArray())
         {
             if (end.IsCancellationRequested) return;
@@ -49,9 +49,9 @@ public sealed class SoundBank : IDisposable
 
     /// <summary>Synthesizes every sound and returns its audible faults.</summary>
     internal IEnumerable<string> Inspect() =>
-        library.Pieces.Values.Select(piece => Inspect(piece.Name, piece.Settings, "music", () => band.Play(piece)))
-            .Concat(library.Sounds.Values.SelectMany(recipe => Enumerable.Range(0, recipe.Versions)
-                .Select(version => Inspect(recipe.Name, recipe.Settings, "blocks", () => maker.Make(recipe, version)))))
+        library.Pieces.Values.Select(piece => Inspect(piece.Name, piece.Settings, "music", () => music.Play(piece)))
+            .Concat(library.Sounds.Values.SelectMany(recipe => Enumerable.Range(0, recipe.Variations)
+                .Select(version => Inspect(recipe.Name, recipe.Settings, "blocks", () => synthesizer.Make(recipe, version)))))
             .AsParallel().AsOrdered().SelectMany(found => found());
 
     Func<string[]> Inspect(string name, RecipeSettings settings, string usualClass, Func<Recording> make) => () =>
@@ -59,7 +59,7 @@ public sealed class SoundBank : IDisposable
         try
         {
             var faults = Inspection.Faults(make(), library.Class(settings, usualClass), settings.Number("within", 0) / 1000);
-            return [.. faults.Select(fault => $"{settings.Place}: {name}: {fault}.")];
+            return [.. faults.Select(fault => $"{settings.Location}: {name}: {fault}.")];
         }
         catch (FormatException error)
         {
@@ -84,18 +84,18 @@ public sealed class SoundBank : IDisposable
 
     void Add(Piece piece) =>
         clips[piece.Name] = new SoundClip(piece.Name, piece.Settings.Word("class", "music"), piece.Seconds, piece.Loops,
-            () => Make(piece.Name, () => band.Play(piece), [piece.Settings]));
+            () => Make(piece.Name, () => music.Play(piece), [piece.Settings]));
 
     void Add(Recipe recipe)
     {
-        var versions = new SoundClip[recipe.Versions];
+        var versions = new SoundClip[recipe.Variations];
         for (int i = 0; i < versions.Length; i++)
         {
             int version = i;
             RecipeSettings[] lines = i == 0 ? [recipe.Settings, .. recipe.Layers.Select(layer => layer.Settings)] : [];
             string name = versions.Length == 1 ? recipe.Name : $"{recipe.Name}_{i + 1}";
             versions[i] = clips[name] = new SoundClip(name, recipe.Settings.Word("class", "blocks"), recipe.RoughSeconds, recipe.Loops,
-                () => recipe.Layers.Count == 0 ? Samples.Silence : Make(name, () => maker.Make(recipe, version), lines));
+                () => recipe.Layers.Count == 0 ? Samples.Silence : Make(name, () => synthesizer.Make(recipe, version), lines));
         }
         if (versions.Length > 1) clips[recipe.Name] = new SoundClip(recipe.Name, versions);
     }
@@ -103,15 +103,15 @@ public sealed class SoundBank : IDisposable
     void Add(string name, RecipeSettings settings)
     {
         string known = settings.Word("is", "");
-        clips[name] = Find(known) ?? throw new FormatException($"{settings.Place}: there is no sound '{known}'");
+        clips[name] = Find(known) ?? throw new FormatException($"{settings.Location}: there is no sound '{known}'");
     }
 
     Samples Make(string name, Func<Recording> make, RecipeSettings[] lines)
     {
         if (cache?.Find(name) is { } found) return found;
         var samples = Samples.From(make().Channels);
-        foreach (string complaint in lines.SelectMany(line => line.Complaints)) Log.Warning(complaint);
-        cache?.Keep(name, samples);
+        foreach (string complaint in lines.SelectMany(line => line.Warnings)) Log.Warning(complaint);
+        cache?.Store(name, samples);
         return samples;
     }
 }

@@ -8,17 +8,17 @@ namespace Engine.Sound;
 sealed class SoundCache
 {
     const string Extension = ".sound", Unfinished = ".new";
-    const int LabelBytes = 8;
+    const int KeyBytes = 8;
 
     readonly string folder;
 
     public SoundCache(string root, string recipes)
     {
-        folder = Path.Combine(root, Label(recipes));
+        folder = Path.Combine(root, KeyOf(recipes));
         try
         {
             Directory.CreateDirectory(folder);
-            foreach (string old in Directory.GetDirectories(root)) if (old != folder && IsLabel(Path.GetFileName(old))) Remove(old);
+            foreach (string old in Directory.GetDirectories(root)) if (old != folder && IsKey(Path.GetFileName(old))) Remove(old);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -39,7 +39,7 @@ sealed class SoundCache
     }
 
     /// <summary>Stores a sound atomically, even if the process is killed meanwhile.</summary>
-    public void Keep(string name, Samples samples)
+    public void Store(string name, Samples samples)
     {
         string unfinished = PathOf(name) + Unfinished;
         try
@@ -55,7 +55,7 @@ sealed class SoundCache
 
     string PathOf(string name) => Path.Combine(folder, name + Extension);
 
-    static bool IsLabel(string name) => name.Length == LabelBytes * 2 && name.All(char.IsAsciiHexDigitLower);
+    static bool IsKey(string name) => name.Length == KeyBytes * 2 && name.All(char.IsAsciiHexDigitLower);
 
     /// <summary>Deletes only what a cache writes: the root is in a folder that the player chose, and may hold files of theirs.</summary>
     static void Remove(string old)
@@ -65,12 +65,12 @@ sealed class SoundCache
         if (!Directory.EnumerateFileSystemEntries(old).Any()) Directory.Delete(old);
     }
 
-    static string Label(string recipes)
+    static string KeyOf(string recipes)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData(typeof(SoundCache).Module.ModuleVersionId.ToByteArray());
         foreach (string file in Directory.GetFiles(recipes, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             hash.AppendData(File.ReadAllBytes(file));
-        return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, LabelBytes));
+        return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, KeyBytes));
     }
 }

@@ -15,20 +15,20 @@ public sealed class SoundClip : EngineObject
 
     Task<Samples>? kept;
     float seconds;
-    int lastVersion = -1;
+    int lastVariation = -1;
 
     internal SoundClip(string name, string category, float roughSeconds, bool loops, Func<Samples> make)
     {
         Name = name;
         Category = category;
         Loops = loops;
-        Versions = [this];
+        Variations = [this];
         this.make = make;
         seconds = roughSeconds;
     }
 
     internal SoundClip(string name, SoundClip[] versions)
-        : this(name, versions[0].Category, versions[0].seconds, versions[0].Loops, () => Samples.Silence) => Versions = versions;
+        : this(name, versions[0].Category, versions[0].seconds, versions[0].Loops, () => Samples.Silence) => Variations = versions;
 
     /// <summary>Creates a clip from one or two channels of samples, from -1 to 1, at 44,100 Hz.</summary>
     public SoundClip(string name, params float[][] channels)
@@ -60,12 +60,12 @@ public sealed class SoundClip : EngineObject
     /// <summary>Whether the clip is a seamless loop.</summary>
     public bool Loops { get; }
 
-    public float Seconds => Versions[0] == this ? seconds : Versions[0].Seconds;
+    public float Seconds => Variations[0] == this ? seconds : Variations[0].Seconds;
 
-    public IReadOnlyList<SoundClip> Versions { get; }
+    public IReadOnlyList<SoundClip> Variations { get; }
 
     /// <summary>Starts loading all variations. The task completes when they can be played without delay.</summary>
-    public Task Prepare() => Versions.Count == 1 ? Load() : Task.WhenAll(Versions.Select(version => version.Load()));
+    public Task Prepare() => Variations.Count == 1 ? Load() : Task.WhenAll(Variations.Select(version => version.Load()));
 
     /// <summary>Loads the samples, which stay in memory while the task is referenced.</summary>
     internal Task<Samples> Load()
@@ -84,11 +84,11 @@ public sealed class SoundClip : EngineObject
     /// <summary>A random variation other than the previous one.</summary>
     internal SoundClip Pick(Random random)
     {
-        if (Versions.Count == 1) return Versions[0];
-        int next = random.Next(lastVersion < 0 ? Versions.Count : Versions.Count - 1);
-        if (lastVersion >= 0 && next >= lastVersion) next++;
-        lastVersion = next;
-        return Versions[next];
+        if (Variations.Count == 1) return Variations[0];
+        int next = random.Next(lastVariation < 0 ? Variations.Count : Variations.Count - 1);
+        if (lastVariation >= 0 && next >= lastVariation) next++;
+        lastVariation = next;
+        return Variations[next];
     }
 
     Samples Make()

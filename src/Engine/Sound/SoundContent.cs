@@ -20,7 +20,7 @@ public sealed class SoundContent : ContentModule
     /// <summary>Starts synthesizing all sounds; called when an audio device has opened.</summary>
     internal static void PrepareAll()
     {
-        Bank.KeepIn(Path.Combine(Preferences.SaveFolder, Folder));
+        Bank.CacheIn(Path.Combine(Preferences.SaveFolder, Folder));
         _ = Bank.PrepareAll();
     }
 }

@@ -61,7 +61,7 @@ public sealed class SoundSource : Component
     public void Play()
     {
         if (!IsActive) return;
-        Place();
+        Spatialize();
         voice.Play();
     }
 
@@ -71,16 +71,16 @@ public sealed class SoundSource : Component
 
     public void Stop() => voice.Stop();
 
-    protected internal override void OnCreated() => voice.BeginAnew();
+    protected internal override void OnCreated() => voice.ResetAfterCopy();
 
     protected internal override void OnLateFrame()
     {
-        if (voice.IsPlaying) Place();
+        if (voice.IsPlaying) Spatialize();
     }
 
     protected internal override void OnDisabled() => voice.Stop();
 
-    void Place()
+    void Spatialize()
     {
         if (SpatialBlend <= 0 || SoundListener.Current is not { } listener)
         {

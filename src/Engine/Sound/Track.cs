@@ -12,7 +12,7 @@ sealed class Track
 
     // Set by the main thread: the first group while the track is free, the second one at any time.
     Samples samples = Samples.Silence;
-    double place;
+    double position;
     volatile float left, right, pitch;
     volatile bool loops, held;
 
@@ -28,7 +28,7 @@ sealed class Track
     public void Start(Samples samples, double from, float left, float right, float pitch, bool loops)
     {
         this.samples = samples;
-        place = from * Samples.Rate;
+        position = from * Samples.Rate;
         Set(left, right, pitch, loops, false);
         (nowLeft, nowRight) = from > 0 ? (0, 0) : (left, right);
         state = Playing;
@@ -79,20 +79,20 @@ sealed class Track
         bool loops = this.loops;
         for (int i = 0; i < stereo.Length; i += 2)
         {
-            if (place >= length)
+            if (position >= length)
             {
                 if (!loops || length == 0) return false;
-                place %= length;
+                position %= length;
             }
-            int at = (int)place;
-            float share = (float)(place - at);
+            int at = (int)position;
+            float share = (float)(position - at);
             float one = Value(values, at, share, length, isWide ? 2 : 1, 0, loops);
             float two = isWide ? Value(values, at, share, length, 2, 1, loops) : one;
             nowLeft += leftStep;
             nowRight += rightStep;
             stereo[i] += one * nowLeft;
             stereo[i + 1] += two * nowRight;
-            place += step;
+            position += step;
         }
         return true;
     }

@@ -74,17 +74,17 @@ public sealed class Voice
     {
         if (playing == null) return;
         if (Track?.Owner == this) Track.End();
-        Forget();
+        Reset();
     }
 
     /// <summary>Resets the playback state after cloning, as the original may be playing.</summary>
-    internal void BeginAnew()
+    internal void ResetAfterCopy()
     {
-        Forget();
+        Reset();
         IsListed = false;
     }
 
-    void Forget()
+    void Reset()
     {
         playing = null;
         samples = null;
@@ -106,21 +106,21 @@ public sealed class Voice
             return true;
         }
         if (Track?.Owner == this) Track.RunOut();
-        Forget();
+        Reset();
         return false;
     }
 
     /// <summary>Sends this voice's current parameters to the mixer.</summary>
     internal void Send(Mixer mixer)
     {
-        if (playing == null || !mixer.IsHeard) return;
+        if (playing == null || !mixer.HasOutput) return;
         samples ??= playing.Load();
         if (!samples.IsCompleted) return;
         var (left, right) = Levels();
         if (Track == null)
         {
             if (!IsPlaying) return;
-            Track = mixer.Take(this);
+            Track = mixer.AcquireTrack(this);
             Track?.Start(samples.Result, position, left, right, Speed, Loop);
         }
         else if (Track.Owner == this) Track.Set(left, right, Speed, Loop, !IsPlaying);

@@ -63,7 +63,7 @@ public static class Time
     /// Converts a per-frame lerp factor (at 60 frames a second) to the factor for a frame of any duration. Pass
     /// <see cref="Delta"/> or <see cref="UnscaledDelta"/>.
     /// </summary>
-    public static float ShareOf(float perFrame, float delta) => 1 - MathF.Pow(1 - perFrame, delta * 60);
+    public static float LerpFactor(float perFrame, float delta) => 1 - MathF.Pow(1 - perFrame, delta * 60);
 
     internal static void Restart()
     {

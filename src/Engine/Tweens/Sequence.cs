@@ -48,7 +48,7 @@ public sealed class Sequence : Tween
 
     private protected override void Begin() => shown = -1;              // so that calls at the very beginning are run
 
-    private protected override void Show(float progress, bool silent)
+    private protected override void Apply(float progress, bool silent)
     {
         float from = shown, to = progress * Length;
         shown = to;
@@ -67,28 +67,28 @@ public sealed class Sequence : Tween
         }
     }
 
-    private protected override void ShowStart()
+    private protected override void ApplyStart()
     {
         for (int i = entries.Count - 1; i >= 0; i--) entries[i].Tween?.Rewind();
         shown = -1;
     }
 
-    private protected override void BeginNextRound()
+    private protected override void BeginNextLoop()
     {
         if (LoopKind == LoopKind.Yoyo) return;
-        if (LoopKind == LoopKind.Restart) ShowStart();
+        if (LoopKind == LoopKind.Restart) ApplyStart();
         else CarryEntries();
     }
 
-    internal override void CarryOn()
+    internal override void ContinueIncrementally()
     {
-        base.CarryOn();
+        base.ContinueIncrementally();
         CarryEntries();
     }
 
     void CarryEntries()
     {
-        foreach (var entry in entries) entry.Tween?.CarryOn();
+        foreach (var entry in entries) entry.Tween?.ContinueIncrementally();
         shown = -1;
     }
 
@@ -96,14 +96,14 @@ public sealed class Sequence : Tween
     {
         if (entry.Start > to || entry.End <= from) return;
         if (entry.Tween == null) Call(entry.Action, silent);
-        else entry.Tween.Go(to >= entry.End ? entry.Tween.Duration : to - entry.Start, silent);
+        else entry.Tween.SeekGuarded(to >= entry.End ? entry.Tween.Duration : to - entry.Start, silent);
     }
 
     void Backwards(in Entry entry, float from, float to, bool silent)
     {
         if (entry.End < to || entry.Start >= from) return;
         if (entry.Tween == null) Call(entry.Action, silent);
-        else entry.Tween.Go(MathF.Max(to - entry.Start, 0), silent);
+        else entry.Tween.SeekGuarded(MathF.Max(to - entry.Start, 0), silent);
     }
 
     readonly record struct Entry(float Start, float End, Tween? Tween, Action? Action);

@@ -74,7 +74,7 @@ public static class TransformTweens
     public static Tween ShakePosition(this Transform it, Vector3 strength, float seconds, int vibrato = 10, float randomness = 90,
         bool fadeOut = true, bool snapping = false)
     {
-        var jolts = new Jolts(strength, seconds, vibrato, randomness, fadeOut, snapping);
+        var jolts = new ShakePath(strength, seconds, vibrato, randomness, fadeOut, snapping);
         return Offset(it, jolts.At, seconds, static (it, step) => it.LocalPosition += step);
     }
 

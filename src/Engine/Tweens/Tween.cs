@@ -25,8 +25,8 @@ public abstract partial class Tween
     readonly int createdInFrame = Time.Frame;
 
     internal bool IsNested, IsUnscaled;
-    internal int Carried;                           // loops of an incremental sequence around this tween
-    internal Action? Started, Updated, RoundEnded, Completed, Killed;
+    internal int CarriedLoops;                           // loops of an incremental sequence around this tween
+    internal Action? Started, Updated, LoopEnded, Completed, Killed;
     internal Ease Ease;
     internal Curve? Curve;
 
@@ -84,7 +84,7 @@ public abstract partial class Tween
     public void Complete(bool withCallbacks = true)
     {
         if (!IsRunning || IsEndless) return;
-        if (!IsOrphan) Go(Duration, !withCallbacks);
+        if (!IsOrphan) SeekGuarded(Duration, !withCallbacks);
         Stop();
     }
 
@@ -94,7 +94,7 @@ public abstract partial class Tween
         elapsed = 0;
         loopIndex = 0;
         isDone = false;
-        if (hasBegun && !IsOrphan) ShowStart();
+        if (hasBegun && !IsOrphan) ApplyStart();
     }
 
     internal void Advance()
@@ -103,11 +103,11 @@ public abstract partial class Tween
         if (!IsRunning || IsPaused) return;
         // A tween created in this frame applies its start value now; its time starts with the next frame.
         float step = createdInFrame == Time.Frame ? 0 : IsUnscaled ? Time.UnscaledDelta : Time.Delta;
-        Go(elapsed + step, false);
+        SeekGuarded(elapsed + step, false);
     }
 
     /// <summary>Seeks to a time in seconds, delay included. An exception kills the tween and is logged.</summary>
-    internal void Go(double time, bool silent)
+    internal void SeekGuarded(double time, bool silent)
     {
         try
         {
@@ -124,17 +124,17 @@ public abstract partial class Tween
     private protected virtual void Begin() { }
 
     /// <summary>Applies an eased progress, which may lie outside 0 to 1.</summary>
-    private protected abstract void Show(float progress, bool silent);
+    private protected abstract void Apply(float progress, bool silent);
 
     /// <summary>Restores the state before the first loop.</summary>
-    private protected virtual void ShowStart() => Show(0, true);
+    private protected virtual void ApplyStart() => Apply(0, true);
 
-    private protected virtual void BeginNextRound() { }
+    private protected virtual void BeginNextLoop() { }
 
     /// <summary>Restarts for the next loop of an incremental sequence, offset by the distance already covered.</summary>
-    internal virtual void CarryOn()
+    internal virtual void ContinueIncrementally()
     {
-        Carried++;
+        CarriedLoops++;
         elapsed = 0;
         loopIndex = 0;
         isDone = false;
@@ -154,7 +154,7 @@ public abstract partial class Tween
     }
 
     /// <summary>The number of whole loops that an incremental tween has completed.</summary>
-    private protected int RoundsCovered => Carried + (LoopKind == LoopKind.Incremental ? loopIndex : 0);
+    private protected int CompletedLoops => CarriedLoops + (LoopKind == LoopKind.Incremental ? loopIndex : 0);
 
     void Seek(double time, bool silent)
     {
@@ -172,14 +172,14 @@ public abstract partial class Tween
         int goal = isOver ? Math.Max(Loops, 1) - 1 : (int)((time - Delay) / Length);
         while (loopIndex < goal && IsRunning)
         {
-            ShowLoop(1, silent);
-            Call(RoundEnded, silent);
+            ApplyLoop(1, silent);
+            Call(LoopEnded, silent);
             loopIndex++;
-            BeginNextRound();
+            BeginNextLoop();
         }
         if (!IsRunning) return;
         loopIndex = goal;
-        ShowLoop(isOver ? 1 : (float)((time - Delay) / Length - loopIndex), silent);
+        ApplyLoop(isOver ? 1 : (float)((time - Delay) / Length - loopIndex), silent);
         Call(Updated, silent);
         if (!isOver) isDone = false;
         else if (!isDone) Finish(silent);
@@ -198,13 +198,13 @@ public abstract partial class Tween
         if (!silent) Killed = null;
         isDone = true;
         IsRunning = IsNested;                       // gone before the callbacks run, so that they may start the next one
-        Call(RoundEnded, silent);
+        Call(LoopEnded, silent);
         Call(Completed, silent);
     }
 
-    void ShowLoop(float progress, bool silent)
+    void ApplyLoop(float progress, bool silent)
     {
         if (LoopKind == LoopKind.Yoyo && loopIndex % 2 == 1) progress = 1 - progress;
-        Show(Curve == null ? Ease.Evaluate(progress) : Curve.Evaluate(progress * Curve.LastTime), silent);
+        Apply(Curve == null ? Ease.Evaluate(progress) : Curve.Evaluate(progress * Curve.LastTime), silent);
     }
 }

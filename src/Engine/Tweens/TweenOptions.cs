@@ -71,7 +71,7 @@ public static class TweenOptions
     /// <summary>Seeks to a time in seconds, including delay and loops, without running the callbacks before it.</summary>
     public static T StartedAt<T>(this T tween, float seconds) where T : Tween
     {
-        tween.Go(seconds, true);
+        tween.SeekGuarded(seconds, true);
         return tween;
     }
 
@@ -92,7 +92,7 @@ public static class TweenOptions
     /// <summary>Adds a callback for the end of each loop, including the last.</summary>
     public static T OnLoop<T>(this T tween, Action call) where T : Tween
     {
-        tween.RoundEnded += call;
+        tween.LoopEnded += call;
         return tween;
     }
 

@@ -23,16 +23,16 @@ sealed class ValueTween<T> : Tween where T : struct
         if (get != null) from = get();
     }
 
-    private protected override void Show(float progress, bool silent) => set(Mix<T>.Of(from, to, progress + RoundsCovered));
+    private protected override void Apply(float progress, bool silent) => set(Interpolator<T>.Of(from, to, progress + CompletedLoops));
 }
 
 /// <summary>The unclamped interpolation function of a type.</summary>
-static class Mix<T>
+static class Interpolator<T>
 {
-    public static readonly Func<T, T, float, T> Of = (Func<T, T, float, T>)Mixing.For(typeof(T));
+    public static readonly Func<T, T, float, T> Of = (Func<T, T, float, T>)Interpolators.For(typeof(T));
 }
 
-static class Mixing
+static class Interpolators
 {
     public static Delegate For(Type type) =>
         type == typeof(float) ? (float a, float b, float t) => a + (b - a) * t
@@ -41,5 +41,5 @@ static class Mixing
         : type == typeof(Vector4) ? (Vector4 a, Vector4 b, float t) => a + (b - a) * t
         : type == typeof(Color) ? (Color a, Color b, float t) => (Color)((Vector4)a + ((Vector4)b - a) * t)
         : type == typeof(Quaternion) ? Quaternion.Slerp
-        : throw new NotSupportedException($"A {type.Name} can't be tweened: add it to {nameof(Mixing)}.");
+        : throw new NotSupportedException($"A {type.Name} can't be tweened: add it to {nameof(Interpolators)}.");
 }

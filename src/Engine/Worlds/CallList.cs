@@ -24,7 +24,7 @@ sealed class CallList(int bit, Action<Component> call)
         added.Add(component);
     }
 
-    public void Leave(Component component) => hasRemovals |= (component.Listed & bit) != 0;
+    public void Remove(Component component) => hasRemovals |= (component.Listed & bit) != 0;
 
     public void Run()
     {

@@ -29,9 +29,9 @@ sealed class Calls
 
     public void Remove(Component component)
     {
-        PhysicsSteps.Leave(component);
-        Frames.Leave(component);
-        LateFrames.Leave(component);
+        PhysicsSteps.Remove(component);
+        Frames.Remove(component);
+        LateFrames.Remove(component);
     }
 
     /// <summary>Runs the start hooks of all newly activated components, including those that these hooks create.</summary>

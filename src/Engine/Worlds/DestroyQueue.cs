@@ -8,7 +8,7 @@ sealed class DestroyQueue
 
     public void Add(EngineObject target, float delay) => waiting.Add((target, Time.Game + delay));
 
-    public void End()
+    public void Flush()
     {
         if (waiting.Count == 0) return;
         // Hooks may destroy further objects, which are handled in the same frame.
@@ -17,17 +17,17 @@ sealed class DestroyQueue
             due.Clear();
             for (int i = 0; i < waiting.Count; i++) if (waiting[i].Due <= Time.Game) due.Add(waiting[i].Target);
             waiting.RemoveAll(static entry => entry.Due <= Time.Game);
-            foreach (var target in due) End(target);
+            foreach (var target in due) DestroyNow(target);
         }
         while (due.Count > 0);
     }
 
-    public static void End(EngineObject target)
+    public static void DestroyNow(EngineObject target)
     {
         if (target.IsDestroyed) return;
         switch (target)
         {
-            case Transform transform: End(transform.SceneObject); break;
+            case Transform transform: DestroyNow(transform.SceneObject); break;
             case SceneObject sceneObject: DestroyTree(sceneObject); break;
             case Component component: DestroyComponent(component); break;
             default: target.IsDestroyed = true; break;
@@ -47,7 +47,7 @@ sealed class DestroyQueue
                 World.Current.Calls.Call(component, Hook.Destroyed);
         subtree.Clear();
         root.Collect(subtree, includeInactive: true);
-        root.Transform.Leave();
+        root.Transform.Detach();
         foreach (var component in subtree)
         {
             component.IsDestroyed = true;

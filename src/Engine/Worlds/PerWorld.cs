@@ -29,7 +29,7 @@ public sealed class PerWorld<T>(Func<T> make) : IWorldScoped
         {
             if (ReferenceEquals(owner, world)) return value;
             var created = make();
-            if (created is IDisposable disposable) world.Own(disposable);
+            if (created is IDisposable disposable) world.DisposeWithWorld(disposable);
             Store(created, world);
             return created;
         }
@@ -37,12 +37,12 @@ public sealed class PerWorld<T>(Func<T> make) : IWorldScoped
 
     void Store(T kept, World world)
     {
-        if (!ReferenceEquals(owner, world)) world.Free(this);
+        if (!ReferenceEquals(owner, world)) world.ResetWithWorld(this);
         value = kept;
         owner = world;
     }
 
-    void IWorldScoped.Forget()
+    void IWorldScoped.Reset()
     {
         owner = null;
         value = default!;
@@ -52,5 +52,5 @@ public sealed class PerWorld<T>(Func<T> make) : IWorldScoped
 /// <summary>An object that outlives worlds and must drop its references when one is disposed.</summary>
 interface IWorldScoped
 {
-    void Forget();
+    void Reset();
 }

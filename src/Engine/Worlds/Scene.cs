@@ -12,17 +12,17 @@ public sealed class Scene(string name)
     /// <summary>Whether the scene is loaded. Before loading and after unloading its objects are inactive.</summary>
     public bool IsLoaded { get; private set; }
 
-    internal Scene Begin()
+    internal Scene Load()
     {
         IsLoaded = true;
         for (int i = 0; i < roots.Count; i++) Activation.Refresh(roots[i]);
         return this;
     }
 
-    internal void End()
+    internal void Unload()
     {
         IsLoaded = false;
-        while (roots.Count > 0) DestroyQueue.End(roots[^1]);
+        while (roots.Count > 0) DestroyQueue.DestroyNow(roots[^1]);
     }
 
     internal void Add(SceneObject root)

@@ -9,7 +9,7 @@ public sealed class Scenes
 
     internal Scenes()
     {
-        Active = new Scene("").Begin();
+        Active = new Scene("").Load();
         loaded.Add(Active);
     }
 
@@ -17,7 +17,7 @@ public sealed class Scenes
     public Scene Active { get; private set; }
 
     /// <summary>The scene of the objects that survive scene loads.</summary>
-    public Scene Persistent { get; } = new Scene("Lasting").Begin();
+    public Scene Persistent { get; } = new Scene("Lasting").Load();
 
     public IEnumerable<string> Names => builders.Keys;
 
@@ -57,7 +57,7 @@ public sealed class Scenes
 
     public SceneObject? FindWithTag(string tag) => Find(at => at.Tag == tag);
 
-    internal void Switch()
+    internal void RunPendingLoads()
     {
         while (pendingLoads.TryDequeue(out var next))
         {
@@ -67,11 +67,11 @@ public sealed class Scenes
             Active = scene;
             if (!next.Additive)
             {
-                foreach (var old in loaded) old.End();
+                foreach (var old in loaded) old.Unload();
                 loaded.Clear();
             }
             loaded.Add(scene);
-            scene.Begin();
+            scene.Load();
             try
             {
                 builders[next.Name]();
@@ -85,11 +85,11 @@ public sealed class Scenes
         }
     }
 
-    internal void EndAll()
+    internal void UnloadAll()
     {
         Active = new Scene("");
-        foreach (var scene in loaded) scene.End();
-        Persistent.End();
+        foreach (var scene in loaded) scene.Unload();
+        Persistent.Unload();
     }
 
     SceneObject? Find(Predicate<SceneObject> wanted)

@@ -61,8 +61,8 @@ public sealed class World : IDisposable
         Calls.LateFrames.Run();
         Run(FramePhase.Late);
         Routines.StepLast();
-        PendingDestruction.End();
-        Scenes.Switch();
+        PendingDestruction.Flush();
+        Scenes.RunPendingLoads();
         Run(FramePhase.Destruction);
     }
 
@@ -79,7 +79,7 @@ public sealed class World : IDisposable
     public void Dispose()
     {
         if (current != this) return;
-        Scenes.EndAll();
+        Scenes.UnloadAll();
         for (int i = disposables.Count - 1; i >= 0; i--)
         {
             try
@@ -93,17 +93,17 @@ public sealed class World : IDisposable
         }
         MainThread.Leave();
         current = null;
-        foreach (var scoped in statics) scoped.Forget();
+        foreach (var scoped in statics) scoped.Reset();
     }
 
     /// <summary>Registers an object to dispose with the world.</summary>
-    internal void Own(IDisposable disposable)
+    internal void DisposeWithWorld(IDisposable disposable)
     {
         lock (disposables) disposables.Add(disposable);
     }
 
     /// <summary>Registers a static to reset after disposal, so that nothing keeps the old world alive.</summary>
-    internal void Free(IWorldScoped scoped)
+    internal void ResetWithWorld(IWorldScoped scoped)
     {
         lock (statics) statics.Add(scoped);
     }

@@ -40,7 +40,7 @@ public sealed class BuilderWarmUp : Component
         // The guests are most of the work of building the template.
         foreach (string guest in Island.All.SelectMany(island => island.Plots).Select(plot => plot.Guest?.Name).OfType<string>().Distinct())
         {
-            Assets.Load<SceneObject>($"Cast/{guest}");
+            Assets.Load<SceneObject>($"Rigs/{guest}");
             yield return null;
         }
         var unlocks = BuilderService.Service!.UnlockService;

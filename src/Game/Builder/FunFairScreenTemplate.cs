@@ -78,7 +78,7 @@ static class FunFairScreenTemplate
         UiItemTemplate.AddSound(card.Select, UiSoundSettings.DefaultButton, UiSoundTriggerType.None);
         var buy = (RectTransform)addButton(card.Rect).Transform;
         buy.At(Anchors.Bottom, 0, BuyY);
-        var price = buy.GetComponentInChildren<PressLook>(includeInactive: true)!.Label!;
+        var price = buy.GetComponentInChildren<ButtonFeedback>(includeInactive: true)!.Label!;
         price.Style = TextStyles.Button.At(BuyTextSize);
         return card.Rect.AddComponent<BuilderVariantCell>(cell =>
         {
@@ -155,7 +155,7 @@ static class FunFairScreenTemplate
         var announcer = Kit.Group(root, "Announcer", Width, Height).At(Anchors.Top, 0, Y);
         Kit.Rays(announcer, RaysSize);
         Kit.Text(announcer, "Welcome to the", TextStyles.Heading, GreetingWidth).Rect.At(Anchors.Center, 0, GreetingY);
-        var titleStyle = TextStyles.Title.At(TitleSize) with { Bow = TitleBow };
+        var titleStyle = TextStyles.Title.At(TitleSize) with { Arch = TitleBow };
         Kit.Text(announcer, "SKY FAIR", titleStyle, TitleWidth).Rect.At(Anchors.Center, 0, TitleY);
         var motto = (RectTransform)Kit.Sign(announcer, "Build it with your {star}", MottoWidth, MottoHeight).Transform.Parent!.Parent!;
         motto.At(Anchors.Center, 0, MottoY);

@@ -27,7 +27,7 @@ static class FunFairWorldTemplate
         var parts = BuilderWorld.Make(root.Transform);
         world.fairCamera = parts.Camera;
         world.locationUnlockVfx = BuilderArt.Effect("Opening");
-        parts.Camera.AddComponent<GradientBackground>(sky => sky.SortingOrder = Heavens.Order + 1);
+        parts.Camera.AddComponent<GradientBackground>(sky => sky.SortingOrder = SkyBackdrop.Order + 1);
         root.AddComponent<CustomBuilderCameraController>(camera => camera.InitialView = parts.OpeningView);
         root.AddComponent<BuilderScrollZone>(scroll =>
             scroll.zones = [new() { centerOffset = BuilderWorld.ScrollZone.Middle, size = BuilderWorld.ScrollZone.Size }]);
@@ -113,7 +113,7 @@ static class FunFairWorldTemplate
             AddTarget(look.SceneObject, set.CameraAnchor);
             var sparkles = EngineObject.Instantiate(BuilderArt.Effect("Sparkle"), item)
                 .GetComponentsInChildren<Particles>(includeInactive: true);
-            foreach (var sparkle in sparkles) sparkle.PlaysAtOnce = false;
+            foreach (var sparkle in sparkles) sparkle.PlaysOnEnable = false;
             item.AddComponent<DecorItem>(prop =>
             {
                 prop.root = look;

@@ -86,8 +86,8 @@ sealed class BoardGameContent : ContentModule
         FillElement(cell, layout.Icon, layout.Amount);
         cell.type = layout.IsCorner ? MonopolyDeskElement.ColorType.Yellow : MonopolyDeskElement.ColorType.Blue;
         cell.backUpRectTransform = layout.Top.Rect;
-        cell.backUpBlendImage = Blended(layout.Top, Pictures.Of(BoardCellLayout.SpentPicture));
-        cell.backDownBlendImage = Blended(layout.Base, Pictures.Spent(BoardCellLayout.BasePicture));
+        cell.backUpBlendImage = Blended(layout.Top, EventSprites.Of(BoardCellLayout.SpentPicture));
+        cell.backDownBlendImage = Blended(layout.Base, EventSprites.Spent(BoardCellLayout.BasePicture));
         cell.stepRootEffect = layout.StepBurst;
         cell.announcer = layout.Announcer.AddAnnouncer();
         cell.deskElementBumpAnimation = TweenPresets.Move(BumpSeconds, BoardCellLayout.Lowered, BoardCellLayout.Raised);
@@ -98,8 +98,8 @@ sealed class BoardGameContent : ContentModule
         FillElement(element, layout.Icon, layout.Amount);
         // The icon's slot fits any native size by itself.
         element.ScaleIconSkinsMultiplier = 1;
-        element.backBlendImage = Blended(layout.Back, Pictures.Spent(LapRewardLayout.BackPicture));
-        element.lapsInfoBlendImage = Blended(layout.Tag, Pictures.Spent(LapRewardLayout.TagPicture));
+        element.backBlendImage = Blended(layout.Back, EventSprites.Spent(LapRewardLayout.BackPicture));
+        element.lapsInfoBlendImage = Blended(layout.Tag, EventSprites.Spent(LapRewardLayout.TagPicture));
         element.lapsTextInfo = layout.Laps;
         element.claimDoneIcon = layout.Done.SceneObject;
         element.idleEffect = layout.Twinkle;
@@ -111,7 +111,8 @@ sealed class BoardGameContent : ContentModule
         element.textInfo = amount;
         element.icon = BlendImage.AddTo(icon);
         element.iconCurrencyTransform = icon.Transform;
-        element.materialTextOutlineAnimation = TweenPresets.Tint(BlendSeconds, TextStyles.Count.Edge, TextStyles.ButtonOff.Edge);
+        element.materialTextOutlineAnimation = TweenPresets.Tint(BlendSeconds, TextStyles.Count.OutlineColor,
+            TextStyles.ButtonOff.OutlineColor);
         element.materialTextAnimation = TweenPresets.Tint(BlendSeconds, TextStyles.Count.Top, TextStyles.ButtonOff.Top);
         element.materialBlendAnimation = TweenPresets.Factor(BlendSeconds);
     }
@@ -146,7 +147,7 @@ sealed class BoardGameContent : ContentModule
         number.rollResultNumberRootEffect = layout.NumberBurst;
         number.rollResultNumberRootEffect.StartDelay = NumberDelay + PopSeconds / 2;
         number.rollData = [.. Faces.Select(static face =>
-            new MonopolyRollResultAnnouncer.RollResultAnnouncerData { rollNumber = face, sprite = Pictures.Of($"roll-{face}") })];
+            new MonopolyRollResultAnnouncer.RollResultAnnouncerData { rollNumber = face, sprite = EventSprites.Of($"roll-{face}") })];
         number.diceResultSound = new() { soundKey = "BadgePop" };
     });
 

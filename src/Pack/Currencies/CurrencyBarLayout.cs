@@ -80,7 +80,7 @@ public sealed class CurrencyBarLayout
         ClipSounds.AddOnEnable(trail.SceneObject, "Trail");
         return trail.AddComponent<Particles>(pieces =>
         {
-            pieces.Texture = Pictures.Of(icon).Texture;
+            pieces.Texture = EventSprites.Of(icon).Texture;
             pieces.IsUnscaled = true;
             pieces.Duration = FlightSeconds;
             pieces.Rate = 22;
@@ -88,7 +88,7 @@ public sealed class CurrencyBarLayout
             pieces.Size = (.46f, .6f);
             pieces.Speed = (.2f, .8f);
             pieces.StartRotation = (-20, 20);
-            pieces.Growth = Curve.Line(0, 1, 1, .4f);
+            pieces.SizeOverLifetime = Curve.Line(0, 1, 1, .4f);
         }).Lifted(Layering.Fade + 1).SceneObject;
     }
 

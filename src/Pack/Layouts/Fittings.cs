@@ -36,14 +36,14 @@ public static class Fittings
     {
         var room = Kit.Group(screen, $"{name} Room").Fill(0, above, 0, below);
         var sheet = Kit.Group(room, name, size.X, size.Y);
-        room.AddComponent<Shrinking>(fit => fit.Content = sheet);
+        room.AddComponent<ScaleToFit>(fit => fit.Content = sheet);
         return sheet;
     }
 
     /// <summary>A ground that lets touches through.</summary>
     public static RectTransform Plate(Transform? parent, Action<Painter> look, float width, float height, string name)
     {
-        var plate = Kit.Ground(parent, look, width, height, name);
+        var plate = Kit.Panel(parent, look, width, height, name);
         plate.IsHitTestable = false;
         return plate.Rect;
     }
@@ -94,5 +94,5 @@ public static class Fittings
     /// <summary>The top of a solid button, which sinks when it is pressed.</summary>
     public static RectTransform Face(this Button button) => button.GetComponent<BlockFace>()!.Top!;
 
-    public static Label Caption(this Button button) => button.GetComponent<PressLook>()!.Label!;
+    public static Label Caption(this Button button) => button.GetComponent<ButtonFeedback>()!.Label!;
 }

@@ -37,7 +37,7 @@ public sealed class OfferLayout
         Place(block);
         var top = Kit.Filling(block, "Face");
         var face = block.AddComponent<BlockFace>(made => made.Top = top);
-        Purchase.AddComponent<PressLook>(look => (look.Control, look.Face) = (Purchase, face));
+        Purchase.AddComponent<ButtonFeedback>(look => (look.Control, look.Face) = (Purchase, face));
         Kit.Icon(top, CurrencyBarLayout.Gems, 52).Rect.At(Anchors.Left, 52, 0);
         Price = Kit.Text(top, "", TextStyles.Button.At(38));
         Price.Rect.Fill(76, 0, 22, 0);
@@ -63,7 +63,7 @@ public sealed class OfferLayout
     public Label Price { get; }
 
     RectTransform AddCard(string name, Vector2 side, int inwards) =>
-        Kit.Ground(Root, Surfaces.Sheet, CardWidth, Height, name).Rect.At(side, inwards * CardWidth / 2, 0);
+        Kit.Panel(Root, Surfaces.Sheet, CardWidth, Height, name).Rect.At(side, inwards * CardWidth / 2, 0);
 
     static void Place(RectTransform button) => button.At(Anchors.Right, -ButtonWidth / 2 - 16, 4);
 

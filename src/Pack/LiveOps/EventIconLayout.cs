@@ -20,14 +20,14 @@ public sealed class EventIconLayout
         Open.Rect.At(Anchors.Top, 0, -Size / 2 - 6).Name = "Open";
 
         Active = Kit.Filling(Open.Face(), "Active").SceneObject;
-        ActivePicture = Pictures.Slot(Active.Transform, 88, picture);
+        ActivePicture = EventSprites.Slot(Active.Transform, 88, picture);
         Timer = new(Active.Transform, 124, 34);
         Timer.Root.At(Anchors.Bottom, 0, -14);
 
         Reload = Kit.Filling(Open.Face(), "Reload").SceneObject;
-        ReloadPicture = Pictures.Slot(Reload.Transform, 88, picture);
+        ReloadPicture = EventSprites.Slot(Reload.Transform, 88, picture);
         ReloadPicture.Alpha = .45f;
-        var soon = Fittings.Plate(Reload.Transform, Surfaces.Purse, 104, 34, "Soon").At(Anchors.Bottom, 0, -14);
+        var soon = Fittings.Plate(Reload.Transform, Surfaces.CounterBack, 104, 34, "Soon").At(Anchors.Bottom, 0, -14);
         Kit.Text(soon, "SOON", TextStyles.Count.At(22), 90);
         Reload.SetActive(false);
 

@@ -15,7 +15,7 @@ public sealed class HappyHoursLayout
         Root = Kit.Group(parent, "Happy Hours");
         Root.SceneObject.SetActive(false);
         var stage = Kit.Group(Root, "Stage");
-        var burst = Pictures.Add(stage, "burst", "Burst");
+        var burst = EventSprites.Add(stage, "burst", "Burst");
         Multiplier = Kit.Text(burst.Transform, "x2", TextStyles.Count.At(27), 50);
         Skeleton = stage.SceneObject.AddEventSkeleton("HappyHours");
     }

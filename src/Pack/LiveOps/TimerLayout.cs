@@ -15,7 +15,7 @@ public sealed class TimerLayout
     public TimerLayout(Transform parent, float width, float height = 44)
     {
         Root = Kit.Group(parent, "Timer", width, height);
-        Common = AddLook(CommonSkin, Surfaces.Purse);
+        Common = AddLook(CommonSkin, Surfaces.CounterBack);
         Happy = AddLook(HappySkin, static paint => Bevel.Draw(paint, paint.Area, paint.Area.Height / 2, Tone.Danger, lip: 3));
         Happy.SetActive(false);
         Time = Kit.Text(Root, "", TextStyles.Count.At(height * .62f));

@@ -64,8 +64,8 @@ sealed class PowerMeterPopupContent : ContentModule
         var skeleton = root.SceneObject.AddEventSkeleton("Striker", "Ready");
         // The meter counts the time to the blow in game time.
         skeleton.IsUnscaled = false;
-        Understudy.AddTo(Booth.Actor(layout.CharacterRoot, "Traveller", "HeroStriking"), skeleton);
-        Understudy.AddTo(layout.Hammer, skeleton);
+        SkeletonCueListener.AddTo(Booth.Actor(layout.CharacterRoot, "Traveller", "HeroStriking"), skeleton);
+        SkeletonCueListener.AddTo(layout.Hammer, skeleton);
 
         var effects = layout.AddCharacterEffects<TesselPowerMeterCharacterEffects>();
         effects.auraMonster = RewardEffects.Puff(layout.Charging.Transform.Parent!, count: 40, speed: 560);

@@ -26,7 +26,7 @@ sealed class CottageContent : ContentModule
             Report($"The cottage needs the rooms 0 to {plans.Count - 1}.", "roomsData");
         foreach (var room in settings.rooms.roomsData.Values) CheckAmount(room.passiveCurrencyData, room.roomName);
 
-        foreach (string key in plans.SelectMany(static plan => plan.Things, static (_, thing) => thing.Key))
+        foreach (string key in plans.SelectMany(static plan => plan.Furniture, static (_, thing) => thing.Key))
         {
             if (!settings.objects.objects.TryGetValue(key, out var data)) Report($"The object \"{key}\" has no entry.", "objects");
             else if (data.needUpgrades is < 1 or > MostUpgrades) Report($"\"{key}\" must need 1 to {MostUpgrades} upgrades.", key);
@@ -34,7 +34,7 @@ sealed class CottageContent : ContentModule
         }
         foreach (var plan in plans.Where(plan => settings.Visual.GetPreviewIcon(plan.Resident.RewardId) == null))
             Report($"The resident \"{plan.Resident.RewardId}\" has no preview icon.", "previewIconsData");
-        if (!plans[0].Things.Any(thing => thing.Key == settings.Visual.TutorialObjectKey))
+        if (!plans[0].Furniture.Any(thing => thing.Key == settings.Visual.TutorialObjectKey))
             Report("The tutorial's object must stand in the first room.", "tutorialObjectKey");
 
         void CheckAmount(CurrencyData data, string owner)
@@ -122,9 +122,9 @@ sealed class CottageContent : ContentModule
 
     static void AddThing(RoomLayout room, int index)
     {
-        var plan = room.Plan.Things[index];
+        var plan = room.Plan.Furniture[index];
         var button = room.Buttons[index];
-        var skeleton = room.Model.Things[index];
+        var skeleton = room.Model.Furniture[index];
         var place = button.Animator.SceneObject;
         skeleton.AddComponent<ClipSounds>();
         ButtonSound.AddTo(button.Button);

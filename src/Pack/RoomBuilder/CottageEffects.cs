@@ -40,7 +40,7 @@ sealed class CottageEffects : ContentModule
     static Particles Shine(Transform parent)
     {
         var sparks = Sparkles.Twinkle(parent, width: 170, height: 220, rate: 2);
-        sparks.PlaysAtOnce = true;
+        sparks.PlaysOnEnable = true;
         return sparks;
     }
 }

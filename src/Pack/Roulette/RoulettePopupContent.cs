@@ -29,8 +29,8 @@ sealed class RoulettePopupContent : ContentModule
         popup.flyingCollectSound = new() { soundKey = "Trail" };
 
         // The season's single spins bear its badge on the hub.
-        popup.rouletteBodyCommonSprite = Pictures.Of("star");
-        popup.rouletteBodySingleSpinSprite = Pictures.Of("leaf");
+        popup.rouletteBodyCommonSprite = EventSprites.Of("star");
+        popup.rouletteBodySingleSpinSprite = EventSprites.Of("leaf");
         popup.rouletteBodyImage = layout.Emblem;
         AddButtons(popup, layout);
     }

@@ -15,11 +15,11 @@ public sealed class SeasonContent : ContentModule
     const float PetSize = 156, GemsSize = 230, GemsRise = 100;
     const float FadeSeconds = .25f, FillSeconds = .45f, TrailSeconds = .32f, LineSeconds = .5f;
 
-    static SeasonEventStateData.LevelElement[] LevelStyles => Array.ConvertAll(SeasonLooks.Badges, static badge =>
+    static SeasonEventStateData.LevelElement[] LevelStyles => Array.ConvertAll(SeasonPanels.Badges, static badge =>
         new SeasonEventStateData.LevelElement
         {
             minIndexForSprite = badge.From,
-            sprite = Pictures.Of(badge.Picture),
+            sprite = EventSprites.Of(badge.Picture),
             outlineColor = badge.Edge,
         });
 
@@ -34,7 +34,7 @@ public sealed class SeasonContent : ContentModule
         Assets.Register(GemsPreview, static () =>
         {
             var root = Kit.Group(null, "Gems");
-            Pictures.Add(root, "gem-heap").Rect.At(Anchors.Center, 0, GemsRise, GemsSize, GemsSize);
+            EventSprites.Add(root, "gem-heap").Rect.At(Anchors.Center, 0, GemsRise, GemsSize, GemsSize);
             return root.SceneObject;
         });
     }

@@ -66,7 +66,7 @@ public sealed class ShopContent : ContentModule
         Kit.Rays(lottery, RaysSize).Put(AsideX, MedalY);
         var medal = Booth.Painted(lottery, "Medal", Fairground.Medallion, MedalSize, MedalSize).Put(AsideX, MedalY);
         screen.bestPrizeImage = Booth.RewardImage(medal, MedalSize * .74f);
-        screen.bestPrizeImage.AddComponent<Breathing>();
+        screen.bestPrizeImage.AddComponent<Pulse>();
         var sign = Kit.Group(lottery, "Caption").Put(AsideX, MedalY + MedalSize * .54f);
         Kit.Sign(sign, "BEST PRIZE", SignWidth, SignHeight, Tone.Danger);
         Booth.Painted(lottery, "Step", static paint => Fairground.Step(paint, tread: paint.Area.Cut(bottom: StepHeight - TreadDepth),
@@ -110,7 +110,7 @@ public sealed class ShopContent : ContentModule
     {
         const float ChestScale = 182, ChestTilt = 20, LowY = -44, HighY = -26, PrizeY = 44, ShadowWidth = 184, ShadowHeight = 40;
         const float GlowRadius = 70, GlowBlur = 40, LidFlightSeconds = .3f;
-        var place = Kit.Ground(slot.Transform,
+        var place = Kit.Panel(slot.Transform,
             static paint => paint.Disc(paint.Area.Center - new Vector2(0, PrizeY), GlowRadius, Palette.Gold.Fade(.5f), blur: GlowBlur),
             SlotWidth, SlotHeight, "Lottery");
         slot.lotteryImageRoot = place.SceneObject;
@@ -124,7 +124,7 @@ public sealed class ShopContent : ContentModule
         place.AddComponent<HoverLift>(lift => lift.Lifted = stand);
         var model = Booth.Actor(Booth.ModelRoot(stand, ChestScale, ChestTilt), "Chest", "PrizeChest");
         model.IsUnscaled = true;
-        Understudy.AddTo(model, skeleton);
+        SkeletonCueListener.AddTo(model, skeleton);
         slot.lotteryElementController = skeleton.AddComponent<LotteryElementController>(chest =>
         {
             chest.skeletonGraphics = skeleton;
@@ -168,7 +168,7 @@ public sealed class ShopContent : ContentModule
 
         var skeleton = ground.SceneObject.AddEventSkeleton("ShopCharacter", Talking);
         skeleton.Skins = [PlainSkin, FestiveSkin];
-        Understudy.AddTo(keeper, skeleton);
+        SkeletonCueListener.AddTo(keeper, skeleton);
         return view.AddComponent<ShopCharacterInitializer>(character => character.animation = skeleton).SceneObject;
     }
 

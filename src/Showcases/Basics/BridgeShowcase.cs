@@ -9,7 +9,7 @@ public sealed class BridgeShowcase : Showcase
 {
     public override void Build()
     {
-        Diorama.Look(LightingPresets.Day, new(0, .2f), 6.2f, new(), light => light.ShadowSize = 16);
+        Diorama.AddCamera(LightingPresets.Day, new(0, .2f), 6.2f, new(), light => light.ShadowSize = 16);
         for (int planks = 2; planks <= 6; planks++) Chain(planks, new(-planks / 2f, (4 - planks) * 2, 0));
     }
 

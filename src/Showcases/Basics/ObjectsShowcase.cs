@@ -14,7 +14,7 @@ public sealed class ObjectsShowcase : Showcase
 
     public override void Build()
     {
-        Diorama.Look(LightingPresets.Day, Vector2.Zero, 4.6f, new());
+        Diorama.AddCamera(LightingPresets.Day, Vector2.Zero, 4.6f, new());
         var template = Template.Make("Spinner", root =>
         {
             root.AddComponent<Spinner>(spinner => spinner.Speed = 90);

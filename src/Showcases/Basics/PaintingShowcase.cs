@@ -55,7 +55,7 @@ public sealed class PaintingShowcase : Showcase
 
     sealed class Painter : Component
     {
-        static readonly Shader shader = Shader.Add("Corner", "Corner.frag", "Full.vert", typeof(Painter).Assembly);
+        static readonly Shader shader = Shader.Add("Corner", "Corner.frag", "FullScreen.vert", typeof(Painter).Assembly);
 
         public RenderTexture? Canvas;
 

@@ -12,14 +12,14 @@ public sealed class PileShowcase : Showcase
 
     public override void Build()
     {
-        Diorama.Look(LightingPresets.Day, new(0, 7), 13, new() { Tilt = .4f, PlayDepth = 60 }, light => light.ShadowSize = 30);
+        Diorama.AddCamera(LightingPresets.Day, new(0, 7), 13, new() { Tilt = .4f, PlayDepth = 60 }, light => light.ShadowSize = 30);
         // The side towards the viewer is of glass.
         new SceneObject("Tub").Transform.Show("Wood", mesh =>
         {
             mesh.Paint(Palette.Wood).Box(12.5f, 1, 12, .1f, new(0, -.5f, 0));
             mesh.Paint(Palette.WoodLight).Box(12.5f, 8, .5f, .1f, new(0, 3, -6));
             foreach (float side in (float[])[-6, 6]) mesh.Paint(Palette.WoodDark).Box(.5f, 8, 12, .1f, new(side, 3, 0));
-        }, Materials.Toy(), still: true);
+        }, Materials.Toy(), isStatic: true);
         MeshShape[] balls = [.. colors.Select(color => new MeshShape(mesh => mesh.Paint(color, .4f).Ball(0, 0, 0, .5f), "Ball"))],
             boxes = [.. colors.Select(color => new MeshShape(mesh => mesh.Paint(color).Box(.9f, .9f, .9f, .08f, Vector3.Zero), "Box"))];
 

@@ -15,7 +15,7 @@ sealed class ShowcasePage
     public ShowcasePage(string title)
     {
         var canvas = Canvas.Make(title);
-        Kit.Ground(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen)).Rect.Fill();
+        Kit.Panel(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen)).Rect.Fill();
         Stage = Kit.Stage(canvas.Transform);
         Put(Kit.Text(Stage, title, TextStyles.Title, SheetWidth), Middle, TitleY);
     }
@@ -25,7 +25,7 @@ sealed class ShowcasePage
     /// <summary>Centres an element on a place.</summary>
     public static void Put(Component element, float x, float y) => ((RectTransform)element.Transform).At(Anchors.TopLeft, x, -y);
 
-    public void AddSheet(float top, float height) => Put(Kit.Ground(Stage, Surfaces.Sheet, SheetWidth, height), Middle, top + height / 2);
+    public void AddSheet(float top, float height) => Put(Kit.Panel(Stage, Surfaces.Sheet, SheetWidth, height), Middle, top + height / 2);
 
     public Label AddHeading(string text, float y)
     {

@@ -27,7 +27,7 @@ public sealed class SoundsShowcase : Showcase
     {
         var manager = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
         var canvas = Canvas.Make("Sounds");
-        Kit.Ground(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen)).Rect.Fill();
+        Kit.Panel(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen)).Rect.Fill();
         var stage = Kit.Stage(canvas.Transform);
         Kit.Text(stage, "Sounds", TextStyles.Title, TitleWidth).Rect.At(Anchors.TopLeft, TitleX, HeaderY);
         var stop = Kit.RoundButton(stage, "mute", Tone.Danger);
@@ -96,7 +96,7 @@ public sealed class SoundsShowcase : Showcase
 
         protected override void OnFrame()
         {
-            if (Mixer.Current.IsHeard || Time.Frame % FramesPerSound != 0 || !remaining.TryDequeue(out string? next)) return;
+            if (Mixer.Current.HasOutput || Time.Frame % FramesPerSound != 0 || !remaining.TryDequeue(out string? next)) return;
             Manager.StopAll();
             Manager.Play(next);
         }

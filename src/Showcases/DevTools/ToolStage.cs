@@ -26,7 +26,7 @@ sealed class ToolStage
 
     public ToolStage()
     {
-        Camera = Diorama.Look(LightingPresets.Day, Vector2.Zero, halfHeight: 7, new());
+        Camera = Diorama.AddCamera(LightingPresets.Day, Vector2.Zero, halfHeight: 7, new());
         Camera.Lens = null;
         Camera.Orthographic = false;
         Camera.Clear = ClearMode.Color;

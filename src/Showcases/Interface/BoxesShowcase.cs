@@ -15,7 +15,7 @@ public sealed class BoxesShowcase : Showcase
     public override void Build()
     {
         var lens = new Engine.Rendering.Lens { Horizon = 3.2f };
-        Diorama.Look(LightingPresets.Golden, new(0, 0), 8, lens);
+        Diorama.AddCamera(LightingPresets.Golden, new(0, 0), 8, lens);
         Land.Make(null, lens, LightingPresets.Golden);
         StartGame();
 

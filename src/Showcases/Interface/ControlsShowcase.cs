@@ -46,7 +46,7 @@ public sealed class ControlsShowcase : Showcase
 
     static void AddMeters(RectTransform sheet)
     {
-        Put(Kit.Ground(sheet, Surfaces.Sheet, 672, 166).Rect, 360, 459);
+        Put(Kit.Panel(sheet, Surfaces.Sheet, 672, 166).Rect, 360, 459);
         Put(Kit.Switch(sheet, true).Rect, 98, 424);
         Put(Kit.Switch(sheet).Rect, 230, 424);
         Put(Kit.Checkbox(sheet, true).Rect, 336, 424);
@@ -106,8 +106,8 @@ public sealed class ControlsShowcase : Showcase
             Put(tab.Rect, 504 + i * 128, 1015);
             if (i == 0) tab.IsOn = true;
         }
-        Put(Kit.Ground(sheet, Surfaces.Sheet, 256, 210).Rect, 568, 1141);
-        var well = Kit.Ground(sheet, Surfaces.Well, 216, 76);
+        Put(Kit.Panel(sheet, Surfaces.Sheet, 256, 210).Rect, 568, 1141);
+        var well = Kit.Panel(sheet, Surfaces.Well, 216, 76);
         Put(well.Rect, 568, 1096);
         Kit.Text(well.Transform, "{coin} {amber|+120}", TextStyles.Label.At(40));
         Put(Kit.Text(sheet, "关卡 收藏品", TextStyles.Heading.At(40)).Rect, 568, 1188);

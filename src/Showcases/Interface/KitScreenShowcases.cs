@@ -19,7 +19,7 @@ public abstract class KitScreenShowcase : Showcase
     public override void Build()
     {
         var lens = new Lens { Horizon = 3.2f };
-        Diorama.Look(LightingPresets.Day, default, 8, lens);
+        Diorama.AddCamera(LightingPresets.Day, default, 8, lens);
         Land.Make(null, lens, LightingPresets.Day);
         ui = KitServices.Start();
         Services.StatisticsManager!.CurrentLevelNumber = Level;

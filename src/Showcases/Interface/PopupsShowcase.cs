@@ -11,7 +11,7 @@ public sealed class PopupsShowcase : Showcase
     public override void Build()
     {
         var lens = new Engine.Rendering.Lens { Horizon = 3.2f };
-        Diorama.Look(LightingPresets.Golden, new(0, 0), 8, lens);
+        Diorama.AddCamera(LightingPresets.Golden, new(0, 0), 8, lens);
         Land.Make(null, lens, LightingPresets.Golden);
         Diorama.AddActor("Traveller", new(-3.8f, .04f, Depths.Middle), 24, 1.5f);
 

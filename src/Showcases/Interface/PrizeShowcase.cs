@@ -35,13 +35,13 @@ public sealed class PrizeShowcase : Showcase
             sparks.IsPrewarmed = true;
             sparks.IsLocal = true;
             sparks.SortingOrder = 2;
-            sparks.SourceSize = new(.7f, 0, 0);
+            sparks.ShapeSize = new(.7f, 0, 0);
             sparks.Speed = (.1f, .4f);
             sparks.Size = (.06f, .2f);
             sparks.Lifetime = (.6f, 1.4f);
             sparks.StartColor = Palette.Gold;
             sparks.IsAdditive = true;
-            sparks.Fade = Gradient.FadeInOut;
+            sparks.ColorOverLifetime = Gradient.FadeInOut;
         });
         prize.SceneObject.SetLayer(Layers.Interface);
         Kit.Sign(Canvas.Make("Front", 3).Rect, "TAP TO OPEN", 420, 84).Transform.Parent!.Parent!.LocalPosition = new(0, -130, 0);

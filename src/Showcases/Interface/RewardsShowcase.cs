@@ -32,7 +32,7 @@ public sealed class RewardsShowcase : Showcase
 
     static void AddBars(RectTransform stage, MoneyWidget money)
     {
-        Put(Kit.Ground(stage, Surfaces.Sheet, 660, 250), 360, 270);
+        Put(Kit.Panel(stage, Surfaces.Sheet, 660, 250), 360, 270);
         var bar = Widgets.Progress(stage, Tone.Gold, 560);
         Put(bar, 360, 192);
         var levels = Widgets.Progress(stage, Tone.Go, 560);
@@ -51,7 +51,7 @@ public sealed class RewardsShowcase : Showcase
 
     void AddVideos(RectTransform stage, MoneyWidget money, ShowcaseAds ads)
     {
-        Put(Kit.Ground(stage, Surfaces.Sheet, 660, 190), 360, 528);
+        Put(Kit.Panel(stage, Surfaces.Sheet, 660, 190), 360, 528);
         Put(Kit.Text(stage, "There are videos", TextStyles.Label, 300), 230, 480);
         var hasVideos = Kit.Switch(stage);
         Put(hasVideos, 560, 480);
@@ -89,7 +89,7 @@ public sealed class RewardsShowcase : Showcase
 
     static void AddTimer(RectTransform stage)
     {
-        Put(Kit.Ground(stage, Surfaces.Sheet, 660, 150), 360, 1010);
+        Put(Kit.Panel(stage, Surfaces.Sheet, 660, 150), 360, 1010);
         var label = Kit.Text(stage, "", TextStyles.Label.At(38), 560);
         Put(label, 360, 1008);
         var timer = stage.AddComponent<TimerService>().CreateTimer("offer", 90, 1);

@@ -29,7 +29,7 @@ public sealed class ScrollingShowcase : Showcase
 
     static void AddRow(ScrollView list, string icon, int index)
     {
-        var row = Kit.Ground(list.Content!, Surfaces.Well, 490, 96, icon);
+        var row = Kit.Panel(list.Content!, Surfaces.Well, 490, 96, icon);
         Kit.Icon(row.Transform, icon, 72).Rect.At(Anchors.Left, 60, 0);
         var name = Kit.Text(row.Transform, icon, TextStyles.Label, 200);
         name.Align = Align.Left;

@@ -155,7 +155,7 @@ public sealed class TrinketsShowcase : Showcase
         var root = Kit.Filling(canvas.Transform, "Planks");
         for (int i = 0; i < planks; i++)
         {
-            var plank = Kit.Ground(root, static paint => Surfaces.Wood(paint, paint.Area, 18, joints: true), name: $"Plank{i + 1}");
+            var plank = Kit.Panel(root, static paint => Surfaces.Wood(paint, paint.Area, 18, joints: true), name: $"Plank{i + 1}");
             plank.Rect.Anchor(new(0, 1 - (i + 1f) / planks), new(1, 1 - (float)i / planks)).SizeDelta = new(0, 12);
         }
         var skeleton = root.AddComponent<Skeleton>(made => made.Clips = Assets.Load<ClipSet>("Showcases/Curtain"));

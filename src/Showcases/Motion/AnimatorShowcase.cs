@@ -13,13 +13,13 @@ public sealed class AnimatorShowcase : Showcase
 
     public override void Build()
     {
-        Diorama.Look(LightingPresets.Day, new(0, .35f), 3.1f, new() { Tilt = .30f, PlayDepth = 40 }, light => light.ShadowSize = 12);
+        Diorama.AddCamera(LightingPresets.Day, new(0, .35f), 3.1f, new() { Tilt = .30f, PlayDepth = 40 }, light => light.ShadowSize = 12);
         new SceneObject("Ground").Transform.Show("Ledge", mesh =>
         {
             Diorama.AddLedge(mesh, 0, -2.6f);
             foreach (var (x, size) in new[] { (-1.3f, 1.5f), (-.7f, 1.1f), (1.5f, 1.7f) })
                 Nature.Pine(mesh, new(x, 0, -1.6f), size, (int)(x * 9));
-        }, Materials.Scenery, Materials.SceneryOrder, still: true);
+        }, Materials.Scenery, Materials.SceneryOrder, isStatic: true);
 
         var gate = new SceneObject("Gate").Transform;
         gate.Position = new(0, 0, .95f);
@@ -40,7 +40,7 @@ public sealed class AnimatorShowcase : Showcase
         gate.AddComponent<Engine.Animation.Animator>(animator =>
             animator.Controller = Assets.Load<Engine.Animation.AnimatorController>("Animation/Gate"));
 
-        var hero = EngineObject.Instantiate(Assets.Load<SceneObject>("Cast/Traveller")!, new Vector3(-Edge, 0, .45f), Quaternion.Identity);
+        var hero = EngineObject.Instantiate(Assets.Load<SceneObject>("Rigs/Traveller")!, new Vector3(-Edge, 0, .45f), Quaternion.Identity);
         hero.AddComponent<Traveller>().Gate = gate.GetComponent<Engine.Animation.Animator>()!;
     }
 

@@ -29,7 +29,7 @@ public sealed class StatusBoard : Component
     {
         float textHeight = lines * TextSize * TextStyles.Body.LineHeight;
         float height = TitleHeight + textHeight + Padding * 1.5f;
-        var sheet = Kit.Ground(stage, Surfaces.Sheet, Width, height);
+        var sheet = Kit.Panel(stage, Surfaces.Sheet, Width, height);
         sheet.Rect.At(Anchors.Top, 0, -top - height / 2);
         top += height + Gap;
 

@@ -38,8 +38,8 @@ sealed class PackMenu(PackGame game)
             OnPetsClicked = () => game.OpenCollection(PackPrizes.Pets),
             GetLevelsCount = static () => LevelsPerLand,
             GetLevelsFinishedCount = () => finished,
-            GetCurrentProgressBackgroundSprite = () => Pictures.Of(lands[land % lands.Length]),
-            GetNextProgressBackgroundSprite = () => Pictures.Of(lands[(land + 1) % lands.Length]),
+            GetCurrentProgressBackgroundSprite = () => EventSprites.Of(lands[land % lands.Length]),
+            GetNextProgressBackgroundSprite = () => EventSprites.Of(lands[(land + 1) % lands.Length]),
         };
     }
 

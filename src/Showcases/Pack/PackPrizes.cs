@@ -62,7 +62,7 @@ public sealed class PackPrizes(PackHost host, TesselFlowAbTestData tuning)
     };
 
     static Reward Of(string currency, string picture, int amount) =>
-        Reward.CreateCurrencyReward(amount, Pictures.Of(picture), Pictures.Spent(picture), currency);
+        Reward.CreateCurrencyReward(amount, EventSprites.Of(picture), EventSprites.Spent(picture), currency);
 
     TesselRouletteSettings Wheel(Func<int, Reward> currencyOfSlot, Func<int, string[]> listsOfSlot) => new()
     {

@@ -20,7 +20,7 @@ sealed class PackScenery
     {
         var root = new SceneObject("Camp").Transform;
         var lens = new Lens { Horizon = 1.9f, PlayDepth = 2.6f };
-        Diorama.Look(LightingPresets.Dusk, new(.45f, .3f), MathF.Max(6.2f, 3.5f / Screen.Aspect), lens, light =>
+        Diorama.AddCamera(LightingPresets.Dusk, new(.45f, .3f), MathF.Max(6.2f, 3.5f / Screen.Aspect), lens, light =>
         {
             Camp.Light(light);
             light.Transform.SetParent(root);
@@ -34,7 +34,7 @@ sealed class PackScenery
     {
         var root = new SceneObject("Valley").Transform;
         var lens = new Lens();
-        Diorama.Look(LightingPresets.Day, new(0, .9f), 8.6f, lens, light => light.Transform.SetParent(root)).Transform.SetParent(root);
+        Diorama.AddCamera(LightingPresets.Day, new(0, .9f), 8.6f, lens, light => light.Transform.SetParent(root)).Transform.SetParent(root);
         Land.Make(root, lens, LightingPresets.Day);
         return root.SceneObject;
     }

@@ -41,11 +41,11 @@ public sealed class PackToolsShowcase : Showcase
         Button AddRow(int row)
         {
             string icon = icons[row % icons.Length], currency = currencies[row % icons.Length];
-            var card = Kit.Ground(content, Surfaces.Sheet, 400, RowHeight - 30).Rect.At(Anchors.Top, 0, -(row + .5f) * RowHeight);
-            var picture = Pictures.Slot(card, 140, icon);
+            var card = Kit.Panel(content, Surfaces.Sheet, 400, RowHeight - 30).Rect.At(Anchors.Top, 0, -(row + .5f) * RowHeight);
+            var picture = EventSprites.Slot(card, 140, icon);
             var shaker = picture.AddComponent<Shaker>();
             var blend = BlendImage.AddTo(picture);
-            blend.CreateTextureComponent(new() { duration = .5f, endValue = 1 }, null, Pictures.Spent(icon)?.Texture);
+            blend.CreateTextureComponent(new() { duration = .5f, endValue = 1 }, null, EventSprites.Spent(icon)?.Texture);
 
             var button = card.AddComponent<Button>();
             button.Clicked += () =>

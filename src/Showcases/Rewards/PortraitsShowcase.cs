@@ -55,7 +55,7 @@ public sealed class PortraitsShowcase : Showcase
         bool isSkin = model.GetComponent<Figure>() != null;
         var (state, time, turn) = isSkin ? poses[number % poses.Length] : ("Idle", 0, -24);
         model.GetComponent<Animator>()!.Controller!.Find(state)!.Clip.Sample(time, pose);
-        model.GetComponent<Rig>()!.Take(pose, 0);
+        model.GetComponent<Rig>()!.ApplyPose(pose, 0);
 
         // Transports are tilted up and seen from above, so that the flat ones fill a square too.
         var view = Matrix4x4.CreateRotationY(-turn * Euler.ToRadians) * Matrix4x4.CreateRotationX((isSkin ? -5 : -26) * Euler.ToRadians)

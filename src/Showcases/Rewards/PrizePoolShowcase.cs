@@ -46,7 +46,7 @@ public sealed class PrizePoolShowcase : Showcase
             Kit.Rays(stage, RaysSize).Put(0, MedalY);
             var medal = Booth.Painted(stage, "Medal", Fairground.Medallion, MedalSize, MedalSize).Put(0, MedalY);
             offerIcon = Kit.Icon(medal, "star", IconSize);
-            offerIcon.AddComponent<Breathing>();
+            offerIcon.AddComponent<Pulse>();
             AddShelf(stage);
             AddBalance(screen);
 

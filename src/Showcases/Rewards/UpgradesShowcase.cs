@@ -42,7 +42,7 @@ public sealed class UpgradesShowcase : Showcase
     {
         const float BarWidth = 120, BarHeight = 22, Rim = 4, BarY = -44, PriceY = -82;
         var button = ui.upgradeMeta!;
-        var groove = Kit.Ground(button.Transform, Surfaces.Groove, BarWidth, BarHeight).Rect.At(Anchors.Bottom, 0, BarY);
+        var groove = Kit.Panel(button.Transform, Surfaces.Groove, BarWidth, BarHeight).Rect.At(Anchors.Bottom, 0, BarY);
         var fill = Kit.Filling(groove, "Fill", Rim).AddComponent<Image>(static image =>
         {
             image.Color = Tone.Go.Face;

@@ -27,10 +27,10 @@ public sealed class WardrobeShowcase : Showcase
     public override void Build()
     {
         var lens = new Lens { Tilt = .30f, PlayDepth = 40, Horizon = -6.5f };
-        Diorama.Look(LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.40f, .62f, -.68f)) }, default, 6.95f, lens,
+        Diorama.AddCamera(LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.40f, .62f, -.68f)) }, default, 6.95f, lens,
             light => light.ShadowSize = 17);
         var set = new SceneObject("Set").Transform;
-        set.Show("Ledges", BuildLedges, Materials.Scenery, Materials.SceneryOrder, shadow: false, still: true);
+        set.Show("Ledges", BuildLedges, Materials.Scenery, Materials.SceneryOrder, shadow: false, isStatic: true);
         foreach (float floor in ledges)
             new SceneObject("Floor").AddComponent<BoxCollider>(box =>
             {
@@ -46,7 +46,7 @@ public sealed class WardrobeShowcase : Showcase
             var ride = Diorama.AddActor(rides[i].Vehicle, new(i % 4 * 1.95f - 3.5f, ledges[2 + i / 4], Depth), 0, RideSize, "Movement");
             ride.AddComponent<Drive>();
             var seat = ride.GetComponent<Vehicle>()!.Seat;
-            var rider = EngineObject.Instantiate(Assets.Load<Animator>($"Cast/{skins[rides[i].Rider]}")!, seat);
+            var rider = EngineObject.Instantiate(Assets.Load<Animator>($"Rigs/{skins[rides[i].Rider]}")!, seat);
             if (ride.GetComponent<Footwear>() != null) rider.Play("Walk");
             else rider.Controller = Assets.Load<AnimatorController>("Animation/HeroRiding");
         }

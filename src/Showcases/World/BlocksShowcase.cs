@@ -14,7 +14,7 @@ public sealed class BlocksShowcase : Showcase
     public override void Build()
     {
         var mood = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.34f, .52f, -.80f)), ShadeTint = new(.72f, .66f, .80f) };
-        Diorama.Look(mood, new(0, -.12f), 6.55f, new Lens { Tilt = .30f, PlayDepth = 40 }, light => light.ShadowSize = 17);
+        Diorama.AddCamera(mood, new(0, -.12f), 6.55f, new Lens { Tilt = .30f, PlayDepth = 40 }, light => light.ShadowSize = 17);
         var toys = new SceneObject("Toys").Transform;
         (float Height, Color Back, Action<Transform, Vector2>[] Pieces)[] rows =
         [
@@ -31,8 +31,8 @@ public sealed class BlocksShowcase : Showcase
         ];
 
         var cabinet = new SceneObject("Cabinet").Transform;
-        cabinet.Show("Niches", mesh => Niches(mesh, rows), Materials.Scenery, Materials.SceneryOrder, shadow: false, still: true);
-        cabinet.Show("Shelves", mesh => Shelves(mesh, rows), Materials.Scenery, Materials.SceneryOrder, still: true);
+        cabinet.Show("Niches", mesh => Niches(mesh, rows), Materials.Scenery, Materials.SceneryOrder, shadow: false, isStatic: true);
+        cabinet.Show("Shelves", mesh => Shelves(mesh, rows), Materials.Scenery, Materials.SceneryOrder, isStatic: true);
         float top = Top;
         foreach (var (height, _, pieces) in rows)
         {

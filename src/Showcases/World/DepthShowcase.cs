@@ -15,7 +15,7 @@ public sealed class DepthShowcase : Showcase
     public override void Build()
     {
         var lens = new Lens { Horizon = 3.2f };
-        Diorama.Look(LightingPresets.Day, default, 8, lens);
+        Diorama.AddCamera(LightingPresets.Day, default, 8, lens);
         Land.Make(null, lens, LightingPresets.Day);
         var camera = Camera.Main!;
         camera.AddComponent<CamDepth>();

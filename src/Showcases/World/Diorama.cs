@@ -8,7 +8,7 @@ namespace Showcases;
 /// <summary>What the dioramas share: a camera with a lens, the light, and actors.</summary>
 public static class Diorama
 {
-    public static Camera Look(LightingPreset mood, Vector2 center, float halfHeight, Lens lens, Action<SceneLighting>? light = null)
+    public static Camera AddCamera(LightingPreset mood, Vector2 center, float halfHeight, Lens lens, Action<SceneLighting>? light = null)
     {
         new SceneObject("Surroundings").AddComponent<SceneLighting>(surroundings =>
         {
@@ -29,7 +29,7 @@ public static class Diorama
     /// <summary>Someone of the cast on the road, turned from the viewer to the right by degrees.</summary>
     public static Animator AddActor(string name, Vector3 place, float turn, float size = 1.2f, string state = "Idle")
     {
-        var actor = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, place, Euler.FromAngles(0, -turn, 0));
+        var actor = EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{name}")!, place, Euler.FromAngles(0, -turn, 0));
         actor.Transform.LocalScale = new(size);
         var animator = actor.GetComponent<Animator>()!;
         animator.Play(state);
@@ -40,10 +40,10 @@ public static class Diorama
     public static void AddLedge(MeshBuilder set, float y, float waterHeight)
     {
         var shore = Enumerable.Range(0, 25).Select(i => new Vector2(5 - i * .42f, .35f + .04f * Noise.At(i))).ToList();
-        set.At = Matrix4x4.CreateTranslation(0, y, 0);
+        set.Matrix = Matrix4x4.CreateTranslation(0, y, 0);
         Cliff.Wall(set, shore, false, waterHeight, 3);
         set.Paint(Palette.GrassLight).Quad(new(-6, 0, .1f), new(6, 0, .1f), new(6, 0, -2), new(-6, 0, -2));
         set.Paint(Palette.Sand).Quad(new(-6, .006f, -.05f), new(6, .006f, -.05f), new(6, .006f, -.95f), new(-6, .006f, -.95f));
-        set.At = Matrix4x4.Identity;
+        set.Matrix = Matrix4x4.Identity;
     }
 }

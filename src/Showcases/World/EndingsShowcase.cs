@@ -17,7 +17,7 @@ public sealed class EndingsShowcase : Showcase
     {
         LevelBench.StartGame();
         var lens = new Lens();
-        var camera = Diorama.Look(LightingPresets.Day, default, 4, lens);
+        var camera = Diorama.AddCamera(LightingPresets.Day, default, 4, lens);
         Land.Make(null, lens, LightingPresets.Day, 1, -6, -1.6f);
         Time.Scale = 1.5f;
         new SceneObject("Program").AddComponent<Stage>(stage => stage.Camera = camera);

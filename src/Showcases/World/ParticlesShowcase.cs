@@ -13,7 +13,7 @@ public sealed class ParticlesShowcase : Showcase
     public override void Build()
     {
         var lens = new Lens { Horizon = 3.2f };
-        Diorama.Look(LightingPresets.Golden, new(5.25f, 1.8f), 4.5f, lens, light =>
+        Diorama.AddCamera(LightingPresets.Golden, new(5.25f, 1.8f), 4.5f, lens, light =>
         {
             light.ShadowCenter = new(5, 0, 2);
             light.ShadowSize = 20;
@@ -47,14 +47,14 @@ public sealed class ParticlesShowcase : Showcase
         toys.Glow(new(chest.X, 1.25f, 0), .95f, warm.WithAlpha(.38f));
         Add(toys, "Glitter", new(chest.X - .3f, 2.4f, 0), glitter =>
         {
-            glitter.Source = ParticleSource.Box;
-            glitter.SourceSize = new(5.2f, 4.4f, 0);
+            glitter.Shape = EmitterShape.Box;
+            glitter.ShapeSize = new(5.2f, 4.4f, 0);
             glitter.Speed = (.05f, .25f);
             glitter.Rate = 18;
             glitter.Lifetime = (1, 3);
             glitter.Size = (.06f, .26f);
             glitter.StartColor = Palette.Gold;
-            glitter.Fade = Gradient.FadeInOut;
+            glitter.ColorOverLifetime = Gradient.FadeInOut;
             glitter.IsAdditive = true;
             glitter.SortingOrder = Materials.GlowOrder;
         });
@@ -66,8 +66,8 @@ public sealed class ParticlesShowcase : Showcase
         {
             coins.Mesh = new(mesh => Treasure.Coin(mesh, Vector3.Zero));
             coins.Material = Materials.Toy(2.2f, 0, .06f);
-            coins.Source = ParticleSource.Cone;
-            coins.SourceSize = new(.4f, 0, 0);
+            coins.Shape = EmitterShape.Cone;
+            coins.ShapeSize = new(.4f, 0, 0);
             coins.Angle = 42;
             coins.Speed = (3.2f, 5.4f);
             coins.Rate = 11;
@@ -79,8 +79,8 @@ public sealed class ParticlesShowcase : Showcase
         });
         Add(toys, "Puffs", new(4.3f, .05f, .2f), dust =>
         {
-            dust.Source = ParticleSource.Ball;
-            dust.SourceSize = new(.25f, 0, 0);
+            dust.Shape = EmitterShape.Sphere;
+            dust.ShapeSize = new(.25f, 0, 0);
             dust.Speed = (.3f, .8f);
             dust.Drag = .8f;
             dust.Bursts = [new(0, 7)];

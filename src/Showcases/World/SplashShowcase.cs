@@ -14,17 +14,17 @@ public sealed class SplashShowcase : Showcase
     public override void Build()
     {
         var lens = new Engine.Rendering.Lens { Horizon = 3.4f };
-        Diorama.Look(LightingPresets.Golden, new(0, .9f), 7.2f, lens);
+        Diorama.AddCamera(LightingPresets.Golden, new(0, .9f), 7.2f, lens);
         Land.Make(null, lens, LightingPresets.Golden);
         AddBridge(lens);
 
-        var cart = EngineObject.Instantiate(Assets.Load<Vehicle>("Cast/Soapbox")!, new(0, Deck + .12f, Depths.Middle), Quaternion.Identity);
+        var cart = EngineObject.Instantiate(Assets.Load<Vehicle>("Rigs/Soapbox")!, new(0, Deck + .12f, Depths.Middle), Quaternion.Identity);
         cart.Transform.LocalScale = new(1.9f);
-        var hero = EngineObject.Instantiate(Assets.Load<Animator>("Cast/Traveller")!, cart.Seat);
+        var hero = EngineObject.Instantiate(Assets.Load<Animator>("Rigs/Traveller")!, cart.Seat);
         hero.Controller = Assets.Load<AnimatorController>("Animation/HeroRiding");
 
         var canvas = Canvas.Make("Title");
-        var title = TextStyles.Title.At(94) with { Bow = .34f, EdgeWidth = 8.5f, Drop = 8 };
+        var title = TextStyles.Title.At(94) with { Arch = .34f, OutlineWidth = 8.5f, Drop = 8 };
         Kit.Text(canvas.Transform, "GAPWRIGHT", title, 640).Rect.At(Anchors.Top, 0, -235);
     }
 

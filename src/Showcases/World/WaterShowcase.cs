@@ -11,7 +11,7 @@ public sealed class WaterShowcase : Showcase
     public override void Build()
     {
         var lens = new Lens { Horizon = 3.9f };
-        Diorama.Look(LightingPresets.Day, new(0, .10f), 6.45f, lens);
+        Diorama.AddCamera(LightingPresets.Day, new(0, .10f), 6.45f, lens);
         Land.Make(null, lens, LightingPresets.Day);
         new SceneObject("Road").AddComponent<SaggingRoad>(road => road.Tilt = lens.Tilt);
     }
@@ -94,10 +94,10 @@ public sealed class WaterShowcase : Showcase
 
         void AddRide()
         {
-            var cart = EngineObject.Instantiate(Assets.Load<SceneObject>("Cast/Soapbox")!, Transform);
+            var cart = EngineObject.Instantiate(Assets.Load<SceneObject>("Rigs/Soapbox")!, Transform);
             ride = cart.Transform;
             ride.LocalScale = new(1.30f);
-            EngineObject.Instantiate(Assets.Load<SceneObject>("Cast/Traveller")!, cart.GetComponent<Vehicle>()!.Seat)
+            EngineObject.Instantiate(Assets.Load<SceneObject>("Rigs/Traveller")!, cart.GetComponent<Vehicle>()!.Seat)
                 .GetComponent<Animator>()!.Controller = Assets.Load<AnimatorController>("Animation/HeroRiding");
             chips = new SceneObject("Chips", Transform).AddComponent<Engine.Rendering.Particles>(wood =>
             {
@@ -108,8 +108,8 @@ public sealed class WaterShowcase : Showcase
                 wood.IsLooping = true;
                 wood.Lifetime = (.6f, 1.1f);
                 wood.Size = (.08f, .2f);
-                wood.Source = ParticleSource.Cone;
-                wood.SourceSize = new(.25f, 0, 0);
+                wood.Shape = EmitterShape.Cone;
+                wood.ShapeSize = new(.25f, 0, 0);
                 wood.Angle = 50;
                 wood.Speed = (1.2f, 2.6f);
                 wood.Gravity = new(0, -7, 0);

@@ -32,7 +32,7 @@ static class ScreenParts
     /// <summary>A row of empty key slots, centred so far below the upper edge. Returns the keys that fill them, inactive.</summary>
     public static SceneObject[] AddKeys(Transform screen, float top)
     {
-        var bar = Kit.Ground(screen, Surfaces.Purse, KeySlots * KeySize + 2 * KeysPadding, KeysHeight, "Keys");
+        var bar = Kit.Panel(screen, Surfaces.CounterBack, KeySlots * KeySize + 2 * KeysPadding, KeysHeight, "Keys");
         bar.Rect.At(Anchors.Top, 0, -top);
         bar.IsHitTestable = false;
         var keys = new SceneObject[KeySlots];

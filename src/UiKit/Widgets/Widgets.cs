@@ -50,9 +50,9 @@ public static class Widgets
     public static ProgressBar Progress(Transform parent, Tone? tone = null, float width = 300, float height = 36)
     {
         const float FontShare = .84f, LabelMargin = 10;
-        var bar = Kit.Ground(parent, Surfaces.Groove, width, height, "Progress");
+        var bar = Kit.Panel(parent, Surfaces.Groove, width, height, "Progress");
         var color = tone ?? Tone.Go;
-        var fill = Kit.Ground(bar.Transform, paint => Art.Controls.BarGraphic.DrawFill(paint, paint.Area, color), name: "Fill");
+        var fill = Kit.Panel(bar.Transform, paint => Art.Controls.BarGraphic.DrawFill(paint, paint.Area, color), name: "Fill");
         fill.Rect.Fill();
         var label = Kit.Text(bar.Transform, "", TextStyles.Count.At(height * FontShare), width - 2 * LabelMargin);
         return bar.AddComponent<ProgressBar>(progress =>
@@ -116,7 +116,7 @@ public static class Widgets
         });
         var mark = Kit.Group(row, "Mark", size, size);
         mark.AddComponent<LayoutElement>(element => element.PreferredWidth = size);
-        button.GetComponent<PressLook>()!.Label!.Transform.SetParent(row, false);
+        button.GetComponent<ButtonFeedback>()!.Label!.Transform.SetParent(row, false);
 
         var videoIcon = Kit.Icon(mark, "video", size);
         var loader = Kit.Group(mark, "Loader", size, size);

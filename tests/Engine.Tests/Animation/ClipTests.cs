@@ -33,8 +33,8 @@ public sealed class ClipTests
         var pose = At(clips[0], .28f + .25f);
         Assert.Equal(20, pose[Channel.Of("head")].X, 0);
         Assert.Equal(new Vector3(10, 20, 0), pose[Channel.Of("armL")]);
-        Assert.Equal(("Calm", "Wide"), (pose.Word(Channel.Of("eyes")), pose.Word(Channel.Of("mouth"))));
-        Assert.Null(At(clips[0], 0).Word(Channel.Of("mouth")));
+        Assert.Equal(("Calm", "Wide"), (pose.GetString(Channel.Of("eyes")), pose.GetString(Channel.Of("mouth"))));
+        Assert.Null(At(clips[0], 0).GetString(Channel.Of("mouth")));
         Assert.Equal([new ClipEvent(.5f, "Low"), new ClipEvent(.9f, "AnimationEvent", true, "")], clips[0].Events);
     }
 

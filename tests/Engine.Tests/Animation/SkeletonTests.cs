@@ -65,7 +65,7 @@ public sealed class SkeletonTests : WorldTest
         Play(1);
         Assert.Equal((25f, 1f), (MathF.Round(arm.LocalAngles.Z), head.LocalPosition.Y));
         skeleton.Clear();
-        skeleton.Rest();
+        skeleton.ResetToSetupPose();
         Assert.Equal((0f, 0f), (arm.LocalAngles.Z, head.LocalPosition.Y));
     }
 

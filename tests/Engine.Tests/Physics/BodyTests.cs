@@ -64,8 +64,8 @@ public sealed class BodyTests : WorldTest
         var sprung = Ball(new(0, 9, 0));
         pushed.AddForce(new(60, 0, 0));
         var load = new PersistentForce();
-        load.Press(loaded, new(1, 0, 0), loaded.Center);
-        new PersistentForce().Press(sprung, at => new(0, (10 - at.Y) * 9.81f, 0));
+        load.Apply(loaded, new(1, 0, 0), loaded.Center);
+        new PersistentForce().Apply(sprung, at => new(0, (10 - at.Y) * 9.81f, 0));
         while (Time.Steps < 60) World.Advance(1f / framesPerSecond);
 
         Assert.Equal(1, pushed.Velocity.X, .01f);
@@ -77,7 +77,7 @@ public sealed class BodyTests : WorldTest
         Assert.Equal(speed, loaded.Velocity.X, .01f);
 
         // A force that outlived its body would keep the body's whole scene in memory.
-        load.Press(loaded, new(1, 0, 0), loaded.Center);
+        load.Apply(loaded, new(1, 0, 0), loaded.Center);
         EngineObject.Destroy(loaded.SceneObject);
         Play(.1f);
         Assert.True(load.Body is null);
@@ -224,7 +224,7 @@ public sealed class BodyTests : WorldTest
         Play(2);
         Assert.Equal(2, ball.Transform.Position.Length(), .05f);
 
-        joint.Cut();
+        joint.Break();
         Assert.Empty(hook.Joints);
         Play(1);
         Assert.InRange(ball.Transform.Position.Y, -9, -5);

@@ -36,7 +36,7 @@ public sealed class PlankChainTests : WorldTest
         Close(settled, LargestBend());
 
         var middle = chain[planks / 2];
-        new PersistentForce().Press(middle, new(0, -10, 0), middle.Transform.ToWorld(new(planks % 2 == 1 ? 0 : -.5f, 0, 0)));
+        new PersistentForce().Apply(middle, new(0, -10, 0), middle.Transform.ToWorld(new(planks % 2 == 1 ? 0 : -.5f, 0, 0)));
         Play(40);
         Close(loaded, LargestBend());
 

@@ -7,7 +7,7 @@ public sealed class ParticlesTests : WorldTest
     static Particles Make(Action<Particles> settings, Transform? parent = null) =>
         new SceneObject("Effect", parent).AddComponent<Particles>(one =>
         {
-            one.PlaysAtOnce = false;
+            one.PlaysOnEnable = false;
             settings(one);
         });
 
@@ -102,7 +102,7 @@ public sealed class ParticlesTests : WorldTest
             one.Emit(1);
             one.Transform.Position = new(5, 0, 0);
         }
-        Assert.True(free.Living[0].Position.Length() < .1f && bound.Living[0].Position.Length() < .1f);
+        Assert.True(free.Alive[0].Position.Length() < .1f && bound.Alive[0].Position.Length() < .1f);
 
         static void Still(Particles one) => one.Speed = 0;
     }

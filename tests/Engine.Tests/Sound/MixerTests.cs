@@ -10,7 +10,7 @@ public sealed class MixerTests : WorldTest
 
     readonly List<float> left = [], right = [];
 
-    public MixerTests() => Mixer.Current.IsHeard = true;
+    public MixerTests() => Mixer.Current.HasOutput = true;
 
     [Fact]
     public void AMinimisedGameIsSilentAndItsSoundsGoOn()

@@ -96,7 +96,7 @@ public sealed class SoundBankTests : WorldTest
         {
             using var world = new World();
             using var bank = Make();
-            Mixer.Current.IsHeard = true;
+            Mixer.Current.HasOutput = true;
             new Voice { Clip = bank.Find("Loud") }.Play();
             var stereo = new float[Mixer.Rate / 2];
             world.Run(1 / 60f);
@@ -115,7 +115,7 @@ public sealed class SoundBankTests : WorldTest
     SoundBank Make()
     {
         var bank = new SoundBank(Path.Combine(folder, "recipes"));
-        bank.KeepIn(Path.Combine(folder, "shelf"));
+        bank.CacheIn(Path.Combine(folder, "shelf"));
         var all = bank.PrepareAll();
         Assert.True(SpinWait.SpinUntil(() => all.IsCompleted, TimeSpan.FromMinutes(1)));
         return bank;

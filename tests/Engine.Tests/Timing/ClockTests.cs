@@ -44,8 +44,8 @@ public sealed class ClockTests : WorldTest
     public void AShareOfAFrameIsTheSameAtAnyRate()
     {
         float slow = 1, fast = 1;
-        for (int i = 0; i < 30; i++) slow -= slow * Time.ShareOf(.1f, 1 / 30f);
-        for (int i = 0; i < 144; i++) fast -= fast * Time.ShareOf(.1f, 1 / 144f);
+        for (int i = 0; i < 30; i++) slow -= slow * Time.LerpFactor(.1f, 1 / 30f);
+        for (int i = 0; i < 144; i++) fast -= fast * Time.LerpFactor(.1f, 1 / 144f);
         Assert.Equal(MathF.Pow(.9f, 60), slow, 1e-5f);
         Assert.Equal(slow, fast, 1e-5f);
     }

@@ -9,7 +9,7 @@ public sealed class ShopViewTests : WorldTest
 {
     static Animator Actor(string name, string controller)
     {
-        var actor = EngineObject.Instantiate(Assets.Load<Animator>($"Cast/{name}")!);
+        var actor = EngineObject.Instantiate(Assets.Load<Animator>($"Rigs/{name}")!);
         actor.Controller = Assets.Load<AnimatorController>($"Animation/{controller}");
         return actor;
     }

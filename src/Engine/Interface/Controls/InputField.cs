@@ -113,6 +113,6 @@ public sealed class InputField : Control
         const double blink = 1.1;
         Caret.SceneObject.SetActive(IsSelected && Time.Real % blink < blink * .6);
         if (Label == null || !IsSelected) return;
-        Caret.AnchoredPosition = Caret.AnchoredPosition with { X = Label.Rect.OffsetMin.X + Label.PlaceOf(caret) };
+        Caret.AnchoredPosition = Caret.AnchoredPosition with { X = Label.Rect.OffsetMin.X + Label.CaretOffset(caret) };
     }
 }

@@ -67,7 +67,7 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
     /// <summary>
     /// The rubber band displacement for a pull beyond the edge. It approaches, but never reaches, the size of the view.
     /// </summary>
-    public static float Rubber(float overstretch, float size, float factor) =>
+    public static float RubberBand(float overstretch, float size, float factor) =>
         size <= 0 ? 0 : MathF.Sign(overstretch) * (1 - 1 / (MathF.Abs(overstretch) * factor / size + 1)) * size;
 
     public virtual void OnPressBeforeDrag(PointerEvent e) => Velocity = default;
@@ -85,7 +85,7 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
         var position = contentAtPress + point - pressPoint;
         var offset = EdgeOffset(position - Content.AnchoredPosition);
         position += offset;
-        if (Limit == ScrollLimit.Elastic) position -= new Vector2(Rubber(offset.X, View.Width), Rubber(offset.Y, View.Height));
+        if (Limit == ScrollLimit.Elastic) position -= new Vector2(RubberBand(offset.X, View.Width), RubberBand(offset.Y, View.Height));
         MoveContent(position);
     }
 
@@ -177,7 +177,7 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
             if (Limit == ScrollLimit.Elastic && offset[axis] != 0)
             {
                 float time = Elasticity * (isScrolling ? 3 : 1);
-                position[axis] = Damper.Follow(position[axis], position[axis] + offset[axis], ref axisSpeed, time, delta);
+                position[axis] = Damper.SmoothDamp(position[axis], position[axis] + offset[axis], ref axisSpeed, time, delta);
                 if (MathF.Abs(axisSpeed) < MinSpeed) axisSpeed = 0;
             }
             else if (Inertia)
@@ -203,7 +203,7 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
         return new(bounds.Min - missing * content.Pivot, bounds.Size + missing);
     }
 
-    float Rubber(float overstretch, float size) => Rubber(overstretch, size, RubberFactor);
+    float RubberBand(float overstretch, float size) => RubberBand(overstretch, size, RubberFactor);
 
     float GetNormalized(int axis)
     {

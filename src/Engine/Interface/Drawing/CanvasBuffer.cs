@@ -15,45 +15,45 @@ sealed unsafe class CanvasBuffer
         (2, Rlgl.FLOAT, 8), (3, Rlgl.FLOAT, 12),
     ];
 
-    readonly List<Piece> pieces = [];
+    readonly List<Batch> batches = [];
     InterfaceVertex[] vertices = new InterfaceVertex[6 * 64];
     int count, capacity;
     uint array, buffer;
     bool needsUpload;
 
     /// <summary>A run of one graphic's quads with the same texture and material, and its bounds in world space.</summary>
-    public record struct Piece(int Start, int End, Texture? Texture, Material Material, Box Box)
+    public record struct Batch(int Start, int End, Texture? Texture, Material Material, BoundingBox Box)
     {
         /// <summary>The bounds in screen pixels, set by callers that redraw regions.</summary>
         public Rect Pixels;
     }
 
-    public List<Piece> Pieces => pieces;
+    public List<Batch> Batches => batches;
 
     public void Clear()
     {
         count = 0;
-        pieces.Clear();
+        batches.Clear();
         needsUpload = true;
     }
 
     /// <returns>The bounds of the added quads in world space.</returns>
-    public Box Add(Graphic graphic, in ElementContext element)
+    public BoundingBox Add(Graphic graphic, in ElementContext element)
     {
         var world = graphic.Rect.World;
         var area = graphic.Rect.Rect;
         var tint = graphic.Tint.Fade(element.Alpha);
-        if (tint.A <= 0) return Box.Empty;
+        if (tint.A <= 0) return BoundingBox.Empty;
         int needed = count + graphic.QuadCount * 6;
         if (needed > vertices.Length) Array.Resize(ref vertices, Math.Max(needed, vertices.Length * 2));
         var origin = new Vector2(area.X, area.Y + area.Height);
-        var piece = new Piece(count, count, null, graphic.Material!, Box.Empty);
-        var bounds = Box.Empty;
+        var piece = new Batch(count, count, null, graphic.Material!, BoundingBox.Empty);
+        var bounds = BoundingBox.Empty;
         for (int i = 0; i < graphic.QuadCount; i++)
         {
             ref readonly var quad = ref graphic.Quads[i];
-            var min = quad.Place.Min;
-            var max = quad.Place.Max;
+            var min = quad.Uv.Min;
+            var max = quad.Uv.Max;
             uint top = Tinted(quad.Top, tint), bottom = Tinted(quad.Bottom, tint);
             var a = MakeVertex(quad, origin, quad.UpperLeft, min, top, world, element);
             var b = MakeVertex(quad, origin, quad.LowerLeft, new(min.X, max.Y), bottom, world, element);
@@ -63,8 +63,8 @@ sealed unsafe class CanvasBuffer
             var material = graphic.Material ?? UiShaders.Of(quad.Kind, element.IsMasked);
             if (!ReferenceEquals(piece.Texture, quad.Texture) || !ReferenceEquals(piece.Material, material))
             {
-                if (piece.End > piece.Start) pieces.Add(piece);
-                piece = new(count, count, quad.Texture, material, Box.Empty);
+                if (piece.End > piece.Start) batches.Add(piece);
+                piece = new(count, count, quad.Texture, material, BoundingBox.Empty);
             }
             vertices[count] = a;
             vertices[count + 1] = b;
@@ -73,11 +73,11 @@ sealed unsafe class CanvasBuffer
             vertices[count + 4] = c;
             vertices[count + 5] = d;
             count += 6;
-            var box = Box.Around(a.Position, b.Position, c.Position, d.Position);
+            var box = BoundingBox.Around(a.Position, b.Position, c.Position, d.Position);
             bounds = bounds.With(box);
             piece = piece with { End = count, Box = piece.Box.With(box) };
         }
-        if (piece.End > piece.Start) pieces.Add(piece);
+        if (piece.End > piece.Start) batches.Add(piece);
         return bounds;
     }
 
@@ -87,12 +87,12 @@ sealed unsafe class CanvasBuffer
     public void Draw(DrawContext context, Rect? region = null)
     {
         if (count == 0) return;
-        context.BeginOwn();
+        context.BeginCustomDraw();
         if (needsUpload) Upload();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
-        var run = default(Piece);
-        foreach (var piece in pieces)
+        var run = default(Batch);
+        foreach (var piece in batches)
         {
             if (region is { } seen && !DirtyRegions.Touches(seen, piece.Pixels)) continue;
             if (piece.Start == run.End && ReferenceEquals(piece.Material, run.Material) && ReferenceEquals(piece.Texture, run.Texture))
@@ -110,14 +110,14 @@ sealed unsafe class CanvasBuffer
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
-    void Draw(DrawContext context, in Piece run)
+    void Draw(DrawContext context, in Batch run)
     {
         if (run.End == run.Start) return;
         var material = run.Material;
         material.SetTexture("_Icons", IconAtlas.Texture);
-        material.SetTexture("_Letters", GlyphAtlas.Texture);
+        material.SetTexture("_Glyphs", GlyphAtlas.Texture);
         if (run.Texture != null) material.Texture = run.Texture;
-        context.ProgramOf(material.Shader, false).Use(context.Values, material);
+        context.ProgramOf(material.Shader, false).Use(context.Uniforms, material);
         Rlgl.EnableVertexArray(array);
         Rlgl.DrawVertexArray(run.Start, run.End - run.Start);
     }
@@ -126,10 +126,10 @@ sealed unsafe class CanvasBuffer
         in ElementContext element)
     {
         var position = Vector3.Transform(new Vector3(origin.X + localPoint.X, origin.Y - localPoint.Y, 0), world);
-        var vertex = new InterfaceVertex { Position = position, Place = uv, Shape = quad.Shape, Kind = (float)quad.Kind, Color = color };
+        var vertex = new InterfaceVertex { Position = position, Uv = uv, Shape = quad.Shape, Kind = (float)quad.Kind, Color = color };
         if (!element.IsMasked) return vertex;
         var seen = Vector3.Transform(position, element.ToMask);
-        vertex.MaskPlace = new Vector2(seen.X, seen.Y) - element.Mask.Center;
+        vertex.MaskOffset = new Vector2(seen.X, seen.Y) - element.Mask.Center;
         vertex.Mask = new(element.Mask.Size / 2, element.MaskRadius);
         return vertex;
     }
@@ -138,8 +138,8 @@ sealed unsafe class CanvasBuffer
     static bool IsHidden(in InterfaceVertex a, in InterfaceVertex b, in InterfaceVertex c, in InterfaceVertex d)
     {
         var half = new Vector2(a.Mask.X, a.Mask.Y);
-        var min = Vector2.Min(Vector2.Min(a.MaskPlace, b.MaskPlace), Vector2.Min(c.MaskPlace, d.MaskPlace));
-        var max = Vector2.Max(Vector2.Max(a.MaskPlace, b.MaskPlace), Vector2.Max(c.MaskPlace, d.MaskPlace));
+        var min = Vector2.Min(Vector2.Min(a.MaskOffset, b.MaskOffset), Vector2.Min(c.MaskOffset, d.MaskOffset));
+        var max = Vector2.Max(Vector2.Max(a.MaskOffset, b.MaskOffset), Vector2.Max(c.MaskOffset, d.MaskOffset));
         return min.X > half.X || min.Y > half.Y || max.X < -half.X || max.Y < -half.Y;
     }
 

@@ -12,7 +12,7 @@ sealed class CanvasMesh
 
     readonly CanvasBuffer buffer = new();
     readonly CanvasTexture cache = new();
-    readonly List<Box> changed = [];
+    readonly List<BoundingBox> changed = [];
     List<Graphic> shown = [], previous = [];
     ulong lastHash;
     int generation, lastOrder;
@@ -35,16 +35,16 @@ sealed class CanvasMesh
         IconAtlas.Update();
         bool isClipped = Screen.Margin != default && canvas.Root is { IsInWorld: false, FillsWindow: false };
         var inherited = ElementContext.Of(canvas.Rect, isClipped ? canvas.Root.Rect : null);
-        ulong now = Look(canvas.Rect, Mix(inherited.GetHashCode(), 1), isCanvas: true);
+        ulong now = UpdateAndHash(canvas.Rect, Mix(inherited.GetHashCode(), 1), isCanvas: true);
         if (now != lastHash)
         {
             lastHash = now;
-            Gather(canvas, inherited);
+            Collect(canvas, inherited);
         }
     }
 
     /// <summary>Repaints dirty graphics and hashes everything that the mesh depends on.</summary>
-    static ulong Look(RectTransform at, ulong hash, bool isCanvas = false)
+    static ulong UpdateAndHash(RectTransform at, ulong hash, bool isCanvas = false)
     {
         if (!at.SceneObject.IsActive || !isCanvas && at.Canvas is { OverridesSorting: true }) return hash;
         at.Graphic?.Update(painter);
@@ -53,53 +53,53 @@ sealed class CanvasMesh
         if (at.Group is not null) hash = Mix(at.Group.Alpha.GetHashCode(), hash);
         if (at.Mask is not null) hash = Mix(HashCode.Combine(at.Size, at.Mask.Radius), hash);
         var children = at.Children;
-        for (int i = 0; i < children.Count; i++) if (children[i] is RectTransform child) hash = Look(child, hash);
+        for (int i = 0; i < children.Count; i++) if (children[i] is RectTransform child) hash = UpdateAndHash(child, hash);
         return hash;
     }
 
     static ulong Mix(int value, ulong hash) => (hash ^ (uint)value) * 0x9E3779B97F4A7C15 ^ hash >> 29;
 
-    void Gather(Canvas canvas, in ElementContext inherited)
+    void Collect(Canvas canvas, in ElementContext inherited)
     {
         (shown, previous) = (previous, shown);
         shown.Clear();
         buffer.Clear();
         generation++;
         lastOrder = -1;
-        Gather(canvas.Rect, inherited, isCanvas: true);
+        Collect(canvas.Rect, inherited, isCanvas: true);
         foreach (var removed in previous)
-            if (removed.Shown.By == this && removed.Shown.Picture != generation) Invalidate(removed.Shown.Box);
+            if (removed.LastDraw.Mesh == this && removed.LastDraw.Generation != generation) Invalidate(removed.LastDraw.Box);
     }
 
-    void Gather(RectTransform at, in ElementContext inherited, bool isCanvas = false)
+    void Collect(RectTransform at, in ElementContext inherited, bool isCanvas = false)
     {
         if (!at.SceneObject.IsActive || !isCanvas && at.Canvas is { OverridesSorting: true }) return;
         var here = isCanvas ? inherited : inherited.Below(at);
         if (here.Alpha <= 0) return;
-        if (at.Graphic is { QuadCount: > 0 } graphic) Show(graphic, here);
+        if (at.Graphic is { QuadCount: > 0 } graphic) Add(graphic, here);
         var children = at.Children;
-        for (int i = 0; i < children.Count; i++) if (children[i] is RectTransform child) Gather(child, here);
+        for (int i = 0; i < children.Count; i++) if (children[i] is RectTransform child) Collect(child, here);
     }
 
     /// <summary>Adds a graphic, and marks its area dirty if its appearance, position or order has changed.</summary>
-    void Show(Graphic graphic, in ElementContext element)
+    void Add(Graphic graphic, in ElementContext element)
     {
-        ref var last = ref graphic.Shown;
+        ref var last = ref graphic.LastDraw;
         ulong look = Mix(graphic.Rect.Version, Mix(graphic.Revision, Mix(element.GetHashCode(), 7)));
         bool isUnclipped = element.IsScreen && (graphic.Bleeds || graphic.IgnoresScreenClip);
         var box = buffer.Add(graphic, isUnclipped ? element with { Mask = default } : element);
-        bool isSame = last.By == this && last.Picture == generation - 1 && last.Look == look && last.Order > lastOrder;
-        if (last.By == this && last.Picture == generation - 1) lastOrder = Math.Max(lastOrder, last.Order);
+        bool isSame = last.Mesh == this && last.Generation == generation - 1 && last.Hash == look && last.Order > lastOrder;
+        if (last.Mesh == this && last.Generation == generation - 1) lastOrder = Math.Max(lastOrder, last.Order);
         if (!isSame)
         {
-            if (last.By == this) Invalidate(last.Box);
+            if (last.Mesh == this) Invalidate(last.Box);
             Invalidate(box);
         }
-        last = new() { By = this, Picture = generation, Order = shown.Count, Look = look, Box = box };
+        last = new() { Mesh = this, Generation = generation, Order = shown.Count, Hash = look, Box = box };
         shown.Add(graphic);
     }
 
-    void Invalidate(in Box box)
+    void Invalidate(in BoundingBox box)
     {
         if (!box.IsEmpty) changed.Add(box);
     }

@@ -13,7 +13,7 @@ sealed class CanvasTexture
     /// <summary>The dirty fraction of the screen above which drawing directly is cheaper.</summary>
     const float MaxDirtyFraction = .4f;
 
-    static readonly Shader shader = Shader.Add("Layer", "Layer.frag", "Full.vert");
+    static readonly Shader shader = Shader.Add("Layer", "Layer.frag", "FullScreen.vert");
 
     readonly DirtyRegions pending = new(), occupied = new();
     Framebuffer? target;
@@ -22,10 +22,10 @@ sealed class CanvasTexture
     /// <param name="buffer">The canvas's vertices.</param>
     /// <param name="context">The draw context of the canvas's camera.</param>
     /// <param name="changed">The world-space bounds of everything that changed since the last call.</param>
-    public void Draw(CanvasBuffer buffer, DrawContext context, List<Box> changed)
+    public void Draw(CanvasBuffer buffer, DrawContext context, List<BoundingBox> changed)
     {
         float screen = context.Width * context.Height, dirtyArea = 0;
-        if (buffer.Pieces.Count == 0)
+        if (buffer.Batches.Count == 0)
         {
             Release();
             return;
@@ -70,7 +70,7 @@ sealed class CanvasTexture
     void FindOccupied(CanvasBuffer buffer, DrawContext context)
     {
         occupied.Clear();
-        var pieces = buffer.Pieces;
+        var pieces = buffer.Batches;
         for (int i = 0; i < pieces.Count; i++)
         {
             pieces[i] = pieces[i] with { Pixels = ToPixels(pieces[i].Box, context) };
@@ -79,7 +79,7 @@ sealed class CanvasTexture
     }
 
     /// <summary>The screen rectangle around a box, with one pixel of padding.</summary>
-    Rect ToPixels(in Box box, DrawContext context)
+    Rect ToPixels(in BoundingBox box, DrawContext context)
     {
         Vector2 low = new(float.MaxValue), high = new(float.MinValue), size = new(context.Width, context.Height);
         for (int i = 0; i < 8; i++)
@@ -102,13 +102,13 @@ sealed class CanvasTexture
         target = new(context.Width, context.Height, hasDepth: false);
         Rlgl.TextureParameters(target.Color, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_NEAREST);
         Rlgl.TextureParameters(target.Color, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_NEAREST);
-        context.Target.Begin();
+        context.Target.Bind();
     }
 
     void RedrawDirty(CanvasBuffer buffer, DrawContext context)
     {
-        context.BeginOwn();
-        target!.Begin();
+        context.BeginCustomDraw();
+        target!.Bind();
         Rlgl.EnableScissorTest();
         Rlgl.ClearColor(0, 0, 0, 0);
         foreach (var area in pending.Areas)
@@ -119,21 +119,21 @@ sealed class CanvasTexture
         }
         Rlgl.DisableScissorTest();
         pending.Clear();
-        context.Target.Begin();
+        context.Target.Bind();
     }
 
     void Composite(DrawContext context)
     {
-        context.BeginOwn();
+        context.BeginCustomDraw();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         var program = context.ProgramOf(shader, false);
-        program.Use(context.Values, null);
+        program.Use(context.Uniforms, null);
         program.SetTexture("layer", target!.Color);
         Rlgl.EnableScissorTest();
         foreach (var area in occupied.Areas)
         {
             Rlgl.Scissor((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
-            Backdrop.FillWhole();
+            Backdrop.DrawFullScreenQuad();
         }
         Rlgl.DisableScissorTest();
         Rlgl.DisableVertexArray();

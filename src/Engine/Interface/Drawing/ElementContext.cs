@@ -30,7 +30,7 @@ readonly record struct ElementContext(float Alpha, Matrix4x4 ToMask, Rect Mask, 
             // Nested masks intersect; the outer rectangle is transformed into the inner one's space.
             var min = Vector3.Transform(new Vector3(Mask.Min, 0), fromOuter * toMask);
             var max = Vector3.Transform(new Vector3(Mask.Max, 0), fromOuter * toMask);
-            area = area.Overlap(new(new Vector2(min.X, min.Y), new Vector2(max.X - min.X, max.Y - min.Y)));
+            area = area.Intersect(new(new Vector2(min.X, min.Y), new Vector2(max.X - min.X, max.Y - min.Y)));
         }
         // An empty mask must hide everything, while a width of 0 would mean no mask.
         area = area with { Width = MathF.Max(area.Width, 1e-4f) };

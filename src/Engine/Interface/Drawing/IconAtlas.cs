@@ -18,7 +18,7 @@ public static partial class IconAtlas
     internal static Texture Texture => state.Value.Sheet?.Texture ?? Texture.White;
 
     /// <summary>A version that changes whenever the atlas is rebuilt, which invalidates all UVs.</summary>
-    internal static int Edition => state.Value.Edition;
+    internal static int Version => state.Value.Version;
 
     public static bool Has(string name) => state.Value.Sizes.ContainsKey(name);
 
@@ -33,16 +33,16 @@ public static partial class IconAtlas
     {
         string folder = Path.Combine(ContentFolder.Default.Root, "icons");
         if (!Directory.Exists(folder)) return;
-        if (Directory.EnumerateFiles(folder, "*.svg").FirstOrDefault() is { } file) SvgPicture.Draw(file, .2f).Dispose();
+        if (Directory.EnumerateFiles(folder, "*.svg").FirstOrDefault() is { } file) SvgRasterizer.Draw(file, .2f).Dispose();
     }
 
     internal static Icon Find(string name)
     {
         var now = state.Value;
         now.Update(wait: now.Sheet == null);
-        if (now.Sheet!.Places.TryGetValue(name, out var uv)) return new(uv, SizeOf(name).X / SizeOf(name).Y);
+        if (now.Sheet!.Uvs.TryGetValue(name, out var uv)) return new(uv, SizeOf(name).X / SizeOf(name).Y);
         if (now.Missing.Add(name)) Log.Error($"There is no icon \"{name}\".");
-        return new(now.Sheet.StandIn, 1);
+        return new(now.Sheet.PlaceholderUv, 1);
     }
 
     /// <summary>Adopts a finished sheet, and starts a new one if the window's size has changed.</summary>
@@ -60,7 +60,7 @@ public static partial class IconAtlas
         float Read(string side) => float.Parse(size.Groups[side].Value, CultureInfo.InvariantCulture);
     }
 
-    internal readonly record struct Icon(Rect Place, float Aspect);
+    internal readonly record struct Icon(Rect Uv, float Aspect);
 
     [GeneratedRegex("""<svg[^>]*?\swidth="(?<width>[\d.]+)"[^>]*?\sheight="(?<height>[\d.]+)""")]
     private static partial Regex SizePattern();
@@ -70,7 +70,7 @@ public static partial class IconAtlas
         public readonly Dictionary<string, Vector2> Sizes = [];
         public readonly HashSet<string> Missing = [];
         public IconSheet? Sheet;
-        public int Edition;
+        public int Version;
 
         readonly List<string> files = [];
         Task<IconSheet>? drawing;
@@ -102,7 +102,7 @@ public static partial class IconAtlas
             if (drawing == null || !wait && !drawing.IsCompleted) return;
             Sheet = drawing.Result;
             drawing = null;
-            Edition++;
+            Version++;
         }
     }
 }

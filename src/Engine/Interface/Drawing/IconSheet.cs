@@ -10,10 +10,10 @@ sealed class IconSheet
 {
     const int Gap = 4;
 
-    public Dictionary<string, Rect> Places { get; } = [];
+    public Dictionary<string, Rect> Uvs { get; } = [];
 
     /// <summary>The UV rectangle of the placeholder for unknown names.</summary>
-    public Rect StandIn { get; private set; }
+    public Rect PlaceholderUv { get; private set; }
 
     public Texture Texture { get; }
 
@@ -23,8 +23,8 @@ sealed class IconSheet
     {
         // The files are independent, so they are rasterized in parallel.
         var icons = files.AsParallel()
-            .Select(file => (Name: Path.GetFileNameWithoutExtension(file), Image: SvgPicture.Draw(file, pixelsPerUnit)))
-            .Append((Name: "", Image: SvgPicture.Chequered()))
+            .Select(file => (Name: Path.GetFileNameWithoutExtension(file), Image: SvgRasterizer.Draw(file, pixelsPerUnit)))
+            .Append((Name: "", Image: SvgRasterizer.Checkerboard()))
             .OrderByDescending(icon => icon.Image.Height).ThenBy(icon => icon.Name, StringComparer.Ordinal).ToList();
         int width = 1024;
         while (width * width < 1.1f * icons.Sum(icon => (icon.Image.Width + Gap) * (icon.Image.Height + Gap))) width += 256;
@@ -49,7 +49,7 @@ sealed class IconSheet
         }
         int height = y + row + Gap;
 
-        using var bitmap = SvgPicture.Blank(width, height);
+        using var bitmap = SvgRasterizer.Blank(width, height);
         using (var canvas = new SKCanvas(bitmap))
             for (int i = 0; i < icons.Count; i++) canvas.DrawBitmap(icons[i].Image, origins[i].X, origins[i].Y, SKSamplingOptions.Default);
         var sheet = new IconSheet(bitmap);
@@ -59,8 +59,8 @@ sealed class IconSheet
             var image = icons[i].Image;
             var sheetSize = new Vector2(width, height);
             var uv = new Rect(new Vector2(origin.X, origin.Y) / sheetSize, new Vector2(image.Width, image.Height) / sheetSize);
-            if (icons[i].Name == "") sheet.StandIn = uv;
-            else sheet.Places[icons[i].Name] = uv;
+            if (icons[i].Name == "") sheet.PlaceholderUv = uv;
+            else sheet.Uvs[icons[i].Name] = uv;
             icons[i].Image.Dispose();
         }
         return sheet;

@@ -42,7 +42,7 @@ public sealed class Painter
     {
         var icon = IconAtlas.Find(name);
         var color = tint ?? Color.White;
-        Add(QuadKind.Icon, Areas.Around(center, height * icon.Aspect, height), icon.Place, default, color, color);
+        Add(QuadKind.Icon, Areas.Around(center, height * icon.Aspect, height), icon.Uv, default, color, color);
     }
 
     /// <summary>Draws a region of an icon into a rectangle.</summary>
@@ -53,14 +53,14 @@ public sealed class Painter
     /// <param name="hidden">The fraction hidden by a radial wipe from the top; negative values wipe counter-clockwise.</param>
     public void Icon(string name, Rect area, Rect part, Color tint, float hidden = 0)
     {
-        var uv = IconAtlas.Find(name).Place;
+        var uv = IconAtlas.Find(name).Uv;
         var seen = uv.Part(part);
         Add(QuadKind.Icon, area, seen, RadialFill(seen, hidden), tint, tint);
     }
 
     /// <summary>Draws a normalized region of a texture; the parameters are those of an icon.</summary>
-    public void Picture(Texture texture, Rect area, Rect part, Color tint, float hidden = 0) =>
-        Add(QuadKind.Picture, area, part, RadialFill(part, hidden), tint, tint, texture);
+    public void DrawTexture(Texture texture, Rect area, Rect part, Color tint, float hidden = 0) =>
+        Add(QuadKind.Texture, area, part, RadialFill(part, hidden), tint, tint, texture);
 
     static Vector4 RadialFill(Rect uv, float hidden) => hidden == 0 ? default : new(uv.Center, hidden, uv.Height / uv.Width);
 
@@ -77,7 +77,7 @@ public sealed class Painter
     public static float Measure(string words, TextStyle style) => TextCache.Get(words, style.Font).Width * style.Size;
 
     /// <summary>Scales and rotates (clockwise, in degrees) further drawing about a point, until the result is disposed.</summary>
-    public Turned Around(Vector2 center, float scale = 1, float degrees = 0)
+    public TransformScope Around(Vector2 center, float scale = 1, float degrees = 0)
     {
         var previous = transform;
         transform = Matrix3x2.CreateScale(scale, center) * Matrix3x2.CreateRotation(degrees * Euler.ToRadians, center) * previous;
@@ -109,7 +109,7 @@ public sealed class Painter
             LowerLeft = Vector2.Transform(new(min.X, max.Y), all),
             LowerRight = Vector2.Transform(max, all),
             UpperRight = Vector2.Transform(new(max.X, min.Y), all),
-            Place = uv,
+            Uv = uv,
             Shape = shape,
             Kind = kind,
             Top = top.ToBytes(),
@@ -118,12 +118,12 @@ public sealed class Painter
         };
     }
 
-    public readonly ref struct Turned
+    public readonly ref struct TransformScope
     {
         readonly Painter painter;
         readonly Matrix3x2 previous;
 
-        internal Turned(Painter painter, Matrix3x2 previous) => (this.painter, this.previous) = (painter, previous);
+        internal TransformScope(Painter painter, Matrix3x2 previous) => (this.painter, this.previous) = (painter, previous);
 
         public void Dispose() => painter.transform = previous;
     }

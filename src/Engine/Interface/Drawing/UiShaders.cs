@@ -17,7 +17,7 @@ static class UiShaders
         // Touching a built-in shader registers the engine's embedded shader files.
         _ = Shader.Flat;
         string name = $"Interface {kind}{(isMasked ? " masked" : "")}";
-        ShaderText.Add(name, $"#define ONLY {(int)kind}\n#define MASKED {(isMasked ? 1 : 0)}\n#include Interface.frag");
+        ShaderSources.Add(name, $"#define ONLY {(int)kind}\n#define MASKED {(isMasked ? 1 : 0)}\n#include Interface.frag");
         return new(Shader.Add(name, name, "Interface.vert"), name);
     }
 }

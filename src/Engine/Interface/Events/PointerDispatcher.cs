@@ -41,14 +41,14 @@ sealed class PointerDispatcher
         {
             var pointer = Pointers.Get(report.Id);
             bool wasHeld = pointer.IsHeld;
-            pointer.Follow(report);
+            pointer.Apply(report);
             if (!touches.TryGetValue(report.Id, out var touch)) touches[report.Id] = touch = new(report);
             Move(touch, report);
             if (report.IsDown && !wasHeld) Press(touch, report);
             if (!report.IsDown && wasHeld) Release(touch);
             if (report.Scroll != default) Scroll(touch.Event);
             if (!report.IsDown || !wasHeld)
-                pointer.IsTaken = (report.IsDown ? touch.HitAtPress : touch.Event.Hit) is { Graphic.SharesTouches: false };
+                pointer.IsCaptured = (report.IsDown ? touch.HitAtPress : touch.Event.Hit) is { Graphic.SharesTouches: false };
         }
     }
 

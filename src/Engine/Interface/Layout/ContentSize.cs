@@ -5,10 +5,10 @@ public sealed class ContentSize : LayoutGroup
 {
     public override LayoutSize GetLayoutSize(int axis) => default;
 
-    protected override int Settings() =>
+    protected override int SettingsHash() =>
         HashCode.Combine(FitsWidth, FitsHeight, Layout.GetLayoutSize(Rect, 0), Layout.GetLayoutSize(Rect, 1));
 
-    protected override LayoutSize Total(int axis) => Layout.GetLayoutSize(Rect, axis);
+    protected override LayoutSize ComputeSize(int axis) => Layout.GetLayoutSize(Rect, axis);
 
-    protected override void Place(int axis) { }
+    protected override void ArrangeChildren(int axis) { }
 }

@@ -9,23 +9,24 @@ public sealed class GridLayoutGroup : LayoutGroup
     /// <summary>Fixed number of columns; 0 for as many as fit.</summary>
     [Authored] public int Columns { get; set; }
 
-    protected override int Settings() => HashCode.Combine(CellSize, Spacing, Columns, FitsWidth, FitsHeight);
+    protected override int SettingsHash() => HashCode.Combine(CellSize, Spacing, Columns, FitsWidth, FitsHeight);
 
-    protected override LayoutSize Total(int axis)
+    protected override LayoutSize ComputeSize(int axis)
     {
         int columns = CountColumns();
-        int cells = axis == 0 ? Math.Min(columns, Math.Max(Members.Count, 1)) : (Members.Count + columns - 1) / columns;
-        if (axis == 0 && Columns == 0) return new(Length(1, 0), Length(Math.Max(Members.Count, 1), 0));
+        int cells = axis == 0 ? Math.Min(columns, Math.Max(Children.Count, 1)) : (Children.Count + columns - 1) / columns;
+        if (axis == 0 && Columns == 0) return new(Length(1, 0), Length(Math.Max(Children.Count, 1), 0));
         return LayoutSize.Fixed(Length(cells, axis));
     }
 
-    protected override void Place(int axis)
+    protected override void ArrangeChildren(int axis)
     {
-        int columns = CountColumns(), used = Math.Min(columns, Math.Max(Members.Count, 1));
-        int cells = axis == 0 ? used : (Members.Count + columns - 1) / columns;
+        int columns = CountColumns(), used = Math.Min(columns, Math.Max(Children.Count, 1));
+        int cells = axis == 0 ? used : (Children.Count + columns - 1) / columns;
         float start = Padding.Before(axis) + (Rect.Size[axis] - Length(cells, axis)) * Alignment[axis];
-        for (int i = 0; i < Members.Count; i++)
-            Put(Members[i], axis, start + (axis == 0 ? i % columns : i / columns) * (CellSize[axis] + Spacing[axis]), CellSize[axis]);
+        for (int i = 0; i < Children.Count; i++)
+            SetChildRect(Children[i], axis, start + (axis == 0 ? i % columns : i / columns) * (CellSize[axis] + Spacing[axis]),
+                CellSize[axis]);
     }
 
     int CountColumns()

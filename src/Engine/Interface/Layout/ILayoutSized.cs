@@ -8,7 +8,7 @@ public readonly record struct LayoutSize(float Min, float Preferred, float Flexi
     public static LayoutSize Fixed(float size) => new(size, size);
 
     /// <summary>The component-wise maximum, which satisfies both constraints.</summary>
-    public LayoutSize Or(LayoutSize other) =>
+    public LayoutSize Max(LayoutSize other) =>
         new(MathF.Max(Min, other.Min), MathF.Max(Preferred, other.Preferred), MathF.Max(Flexible, other.Flexible));
 }
 

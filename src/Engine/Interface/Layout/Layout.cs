@@ -29,9 +29,9 @@ public static class Layout
         {
             if (!attached[i].Enabled) continue;
             if (attached[i] is LayoutElement own) element = own;
-            else if (attached[i] is ILayoutSized sized) largest = largest.Or(sized.GetLayoutSize(axis));
+            else if (attached[i] is ILayoutSized sized) largest = largest.Max(sized.GetLayoutSize(axis));
         }
-        return element is null ? largest : element.Over(largest, axis);
+        return element is null ? largest : element.Override(largest, axis);
     }
 
     internal static void Add(LayoutGroup group)

@@ -19,7 +19,7 @@ public sealed class LayoutElement : Component
     public float FlexibleWidth { get => FlexibleSize.X; set => FlexibleSize = new(value, FlexibleSize.Y); }
     public float FlexibleHeight { get => FlexibleSize.Y; set => FlexibleSize = new(FlexibleSize.X, value); }
 
-    internal LayoutSize Over(LayoutSize other, int axis)
+    internal LayoutSize Override(LayoutSize other, int axis)
     {
         float min = MinSize[axis] >= 0 ? MinSize[axis] : other.Min;
         float preferred = PreferredSize[axis] >= 0 ? PreferredSize[axis] : other.Preferred;

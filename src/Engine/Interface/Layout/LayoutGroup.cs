@@ -15,7 +15,7 @@ public record struct Margins(float Left, float Top, float Right, float Bottom)
 /// </summary>
 public abstract class LayoutGroup : Component, ILayoutController
 {
-    protected readonly List<RectTransform> Members = [];
+    protected readonly List<RectTransform> Children = [];
 
     readonly LayoutSize[] measured = new LayoutSize[2];
     int lastFingerprint;
@@ -35,20 +35,20 @@ public abstract class LayoutGroup : Component, ILayoutController
 
     public void Measure(int axis)
     {
-        Gather();
-        measured[axis] = Total(axis);
+        CollectChildren();
+        measured[axis] = ComputeSize(axis);
     }
 
     public void Arrange(int axis)
     {
-        Gather();
+        CollectChildren();
         if (axis == 0 ? FitsWidth : FitsHeight)
         {
             var size = Rect.Size;
             size[axis] = measured[axis].Preferred;
             if (size != Rect.Size) Rect.Size = size;
         }
-        Place(axis);
+        ArrangeChildren(axis);
         if (axis == 1) lastFingerprint = Fingerprint();
     }
 
@@ -60,11 +60,11 @@ public abstract class LayoutGroup : Component, ILayoutController
 
     protected internal override void OnDisabled() => Layout.Remove(this);
 
-    protected abstract LayoutSize Total(int axis);
+    protected abstract LayoutSize ComputeSize(int axis);
 
-    protected abstract void Place(int axis);
+    protected abstract void ArrangeChildren(int axis);
 
-    protected static void Put(RectTransform child, int axis, float start, float size)
+    protected static void SetChildRect(RectTransform child, int axis, float start, float size)
     {
         var corner = new Vector2(0, 1);
         if (child.AnchorMin != corner || child.AnchorMax != corner) child.Anchor(corner, corner);
@@ -78,18 +78,18 @@ public abstract class LayoutGroup : Component, ILayoutController
 
     internal bool HasChanged()
     {
-        Gather();
+        CollectChildren();
         return Fingerprint() != lastFingerprint;
     }
 
-    void Gather()
+    void CollectChildren()
     {
-        Members.Clear();
+        Children.Clear();
         var children = Transform.Children;
         for (int i = 0; i < children.Count; i++)
         {
             if (children[i] is not RectTransform { SceneObject: { ActiveSelf: true } at } child) continue;
-            if (at.GetComponent<LayoutElement>() is not { IsIgnored: true, Enabled: true }) Members.Add(child);
+            if (at.GetComponent<LayoutElement>() is not { IsIgnored: true, Enabled: true }) Children.Add(child);
         }
     }
 
@@ -99,8 +99,8 @@ public abstract class LayoutGroup : Component, ILayoutController
         hash.Add(Rect.Size);
         hash.Add(Padding);
         hash.Add(Alignment);
-        hash.Add(Settings());
-        foreach (var child in Members)
+        hash.Add(SettingsHash());
+        foreach (var child in Children)
         {
             hash.Add(child.InstanceId);
             hash.Add(child.Size);
@@ -111,5 +111,5 @@ public abstract class LayoutGroup : Component, ILayoutController
     }
 
     /// <summary>A hash of the subclass's settings, for change detection.</summary>
-    protected abstract int Settings();
+    protected abstract int SettingsHash();
 }

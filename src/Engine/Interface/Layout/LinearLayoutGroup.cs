@@ -23,13 +23,13 @@ public abstract class LinearLayoutGroup(int along) : LayoutGroup
 
     bool Spreads(int axis) => axis == 0 ? SpreadsWidth : SpreadsHeight;
 
-    protected override int Settings() =>
+    protected override int SettingsHash() =>
         HashCode.Combine(Spacing, SizesWidth, SizesHeight, SpreadsWidth, SpreadsHeight, FitsWidth, FitsHeight);
 
-    protected override LayoutSize Total(int axis)
+    protected override LayoutSize ComputeSize(int axis)
     {
         float min = 0, preferred = 0, flexible = 0;
-        foreach (var child in Members)
+        foreach (var child in Children)
         {
             var (childMin, childPreferred, childFlexible) = SizeOf(child, axis);
             if (axis == along)
@@ -45,11 +45,11 @@ public abstract class LinearLayoutGroup(int along) : LayoutGroup
                 flexible = MathF.Max(flexible, childFlexible);
             }
         }
-        float extra = Padding.Both(axis) - (axis == along && Members.Count > 0 ? Spacing : 0);
+        float extra = Padding.Both(axis) - (axis == along && Children.Count > 0 ? Spacing : 0);
         return new(min + extra, preferred + extra, flexible);
     }
 
-    protected override void Place(int axis)
+    protected override void ArrangeChildren(int axis)
     {
         float space = Rect.Size[axis] - Padding.Both(axis);
         if (axis == along) PlaceAlong(axis, space);
@@ -58,29 +58,29 @@ public abstract class LinearLayoutGroup(int along) : LayoutGroup
 
     void PlaceAcross(int axis, float space)
     {
-        foreach (var child in Members)
+        foreach (var child in Children)
         {
             var (min, preferred, flexible) = SizeOf(child, axis);
             float max = MathF.Max(min, flexible > 0 ? space : preferred);
             float size = Sizes(axis) ? Math.Clamp(space, min, max) : child.Size[axis];
-            Put(child, axis, Padding.Before(axis) + (space - size) * Alignment[axis], size);
+            SetChildRect(child, axis, Padding.Before(axis) + (space - size) * Alignment[axis], size);
         }
     }
 
     void PlaceAlong(int axis, float space)
     {
-        var total = Total(axis);
+        var total = ComputeSize(axis);
         float inner = Padding.Both(axis), leftover = space - (total.Preferred - inner);
         float at = Padding.Before(axis) + (leftover > 0 && total.Flexible == 0 ? leftover * Alignment[axis] : 0);
         // All children are interpolated equally between minimum and preferred size; any surplus goes to the flexible ones.
         float t = total.Preferred > total.Min ? Math.Clamp((space + inner - total.Min) / (total.Preferred - total.Min), 0, 1) : 1;
         float perWeight = leftover > 0 && total.Flexible > 0 ? leftover / total.Flexible : 0;
-        foreach (var child in Members)
+        foreach (var child in Children)
         {
             var (min, preferred, flexible) = SizeOf(child, axis);
             float allotted = min + (preferred - min) * t + flexible * perWeight;
             float size = Sizes(axis) ? allotted : child.Size[axis];
-            Put(child, axis, at + (allotted - size) * Alignment[axis], size);
+            SetChildRect(child, axis, at + (allotted - size) * Alignment[axis], size);
             at += allotted + Spacing;
         }
     }

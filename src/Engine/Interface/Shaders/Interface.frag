@@ -2,5 +2,5 @@
 #include Interface.glsl
 
 void main() {
-    result = paint() * maskCover();
+    result = paint() * maskCoverage();
 }

@@ -19,7 +19,7 @@ public sealed class Font
 
     static readonly PerWorld<WarmUpQueue> warming = new(() => new());
 
-    readonly ConcurrentDictionary<int, Glyph> letters = new();
+    readonly ConcurrentDictionary<int, Glyph> glyphs = new();
     readonly Lazy<IFace[]> faces;
 
     Font(Func<IFace[]> open) => faces = new(open);
@@ -28,7 +28,7 @@ public sealed class Font
     /// <param name="letters">The characters that will be needed; by default the common ones.</param>
     public void WarmUp(string letters = CommonCharacters) => warming.Value.Add(this, letters);
 
-    internal Glyph Find(int codepoint) => letters.TryGetValue(codepoint, out var known) ? known : letters.GetOrAdd(codepoint, Open);
+    internal Glyph Find(int codepoint) => glyphs.TryGetValue(codepoint, out var known) ? known : glyphs.GetOrAdd(codepoint, Open);
 
     static StrokeFace StrokeGlyphs() => new(Path.Combine(ContentFolder.Default.Root, "fonts", "letters.txt"));
 
@@ -57,7 +57,7 @@ public sealed class Font
         void Step()
         {
             for (int i = 0; i < PerFrame && waiting.TryDequeue(out var next); i++)
-                if (next.Font.Find(next.Codepoint) is { Form.IsBlank: false } glyph) GlyphAtlas.Find(glyph);
+                if (next.Font.Find(next.Codepoint) is { Shape.IsBlank: false } glyph) GlyphAtlas.Find(glyph);
         }
     }
 }

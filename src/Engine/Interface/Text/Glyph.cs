@@ -10,7 +10,7 @@ sealed class Glyph
 
     public Glyph(GlyphShape shape)
     {
-        Form = shape;
+        Shape = shape;
         if (shape.Advance > 0) return;
         for (int band = 0; band < Bands; band++)
         {
@@ -20,14 +20,14 @@ sealed class Glyph
         }
     }
 
-    public GlyphShape Form { get; }
+    public GlyphShape Shape { get; }
 
-    public float Left => Form.Min.X;
+    public float Left => Shape.Min.X;
 
-    public float Right => Form.Max.X;
+    public float Right => Shape.Max.X;
 
     /// <summary>Its region in the <see cref="GlyphAtlas"/>.</summary>
-    internal GlyphRegion Place;
+    internal GlyphRegion Region;
 
     /// <summary>The optical kerning: the spacing to the next glyph that makes the gap between them look even.</summary>
     public float SpaceTo(Glyph next)
@@ -47,7 +47,7 @@ sealed class Glyph
     float GapAt(float y, float side, int inwards)
     {
         float gap = 0;
-        while (gap < DeepestGap && Form.Distance(new(side + gap * inwards, y)).Face > 0) gap += .01f;
+        while (gap < DeepestGap && Shape.Distance(new(side + gap * inwards, y)).Face > 0) gap += .01f;
         return gap;
     }
 }

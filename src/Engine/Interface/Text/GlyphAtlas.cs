@@ -4,7 +4,7 @@ using Texture = Engine.Rendering.Texture;
 namespace Engine.Interface;
 
 /// <summary>A glyph's quad in em, and its normalized UV rectangle in the atlas.</summary>
-readonly record struct GlyphRegion(Rect Area, Rect Texels, int Edition);
+readonly record struct GlyphRegion(Rect Area, Rect Uv, int Version);
 
 /// <summary>
 /// The signed distance field atlas of all glyphs, sharp at any size. A glyph is added on first use, which costs about a
@@ -13,7 +13,7 @@ readonly record struct GlyphRegion(Rect Area, Rect Texels, int Edition);
 static class GlyphAtlas
 {
     public const int Columns = 2048, Rows = 1024, TexelsPerEm = 56;
-    public const float Reach = .16f;           // the distance field's range on each side of the edge, in em
+    public const float Spread = .16f;           // the distance field's range on each side of the edge, in em
 
     static readonly DistanceTexture texture = new();
     static int x = 1, y = 1, row;
@@ -21,17 +21,17 @@ static class GlyphAtlas
     public static Texture Texture => texture;
 
     /// <summary>A version that changes whenever the atlas is cleared, which invalidates all regions.</summary>
-    public static int Edition { get; private set; } = 1;
+    public static int Version { get; private set; } = 1;
 
     public static GlyphRegion Find(Glyph glyph)
     {
-        if (glyph.Place.Edition != Edition) glyph.Place = Add(glyph.Form);
-        return glyph.Place;
+        if (glyph.Region.Version != Version) glyph.Region = Add(glyph.Shape);
+        return glyph.Region;
     }
 
     static GlyphRegion Add(GlyphShape shape)
     {
-        Vector2 origin = shape.Min - new Vector2(Reach), size = shape.Max - shape.Min + new Vector2(2 * Reach);
+        Vector2 origin = shape.Min - new Vector2(Spread), size = shape.Max - shape.Min + new Vector2(2 * Spread);
         int width = (int)MathF.Ceiling(size.X * TexelsPerEm) + 1, height = (int)MathF.Ceiling(size.Y * TexelsPerEm) + 1;
         if (x + width + 1 > Columns)
         {
@@ -44,7 +44,7 @@ static class GlyphAtlas
             x = 1;
             y = 1;
             row = 0;
-            Edition++;
+            Version++;
         }
 
         int left = x;
@@ -62,10 +62,10 @@ static class GlyphAtlas
         x += width + 1;
         row = Math.Max(row, height);
         return new(new(origin, new Vector2(width, height) / TexelsPerEm),
-            new(left / (float)Columns, top / (float)Rows, width / (float)Columns, height / (float)Rows), Edition);
+            new(left / (float)Columns, top / (float)Rows, width / (float)Columns, height / (float)Rows), Version);
     }
 
-    static byte Texel(float distance) => (byte)Math.Clamp(127.5f - distance / Reach * 127.5f, 0, 255);
+    static byte Texel(float distance) => (byte)Math.Clamp(127.5f - distance / Spread * 127.5f, 0, 255);
 
     /// <summary>A two-channel texture: the distance to the glyph, and to the glyph with its counters filled.</summary>
     sealed unsafe class DistanceTexture() : Texture(Columns, Rows, null, "Letters")

@@ -3,7 +3,7 @@ using System.Text;
 namespace Engine.Interface;
 
 /// <summary>A glyph or icon positioned on a line; X is in em from the line's start.</summary>
-readonly record struct PlacedGlyph(float X, float Scale, Glyph? Letter, string? Icon, Color? Tint);
+readonly record struct PlacedGlyph(float X, float Scale, Glyph? Glyph, string? Icon, Color? Tint);
 
 /// <summary>Text broken into lines of positioned glyphs. Units are em, so it can be drawn at any size and in any style.</summary>
 sealed class TextLayout
@@ -76,10 +76,10 @@ sealed class TextLayout
         // Chinese and Japanese have no spaces: a line may end after each character.
         bool standsAlone = rune.Value is >= 0x3000 and < 0xA000 or >= 0xFF00 and < 0xFFF0;
         var glyph = font.Find(rune.Value);
-        if (glyph.Form.Advance > 0)          // the face gives its own spacing
+        if (glyph.Shape.Advance > 0)          // the face gives its own spacing
         {
             word.Add(new(wordWidth, run.Scale, glyph, null, run.Color));
-            wordWidth += glyph.Form.Advance * run.Scale;
+            wordWidth += glyph.Shape.Advance * run.Scale;
             previous = null;
         }
         else

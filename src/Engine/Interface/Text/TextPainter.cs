@@ -26,12 +26,12 @@ sealed class TextPainter(Painter painter)
 
     void FindLayers(TextStyle style)
     {
-        float edge = style.EdgeWidth / style.Size;
-        var shadow = style.Edge.Fade(style.Shadow);
+        float edge = style.OutlineWidth / style.Size;
+        var shadow = style.OutlineColor.Fade(style.Shadow);
         layers.Clear();
         if (style.Shadow > 0) layers.Add(new(edge, .07f, new(0, style.Size * .09f), shadow, shadow, false));
-        if (style.Drop > 0) layers.Add(new(edge, 0, new(0, style.Drop), style.Edge, style.Edge, false));
-        if (style.EdgeWidth > 0) layers.Add(new(edge, 0, default, style.Edge, style.Edge, false));
+        if (style.Drop > 0) layers.Add(new(edge, 0, new(0, style.Drop), style.OutlineColor, style.OutlineColor, false));
+        if (style.OutlineWidth > 0) layers.Add(new(edge, 0, default, style.OutlineColor, style.OutlineColor, false));
         layers.Add(new(0, 0, default, style.Top, style.Bottom, true));
     }
 
@@ -44,14 +44,14 @@ sealed class TextPainter(Painter painter)
             if (layer.IsFace) painter.Icon(item.Icon, center, size * TextLayout.IconSize, Color.White.WithAlpha(style.Top.A));
             return;
         }
-        if (item.Letter is not { Form.IsBlank: false } glyph) return;
+        if (item.Glyph is not { Shape.IsBlank: false } glyph) return;
 
         var region = GlyphAtlas.Find(glyph);
         var area = new Rect(start + new Vector2(item.X * style.Size, 0) + region.Area.Min * size, region.Area.Size * size);
         var (top, bottom) = layer.IsFace ? FaceColors(region.Area, item.Tint, layer) : (layer.Top, layer.Bottom);
-        var bend = style.Bow == 0 ? Matrix3x2.Identity : Bend(item.X + (glyph.Left + glyph.Right) / 2, lineWidth, start, style);
+        var bend = style.Arch == 0 ? Matrix3x2.Identity : Bend(item.X + (glyph.Left + glyph.Right) / 2, lineWidth, start, style);
         var shape = new Vector4(layer.Growth / item.Scale, layer.Blur, layer.IsFace ? 0 : 1, 0);
-        painter.Add(QuadKind.Letter, area, region.Texels, shape, top, bottom, null, bend);
+        painter.Add(QuadKind.Glyph, area, region.Uv, shape, top, bottom, null, bend);
     }
 
     /// <summary>The gradient runs from the cap height to the baseline, whatever the glyph's own height.</summary>
@@ -68,7 +68,7 @@ sealed class TextPainter(Painter painter)
     {
         float side = centerX / lineWidth * 2 - 1;
         var foot = start + new Vector2(centerX * style.Size, 0);
-        return Matrix3x2.CreateRotation(MathF.Atan(4 * style.Bow * side / lineWidth), foot)
-            * Matrix3x2.CreateTranslation(0, style.Bow * side * side * style.Size);
+        return Matrix3x2.CreateRotation(MathF.Atan(4 * style.Arch * side / lineWidth), foot)
+            * Matrix3x2.CreateTranslation(0, style.Arch * side * side * style.Size);
     }
 }

@@ -100,7 +100,7 @@ public sealed class Camera : Component
     /// </summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
-        if (Lens != null) point = Lens.Place(point, Transform.Position.X);
+        if (Lens != null) point = Lens.Warp(point, Transform.Position.X);
         var viewPoint = Vector3.Transform(point - Transform.Position, Quaternion.Conjugate(Transform.Rotation));
         float half = HalfHeight(Orthographic || viewPoint.Z == 0 ? 1 : viewPoint.Z);
         return new(.5f + viewPoint.X / (2 * half * Aspect), .5f + viewPoint.Y / (2 * half), viewPoint.Z);
@@ -111,7 +111,7 @@ public sealed class Camera : Component
         float half = HalfHeight(point.Z);
         var viewPoint = new Vector3((point.X - .5f) * 2 * half * Aspect, (point.Y - .5f) * 2 * half, point.Z);
         var found = Transform.Position + Vector3.Transform(viewPoint, Transform.Rotation);
-        return Lens == null ? found : Lens.Find(found, Transform.Position.X);
+        return Lens == null ? found : Lens.Unwarp(found, Transform.Position.X);
     }
 
     public Vector3 WorldToScreen(Vector3 point) => WorldToViewport(point) * new Vector3(PixelSize, 1);
@@ -158,7 +158,7 @@ public sealed class Camera : Component
         : (Lens.Nearest - Transform.Position.Z, Lens.Farthest - Transform.Position.Z);
 
     /// <summary>Copies the depth buffer; called after the opaque geometry was drawn.</summary>
-    internal void KeepDepth(Framebuffer target)
+    internal void CopyDepth(Framebuffer target)
     {
         if (DepthTextureMode == DepthTextureMode.None) return;
         if (depthTexture?.Width != target.Width || depthTexture.Height != target.Height) depthTexture = new(target.Width, target.Height);

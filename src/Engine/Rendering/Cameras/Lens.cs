@@ -3,7 +3,7 @@ namespace Engine.Rendering;
 /// <summary>
 /// A projection warp for a camera that looks along +z, which sets a flat playing field in a deep landscape. The plane z = 0 keeps
 /// its x and y exactly. Points behind it are sheared upwards (tilt), so that top faces become visible; beyond the play zone they
-/// also converge towards a horizon. The vertex shader mirrors <see cref="Place"/>, and picking inverts it.
+/// also converge towards a horizon. The vertex shader mirrors <see cref="Warp"/>, and picking inverts it.
 /// </summary>
 public sealed class Lens
 {
@@ -33,14 +33,14 @@ public sealed class Lens
     public float RiseAt(float z) => Tilt * MathF.Min(z, PlayDepth);
 
     /// <summary>The warped position of a point, for a camera at an x.</summary>
-    public Vector3 Place(Vector3 p, float cameraX)
+    public Vector3 Warp(Vector3 p, float cameraX)
     {
         float size = SizeAt(p.Z);
         return new(cameraX + (p.X - cameraX) * size, Horizon + (p.Y + RiseAt(p.Z) - Horizon) * size, p.Z);
     }
 
-    /// <summary>The inverse of <see cref="Place"/>: the point at a given z that appears at x, y.</summary>
-    public Vector3 Find(Vector3 warped, float cameraX)
+    /// <summary>The inverse of <see cref="Warp"/>: the point at a given z that appears at x, y.</summary>
+    public Vector3 Unwarp(Vector3 warped, float cameraX)
     {
         float size = SizeAt(warped.Z);
         return new(cameraX + (warped.X - cameraX) / size,

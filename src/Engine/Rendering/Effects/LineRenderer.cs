@@ -22,9 +22,9 @@ public sealed class LineRenderer : Renderable
     [Authored] public Gradient Colors { get; set; } = new((0, Color.White));
 
     /// <summary>The width of the dark outline on each side, in world units.</summary>
-    [Authored] public float Ink { get; set; }
+    [Authored] public float OutlineWidth { get; set; }
 
-    [Authored] public Color InkColor { get; set; } = Color.Hex(0x2B2430);
+    [Authored] public Color OutlineColor { get; set; } = Color.Hex(0x2B2430);
 
     public Color StartColor
     {
@@ -51,10 +51,11 @@ public sealed class LineRenderer : Renderable
         foreach (var point in Points) shown.Add(InWorld ? point : Vector3.Transform(point, at));
         var points = CollectionsMarshal.AsSpan(shown);
         var material = Material ?? Material.Of(Texture.White);
-        if (Ink > 0) Ribbon.Draw(context, material, points, StartWidth + 2 * Ink, EndWidth + 2 * Ink, inkColors ??= new((0, InkColor)),
+        if (OutlineWidth > 0) Ribbon.Draw(context, material, points, StartWidth + 2 * OutlineWidth, EndWidth + 2 * OutlineWidth,
+            outlineColors ??= new((0, OutlineColor)),
             IsClosed);
         Ribbon.Draw(context, material, points, StartWidth, EndWidth, Colors, IsClosed);
     }
 
-    Gradient? inkColors;
+    Gradient? outlineColors;
 }

@@ -1,10 +1,10 @@
 namespace Engine.Rendering;
 
 /// <summary>The emitter shape, which determines the start position and direction of particles.</summary>
-public enum ParticleSource
+public enum EmitterShape
 {
     /// <summary>A sphere, emitting outwards from its centre.</summary>
-    Ball,
+    Sphere,
     /// <summary>A disc, emitting within an angle around +y.</summary>
     Cone,
     /// <summary>A box, emitting along +y.</summary>
@@ -22,7 +22,7 @@ public sealed class Particles : Renderable
 {
     const float MaxStep = 1 / 30f;
 
-    readonly ParticleCloud cloud = new();
+    readonly ParticleBuffer buffer = new();
 
     float emitted, clock;                               // the clock starts below 0 where there is a delay
 
@@ -36,7 +36,7 @@ public sealed class Particles : Renderable
     /// <summary>Whether a loop starts as if it had already run for one cycle.</summary>
     [Authored] public bool IsPrewarmed { get; set; }
 
-    [Authored] public bool PlaysAtOnce { get; set; } = true;
+    [Authored] public bool PlaysOnEnable { get; set; } = true;
 
     [Authored] public float StartDelay { get; set; }
 
@@ -50,10 +50,10 @@ public sealed class Particles : Renderable
 
     [Authored] public int MaxParticles { get; set; } = 500;
 
-    [Authored] public ParticleSource Source { get; set; }
+    [Authored] public EmitterShape Shape { get; set; }
 
     /// <summary>The radius of a sphere or disc (in x), or the size of a box.</summary>
-    [Authored] public Vector3 SourceSize { get; set; }
+    [Authored] public Vector3 ShapeSize { get; set; }
 
     /// <summary>The cone's half angle, in degrees.</summary>
     [Authored] public float Angle { get; set; } = 25;
@@ -76,10 +76,10 @@ public sealed class Particles : Renderable
     /// <summary>If not null, each particle gets a random colour between this one and <see cref="StartColor"/>.</summary>
     [Authored] public Color? OtherColor { get; set; }
 
-    [Authored] public Gradient Fade { get; set; } = Gradient.FadeOut;
+    [Authored] public Gradient ColorOverLifetime { get; set; } = Gradient.FadeOut;
 
     /// <summary>The size multiplier over the normalized lifetime; null for a constant size.</summary>
-    [Authored] public Curve? Growth { get; set; }
+    [Authored] public Curve? SizeOverLifetime { get; set; }
 
     /// <summary>The acceleration, in units per second squared.</summary>
     [Authored] public Vector3 Gravity { get; set; }
@@ -113,16 +113,16 @@ public sealed class Particles : Renderable
     /// <summary>Seconds of play since the start, delay included.</summary>
     public float Elapsed => clock + StartDelay;
 
-    public int Count => cloud.Count;
+    public int Count => buffer.Count;
 
     /// <summary>The live particles, which may be modified in place.</summary>
-    public Span<Particle> Living => cloud.Living;
+    public Span<Particle> Alive => buffer.Alive;
 
     public override bool IsOpaque => Mesh != null;
 
     public bool IsAlive(bool withChildren = true)
     {
-        if (IsPlaying || cloud.Count > 0) return true;
+        if (IsPlaying || buffer.Count > 0) return true;
         return withChildren && IsAnyAlive(Transform);
     }
 
@@ -150,14 +150,14 @@ public sealed class Particles : Renderable
     public void Pause(bool withChildren = true)
     {
         if (withChildren) ForChildren(static particles => particles.Pause(false));
-        IsPaused = IsPlaying || cloud.Count > 0;
+        IsPaused = IsPlaying || buffer.Count > 0;
     }
 
     /// <summary>Removes all live particles.</summary>
     public void Clear(bool withChildren = true)
     {
         if (withChildren) ForChildren(static particles => particles.Clear(false));
-        cloud.Clear();
+        buffer.Clear();
     }
 
     /// <summary>Fast-forwards by a time in seconds, optionally from the start, and then pauses.</summary>
@@ -166,7 +166,7 @@ public sealed class Particles : Renderable
         if (withChildren) ForChildren(particles => particles.Simulate(seconds, false, restart));
         if (restart)
         {
-            cloud.Clear();
+            buffer.Clear();
             clock = -StartDelay;
             emitted = 0;
         }
@@ -178,7 +178,7 @@ public sealed class Particles : Renderable
     /// <summary>Emits particles immediately, even while stopped.</summary>
     public void Emit(int count)
     {
-        for (int i = 0; i < count; i++) cloud.Add(this);
+        for (int i = 0; i < count; i++) buffer.Add(this);
     }
 
     // ---- hooks ----
@@ -186,14 +186,14 @@ public sealed class Particles : Renderable
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        if (PlaysAtOnce) Play(false);
+        if (PlaysOnEnable) Play(false);
     }
 
     protected internal override void OnDisabled()
     {
         base.OnDisabled();
         Stop(false);
-        cloud.Clear();
+        buffer.Clear();
     }
 
     protected internal override void OnLateFrame()
@@ -203,7 +203,7 @@ public sealed class Particles : Renderable
 
     protected internal override void Draw(DrawContext context)
     {
-        if (context.Camera.ShowsParticles) cloud.Draw(this, context);
+        if (context.Camera.ShowsParticles) buffer.Draw(this, context);
     }
 
     void Advance(float seconds)
@@ -212,7 +212,7 @@ public sealed class Particles : Renderable
         {
             float step = MathF.Min(seconds, MaxStep);
             seconds -= step;
-            cloud.Move(this, step);
+            buffer.Move(this, step);
             if (IsPlaying) Spawn(step);
         }
     }
@@ -228,7 +228,7 @@ public sealed class Particles : Renderable
         }
         if (!IsEmitting) return;
         emitted += Rate * (now - MathF.Max(before, 0));
-        for (; emitted >= 1; emitted--) cloud.Add(this);
+        for (; emitted >= 1; emitted--) buffer.Add(this);
         float cycleStart = IsLooping ? MathF.Floor(MathF.Max(before, 0) / Duration) * Duration : 0;
         foreach (var burst in Bursts)
         {

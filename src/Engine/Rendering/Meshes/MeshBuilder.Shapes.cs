@@ -41,15 +41,15 @@ public sealed partial class MeshBuilder
     /// <summary>Adds a rounded bar from a to b.</summary>
     public MeshBuilder Beam(Vector3 a, Vector3 b, float height, float depth, float radius = .03f)
     {
-        var old = At;
+        var old = Matrix;
         var x = Vector3.Normalize(b - a);
         var z = MathF.Abs(x.Z) > .9f ? Vector3.UnitY : Vector3.UnitZ;
         var y = Vector3.Normalize(Vector3.Cross(z, x));
         z = Vector3.Cross(x, y);
         var c = (a + b) / 2;
-        At = new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, c.X, c.Y, c.Z, 1) * old;
+        Matrix = new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, c.X, c.Y, c.Z, 1) * old;
         Box((b - a).Length(), height, depth, radius);
-        At = old;
+        Matrix = old;
         return this;
     }
 

@@ -16,13 +16,13 @@ public sealed partial class MeshBuilder
     float gloss;
 
     /// <summary>The transform applied to every shape that is added from now on.</summary>
-    public Matrix4x4 At = Matrix4x4.Identity;
+    public Matrix4x4 Matrix = Matrix4x4.Identity;
 
     /// <summary>
-    /// A deformation of every vertex added from now on, applied after <see cref="At"/>; or null. Keep it gentle: normals are not
+    /// A deformation of every vertex added from now on, applied after <see cref="Matrix"/>; or null. Keep it gentle: normals are not
     /// updated.
     /// </summary>
-    public Func<Vector3, Vector3>? Bend;
+    public Func<Vector3, Vector3>? Deform;
 
     public int Triangles => triangleVertices.Count / 3;
 
@@ -36,12 +36,12 @@ public sealed partial class MeshBuilder
 
     public MeshBuilder Place(float x, float y, float z = 0, float turnZ = 0, float turnY = 0, float turnX = 0, float scale = 1)
     {
-        At = Matrix4x4.CreateScale(scale) * Turned(turnX, turnY, turnZ) * Matrix4x4.CreateTranslation(x, y, z);
+        Matrix = Matrix4x4.CreateScale(scale) * Rotation(turnX, turnY, turnZ) * Matrix4x4.CreateTranslation(x, y, z);
         return this;
     }
 
     /// <summary>A rotation matrix from degrees, applied around x, then z, then y.</summary>
-    public static Matrix4x4 Turned(float x, float y, float z) => Matrix4x4.CreateRotationX(x * Euler.ToRadians)
+    public static Matrix4x4 Rotation(float x, float y, float z) => Matrix4x4.CreateRotationX(x * Euler.ToRadians)
         * Matrix4x4.CreateRotationZ(z * Euler.ToRadians) * Matrix4x4.CreateRotationY(y * Euler.ToRadians);
 
     /// <summary>Appends the triangles of another builder.</summary>
@@ -50,8 +50,8 @@ public sealed partial class MeshBuilder
     /// <summary>Adds a vertex. Sway is its wind weight, from 0 (rigid) to 1.</summary>
     void Add(Vector3 p, Vector3 normal, Vector2 uv = default, float sway = 0)
     {
-        p = Vector3.Transform(p, At);
-        triangleVertices.Add(new(Bend?.Invoke(p) ?? p, Vector3.Normalize(Vector3.TransformNormal(normal, At)),
+        p = Vector3.Transform(p, Matrix);
+        triangleVertices.Add(new(Deform?.Invoke(p) ?? p, Vector3.Normalize(Vector3.TransformNormal(normal, Matrix)),
             new(color, 1 - sway), uv, gloss));
     }
 

@@ -23,7 +23,7 @@ public sealed class MeshRenderer : Renderable
     protected internal override void Draw(DrawContext context)
     {
         if (Mesh == null || Material == null) return;
-        if (IsCulled && context.Camera.Target == null && !ScreenArea.Of(Mesh, Transform.RenderMatrix, context.Camera).IsSeen) return;
+        if (IsCulled && context.Camera.Target == null && !ScreenArea.Of(Mesh, Transform.RenderMatrix, context.Camera).IsOnScreen) return;
         context.Mesh(Mesh, Transform.RenderMatrix, Material);
     }
 }

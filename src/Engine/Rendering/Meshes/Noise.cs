@@ -15,7 +15,7 @@ public static class Noise
     public static float Between(float low, float high, int a, int b = 0, int c = 0) =>
         low + (high - low) * (At(a, b, c) * .5f + .5f);
 
-    public static float Smooth(float from, float to, float x)
+    public static float SmoothStep(float from, float to, float x)
     {
         float t = Math.Clamp((x - from) / (to - from), 0, 1);
         return t * t * (3 - 2 * t);

@@ -9,44 +9,44 @@ sealed class AntiAliasingPass : IDisposable
     /// <summary>A few pixels of padding: outlines extend beyond their meshes, and each pixel samples its neighbours.</summary>
     const float Margin = .01f;
 
-    static readonly Shader shader = Shader.Add("Smooth", "Smooth.frag", "Full.vert");
+    static readonly Shader shader = Shader.Add("AntiAliasing", "AntiAliasing.frag", "FullScreen.vert");
 
-    Framebuffer? rough;
+    Framebuffer? source;
 
     public void Draw(DrawContext context, Framebuffer target, ScreenArea area, bool isHigh)
     {
-        if (!area.IsSeen) return;
-        if (rough?.Width != target.Width || rough.Height != target.Height)
+        if (!area.IsOnScreen) return;
+        if (source?.Width != target.Width || source.Height != target.Height)
         {
-            rough?.Dispose();
-            rough = new(target.Width, target.Height, hasDepth: false);
+            source?.Dispose();
+            source = new(target.Width, target.Height, hasDepth: false);
         }
-        context.Finish();
-        area.Widened(Margin).Confine(target);
-        target.CopyColorTo(rough);
-        area.Confine(target);
-        target.Begin();
+        context.Flush();
+        area.Widened(Margin).BeginScissor(target);
+        target.CopyColorTo(source);
+        area.BeginScissor(target);
+        target.Bind();
         context.TestDepth(false);
         context.SetBlend(Blend.None);
         var program = context.ProgramOf(shader, isHigh);
-        program.Use(context.Values, null);
-        program.SetTexture("rough", rough.Color);
-        Backdrop.FillWhole();
-        ScreenArea.Release();
+        program.Use(context.Uniforms, null);
+        program.SetTexture("source", source.Color);
+        Backdrop.DrawFullScreenQuad();
+        ScreenArea.EndScissor();
     }
 
     /// <summary>The screen bounds of all outlined meshes that the camera sees.</summary>
-    public static ScreenArea InkedArea(DrawList list, Camera camera)
+    public static ScreenArea OutlinedArea(DrawList list, Camera camera)
     {
         var all = ScreenArea.None;
         foreach (var renderer in list.Meshes)
         {
             if (renderer.Material is not { Outline: > 0 } || renderer.Mesh is not { } mesh) continue;
             var bounds = ScreenArea.Of(mesh, renderer.Transform.RenderMatrix, camera);
-            if (bounds.IsSeen) all = all.With(bounds);
+            if (bounds.IsOnScreen) all = all.With(bounds);
         }
         return all.Widened(Margin);
     }
 
-    public void Dispose() => rough?.Dispose();
+    public void Dispose() => source?.Dispose();
 }

@@ -6,7 +6,7 @@ sealed class BlurPass : IDisposable
     /// <summary>The blur runs at reduced resolution.</summary>
     const int Downsampling = 4;
 
-    static readonly Shader shader = Shader.Add("Frost", "Frost.frag", "Full.vert");
+    static readonly Shader shader = Shader.Add("Blur", "Blur.frag", "FullScreen.vert");
 
     Framebuffer? horizontal, vertical;
 
@@ -26,24 +26,24 @@ sealed class BlurPass : IDisposable
         }
         // A step relative to the target's size, so that the blur is independent of resolution.
         const float step = .0042f;
-        context.BeginOwn();
+        context.BeginCustomDraw();
         context.SetBlend(Blend.None);
         Blur(context, source.Color, horizontal, step * height / width, 0, 1);
         Blur(context, horizontal.Color, vertical!, 0, step, 1);
         context.SetBlend(Blend.Normal);
         Blur(context, vertical!.Color, source, 0, 0, strength);
-        context.BeginOwn();
+        context.BeginCustomDraw();
     }
 
     static void Blur(DrawContext context, uint texture, Framebuffer target, float x, float y, float strength)
     {
-        target.Begin();
-        context.Values.Set("smear", x, y);
-        context.Values.Set("frost", strength);
+        target.Bind();
+        context.Uniforms.Set("blurStep", x, y);
+        context.Uniforms.Set("blurStrength", strength);
         var program = context.ProgramOf(shader, true);
-        program.Use(context.Values, null);
-        program.SetTexture("clear", texture);
-        Backdrop.FillWhole();
+        program.Use(context.Uniforms, null);
+        program.SetTexture("source", texture);
+        Backdrop.DrawFullScreenQuad();
     }
 
     public void Dispose()

@@ -4,17 +4,17 @@ namespace Engine.Rendering;
 
 /// <summary>
 /// The rendering state of one camera: methods to draw meshes and batched quads, and the matrices for renderables that use their
-/// own shader and batch (these call <see cref="BeginOwn"/> first).
+/// own shader and batch (these call <see cref="BeginCustomDraw"/> first).
 /// </summary>
 public sealed class DrawContext : IDisposable
 {
     readonly Dictionary<(Shader, bool), ShaderProgram> programs = [];
-    readonly FlatBatch flats;
+    readonly QuadBatch quads;
 
     bool testsDepth;
     Blend blend;
 
-    internal DrawContext() => flats = new(this);
+    internal DrawContext() => quads = new(this);
 
     public Camera Camera { get; internal set; } = null!;
 
@@ -29,7 +29,7 @@ public sealed class DrawContext : IDisposable
     /// <summary>The render target. Code that binds another one must bind this again.</summary>
     internal Framebuffer Target { get; set; } = null!;
 
-    internal PassUniforms Values { get; } = new();
+    internal PassUniforms Uniforms { get; } = new();
 
     internal BlurPass Blur { get; } = new();
 
@@ -41,10 +41,10 @@ public sealed class DrawContext : IDisposable
 
     internal void Mesh(MeshShape mesh, in Matrix4x4 at, Material material, bool isHigh)
     {
-        flats.Flush();
+        quads.Flush();
         SetBlend(material.Blend);
         var program = ProgramOf(material.Shader, isHigh);
-        program.Use(Values, material);
+        program.Use(Uniforms, material);
         program.SetModel(at);
         mesh.Draw();
     }
@@ -54,25 +54,25 @@ public sealed class DrawContext : IDisposable
     /// The UV rectangle (left, top, width, height), mapped to the vertices lower left, lower right, upper right, upper left.
     /// </param>
     public void Quad(Material material, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 area, Color color) =>
-        flats.Add(material, a, b, c, d, area, color.ToBytes());
+        quads.Add(material, a, b, c, d, area, color.ToBytes());
 
     /// <summary>
     /// Flushes the batch and sets alpha blending without depth test, so that the graphics library may be called directly.
     /// </summary>
-    public void BeginOwn()
+    public void BeginCustomDraw()
     {
-        flats.Flush();
+        quads.Flush();
         SetBlend(Blend.Normal);
         TestDepth(false);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
     }
 
-    internal void Finish() => flats.Flush();
+    internal void Flush() => quads.Flush();
 
     internal ShaderProgram ProgramOf(Shader shader, bool isHigh)
     {
-        if (!programs.TryGetValue((shader, isHigh), out var program)) programs[(shader, isHigh)] = program = new(shader, isHigh, Values);
+        if (!programs.TryGetValue((shader, isHigh), out var program)) programs[(shader, isHigh)] = program = new(shader, isHigh, Uniforms);
         return program;
     }
 
@@ -89,7 +89,7 @@ public sealed class DrawContext : IDisposable
     internal void TestDepth(bool on)
     {
         if (testsDepth == on) return;
-        flats.Flush();
+        quads.Flush();
         testsDepth = on;
         if (on) Rlgl.EnableDepthTest();
         else Rlgl.DisableDepthTest();
@@ -98,13 +98,13 @@ public sealed class DrawContext : IDisposable
     /// <summary>Restores the state that a draw call may have left changed when it threw.</summary>
     internal void Recover()
     {
-        flats.Discard();
+        quads.Discard();
         Rlgl.DisableScissorTest();
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         blend = Blend.Normal;
-        Target?.Begin();
+        Target?.Bind();
     }
 
     /// <summary>Resets the tracked state to the one that the library has between two frames.</summary>

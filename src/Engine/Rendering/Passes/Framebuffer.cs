@@ -34,7 +34,7 @@ sealed partial class Framebuffer : IDisposable
 
     bool OwnsColor { get; }
 
-    public void Begin()
+    public void Bind()
     {
         Rlgl.EnableFramebuffer(Id);
         Rlgl.Viewport(0, 0, Width, Height);

@@ -9,7 +9,7 @@ sealed class PassUniforms
 
     public int Version { get; private set; }
 
-    public int PlaceOf(string name)
+    public int IndexOf(string name)
     {
         if (indices.TryGetValue(name, out int index)) return index;
         vectors.Add(default);
@@ -29,7 +29,7 @@ sealed class PassUniforms
 
     public void Set(string name, Vector4 value)
     {
-        int index = PlaceOf(name);
+        int index = IndexOf(name);
         if (vectors[index] == value) return;
         vectors[index] = value;
         Version++;
@@ -37,7 +37,7 @@ sealed class PassUniforms
 
     public void Set(string name, in Matrix4x4 value)
     {
-        int index = PlaceOf(name);
+        int index = IndexOf(name);
         if (matrices[index] == value) return;
         matrices[index] = value;
         Version++;

@@ -17,21 +17,21 @@ sealed class ReflectionPass : IDisposable
         }
         context.Width = width;
         context.Height = height;
-        reflection.Begin();
+        reflection.Bind();
         Rlgl.ClearScreenBuffers();
         context.TestDepth(false);
         context.SetBlend(Blend.None);
         backdrop.DrawSky(context, Renderer.Lighting, upsideDown: true);
         context.TestDepth(true);
-        context.Values.Set("mirrored", 1);
+        context.Uniforms.Set("isReflection", 1);
         Rlgl.SetCullFace(0);                        // mirroring reverses the winding order
         foreach (var renderer in list.Meshes)
             if (renderer.Mesh is { } mesh && renderer.Material is { } material)
                 context.Mesh(mesh, renderer.Transform.RenderMatrix, material, isHigh: false);
         Rlgl.SetCullFace(1);
-        context.Values.Set("mirrored", 0);
+        context.Uniforms.Set("isReflection", 0);
         context.TestDepth(false);
-        Rlgl.ActiveTextureSlot(ShaderProgram.MirrorUnit);
+        Rlgl.ActiveTextureSlot(ShaderProgram.ReflectionUnit);
         Rlgl.EnableTexture(reflection.Color);
         Rlgl.ActiveTextureSlot(0);
     }

@@ -78,16 +78,16 @@ public sealed class Renderer : IDisposable
     {
         if (source != null) material.Texture = source;
         context.Reset();
-        target.Drawing.Begin();
+        target.Framebuffer.Bind();
         context.SetBlend(Blend.None);
-        context.ProgramOf(material.Shader, Detail.IsHigh).Use(context.Values, material);
-        Backdrop.FillWhole();
+        context.ProgramOf(material.Shader, Detail.IsHigh).Use(context.Uniforms, material);
+        Backdrop.DrawFullScreenQuad();
         EndPainting();
     }
 
     internal void Fill(RenderTexture target, Color color)
     {
-        Clear(target.Drawing, ClearMode.Color, color);
+        Clear(target.Framebuffer, ClearMode.Color, color);
         EndPainting();
     }
 
@@ -126,7 +126,7 @@ public sealed class Renderer : IDisposable
 
     void Draw(Camera camera)
     {
-        var target = camera.Target?.Drawing ?? frame!;
+        var target = camera.Target?.Framebuffer ?? frame!;
         list.Collect(camera);
         SetLightingUniforms(SceneLighting.Current);
         bool isFirst = worldCamera == null && list.Meshes.Count > 0;
@@ -143,15 +143,15 @@ public sealed class Renderer : IDisposable
         (front, back) = isTexture ? (1, 0) : (0, 1);
         SetCameraUniforms(camera);
         // Meshes in a UI screen are lit, but get neither the world's shadows nor its fog.
-        if (!isFirst) context.Values.Set("sunView", nowhere);
-        if (camera.Lens == null) context.Values.Set("fogRange", 0);
+        if (!isFirst) context.Uniforms.Set("sunView", nowhere);
+        if (camera.Lens == null) context.Uniforms.Set("fogRange", 0);
         bool isWorld = isFirst && !isTexture;
         if (Detail.IsHigh && isWorld && Water.Current is { } water && camera.Shows(water.SceneObject))
             reflection.Draw(list, context, backdrop, target);
         context.Width = target.Width;
         context.Height = target.Height;
         context.Target = target;
-        context.Values.Set("resolution", target.Width, target.Height);
+        context.Uniforms.Set("resolution", target.Width, target.Height);
         context.TestDepth(false);
         bool usesStaticCache = !Detail.IsHigh && isWorld && camera.Clear is ClearMode.Sky or ClearMode.Color;
         int done = usesStaticCache ? staticCache.Draw(list, context, backdrop, target, shadows) : 0;
@@ -164,11 +164,12 @@ public sealed class Renderer : IDisposable
         // The UI is drawn after the last opaque item and needs no anti-aliasing.
         int opaqueEnd = Math.Max(done, list.Items.FindLastIndex(static item => item.IsOpaque) + 1);
         DrawItems(camera, done, opaqueEnd);
-        camera.KeepDepth(target);
+        camera.CopyDepth(target);
         if (isWorld && camera.Lens != null && target.Width == Screen.WindowWidth)
-            antiAliasing.Draw(context, target, Detail.IsHigh ? ScreenArea.Whole : AntiAliasingPass.InkedArea(list, camera), Detail.IsHigh);
+            antiAliasing.Draw(context, target, Detail.IsHigh ? ScreenArea.Full
+                : AntiAliasingPass.OutlinedArea(list, camera), Detail.IsHigh);
         DrawItems(camera, opaqueEnd, list.Items.Count);
-        context.Finish();
+        context.Flush();
         context.TestDepth(false);
         context.SetBlend(Blend.Normal);
         Rlgl.SetCullFace(1);
@@ -176,7 +177,7 @@ public sealed class Renderer : IDisposable
 
     static void Clear(Framebuffer target, ClearMode mode, Color color)
     {
-        target.Begin();
+        target.Bind();
         if (mode == ClearMode.Nothing) return;
         uint bytes = color.ToBytes();
         if (mode == ClearMode.Depth) Rlgl.ColorMask(false, false, false, false);
@@ -195,7 +196,7 @@ public sealed class Renderer : IDisposable
         {
             if (!items[i].IsOpaque)
             {
-                context.TestDepth(items[i].Material?.IsHiddenBySolids == true);
+                context.TestDepth(items[i].Material?.IsDepthTested == true);
                 items[i++].DrawGuarded(context);
                 continue;
             }
@@ -222,7 +223,7 @@ public sealed class Renderer : IDisposable
             float distance = camera.Orthographic ? 1 : Vector3.Dot(items[i].Center - camera.Transform.Position, camera.Transform.Forward);
             float pixel = pixelScale * camera.UnitsPerPixel(MathF.Max(distance, camera.Near));
             var program = context.ProgramOf(material.Shader, Detail.IsHigh);
-            program.Use(context.Values, null);
+            program.Use(context.Uniforms, null);
             program.SetOutline(material.Outline * pixel, outlineColor);
             items[i].DrawGuarded(context);
             if (material.Halo)
@@ -237,19 +238,19 @@ public sealed class Renderer : IDisposable
 
     void SetCameraUniforms(Camera camera)
     {
-        var values = context.Values;
+        var values = context.Uniforms;
         var lens = camera.Lens;
         values.Set("viewProjection", context.ViewProjection);
         values.Set("lens", lens == null ? Vector4.Zero : new Vector4(lens.Tilt, lens.PlayDepth, lens.VistaLength, lens.Horizon));
         values.Set("lensX", camera.Transform.Position.X);
         // Coarse meshes intersect more deeply, so their outlines get a larger depth bias.
-        values.Set("inkDepth", Detail.Pick(2, 5) / (camera.DepthRange.Far - camera.DepthRange.Near));
+        values.Set("outlineDepthBias", Detail.Pick(2, 5) / (camera.DepthRange.Far - camera.DepthRange.Near));
         values.Set("eye", lens == null ? -camera.Transform.Forward : Vector3.Normalize(new(0, lens.Tilt, -1)));
     }
 
     void SetLightingUniforms(SceneLighting? scene)
     {
-        var values = context.Values;
+        var values = context.Uniforms;
         var lighting = Lighting;
         values.Set("time", (float)(Time.Game % 3600));
         values.Set("sunDirection", lighting.SunDirection);
@@ -257,7 +258,7 @@ public sealed class Renderer : IDisposable
         values.Set("shadeTint", lighting.ShadeTint);
         values.Set("fogTint", lighting.Fog);
         values.Set("fogRange", lighting.FogStart, lighting.FogDensity, lighting.MaxFog);
-        values.Set("mirrorHeight", Water.Current?.Transform.Position.Y ?? -100);
+        values.Set("waterHeight", Water.Current?.Transform.Position.Y ?? -100);
         values.Set("shallow", lighting.WaterShallow);
         values.Set("deep", lighting.WaterDeep);
         values.Set("foam", lighting.WaterFoam);
@@ -283,7 +284,7 @@ public sealed class Renderer : IDisposable
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Screen.WindowWidth, Screen.WindowHeight);
         context.SetBlend(Blend.None);
-        backdrop.DrawPicture(context, rendered.Color);
+        backdrop.Blit(context, rendered.Color);
         context.SetBlend(Blend.Normal);
     }
 }

@@ -13,7 +13,7 @@ sealed class ShadowMap : IDisposable
     Matrix4x4 view;
 
     /// <summary>The depth texture of the static casters alone; 0 before the first draw.</summary>
-    public uint StillDepth => staticMap?.Depth ?? 0;
+    public uint StaticDepth => staticMap?.Depth ?? 0;
 
     public void Draw(DrawList list, DrawContext context)
     {
@@ -24,31 +24,31 @@ sealed class ShadowMap : IDisposable
             staticMap?.Dispose();
             map = new(size, size, hasColor: false);
             staticMap = new(size, size, hasColor: false);
-            staticCasters.Forget();
+            staticCasters.Invalidate();
         }
         var newView = ViewOf(SceneLighting.Current);
-        if (newView != view) staticCasters.Forget();
+        if (newView != view) staticCasters.Invalidate();
         view = newView;
-        var values = context.Values;
+        var values = context.Uniforms;
         values.Set("sunView", view);
         values.Set("viewProjection", view);
         values.Set("lens", default(Vector4));                    // shadows are cast without the lens
         context.TestDepth(true);
         if (staticCasters.HaveChanged(list, onlyFirst: false))
         {
-            staticMap!.Begin();
+            staticMap!.Bind();
             Rlgl.ClearScreenBuffers();
             DrawCasters(list, context, isStatic: true);
         }
         staticMap!.CopyDepthTo(map);
-        map.Begin();
+        map.Bind();
         DrawCasters(list, context, isStatic: false);
-        Use();
+        Bind();
     }
 
     /// <summary>Binds the shadow map for subsequent draws.</summary>
     /// <param name="onlyStatic">Whether to omit the shadows of moving objects.</param>
-    public void Use(bool onlyStatic = false)
+    public void Bind(bool onlyStatic = false)
     {
         Rlgl.ActiveTextureSlot(ShaderProgram.ShadowUnit);
         Rlgl.EnableTexture((onlyStatic ? staticMap : map)!.Depth);
@@ -58,7 +58,7 @@ sealed class ShadowMap : IDisposable
     static void DrawCasters(DrawList list, DrawContext context, bool isStatic)
     {
         var program = context.ProgramOf(depth, false);
-        program.Use(context.Values, null);
+        program.Use(context.Uniforms, null);
         foreach (var renderer in list.Meshes)
         {
             if (!renderer.CastsShadow || renderer.IsStatic != isStatic || renderer.Mesh is not { } mesh) continue;

@@ -8,7 +8,7 @@ namespace Engine.Rendering;
 /// </summary>
 sealed class StaticLayerCache(AntiAliasingPass antiAliasing) : IDisposable
 {
-    static readonly Shader shader = Shader.Add("Still", "Still.frag", "Full.vert");
+    static readonly Shader shader = Shader.Add("DynamicShadows", "DynamicShadows.frag", "FullScreen.vert");
 
     readonly StaticRenderables statics = new();
 
@@ -36,37 +36,37 @@ sealed class StaticLayerCache(AntiAliasingPass antiAliasing) : IDisposable
             }
             return 0;
         }
-        if (statics.First == 0) return 0;
+        if (statics.Count == 0) return 0;
         if (!isDrawn)
         {
             // The shadows of moving objects must not be baked into the cache.
-            shadows.Use(onlyStatic: true);
+            shadows.Bind(onlyStatic: true);
             Store(list, context, backdrop);
-            shadows.Use();
+            shadows.Bind();
         }
         cache!.CopyTo(target);
-        target.Begin();
-        DrawDynamicShadows(list, context, shadows.StillDepth);
-        return statics.First;
+        target.Bind();
+        DrawDynamicShadows(list, context, shadows.StaticDepth);
+        return statics.Count;
     }
 
     /// <summary>Draws the shadows of moving objects, scissored to where they can fall.</summary>
     void DrawDynamicShadows(DrawList list, DrawContext context, uint staticShadows)
     {
         var area = ShadowArea(list, context.Camera);
-        if (!area.IsSeen) return;
+        if (!area.IsOnScreen) return;
         context.TestDepth(false);
         context.SetBlend(Blend.Multiply);
-        area.Confine(cache!);
+        area.BeginScissor(cache!);
         Matrix4x4.Invert(context.ViewProjection, out var inverse);
-        context.Values.Set("unproject", inverse);
+        context.Uniforms.Set("unproject", inverse);
         var program = context.ProgramOf(shader, false);
-        program.Use(context.Values, null);
-        program.SetTexture("stillPicture", cache!.Color);
-        program.SetTexture("stillDepth", cache.Depth);
-        program.SetTexture("stillShadows", staticShadows);
-        Backdrop.FillWhole();
-        ScreenArea.Release();
+        program.Use(context.Uniforms, null);
+        program.SetTexture("staticColor", cache!.Color);
+        program.SetTexture("staticDepth", cache.Depth);
+        program.SetTexture("staticShadowMap", staticShadows);
+        Backdrop.DrawFullScreenQuad();
+        ScreenArea.EndScissor();
     }
 
     /// <summary>The screen bounds of the shadows of all moving objects, projected down to the lowest receiver.</summary>
@@ -100,19 +100,19 @@ sealed class StaticLayerCache(AntiAliasingPass antiAliasing) : IDisposable
     void Store(DrawList list, DrawContext context, Backdrop backdrop)
     {
         isDrawn = true;
-        cache!.Begin();
+        cache!.Bind();
         uint ground = context.Camera.Background.ToBytes();
         Rlgl.ClearColor((byte)ground, (byte)(ground >> 8), (byte)(ground >> 16), (byte)(ground >> 24));
         Rlgl.ClearScreenBuffers();
         context.TestDepth(false);
         context.KeepsAlpha = true;
         context.SetBlend(Blend.None);
-        context.Values.Set("keepsLight", 1);
+        context.Uniforms.Set("storesSunlight", 1);
         if (context.Camera.Clear == ClearMode.Sky) backdrop.DrawSky(context, Renderer.Lighting);
         context.TestDepth(true);
-        for (int i = 0; i < statics.First; i++) list.Items[i].DrawGuarded(context);
-        antiAliasing.Draw(context, cache, ScreenArea.Whole, isHigh: true);
-        context.Values.Set("keepsLight", 0);
+        for (int i = 0; i < statics.Count; i++) list.Items[i].DrawGuarded(context);
+        antiAliasing.Draw(context, cache, ScreenArea.Full, isHigh: true);
+        context.Uniforms.Set("storesSunlight", 0);
         context.KeepsAlpha = false;
     }
 

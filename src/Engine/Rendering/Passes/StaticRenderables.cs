@@ -6,9 +6,9 @@ sealed class StaticRenderables
     int lastHash;
 
     /// <summary>The number of static renderables counted by the last check.</summary>
-    public int First { get; private set; }
+    public int Count { get; private set; }
 
-    public void Forget() => lastHash = 0;
+    public void Invalidate() => lastHash = 0;
 
     /// <param name="list">The current draw list.</param>
     /// <param name="onlyFirst">
@@ -18,13 +18,13 @@ sealed class StaticRenderables
     {
         var hash = new HashCode();
         hash.Add(Detail.IsHigh);
-        First = 0;
+        Count = 0;
         foreach (var renderable in list.Items)
         {
             if (renderable is MeshRenderer { IsStatic: true } renderer)
             {
                 if (!onlyFirst && !renderer.CastsShadow) continue;
-                First++;
+                Count++;
                 hash.Add(renderer.InstanceId);
                 hash.Add(renderer.Transform.Version);
                 hash.Add((renderer.Mesh?.InstanceId, renderer.Mesh?.Version));

@@ -7,11 +7,11 @@ float noise(vec2 p) {
     vec2 i = floor(p), f = fract(p); f = f * f * (3. - 2. * f);
     return mix(mix(hash(i), hash(i + vec2(1, 0)), f.x), mix(hash(i + vec2(0, 1)), hash(i + vec2(1, 1)), f.x), f.y);
 }
-const vec2 spots[12] = vec2[](vec2(-.33,-.41), vec2(-.84,-.07), vec2(-.70,.46), vec2(-.20,.62), vec2(.96,-.20), vec2(.47,-.48),
+const vec2 poissonDisc[12] = vec2[](vec2(-.33,-.41), vec2(-.84,-.07), vec2(-.70,.46), vec2(-.20,.62), vec2(.96,-.20), vec2(.47,-.48),
     vec2(.52,.77), vec2(.19,-.89), vec2(.51,.06), vec2(.90,.41), vec2(-.32,-.93), vec2(-.79,-.60));
 
 // Percentage-closer filtering over the four nearest texels of a shadow map.
-float unshaded(sampler2D map, vec3 s) {
+float filterShadow(sampler2D map, vec3 s) {
     vec2 size = vec2(textureSize(map, 0)), at = clamp(s.xy * size - .5, vec2(0.), size - 2.), f = fract(at); ivec2 i = ivec2(at);
     vec4 lit = step(s.z, vec4(texelFetch(map, i, 0).r, texelFetch(map, i + ivec2(1, 0), 0).r,
         texelFetch(map, i + ivec2(0, 1), 0).r, texelFetch(map, i + ivec2(1, 1), 0).r));
@@ -24,10 +24,10 @@ float sunlight(vec3 p, vec3 n) {
     float light = 0.;
 #ifdef HIGH
     float a = hash(gl_FragCoord.xy) * 6.283; mat2 r = mat2(cos(a), sin(a), -sin(a), cos(a));
-    for (int i = 0; i < 12; i++) light += texture(shadowMap, s.xy + r * spots[i] * .0021).r > s.z - .0007 ? 1. : 0.;
+    for (int i = 0; i < 12; i++) light += texture(shadowMap, s.xy + r * poissonDisc[i] * .0021).r > s.z - .0007 ? 1. : 0.;
     light /= 12.;
 #else
-    light = unshaded(shadowMap, s - vec3(0., 0., .0013));
+    light = filterShadow(shadowMap, s - vec3(0., 0., .0013));
 #endif
     return mix(light, 1., smoothstep(.88, 1., max(e.x, e.y)));
 }

@@ -4,12 +4,12 @@
 #else
 in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor; in vec4 vertexTangent;
 uniform mat4 model; uniform mat4 viewProjection; uniform mat4 sunView;
-uniform float outline; uniform float inkDepth; uniform float time; uniform vec4 ink;
+uniform float outline; uniform float outlineDepthBias; uniform float time; uniform vec4 outlineColor;
 uniform vec3 sunDirection; uniform vec3 eye;
 uniform vec4 _Flat = vec4(0.);
 uniform float _Glow = 0.;
 out vec4 base;                                  // the colour under neutral light, and the gloss
-out vec4 sunSpace;                              // the place on the shadow map, and how much the surface faces the sun
+out vec4 sunSpace;                              // the position on the shadow map, and how much the surface faces the sun
 out float shine;
 
 void main() {
@@ -17,7 +17,7 @@ void main() {
     vec3 paint = mix(vertexColor.rgb, _Flat.rgb, _Flat.a);
     if (outline > 0.) {
         w.xyz += normalize(mat3(model) * vertexTangent.xyz) * outline;
-        base = vec4(mix(ink.rgb, paint * .45, ink.a), 0.); sunSpace = vec4(0.); shine = 0.;
+        base = vec4(mix(outlineColor.rgb, paint * .45, outlineColor.a), 0.); sunSpace = vec4(0.); shine = 0.;
     } else {
         vec3 n = normalize(mat3(model) * vertexNormal);
         float away = 1. - max(dot(n, eye), 0.), rim = away * away * away * away * away * .4 * max(n.y * .6 + .4, 0.);
@@ -26,6 +26,6 @@ void main() {
         shine = dot(n, normalize(sunDirection + eye));
     }
     gl_Position = viewProjection * w;
-    gl_Position.z += outline * inkDepth * gl_Position.w;
+    gl_Position.z += outline * outlineDepthBias * gl_Position.w;
 }
 #endif

@@ -1,9 +1,9 @@
 // All opaque objects: two soft toon bands, coloured shade, point light, gloss, rim and fog.
 in vec3 worldPos; in vec3 normal; in vec4 tint; in vec2 uv; in float gloss; out vec4 result;
 #include Light.glsl
-uniform float outline; uniform vec4 ink; uniform vec4 lamp; uniform vec3 lampTint;
-uniform float mirrored; uniform float mirrorHeight; uniform vec3 eye;
-uniform float keepsLight;                       // 1 stores how sunny a spot is in place of its opacity
+uniform float outline; uniform vec4 outlineColor; uniform vec4 lamp; uniform vec3 lampTint;
+uniform float isReflection; uniform float waterHeight; uniform vec3 eye;
+uniform float storesSunlight;                       // 1 stores how sunny a spot is in place of its opacity
 
 uniform sampler2D _MainTex;
 uniform vec4 _Color = vec4(1.);
@@ -35,7 +35,7 @@ vec3 strained(vec3 base) {
 #endif
 
 void main() {
-    if (mirrored > 0. && worldPos.y < mirrorHeight) discard;
+    if (isReflection > 0. && worldPos.y < waterHeight) discard;
     // Dissolving: the body first turns to light, then melts away in a few round patches with a white edge.
     vec4 magic = vec4(0.);
     if (_DisappearancePower > 0.) {
@@ -51,7 +51,7 @@ void main() {
     base = strained(base);
 #endif
     base = mix(base, _Flat.rgb, _Flat.a);
-    if (outline > 0.) { result = vec4(mix(mix(ink.rgb, base * .45, ink.a), vec3(1.), magic.a), 1.); return; }
+    if (outline > 0.) { result = vec4(mix(mix(outlineColor.rgb, base * .45, outlineColor.a), vec3(1.), magic.a), 1.); return; }
     vec3 n = normalize(normal);
 #ifdef HAZE
     float facing = dot(n, sunDirection), light = 1.;
@@ -61,7 +61,7 @@ void main() {
     float band = (.55 * smoothstep(-.06, .12, facing) + .45 * smoothstep(.34, .60, facing)) * light;
     vec3 c = base * mix(shadeTint, sunTint, band);
     c *= mix(.90, 1.01, n.y * .5 + .5);                                                     // sky above, earth below
-    c += base * vec3(.05, .22, .24) * smoothstep(2.2, 0., worldPos.y - mirrorHeight) * (1. - band);   // light off the water
+    c += base * vec3(.05, .22, .24) * smoothstep(2.2, 0., worldPos.y - waterHeight) * (1. - band);   // light off the water
     vec3 to = lamp.xyz - worldPos; float far = length(to) / lamp.w;
     c += base * lampTint * smoothstep(1., 0., far) * (.35 + .65 * smoothstep(-.1, .5, dot(n, to / max(length(to), .01))));
     float shine = dot(n, normalize(sunDirection + eye));
@@ -74,5 +74,5 @@ void main() {
     c = mix(c, _Haze.rgb, _Haze.a * within.x * within.y);
     band = 0.;
 #endif
-    result = vec4(fog(c, worldPos.z * _Fog), keepsLight > 0. ? band * (1. - min(_Glow, 1.)) * _Fog : paint.a);
+    result = vec4(fog(c, worldPos.z * _Fog), storesSunlight > 0. ? band * (1. - min(_Glow, 1.)) * _Fog : paint.a);
 }

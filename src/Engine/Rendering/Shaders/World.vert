@@ -1,13 +1,13 @@
 // Transforms a mesh vertex to clip space.
 in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor; in vec4 vertexTangent; in vec2 vertexTexCoord;
 uniform mat4 model; uniform mat4 viewProjection;
-uniform float outline; uniform float inkDepth; uniform float time; uniform float mirrorHeight; uniform float mirrored;
+uniform float outline; uniform float outlineDepthBias; uniform float time; uniform float waterHeight; uniform float isReflection;
 uniform vec4 _MainArea = vec4(0., 0., 1., 1.);
 uniform vec4 cloudOverlay; uniform vec4 riverOverlay; uniform vec4 distanceOverlay;
 uniform float _IsCloud = 0.; uniform float _IsRiver = 0.;
 out vec3 worldPos; out vec3 normal; out vec4 tint; out vec2 uv; out float gloss;
 
-#include Place.glsl
+#include Lens.glsl
 
 // The colour that the scene's lighting lays over this vertex.
 vec4 overlayAt(float z) {
@@ -26,7 +26,7 @@ void main() {
     tint = vec4(mix(vertexColor.rgb, overlay.rgb, .75 * overlay.a), vertexColor.a);       // the baked shading still shows
     gloss = vertexTangent.w;
     uv = _MainArea.xy + vertexTexCoord * _MainArea.zw;
-    if (mirrored > 0.) w.y = 2. * mirrorHeight - w.y;
-    gl_Position = viewProjection * vec4(place(w.xyz), 1.);
-    gl_Position.z += outline * inkDepth * gl_Position.w;                        // keeps ink off surfaces it barely leaves
+    if (isReflection > 0.) w.y = 2. * waterHeight - w.y;
+    gl_Position = viewProjection * vec4(warp(w.xyz), 1.);
+    gl_Position.z += outline * outlineDepthBias * gl_Position.w;                        // a depth bias against z-fighting
 }

@@ -17,7 +17,7 @@ sealed class DepthTexture(int width, int height) : Texture(width, height, null, 
     public void CopyFrom(Framebuffer target)
     {
         target.CopyDepthTo(buffer);
-        target.Begin();
+        target.Bind();
     }
 
     ~DepthTexture()

@@ -24,7 +24,7 @@ static unsafe class LibraryLog
     public static void Listen() => Raylib.SetTraceLogCallback(&OnMessage);
 
     /// <summary>Runs an action and returns the warnings and errors that the library logged during it.</summary>
-    public static List<string> During(Action call)
+    public static List<string> Capture(Action call)
     {
         var messages = captured = [];
         call();

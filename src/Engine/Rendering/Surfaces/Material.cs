@@ -31,7 +31,7 @@ public sealed class Material : EngineObject
         Blend = original.Blend;
         Outline = original.Outline;
         Halo = original.Halo;
-        IsHiddenBySolids = original.IsHiddenBySolids;
+        IsDepthTested = original.IsDepthTested;
         values = [.. original.values];
         valueCount = original.valueCount;
         textures = [.. original.textures];
@@ -56,7 +56,7 @@ public sealed class Material : EngineObject
     public bool Halo { get; set; }
 
     /// <summary>Whether a non-opaque renderable is depth-tested against opaque geometry, regardless of sorting order.</summary>
-    public bool IsHiddenBySolids { get; set; }
+    public bool IsDepthTested { get; set; }
 
     /// <summary>The main colour, the property "_Color".</summary>
     public Color Color

@@ -28,12 +28,12 @@ public sealed class RenderTexture(int width, int height, string name = "") : Tex
         }
     }
 
-    internal Framebuffer Drawing => target ??= new(Width, Height);
+    internal Framebuffer Framebuffer => target ??= new(Width, Height);
 
-    internal override uint Id => Drawing.Color;
+    internal override uint Id => Framebuffer.Color;
 
     /// <summary>
-    /// Blits through a material immediately, also between frames. Its shader (with "Full.vert") gets the source as "_MainTex" and
+    /// Blits through a material immediately, also between frames. Its shader (with "FullScreen.vert") gets the source as "_MainTex" and
     /// UVs from (0, 0) at the upper left. The output replaces all channels, including alpha.
     /// </summary>
     public void Paint(Material material, Texture? source = null) => Renderer.Current?.Paint(this, material, source);

@@ -39,7 +39,7 @@ public sealed partial class Shader
         Fragment = fragment;
         Vertex = vertex;
         foreach (string text in new[] { vertex, fragment })
-            foreach (Match match in PropertyPattern().Matches(ShaderText.Complete(text)))
+            foreach (Match match in PropertyPattern().Matches(ShaderSources.Preprocess(text)))
                 properties.TryAdd(match.Groups["name"].Value, new(match.Groups["name"].Value, match.Groups["type"].Value,
                     DefaultOf(match.Groups["value"].Value)));
     }
@@ -63,7 +63,7 @@ public sealed partial class Shader
     /// </summary>
     public static Shader Add(string name, string fragment, string vertex = "World.vert", Assembly? from = null)
     {
-        if (from != null) ShaderText.AddFrom(from);
+        if (from != null) ShaderSources.AddFrom(from);
         return known[name] = new(name, fragment, vertex);
     }
 

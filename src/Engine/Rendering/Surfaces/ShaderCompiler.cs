@@ -13,7 +13,7 @@ public static unsafe partial class ShaderCompiler
     internal static uint Compile(string vertex, string fragment, string name)
     {
         uint program = 0;
-        var messages = LibraryLog.During(() =>
+        var messages = LibraryLog.Capture(() =>
         {
             uint first = CompileStage(vertex, VertexStage), second = CompileStage(fragment, FragmentStage);
             if (first != 0 && second != 0) program = Rlgl.LoadShaderProgram(first, second);
@@ -24,8 +24,8 @@ public static unsafe partial class ShaderCompiler
     }
 
     /// <summary>"0:12(3): error: …" or "0(12) : error …" becomes "Toy.frag, line 12: …".</summary>
-    public static string Explain(string complaint) => PlacePattern().Replace(complaint, match =>
-        $"{ShaderText.PlaceOf(int.Parse(match.Groups["line"].Value))}: ");
+    public static string Explain(string complaint) => LocationPattern().Replace(complaint, match =>
+        $"{ShaderSources.LocationOf(int.Parse(match.Groups["line"].Value))}: ");
 
     static uint CompileStage(string text, int stage)
     {
@@ -36,5 +36,5 @@ public static unsafe partial class ShaderCompiler
     }
 
     [GeneratedRegex(@"\d+(:(?<line>\d+)(\(\d+\))?|\((?<line>\d+)\))\s*:\s*")]
-    private static partial Regex PlacePattern();
+    private static partial Regex LocationPattern();
 }

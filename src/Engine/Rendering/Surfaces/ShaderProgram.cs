@@ -8,7 +8,7 @@ namespace Engine.Rendering;
 sealed unsafe partial class ShaderProgram
 {
     /// <summary>The texture units reserved for the shadow map and the reflection; materials use the lower ones.</summary>
-    public const int ShadowUnit = 10, MirrorUnit = 11;
+    public const int ShadowUnit = 10, ReflectionUnit = 11;
 
     readonly uint id;
     readonly List<(int Location, ShaderUniformDataType Type, int Place)> passVectors = [];
@@ -16,7 +16,7 @@ sealed unsafe partial class ShaderProgram
     readonly List<(int Unit, int Property)> textures = [];
     readonly (int Location, ShaderUniformDataType Type, ShaderProperty Property)[] properties;
     readonly Vector4[] last;
-    readonly int model, outline, ink;
+    readonly int model, outline, outlineColor;
 
     Matrix4x4 lastModel;
     int uploadedVersion = -1;
@@ -24,24 +24,24 @@ sealed unsafe partial class ShaderProgram
     public ShaderProgram(Shader shader, bool isHigh, PassUniforms pass)
     {
         string head = "#version 330\n" + (isHigh ? "#define HIGH\n" : "");
-        string vertex = head + ShaderText.Complete(shader.Vertex), fragment = head + ShaderText.Complete(shader.Fragment);
+        string vertex = head + ShaderSources.Preprocess(shader.Vertex), fragment = head + ShaderSources.Preprocess(shader.Fragment);
         id = ShaderCompiler.Compile(vertex, fragment, shader.Name);
-        if (id == 0) id = ShaderCompiler.Compile(vertex, head + ShaderText.Complete("Missing.frag"), "Missing");
+        if (id == 0) id = ShaderCompiler.Compile(vertex, head + ShaderSources.Preprocess("Missing.frag"), "Missing");
         if (id == 0) id = Rlgl.GetShaderIdDefault();
 
         model = Locate("model");
         outline = Locate("outline");
-        ink = Locate("ink");
+        outlineColor = Locate("outlineColor");
         Rlgl.EnableShader(id);
         foreach (var uniform in UniformPattern().Matches(vertex + fragment).DistinctBy(match => match.Groups["name"].Value))
         {
             string name = uniform.Groups["name"].Value, type = uniform.Groups["type"].Value;
             int location = Locate(name);
-            if (location < 0 || name is "model" or "outline" or "ink") continue;
+            if (location < 0 || name is "model" or "outline" or "outlineColor") continue;
             if (type == "sampler2D") SetUnit(name, location);
             else if (name.StartsWith('_')) continue;
-            else if (type == "mat4") passMatrices.Add((location, pass.PlaceOf(name)));
-            else passVectors.Add((location, TypeOf(type), pass.PlaceOf(name)));
+            else if (type == "mat4") passMatrices.Add((location, pass.IndexOf(name)));
+            else passVectors.Add((location, TypeOf(type), pass.IndexOf(name)));
         }
         properties = [.. shader.Properties.Where(declared => declared.Type != "sampler2D" && Locate(declared.Name) >= 0)
             .Select(declared => (Locate(declared.Name), TypeOf(declared.Type), declared))];
@@ -98,7 +98,7 @@ sealed unsafe partial class ShaderProgram
     public void SetOutline(float width, Vector4 tone)
     {
         Upload(outline, ShaderUniformDataType.Float, new(width));
-        if (width > 0) Upload(ink, ShaderUniformDataType.Vec4, tone);
+        if (width > 0) Upload(outlineColor, ShaderUniformDataType.Vec4, tone);
     }
 
     static void Upload(int location, ShaderUniformDataType type, Vector4 value)
@@ -108,7 +108,7 @@ sealed unsafe partial class ShaderProgram
 
     void SetUnit(string name, int location)
     {
-        int unit = name switch { "shadowMap" => ShadowUnit, "mirrorPicture" => MirrorUnit, _ => textures.Count };
+        int unit = name switch { "shadowMap" => ShadowUnit, "reflectionMap" => ReflectionUnit, _ => textures.Count };
         if (unit < ShadowUnit) textures.Add((unit, MaterialProperty.IdOf(name)));
         Rlgl.SetUniform(location, &unit, (int)ShaderUniformDataType.Int, 1);
     }

@@ -27,13 +27,13 @@ static class ActorEffects
                 dust.Rate = 11;
                 dust.Lifetime = (.35f, .7f);
                 dust.Size = (.14f, .34f);
-                dust.Source = ParticleSource.Cone;
-                dust.SourceSize = new(.08f, 0, 0);
+                dust.Shape = EmitterShape.Cone;
+                dust.ShapeSize = new(.08f, 0, 0);
                 dust.Angle = 50;
                 dust.Speed = (.2f, .6f);
                 dust.Drag = .9f;
                 dust.StartColor = Palette.Mix(Palette.Sand, Palette.Cream, .5f).WithAlpha(.55f);
-                dust.Growth = Curve.Line(0, .5f, 1, 1.3f);
+                dust.SizeOverLifetime = Curve.Line(0, .5f, 1, 1.3f);
             });
         });
         Assets.Register(Spawn, root =>
@@ -45,11 +45,11 @@ static class ActorEffects
                 puff.Bursts = [new(0, 11)];
                 puff.Lifetime = (.3f, .65f);
                 puff.Size = (.3f, .8f);
-                puff.Source = ParticleSource.Ball;
-                puff.SourceSize = new(.35f, 0, 0);
+                puff.Shape = EmitterShape.Sphere;
+                puff.ShapeSize = new(.35f, 0, 0);
                 puff.Speed = (1, 2.8f);
                 puff.Drag = .95f;
-                puff.Growth = new(new CurveKey(0, .5f), new(.25f, 1), new(1, .05f));
+                puff.SizeOverLifetime = new(new CurveKey(0, .5f), new(.25f, 1), new(1, .05f));
                 puff.Spin = (-120, 120);
                 puff.Transform.LocalPosition = new(0, .7f, 0);
             });
@@ -61,10 +61,10 @@ static class ActorEffects
                 cloud.Bursts = [new(0, 20)];
                 cloud.Lifetime = (.6f, 1);
                 cloud.Size = (.55f, .9f);
-                cloud.Source = ParticleSource.Box;
-                cloud.SourceSize = new(1.4f, .5f, .5f);
+                cloud.Shape = EmitterShape.Box;
+                cloud.ShapeSize = new(1.4f, .5f, .5f);
                 cloud.Speed = (.2f, .7f);
-                cloud.Growth = new(new CurveKey(0, .8f), new(.2f, 1), new(.5f, .85f), new(1, .02f));
+                cloud.SizeOverLifetime = new(new CurveKey(0, .8f), new(.2f, 1), new(.5f, .85f), new(1, .02f));
                 cloud.Transform.LocalPosition = new(0, .4f, -.3f);
             });
             Add(root, "Sparks", sparks =>
@@ -73,8 +73,8 @@ static class ActorEffects
                 sparks.Lifetime = (.5f, .9f);
                 sparks.Size = (.9f, 1.8f);
                 sparks.Spin = (-300, 300);
-                sparks.Source = ParticleSource.Ball;
-                sparks.SourceSize = new(.2f, 0, 0);
+                sparks.Shape = EmitterShape.Sphere;
+                sparks.ShapeSize = new(.2f, 0, 0);
                 sparks.Speed = (1.5f, 3.5f);
                 sparks.Gravity = new(0, -4, 0);
                 sparks.Mesh = Star;
@@ -89,12 +89,12 @@ static class ActorEffects
             puffs.Bursts = [new(0, 9), new(.08f, 6)];
             puffs.Lifetime = (.6f, 1.1f);
             puffs.Size = (.45f, 1);
-            puffs.Source = ParticleSource.Cone;
-            puffs.SourceSize = new(.45f, 0, 0);
+            puffs.Shape = EmitterShape.Cone;
+            puffs.ShapeSize = new(.45f, 0, 0);
             puffs.Angle = 38;
             puffs.Speed = (2, 5);
             puffs.Drag = .95f;
-            puffs.Growth = new(new CurveKey(0, .5f), new(.25f, 1), new(1, .05f));
+            puffs.SizeOverLifetime = new(new CurveKey(0, .5f), new(.25f, 1), new(1, .05f));
         }));
         Assets.Register(WaterSplash, root =>
         {
@@ -107,12 +107,12 @@ static class ActorEffects
                 crown.Bursts = [new(0, 12), new(.08f, 8)];
                 crown.Lifetime = (.45f, .85f);
                 crown.Size = (.16f, .42f);
-                crown.Source = ParticleSource.Cone;
-                crown.SourceSize = new(.35f, 0, 0);
+                crown.Shape = EmitterShape.Cone;
+                crown.ShapeSize = new(.35f, 0, 0);
                 crown.Angle = 26;
                 crown.Speed = (3, 6.5f);
                 crown.Gravity = new(0, -13, 0);
-                crown.Growth = new(new CurveKey(0, 1), new(.6f, .8f), new(1, .1f));
+                crown.SizeOverLifetime = new(new CurveKey(0, 1), new(.6f, .8f), new(1, .1f));
             });
             Add(root, "Drops", drops =>
             {
@@ -120,8 +120,8 @@ static class ActorEffects
                 drops.Lifetime = (.45f, .85f);
                 drops.Size = (.06f, .15f);
                 drops.Stretch = .05f;
-                drops.Source = ParticleSource.Cone;
-                drops.SourceSize = new(.25f, 0, 0);
+                drops.Shape = EmitterShape.Cone;
+                drops.ShapeSize = new(.25f, 0, 0);
                 drops.Angle = 34;
                 drops.Speed = (4, 8);
                 drops.Gravity = new(0, -13, 0);
@@ -133,7 +133,7 @@ static class ActorEffects
             ripples.Transform.LocalPosition = new(0, .03f, 0);
             ripples.Transform.LocalAngles = new(-90, 0, 0);
             ripples.Transform.LocalScale = new(1, .65f, 1);
-            var material = new Material(Material.Of(Dots.Ring)) { IsHiddenBySolids = true };
+            var material = new Material(Material.Of(Dots.Ring)) { IsDepthTested = true };
             foreach (string name in new[] { "Ring1", "Ring2" })
                 new SceneObject(name, ripples.Transform).AddComponent<SpriteRenderer>(ring =>
                 {

@@ -36,8 +36,8 @@ public sealed class HeroEffectsContent : ContentModule
                 trail.Lifetime = (.5f, 1);
                 trail.Size = (.1f, .26f);
                 trail.Speed = (.05f, .3f);
-                trail.Source = ParticleSource.Ball;
-                trail.SourceSize = new(.16f, 0, 0);
+                trail.Shape = EmitterShape.Sphere;
+                trail.ShapeSize = new(.16f, 0, 0);
                 trail.Gravity = new(0, -.4f, 0);
                 trail.Texture = RewardEffects.SparkTexture;
                 trail.StartColor = Palette.Gold;

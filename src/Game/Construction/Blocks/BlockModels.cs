@@ -134,7 +134,7 @@ static class BlockModels
             line.InWorld = true;
             line.StartWidth = .035f;
             line.EndWidth = .035f;
-            line.Ink = .012f;
+            line.OutlineWidth = .012f;
             line.StartColor = Palette.Cream;
             line.EndColor = Palette.Cream;
             line.SortingOrder = Materials.FaceOrder;
@@ -206,8 +206,8 @@ static class BlockModels
             particles.Rate = 4;
             particles.Lifetime = (1.2f, 2);
             particles.Size = (.06f, .13f);
-            particles.Source = ParticleSource.Ball;
-            particles.SourceSize = new(.35f, 0, 0);
+            particles.Shape = EmitterShape.Sphere;
+            particles.ShapeSize = new(.35f, 0, 0);
             particles.Speed = (.1f, .25f);
             particles.StartColor = Palette.Cream;
             particles.IsAdditive = true;

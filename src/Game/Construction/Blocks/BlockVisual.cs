@@ -58,7 +58,7 @@ sealed class BlockVisual(ConstructionBlock block)
         followingCoeff = MathF.Min(followingCoeff + Time.Delta, 1);
         if (Root == block.Transform) return;
         var target = ConstructionUtils.CompensateCameraTilt(block.Transform.Position) + Offset;
-        var next = Vector3.Lerp(position ?? Root.Position, target, Time.ShareOf(followingCoeff, Time.Delta));
+        var next = Vector3.Lerp(position ?? Root.Position, target, Time.LerpFactor(followingCoeff, Time.Delta));
         position = next;
         if (Root.Position != next) Root.Position = next;
     }

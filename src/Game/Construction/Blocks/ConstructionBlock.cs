@@ -350,7 +350,7 @@ public class ConstructionBlock : ConstructionItem, ITriggerListener
 
     public void RemoveAllJoints()
     {
-        foreach (var joint in GetComponentsInChildren<Joint>()) joint.Cut();
+        foreach (var joint in GetComponentsInChildren<Joint>()) joint.Break();
     }
 
     /// <summary>Cuts the joints between this block and another one.</summary>
@@ -361,8 +361,8 @@ public class ConstructionBlock : ConstructionItem, ITriggerListener
         bool hasCut = false;
         for (int i = own.Joints.Count - 1; i >= 0; i--)
         {
-            if (!own.Joints[i].Ties(own, otherBody)) continue;
-            own.Joints[i].Cut();
+            if (!own.Joints[i].Connects(own, otherBody)) continue;
+            own.Joints[i].Break();
             hasCut = true;
         }
         return hasCut;

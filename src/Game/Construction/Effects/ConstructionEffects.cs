@@ -57,8 +57,8 @@ static class ConstructionEffects
             sparks.Rate = 60;
             sparks.Lifetime = (.25f, .6f);
             sparks.Size = (.06f, .16f);
-            sparks.Source = ParticleSource.Ball;
-            sparks.SourceSize = new(.08f, 0, 0);
+            sparks.Shape = EmitterShape.Sphere;
+            sparks.ShapeSize = new(.08f, 0, 0);
             sparks.Speed = (.2f, .9f);
             sparks.StartColor = Palette.Gold;
             sparks.IsAdditive = true;
@@ -77,12 +77,12 @@ static class ConstructionEffects
 
         Particles Puff(string name, Color color) => Add(root.Transform, name, puff =>
         {
-            puff.PlaysAtOnce = false;
+            puff.PlaysOnEnable = false;
             puff.Bursts = [new(0, 16)];
             puff.Lifetime = (.35f, .7f);
             puff.Size = (.1f, .26f);
-            puff.Source = ParticleSource.Ball;
-            puff.SourceSize = new(.1f, 0, 0);
+            puff.Shape = EmitterShape.Sphere;
+            puff.ShapeSize = new(.1f, 0, 0);
             puff.Speed = (1.2f, 2.6f);
             puff.Drag = 2.5f;
             puff.StartColor = color;
@@ -109,7 +109,7 @@ static class ConstructionEffects
 
         MeshRenderer Ring(string name, Color color) => root.Transform.Show(name, mesh =>
         {
-            mesh.At = MeshBuilder.Turned(90, 0, 0);
+            mesh.Matrix = MeshBuilder.Rotation(90, 0, 0);
             mesh.Paint(color).Ring(default, .2f, .045f);
         }, new Material(Materials.Toy(1.8f, .6f)));
     }
@@ -119,9 +119,9 @@ static class ConstructionEffects
         dust.Bursts = [new(0, count)];
         dust.Lifetime = (.3f, .65f);
         dust.Size = (.18f, .42f);
-        dust.Growth = Curve.Line(0, .4f, 1, 1.2f);
-        dust.Source = ParticleSource.Ball;
-        dust.SourceSize = new(.12f, 0, 0);
+        dust.SizeOverLifetime = Curve.Line(0, .4f, 1, 1.2f);
+        dust.Shape = EmitterShape.Sphere;
+        dust.ShapeSize = new(.12f, 0, 0);
         dust.Speed = (.4f * speed, speed);
         dust.Drag = 4;
         dust.StartColor = color.WithAlpha(.8f);
@@ -139,8 +139,8 @@ static class ConstructionEffects
             sparks.Bursts = [new(0, 12)];
             sparks.Lifetime = (.2f, .45f);
             sparks.Size = (.05f, .11f);
-            sparks.Source = ParticleSource.Ball;
-            sparks.SourceSize = new(.08f, 0, 0);
+            sparks.Shape = EmitterShape.Sphere;
+            sparks.ShapeSize = new(.08f, 0, 0);
             sparks.Speed = (1.8f, 4);
             sparks.Gravity = new(0, -6, 0);
             sparks.StartColor = Palette.Gold;
@@ -156,8 +156,8 @@ static class ConstructionEffects
         chips.Bursts = [new(0, count)];
         chips.Lifetime = (.5f, 1);
         chips.Size = (.14f, .34f);
-        chips.Source = ParticleSource.Cone;
-        chips.SourceSize = new(.1f, 0, 0);
+        chips.Shape = EmitterShape.Cone;
+        chips.ShapeSize = new(.1f, 0, 0);
         chips.Angle = 70;
         chips.Speed = (1.4f, 3.4f);
         chips.Gravity = new(0, -9, 0);

@@ -25,8 +25,8 @@ static class KeyTemplate
             sparks.Bursts = [new(0, 22)];
             sparks.Lifetime = (.4f, .9f);
             sparks.Size = (.08f, .26f);
-            sparks.Source = ParticleSource.Ball;
-            sparks.SourceSize = new(.2f, 0, 0);
+            sparks.Shape = EmitterShape.Sphere;
+            sparks.ShapeSize = new(.2f, 0, 0);
             sparks.Speed = (1.5f, 4);
             sparks.Drag = 3;
             sparks.StartColor = Palette.Gold;

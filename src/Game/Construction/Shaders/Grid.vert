@@ -9,7 +9,7 @@ uniform vec4 _FadingCenter = vec4(0.);
 uniform float _FadingRange = 100.;              // how far from its centre the grid is seen
 out vec4 tint;
 
-#include Place.glsl
+#include Lens.glsl
 
 vec3 ring(vec4 wave, vec2 middle) {
     float age = _SystemTime - wave.w;
@@ -29,5 +29,5 @@ void main() {
     vec2 place2 = vertexNormal.xy + corner * (1. + lift) + (a.xy + b.xy) * .22;
     float seen = clamp(_FadingRange - distance(vertexNormal.xy, _FadingCenter.xy), 0., 1.);
     tint = vertexColor * vec4(1., 1., 1., seen * (1. + .6 * lift));
-    gl_Position = viewProjection * vec4(place((model * vec4(place2, vertexPosition.z, 1.)).xyz), 1.);
+    gl_Position = viewProjection * vec4(warp((model * vec4(place2, vertexPosition.z, 1.)).xyz), 1.);
 }

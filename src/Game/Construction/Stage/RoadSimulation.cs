@@ -59,7 +59,7 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
             return;
         }
         float weight = (amplitude * FootfallPressure + BasePressure) * Env.Instance.Overrides.CharacterMass * PressureScale;
-        load.Press(body, new(0, -stage.PhysicsMassCoeff * weight, 0), new(point.WorldPosition, 0));
+        load.Apply(body, new(0, -stage.PhysicsMassCoeff * weight, 0), new(point.WorldPosition, 0));
     }
 
     /// <summary>Makes a node of every cell where two or more blocks connect.</summary>

@@ -15,7 +15,7 @@ static class SkinTemplates
     /// <param name="person">The figure's name in the cast.</param>
     public static void Register(string id, string person) => Assets.Register($"skins/{id}", () =>
     {
-        var hero = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{person}")!);
+        var hero = EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{person}")!);
         hero.Name = id;
         hero.AddComponent<SkinAsset>(asset => asset.Info = new() { AssetID = id });
         var figure = hero.GetComponent<Figure>()!;
@@ -110,8 +110,8 @@ static class SkinTemplates
             dizzy.Rate = 5;
             dizzy.Lifetime = (.5f, .8f);
             dizzy.Size = (.8f, 1.3f);
-            dizzy.Source = ParticleSource.Ball;
-            dizzy.SourceSize = new(.25f, 0, 0);
+            dizzy.Shape = EmitterShape.Sphere;
+            dizzy.ShapeSize = new(.25f, 0, 0);
             dizzy.Speed = (.2f, .5f);
             dizzy.Spin = (-180, 180);
             dizzy.Mesh = ActorEffects.Star;

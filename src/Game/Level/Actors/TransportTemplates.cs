@@ -27,7 +27,7 @@ static class TransportTemplates
         float height, Action<TransportController>? gait = null) =>
         Assets.Register($"transports/{id}", () =>
         {
-            var cart = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{vehicle}")!);
+            var cart = EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{vehicle}")!);
             cart.Name = id;
             cart.Transform.LocalScale = new(Size);
             cart.AddComponent<TransportAsset>(asset => asset.Info = new() { AssetID = id });

@@ -159,7 +159,7 @@ public sealed class GameplayCameraController : Component
         if (Stage == null || curvedTracker is { IsRunning: true }) return;
         var framing = FittedFraming;
         float overshoot = Rider == null ? 0 : Rider.Position.X + MarginAheadOfRider - (framing.X + StageFraming.HalfWidthOf(framing));
-        pan = Damper.Follow(pan, MathF.Max(overshoot, 0), ref panSpeed, PanTime, Time.Delta);
+        pan = Damper.SmoothDamp(pan, MathF.Max(overshoot, 0), ref panSpeed, PanTime, Time.Delta);
         if (overshoot <= 0 && pan < PanPrecision) pan = 0;
         framing.X += pan;
         if (framing != Transform.Position with { Z = cachedScreenheight }) ApplyFraming(framing);

@@ -74,7 +74,7 @@ sealed class FinalSceneContent : ContentModule
         Cue<ConstructionWorldThingSound>(root, opening, thing => thing.TrackName = "ChestFinalHit");
         Cue<ConstructionWorldThingSound>(root, opening + .3f, thing => thing.TrackName = "CoinsAppearance");
         FinalTreasure.AddCoins(root, position, opening);
-        scene.hammerPrefab = Assets.Load<SceneObject>("Cast/Hammer");
+        scene.hammerPrefab = Assets.Load<SceneObject>("Rigs/Hammer");
         scene.chestHitVfxPrefab = Assets.Load<SceneObject>(ActorEffects.Spawn);
         scene.healthBar = FinalTreasure.AddHealth(root, position).ChestHealthProgressBar;
         scene.rewards = FinalTreasure.AddRewards(root, position);
@@ -146,7 +146,7 @@ sealed class FinalSceneContent : ContentModule
         AddGoblin(root, scene, GuardSize, x + halfWidth);
         root.Transform.Show("Pedestal", mesh =>
         {
-            mesh.At = Matrix4x4.CreateTranslation(x, 0, -Depths.Middle);
+            mesh.Matrix = Matrix4x4.CreateTranslation(x, 0, -Depths.Middle);
             mesh.Paint(Palette.RockLight).Lathe(8, false, new(.46f, 0), new(.46f, .12f), new(.32f, .17f), new(.28f, .44f), new(.40f, .50f),
                 new(.40f, height), new(0, height));
             mesh.Paint(Palette.Gold, .5f).Ring(new(0, .17f, 0), .33f, .035f);
@@ -183,7 +183,7 @@ sealed class FinalSceneContent : ContentModule
     }
 
     static SceneObject AddActor(SceneObject root, string name, float x, float size = Size) =>
-        EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{name}")!, root.Transform, prepare: actor =>
+        EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{name}")!, root.Transform, prepare: actor =>
         {
             actor.Name = name;
             actor.Transform.LocalPosition = new(x, 0, Depths.Middle);
@@ -212,12 +212,12 @@ sealed class FinalSceneContent : ContentModule
         {
             // Beside her crown and behind it, so that they rise clear of both faces.
             hearts.Transform.LocalPosition = new(-.5f, 1.3f, .2f);
-            hearts.PlaysAtOnce = false;
+            hearts.PlaysOnEnable = false;
             hearts.Bursts = [new(0, 3), new(.2f, 2), new(.4f, 2)];
             hearts.Lifetime = (.9f, 1.5f);
             hearts.Size = (.16f, .32f);
-            hearts.Source = ParticleSource.Ball;
-            hearts.SourceSize = new(.12f, 0, 0);
+            hearts.Shape = EmitterShape.Sphere;
+            hearts.ShapeSize = new(.12f, 0, 0);
             hearts.Speed = (.3f, .8f);
             hearts.Gravity = new(-.2f, 1.2f, 0);
             hearts.Texture = Assets.Load<Sprite>("icons/heart")!.Texture;
@@ -273,7 +273,7 @@ sealed class FinalSceneContent : ContentModule
             Recolored(new(1, 0, 0), new(0, .3f, .7f), new(0, .7f, .3f)),
             Recolored(new(.15f, .85f, 0), new(.85f, .15f, 0), new(0, 0, 1)),
         ];
-        scene.weaponPrefab = Assets.Load<SceneObject>("Cast/Sword")!;
+        scene.weaponPrefab = Assets.Load<SceneObject>("Rigs/Sword")!;
         scene.variantIconsDictionary = new()
         {
             [GoblinSceneVariant.HandHit] = Icon("hand"),

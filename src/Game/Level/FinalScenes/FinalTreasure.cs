@@ -39,15 +39,15 @@ static class FinalTreasure
         coins.Transform.LocalPosition = position + new Vector3(0, 1.1f, 0);
         coins.AddComponent<Particles>(fountain =>
         {
-            fountain.PlaysAtOnce = false;
+            fountain.PlaysOnEnable = false;
             fountain.IsLooping = true;
             fountain.Duration = 20;
             fountain.Rate = 9;
             fountain.Bursts = [new(0, 16)];
             fountain.Mesh = new(static mesh => Treasure.Coin(mesh, Vector3.Zero), "Coin");
             fountain.Material = Materials.Toy(2.2f, 0, .06f);
-            fountain.Source = ParticleSource.Cone;
-            fountain.SourceSize = new(.35f, 0, 0);
+            fountain.Shape = EmitterShape.Cone;
+            fountain.ShapeSize = new(.35f, 0, 0);
             fountain.Angle = 38;
             fountain.Speed = (3.4f, 6);
             fountain.Lifetime = (1.1f, 1.8f);
@@ -59,16 +59,16 @@ static class FinalTreasure
         coins.AddComponent<ConstructionWorldThingParticleFX>(thing => thing.ActionDelay = delay);
         new SceneObject("Glitter", coins.Transform).AddComponent<Particles>(glitter =>
         {
-            glitter.PlaysAtOnce = false;
+            glitter.PlaysOnEnable = false;
             glitter.IsLooping = true;
             glitter.Rate = 16;
             glitter.Lifetime = (.8f, 2);
             glitter.Size = (.06f, .24f);
-            glitter.Source = ParticleSource.Box;
-            glitter.SourceSize = new(4.4f, 3.4f, 0);
+            glitter.Shape = EmitterShape.Box;
+            glitter.ShapeSize = new(4.4f, 3.4f, 0);
             glitter.Speed = (.05f, .25f);
             glitter.StartColor = Palette.Gold;
-            glitter.Fade = Gradient.FadeInOut;
+            glitter.ColorOverLifetime = Gradient.FadeInOut;
             glitter.IsAdditive = true;
             glitter.SortingOrder = Materials.GlowOrder;
         });
@@ -80,8 +80,8 @@ static class FinalTreasure
         stars.Lifetime = (.8f, 1.4f);
         stars.Size = (1.2f, 2.4f);
         stars.Spin = (-300, 300);
-        stars.Source = ParticleSource.Ball;
-        stars.SourceSize = new(.2f, 0, 0);
+        stars.Shape = EmitterShape.Sphere;
+        stars.ShapeSize = new(.2f, 0, 0);
         stars.Speed = (1.8f, 4);
         stars.Gravity = new(0, -4, 0);
         stars.Mesh = ActorEffects.Star;

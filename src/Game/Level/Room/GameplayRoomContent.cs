@@ -65,7 +65,7 @@ sealed class GameplayRoomContent : ContentModule
             rings.Size = .8f;
             rings.Texture = Dots.Ring;
             rings.StartColor = Palette.Coat;
-            rings.Growth = Curve.Line(0, .2f, 1, 1);
+            rings.SizeOverLifetime = Curve.Line(0, .2f, 1, 1);
             rings.Duration = 1;
             rings.SortingOrder = Materials.GlowOrder;
         });
@@ -75,7 +75,7 @@ sealed class GameplayRoomContent : ContentModule
             sparks.Lifetime = (.4f, .8f);
             sparks.Speed = (.6f, 1.4f);
             sparks.Size = (.05f, .1f);
-            sparks.Source = ParticleSource.Ball;
+            sparks.Shape = EmitterShape.Sphere;
             sparks.StartColor = Palette.Coat;
             sparks.OtherColor = Palette.Gold;
             sparks.Duration = 1;

@@ -17,7 +17,7 @@ static class AdSimulatorLayout
     {
         var screen = Canvas.Make(AdvertisingEditorCanvas.TemplatePath, SpotView.SortingOrder).Transform;
         var pixels = Kit.Group(screen, "Pixels").AddComponent<CanvasScaler>();
-        var banner = Kit.Ground(pixels.Transform, Surfaces.Sheet, name: "Banner").Rect;
+        var banner = Kit.Panel(pixels.Transform, Surfaces.Sheet, name: "Banner").Rect;
         var fullScreen = Kit.Backdrop(screen, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Night, Palette.Ink)).Transform;
         var stage = Kit.Stage(fullScreen);
         return screen.AddComponent<AdvertisingEditorCanvas>(overlay =>

@@ -102,7 +102,7 @@ public static class CrossPromoLayouts
         var badge = Kit.Group(screen, "Store").At(Anchors.Bottom, StoreX, PlayY).AddComponent<Image>();
         badge.AddComponent<PlatformButton>(button =>
         {
-            button.androidSprite = Pictures.Of("shop");
+            button.androidSprite = EventSprites.Of("shop");
             button.iosSprite = button.androidSprite;
         });
         return badge.AddComponent<Button>();

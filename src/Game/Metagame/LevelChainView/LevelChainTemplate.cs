@@ -23,7 +23,7 @@ static class LevelChainTemplate
     {
         var foot = Kit.Group(screen, "Chain").At(Anchors.Bottom, 0, height - RestY);
         var strip = Kit.Group(foot, "Strip", Canvas.Width, BoardHeight).At(Anchors.Center, 0, RestY);
-        var board = Kit.Ground(strip, static paint => Surfaces.Wood(paint, paint.Area, 20, joints: false),
+        var board = Kit.Panel(strip, static paint => Surfaces.Wood(paint, paint.Area, 20, joints: false),
             BoardWidth, BoardHeight, "Board");
         board.IsHitTestable = false;
         board.Bleeds = true;
@@ -66,7 +66,7 @@ static class LevelChainTemplate
         burst.SceneObject.Layer = Layers.Interface;
         Kit.Confetti(burst, 40, 60, static confetti =>
         {
-            confetti.PlaysAtOnce = true;
+            confetti.PlaysOnEnable = true;
             confetti.Speed = (2, 6);
         });
         return burst.SceneObject;
@@ -116,16 +116,16 @@ static class LevelChainTemplate
         at.SceneObject.Layer = Layers.Interface;
         var glints = at.AddComponent<Particles>(particles =>
         {
-            particles.PlaysAtOnce = false;
+            particles.PlaysOnEnable = false;
             particles.IsLooping = true;
             particles.Rate = 3;
             particles.Duration = 3;
-            particles.Source = ParticleSource.Box;
-            particles.SourceSize = new(7, .9f, 0);
+            particles.Shape = EmitterShape.Box;
+            particles.ShapeSize = new(7, .9f, 0);
             particles.Speed = (.1f, .3f);
             particles.Lifetime = (1.2f, 2.4f);
             particles.Size = (.05f, .13f);
-            particles.Fade = Gradient.FadeInOut;
+            particles.ColorOverLifetime = Gradient.FadeInOut;
             particles.StartColor = Palette.Gold;
             particles.IsAdditive = true;
             particles.SortingOrder = 1;

@@ -87,7 +87,7 @@ static class LobbyInterface
             bouncer.UIAnimationSet.ScaleXCurve = new(new(0, 1.06f), new(.16f, .95f), new(.34f, 1.08f), new(.5f, 1), new(1.5f, 1));
             bouncer.UIAnimationSet.ScaleYCurve = new(new(0, .93f), new(.16f, 1.06f), new(.34f, .92f), new(.5f, 1), new(1.5f, 1));
         });
-        var trough = Kit.Ground(place, Surfaces.Groove, TroughWidth, TroughHeight, "Trough");
+        var trough = Kit.Panel(place, Surfaces.Groove, TroughWidth, TroughHeight, "Trough");
         trough.Rect.At(Anchors.Bottom, 0, TroughY);
         trough.IsHitTestable = false;
         var fill = Kit.Filling(trough.Transform, "Fill", 1).AddComponent<Image>(image =>
@@ -138,11 +138,11 @@ static class LobbyInterface
         const float Width = 420, Height = 142, Lip = 14, WordMargin = 18, WordBottom = 34, LevelWidth = 300, LevelY = 26;
         const float HandSize = 96, HandX = -46, HandY = 8;
         var place = Kit.Group(screen, "Play", Width, Height).At(Anchors.Bottom, 0, PlayHeight);
-        place.AddComponent<Breathing>();
+        place.AddComponent<Pulse>();
         ui.buttonStart = Kit.MainButton(place, "PLAY", Width, Height);
         var face = ui.buttonStart.GetComponent<BlockFace>()!;
         face.Lip = Lip;
-        var word = ui.buttonStart.GetComponent<PressLook>()!.Label!;
+        var word = ui.buttonStart.GetComponent<ButtonFeedback>()!.Label!;
         word.Style = TextStyles.Title.At(80).In(Color.White, Palette.Cream);
         word.Rect.Fill(WordMargin, 0, WordMargin, WordBottom);
         ui.levelText = Kit.Text(face.Top!, "", TextStyles.Count.At(38).In(Palette.Gold), LevelWidth);

@@ -80,21 +80,21 @@ static class LobbyScene
         emitter.Transform.LocalPosition = heroPlace + new Vector3(.15f, 1.35f, -.6f);
         return emitter.AddComponent<Particles>(hearts =>
         {
-            hearts.PlaysAtOnce = false;
+            hearts.PlaysOnEnable = false;
             hearts.Bursts = [new(0, 2), new(.15f, 2), new(.35f, 2)];
             hearts.StartDelay = .75f;
             hearts.Lifetime = (1.1f, 1.9f);
             hearts.Size = (.10f, .2f);
             hearts.Speed = (.5f, 1.1f);
-            hearts.Source = ParticleSource.Cone;
-            hearts.SourceSize = new(.16f, 0, 0);
+            hearts.Shape = EmitterShape.Cone;
+            hearts.ShapeSize = new(.16f, 0, 0);
             hearts.Angle = 38;
             hearts.Drag = .5f;
             hearts.StartRotation = (-18, 18);
             hearts.Spin = (-25, 25);
             hearts.Texture = Assets.Load<Sprite>("icons/heart")!.Texture;
             hearts.SortingOrder = Materials.GlowOrder + 1;
-            hearts.Growth = Curve.Line(0, .4f, .25f, 1);
+            hearts.SizeOverLifetime = Curve.Line(0, .4f, .25f, 1);
         });
     }
 }

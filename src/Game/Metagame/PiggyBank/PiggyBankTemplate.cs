@@ -19,7 +19,7 @@ static class PiggyBankTemplate
     public static SceneObject Make() => BoxTemplate.Make<UIMessageBoxPiggyBankScreen>(static (box, stage) =>
     {
         Kit.Rays(stage, RaysSize).Rect.At(Anchors.Center, 0, RaysY);
-        Kit.Text(stage, "PIGGY BANK", TextStyles.Title with { Bow = .32f }, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
+        Kit.Text(stage, "PIGGY BANK", TextStyles.Title with { Arch = .32f }, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
 
         var broken = Kit.Group(stage, "Broken Pig").At(Anchors.Center, BrokenPigX, PigY);
         var whole = Kit.Group(stage, "Pig").At(Anchors.Center, 0, PigY);
@@ -42,8 +42,8 @@ static class PiggyBankTemplate
             rain.Bursts = [];
             rain.Rate = 7;
             rain.Duration = 2.5f;
-            rain.Source = ParticleSource.Box;
-            rain.SourceSize = new(700, 0, 0);
+            rain.Shape = EmitterShape.Box;
+            rain.ShapeSize = new(700, 0, 0);
             rain.Speed = .4f;
             rain.Gravity = new(0, -2.2f, 0);
             rain.Lifetime = (3, 5);
@@ -59,7 +59,7 @@ static class PiggyBankTemplate
     {
         const float Width = 560, Height = 150, Y = -290, BarWidth = 470, BarY = -28;
         const float CountWidth = 300, CountX = 22, CountY = 32, CoinSize = 54, CoinX = -88;
-        var panel = Kit.Ground(stage, Surfaces.Sheet, Width, Height, "Panel").Rect.At(Anchors.Center, 0, Y);
+        var panel = Kit.Panel(stage, Surfaces.Sheet, Width, Height, "Panel").Rect.At(Anchors.Center, 0, Y);
         var bar = Kit.Progress(panel, 0, Tone.Gold, BarWidth, planks: 10);
         bar.Rect.At(Anchors.Center, 0, BarY);
         var count = Kit.Text(panel, "", TextStyles.Count.At(44), CountWidth);
@@ -104,18 +104,18 @@ static class PiggyBankTemplate
         at.SceneObject.Layer = Layers.Interface;
         return at.AddComponent<Particles>(static shine =>
         {
-            shine.PlaysAtOnce = false;
+            shine.PlaysOnEnable = false;
             shine.IsUnscaled = true;
             shine.IsAdditive = true;
             shine.SortingOrder = ConfettiOrder - 1;
             shine.Rate = 9;
             shine.IsLooping = true;
-            shine.Source = ParticleSource.Ball;
-            shine.SourceSize = new(190, 0, 0);
+            shine.Shape = EmitterShape.Sphere;
+            shine.ShapeSize = new(190, 0, 0);
             shine.Lifetime = (.5f, 1.1f);
             shine.Speed = .1f;
             shine.Size = (.12f, .34f);
-            shine.Fade = Gradient.FadeInOut;
+            shine.ColorOverLifetime = Gradient.FadeInOut;
             shine.Texture = Dots.Disc;
             shine.StartColor = Art.Palette.Gold;
         });

@@ -42,7 +42,7 @@ static class ResultTemplate
         Kit.Rays(stage, RaysSize).Rect.At(Anchors.Top, 0, RaysY);
         screen.moneyWidget = Widgets.Money<CustomMoneyWidget>(stage);
         ((RectTransform)screen.moneyWidget.Transform).At(Anchors.TopLeft, PurseX, PurseY);
-        Kit.Text(stage, "LEVEL COMPLETE", TextStyles.Title.At(80) with { Bow = .32f }, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
+        Kit.Text(stage, "LEVEL COMPLETE", TextStyles.Title.At(80) with { Arch = .32f }, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
         AddCoins(screen, stage);
         AddTarget(screen, stage);
         AddStars(screen, stage);
@@ -74,7 +74,7 @@ static class ResultTemplate
     static void AddCoins(CustomResultUnlock screen, RectTransform stage)
     {
         const float Height = 250, Padding = 40, CoinSize = 110, AmountWidth = 280, AmountHeight = 120, MultiplierWidth = 90;
-        var frame = Kit.Ground(stage, PaintFrame, PanelWidth, Height, "Coins").Rect.At(Anchors.Top, 0, PanelY);
+        var frame = Kit.Panel(stage, PaintFrame, PanelWidth, Height, "Coins").Rect.At(Anchors.Top, 0, PanelY);
         screen.moneyRewardComponent = frame.SceneObject;
         var row = Kit.Filling(frame, "Row", Padding);
         row.AddComponent<HorizontalLayoutGroup>(line =>
@@ -90,8 +90,8 @@ static class ResultTemplate
         screen.coinsRewardButtonGroup = group.AddComponent<CanvasGroup>();
         screen.coinsRewardedButton = AddOffer(group, "CLAIM", "CLAIM", "Just collect");
         screen.coinsRewardedButtonObject = screen.coinsRewardedButton.SceneObject;
-        screen.coinsRewardedButton.rewardButton!.AddComponent<Breathing>();
-        var captionRow = screen.coinsRewardedButton.rewardButton!.GetComponent<PressLook>()!.Label!.Transform.Parent!;
+        screen.coinsRewardedButton.rewardButton!.AddComponent<Pulse>();
+        var captionRow = screen.coinsRewardedButton.rewardButton!.GetComponent<ButtonFeedback>()!.Label!.Transform.Parent!;
         screen.moneyRewardMultiplierLabel =
             Kit.Text(captionRow, "", TextStyles.Button.At(60).In(Palette.Gold, Tone.Gold.Face), MultiplierWidth);
     }
@@ -103,7 +103,7 @@ static class ResultTemplate
         const float StarSize = 48, CountLeft = 264, CountWidth = 300, CountY = -174;
         var root = Kit.Group(stage, "Target", PanelWidth, Height).At(Anchors.Top, 0, PanelY);
         screen.starsRewardRoot = root.SceneObject;
-        var sheet = Kit.Ground(root, Surfaces.Sheet, PanelWidth, SheetHeight, "Next building").Rect;
+        var sheet = Kit.Panel(root, Surfaces.Sheet, PanelWidth, SheetHeight, "Next building").Rect;
         screen.shapeImageTransform = sheet;
         screen.receiveScale = 1.05f;
         screen.receiveDuration = .14f;
@@ -196,8 +196,8 @@ static class ResultTemplate
             particles.Rate = 2.2f;
             particles.Bursts = [];
             particles.Duration = 3;
-            particles.Source = ParticleSource.Box;
-            particles.SourceSize = new(Canvas.Width, 0, 0);
+            particles.Shape = EmitterShape.Box;
+            particles.ShapeSize = new(Canvas.Width, 0, 0);
             particles.Speed = (-1.4f, -.8f);
             particles.Lifetime = (9, 12);
             particles.Gravity = default;

@@ -16,7 +16,7 @@ public sealed class AnnouncerLayout
     {
         Root = Kit.Group(parent, "Announcer", 150, 60);
         Group = Root.AddComponent<CanvasGroup>(group => (group.Alpha, group.BlocksTouches) = (0, false));
-        Icon = Pictures.Slot(Root, 54);
+        Icon = EventSprites.Slot(Root, 54);
         Icon.Frame().At(Anchors.Center, -30, 0);
         Text = Kit.Text(Root, "", TextStyles.Heading.At(40), 84);
         Text.Align = Align.Left;
@@ -33,7 +33,7 @@ public sealed class AnnouncerLayout
         Text = tip.GetComponentInChildren<Label>(includeInactive: true)!;
         tip.IsHitTestable = false;
         Group = Root.AddComponent<CanvasGroup>(group => (group.Alpha, group.BlocksTouches) = (0, false));
-        Icon = Pictures.Slot(Root, 1);
+        Icon = EventSprites.Slot(Root, 1);
         Icon.Frame().SceneObject.SetActive(false);
     }
 

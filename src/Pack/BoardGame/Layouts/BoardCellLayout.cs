@@ -19,14 +19,14 @@ public sealed class BoardCellLayout
     /// <param name="index">Which of the board's.</param>
     public BoardCellLayout(Transform ring, Transform news, int index)
     {
-        var place = BoardRing.PlaceOf(index);
+        var place = BoardRing.PositionOf(index);
         Root = Kit.Group(ring, $"Cell {index}").At(Anchors.Center, place.X, place.Y);
-        Base = Pictures.Add(Root, BasePicture, "Base");
+        Base = EventSprites.Add(Root, BasePicture, "Base");
         Base.Rect.At(Anchors.Center, 0, -14);
         IsCorner = index % BoardRing.Side == 0;
-        Top = Pictures.Add(Root, Picture, "Top");
+        Top = EventSprites.Add(Root, Picture, "Top");
         Top.Rect.AnchoredPosition = Lowered;
-        Icon = Pictures.Slot(Top.Transform, 60);
+        Icon = EventSprites.Slot(Top.Transform, 60);
         Icon.Frame().At(Anchors.Center, 0, 17);
         Amount = Kit.Text(Top.Transform, "", TextStyles.Count.At(29), 88);
         Amount.Rect.At(Anchors.Center, 0, -21);

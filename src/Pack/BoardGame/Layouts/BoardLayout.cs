@@ -25,14 +25,14 @@ public sealed class BoardLayout
         Cells = [.. Enumerable.Range(0, BoardRing.Count).Select(i => new BoardCellLayout(ring, news, i))];
         LapBurst = Sparkles.Burst(Cells[0].Root, 40, 7).Lifted();
 
-        HeroPlace = Kit.Group(ring, "Hero").At(Anchors.Center, BoardRing.PlaceOf(0).X, BoardRing.PlaceOf(0).Y);
+        HeroPlace = Kit.Group(ring, "Hero").At(Anchors.Center, BoardRing.PositionOf(0).X, BoardRing.PositionOf(0).Y);
         Hero = Puppet.Make(HeroPlace, "Traveller", HeroSize).Lifted(Layering.Actors);
         // Before the die, which he passes on the lowest row.
         Hero.Transform.LocalPosition = new(0, 0, -6 * HeroSize);
 
         Die = new(Kit.Group(ring, "Landing").At(Anchors.Center, landing.X, landing.Y));
         Die.Root.Transform.Lifted(Layering.Actors);
-        Number = Pictures.Add(news, "roll-1", "Number");
+        Number = EventSprites.Add(news, "roll-1", "Number");
         Number.Rect.At(Anchors.Center, landing.X, landing.Y + 160);
         Number.Alpha = 0;
         NumberBurst = Sparkles.Burst(Number.Transform, 16, 4).Lifted();

@@ -41,13 +41,13 @@ public sealed class LapRewardLayout
 
     public LapRewardLayout(Transform bar, float share)
     {
-        Back = Pictures.Add(bar, BackPicture, "Reward");
+        Back = EventSprites.Add(bar, BackPicture, "Reward");
         Back.Rect.At(new(share, .5f), 0, 60);
-        Icon = Pictures.Slot(Back.Transform, 66);
+        Icon = EventSprites.Slot(Back.Transform, 66);
         Icon.Frame().At(Anchors.Center, 0, 8);
         Amount = Kit.Text(Back.Transform, "", TextStyles.Count.At(26), 80);
         Amount.Rect.At(Anchors.Center, 0, -20);
-        Tag = Pictures.Add(Back.Transform, TagPicture, "Tag");
+        Tag = EventSprites.Add(Back.Transform, TagPicture, "Tag");
         Tag.Rect.At(Anchors.Bottom, 0, -13);
         Laps = Kit.Text(Tag.Transform, "", TextStyles.Count.At(23), 42);
         Laps.Rect.At(Anchors.Center, 0, 2);

@@ -24,13 +24,13 @@ public sealed class RoomLayout
             image.IsHitTestable = false;
         });
         Cobwebs = Kit.Filling(Body, "Cobwebs").SceneObject;
-        Pictures.Add(Cobwebs.Transform, "cobweb").Rect.At(Anchors.TopLeft, 65, -65);
-        Pictures.Add(Cobwebs.Transform, "cobweb").Rect.At(Anchors.TopRight, -65, -65).LocalAngles = new(0, 0, -90);
-        Buttons = [.. plan.Things.Select(thing => new BuyButtonLayout(Over(thing.Key, thing.Place, thing.ButtonHeight)))];
+        EventSprites.Add(Cobwebs.Transform, "cobweb").Rect.At(Anchors.TopLeft, 65, -65);
+        EventSprites.Add(Cobwebs.Transform, "cobweb").Rect.At(Anchors.TopRight, -65, -65).LocalAngles = new(0, 0, -90);
+        Buttons = [.. plan.Furniture.Select(thing => new BuyButtonLayout(Over(thing.Key, thing.Position, thing.ButtonHeight)))];
 
         ResidentPlace = Over("Resident", plan.Resident.Place, 1.1f);
         var bubble = Kit.Speech(Kit.Group(ResidentPlace, "Body"), "", 132, 124, .5f);
-        PreviewIcon = Pictures.Slot(bubble.Transform, 108);
+        PreviewIcon = EventSprites.Slot(bubble.Transform, 108);
         PreviewButton = bubble.AddComponent<Button>();
         PreviewAnimator = ResidentPlace.SceneObject.AddEventAnimator("Popping");
 
@@ -82,11 +82,11 @@ public sealed class RoomLayout
         var gate = Kit.Filling(Body, "Gate");
         AddLeaf("Left", Shutters.Left, Anchors.Left);
         AddLeaf("Right", Shutters.Right, Anchors.Right);
-        Pictures.Add(gate, "padlock", "Lock").Rect.At(Anchors.Center, 0, 10).LocalScale = new(1.3f);
+        EventSprites.Add(gate, "padlock", "Lock").Rect.At(Anchors.Center, 0, 10).LocalScale = new(1.3f);
 
         void AddLeaf(string name, Action<Painter> look, Vector2 hinge)
         {
-            var leaf = Kit.Ground(gate, look, opening.X / 2, opening.Y, name).Rect;
+            var leaf = Kit.Panel(gate, look, opening.X / 2, opening.Y, name).Rect;
             leaf.Pivot = hinge;
             leaf.At(hinge, 0, 0);
         }

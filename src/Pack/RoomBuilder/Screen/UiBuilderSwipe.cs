@@ -284,7 +284,7 @@ public class UiBuilderSwipe : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     }
 
     protected virtual float RubberDelta(float overStretching, float viewSize) =>
-        ScrollView.Rubber(overStretching, viewSize, elasticRubberFactor);
+        ScrollView.RubberBand(overStretching, viewSize, elasticRubberFactor);
 
     bool Accepts(PointerEvent e) => e.Button == 0 && isInteractable;
 

@@ -19,7 +19,7 @@ public sealed class CollectionItemLayout
         var check = Kit.Icon(Active.main.Transform, "check", 60);
         check.Rect.At(Anchors.BottomRight, -22, 26);
         check.Color = Tone.Go.Light;
-        Icon = Pictures.Slot(Root, 124);
+        Icon = EventSprites.Slot(Root, 124);
         Icon.Frame().At(Anchors.Center, 0, 8);
         Select = Fittings.TouchArea(Root, "Select");
     }

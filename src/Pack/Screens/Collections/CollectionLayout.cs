@@ -21,7 +21,7 @@ public sealed class CollectionLayout
         Close = window.CloseButton!;
         var medal = Fittings.Plate(stage, PaintMedal, 150, 150, "Medal");
         medal.At(Anchors.Center, 0, 512).SiblingIndex = 0;
-        Icon = Pictures.Slot(medal, 92);
+        Icon = EventSprites.Slot(medal, 92);
         Icon.Frame().At(Anchors.Center, 0, 4);
 
         var list = Kit.List(window.Rect, 600, 660);

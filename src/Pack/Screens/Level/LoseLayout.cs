@@ -15,10 +15,10 @@ public sealed class LoseLayout
     {
         Kit.Dim(screen);
         var stage = Kit.Stage(screen);
-        var title = TextStyles.Title.At(104).In(Color.White, Tone.Water.Light) with { Bow = .32f };
+        var title = TextStyles.Title.At(104).In(Color.White, Tone.Water.Light) with { Arch = .32f };
         Kit.Text(stage, "SPLASH!", title, 616).Rect.At(Anchors.Top, 0, -190);
 
-        var picture = Pictures.Add(stage, "splash-back").Rect.At(Anchors.Top, 0, -530);
+        var picture = EventSprites.Add(stage, "splash-back").Rect.At(Anchors.Top, 0, -530);
         var swimmer = Kit.Group(picture, "Swimmer").At(Anchors.Center, 0, -200);
         var hero = Puppet.Make(Kit.Group(swimmer, "Body"), "Traveller", HeroSize);
         hero.Skeleton.StartAnimation = "Float";
@@ -31,7 +31,7 @@ public sealed class LoseLayout
         swimmer.SceneObject.AddEventSkeleton("Swimmer", "Bob");
 
         var front = Layering.Sheet(picture, "Front", Layering.Controls);
-        Pictures.Add(front, "splash-front");
+        EventSprites.Add(front, "splash-front");
         var word = Kit.Sign(front, "LEVEL", 320, 80);
         ((RectTransform)word.Holder().Parent!).At(Anchors.Bottom, 0, 6);
         word.Rect.Fill(46, 0, 122, 0);

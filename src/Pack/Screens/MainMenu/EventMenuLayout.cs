@@ -26,7 +26,7 @@ public sealed class EventMenuLayout
         Board = new(column, "event-board");
         Season = new(column, "event-season");
 
-        var tray = Kit.Ground(screen, Surfaces.Tray, Canvas.Width + 80, TrayHeight + 40, "Tray");
+        var tray = Kit.Panel(screen, Surfaces.Tray, Canvas.Width + 80, TrayHeight + 40, "Tray");
         tray.Rect.At(Anchors.Bottom, 0, TrayHeight / 2 - 20);
         tray.Bleeds = true;
         Button Tile(int place, string icon, string name)
@@ -42,7 +42,7 @@ public sealed class EventMenuLayout
         Roulette = Tile(2, "roulette", "Roulette");
 
         Play = Kit.MainButton(screen, "PLAY", 372, 142);
-        Play.Rect.At(Anchors.Bottom, 0, TrayHeight + 104).AddComponent<Breathing>();
+        Play.Rect.At(Anchors.Bottom, 0, TrayHeight + 104).AddComponent<Pulse>();
         Play.GetComponent<BlockFace>()!.Lip = 14;
         Play.Caption().Style = TextStyles.Title.At(80).In(Color.White, Palette.Cream);
         Play.Caption().Rect.Fill(18, 0, 18, 34);

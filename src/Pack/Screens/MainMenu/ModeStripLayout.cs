@@ -21,9 +21,9 @@ public sealed class ModeStripLayout
             row.SpreadsWidth = true;
             row.Alignment = Anchors.Center;
         });
-        From = Pictures.Slot(Root, 92, objectName: "From");
+        From = EventSprites.Slot(Root, 92, objectName: "From");
         From.Frame().At(Anchors.Left, -4, 0);
-        To = Pictures.Slot(Root, 92, objectName: "To");
+        To = EventSprites.Slot(Root, 92, objectName: "To");
         To.Frame().At(Anchors.Right, 4, 0);
     }
 

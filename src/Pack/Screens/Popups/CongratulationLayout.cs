@@ -13,17 +13,17 @@ public sealed class CongratulationLayout
         Dim = Kit.Dim(popup);
         Window = Kit.Filling(Kit.Stage(popup), "Window");
         Kit.Rays(Window).Rect.At(Anchors.Top, 0, -450);
-        Kit.Text(Window, "WELL DONE!", TextStyles.Title.At(92) with { Bow = .32f }, 616).Rect.At(Anchors.Top, 0, -190);
+        Kit.Text(Window, "WELL DONE!", TextStyles.Title.At(92) with { Arch = .32f }, 616).Rect.At(Anchors.Top, 0, -190);
         var prize = Kit.Group(Window, "Prize").At(Anchors.Top, 0, -450);
-        MainReward = Pictures.Slot(prize, 300, "gem-heap");
-        Sparkles.Twinkle(prize, 380, 340, 5).Lifted().PlaysAtOnce = true;
+        MainReward = EventSprites.Slot(prize, 300, "gem-heap");
+        Sparkles.Twinkle(prize, 380, 340, 5).Lifted().PlaysOnEnable = true;
 
         var frame = Kit.Window(Window, "YOU EARNED", 640, 270, hasClose: false);
         frame.Rect.At(Anchors.Top, 0, -810);
         Earned = Kit.Group(frame.Rect, "Earned").Fill(36, 58, 36, 44);
         Earned.AddComponent<HorizontalLayoutGroup>(row => (row.Spacing, row.Alignment) = (10, Anchors.Center));
         Claim = Kit.MainButton(Window, "CLAIM", 460, 128);
-        Claim.Rect.At(Anchors.Top, 0, -1070).AddComponent<Breathing>();
+        Claim.Rect.At(Anchors.Top, 0, -1070).AddComponent<Pulse>();
     }
 
     public Graphic Dim { get; }
@@ -40,7 +40,7 @@ public sealed class CongratulationLayout
     public static (RectTransform Root, Image Icon, Label Amount) Entry()
     {
         var well = Fittings.Plate(null, Surfaces.Well, 132, 150, "Entry");
-        var icon = Pictures.Slot(well, 86);
+        var icon = EventSprites.Slot(well, 86);
         icon.Frame().At(Anchors.Center, 0, 22);
         var amount = Kit.Text(well, "", TextStyles.Heading.At(36), 118);
         amount.Rect.At(Anchors.Center, 0, -44);

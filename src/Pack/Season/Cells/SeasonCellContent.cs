@@ -46,10 +46,10 @@ sealed class SeasonCellContent : ContentModule
         cell.tutorialRoot = layout.Finger;
         cell.reachedPlank = AddPlank(layout);
         cell.announcer = layout.Announcer.AddAnnouncer();
-        cell.backActive = Pictures.Of(layout.Picture);
-        cell.backClaimed = Pictures.Of(layout.SpentPicture);
-        cell.textOutlineColorActive = TextStyles.Heading.Edge;
-        cell.textOutlineColorClaimed = TextStyles.ButtonOff.Edge;
+        cell.backActive = EventSprites.Of(layout.Picture);
+        cell.backClaimed = EventSprites.Of(layout.SpentPicture);
+        cell.textOutlineColorActive = TextStyles.Heading.OutlineColor;
+        cell.textOutlineColorClaimed = TextStyles.ButtonOff.OutlineColor;
         cell.iconHideAlphaAnimation = TweenPresets.Factor(MarkSeconds);
         cell.iconShowAlphaAnimation = TweenPresets.Factor(MarkSeconds);
         cell.iconShowScaleAnimationIn = TweenPresets.Scale(MarkSeconds, .3f, MarkPeak);
@@ -62,7 +62,7 @@ sealed class SeasonCellContent : ContentModule
         (cell.spinRouletteCharacterSkinActive, cell.spinRouletteCharacterSkinClaimed) = Twins("prize-wheel-hero");
     });
 
-    static (Sprite Active, Sprite? Claimed) Twins(string picture) => (Pictures.Of(picture), Pictures.Spent(picture));
+    static (Sprite Active, Sprite? Claimed) Twins(string picture) => (EventSprites.Of(picture), EventSprites.Spent(picture));
 
     static void AddEffects(UiSeasonEventRewardElement cell, SeasonCellLayout layout)
     {
@@ -80,7 +80,7 @@ sealed class SeasonCellContent : ContentModule
             plank.canvasGroup = layout.Plank;
             plank.playIcon = layout.PlayIcon;
             plank.icon = BlendImage.AddTo(layout.PlankBack);
-            plank.icon.secondSprite = Pictures.Of(SeasonCellLayout.WaitingPlank);
+            plank.icon.secondSprite = EventSprites.Of(SeasonCellLayout.WaitingPlank);
             plank.materialBlendAnimation = TweenPresets.Factor(MarkSeconds);
             plank.plankGraphicColorAnimation = TweenPresets.Tint(MarkSeconds, Color.White, TextStyles.ButtonOff.Top);
         });

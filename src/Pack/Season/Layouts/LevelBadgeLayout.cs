@@ -12,10 +12,10 @@ public sealed class LevelBadgeLayout
     public LevelBadgeLayout()
     {
         Root = Kit.Group(null, "Level", 224, SeasonLayout.Row);
-        Separator = Fittings.Plate(Root, SeasonLooks.Braces, 200, 80, "Braces").At(Anchors.Top, 0, -2).SceneObject;
-        Fittings.Plate(Root, SeasonLooks.Ladder, 62, SeasonLayout.Row, "Ladder").At(Anchors.Center, 0, 0);
-        Fittings.Plate(Root, SeasonLooks.Beam, 680, 22, "Beam").At(Anchors.Bottom, 0, 34);
-        Back = Pictures.Add(Root, SeasonLooks.Badges[0].Picture, "Badge");
+        Separator = Fittings.Plate(Root, SeasonPanels.Braces, 200, 80, "Braces").At(Anchors.Top, 0, -2).SceneObject;
+        Fittings.Plate(Root, SeasonPanels.Ladder, 62, SeasonLayout.Row, "Ladder").At(Anchors.Center, 0, 0);
+        Fittings.Plate(Root, SeasonPanels.Beam, 680, 22, "Beam").At(Anchors.Bottom, 0, 34);
+        Back = EventSprites.Add(Root, SeasonPanels.Badges[0].Picture, "Badge");
         Back.Rect.At(Anchors.Center, 0, 14);
         Number = Kit.Text(Back.Transform, "", TextStyles.Button.At(42), 62);
         Number.Rect.At(Anchors.Center, 0, 3);

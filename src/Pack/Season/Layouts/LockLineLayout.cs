@@ -22,14 +22,14 @@ public sealed class LockLineLayout
             image.IsHitTestable = false;
         });
         Line = Kit.Group(before, "Lock Line").Along(Anchors.Bottom, 0);
-        Fittings.Plate(Line, SeasonLooks.Barrier, Canvas.Width, 20, "Pole");
+        Fittings.Plate(Line, SeasonPanels.Barrier, Canvas.Width, 20, "Pole");
         var holder = Kit.Group(Line, "Lock");
-        Pictures.Add(holder, "padlock", "Padlock").Rect.At(Anchors.Center, 0, 0, 92, 92);
+        EventSprites.Add(holder, "padlock", "Padlock").Rect.At(Anchors.Center, 0, 0, 92, 92);
         Lock = holder.SceneObject.AddEventSkeleton("Padlock", "Idle");
         Burst = Sparkles.Burst(Line, 24, 6).Lifted();
         PoleSparks = Sparkles.Burst(Line, 30, 1).Lifted();
-        PoleSparks.Source = ParticleSource.Box;
-        PoleSparks.SourceSize = new(Canvas.Width, 0, 0);
+        PoleSparks.Shape = EmitterShape.Box;
+        PoleSparks.ShapeSize = new(Canvas.Width, 0, 0);
         Animator = Line.SceneObject.AddEventAnimator("LockLine");
     }
 

@@ -22,22 +22,22 @@ public sealed class SeasonCellLayout
         SpentPicture = spentPicture;
         Body = Kit.Group(root, "Body").At(Anchors.Center, 0, 12);
         var glow = Fittings.Plate(Body, BlockCard.PaintGlow, 0, 0, "Glow");
-        Back = Pictures.Add(Body, picture, "Back");
+        Back = EventSprites.Add(Body, picture, "Back");
         Body.SizeDelta = Back.Rect.Size;
         glow.Fill(4);
         // Larger than a currency's icon, because the cell scales a figure down.
-        Icon = Pictures.Slot(Body, iconSize + 36);
+        Icon = EventSprites.Slot(Body, iconSize + 36);
         Icon.Frame().At(Anchors.Center, 0, 9);
         Amount = Kit.Text(Body, "", TextStyles.Heading.At(iconSize * .38f), iconSize * 1.1f);
         Amount.Align = Align.Right;
         Amount.Rect.At(Anchors.Center, iconSize * .3f, -iconSize * .19f);
 
         Lock = AddMark("Lock", Anchors.TopRight, -14, -12);
-        Pictures.Slot(Lock.Transform, 62, "padlock").Rect.SizeDelta = new(62);
+        EventSprites.Slot(Lock.Transform, 62, "padlock").Rect.SizeDelta = new(62);
         Check = AddMark("Check", Anchors.TopRight, -20, -16);
         Kit.Icon(Check.Transform, "check", 72).Color = Tone.Go.Light;
         Plank = AddMark("Plank", Anchors.Bottom, 0, 2);
-        PlankBack = Pictures.Add(Plank.Transform, ReadyPlank);
+        PlankBack = EventSprites.Add(Plank.Transform, ReadyPlank);
         PlayIcon = Kit.Icon(Plank.Transform, "play", 32);
         PlayIcon.Rect.At(Anchors.Center, -52, 3);
         // No claim plays a video.
@@ -62,9 +62,9 @@ public sealed class SeasonCellLayout
     public static SeasonCellLayout Grand(string name)
     {
         var cell = new SeasonCellLayout(Kit.Group(null, name).At(Anchors.Bottom, 0, 140), "cell-grand", "cell-grand-spent", 180);
-        var beam = Fittings.Plate(cell.Root, SeasonLooks.Beam, 540, 22, "Beam").At(Anchors.Center, 0, -106);
+        var beam = Fittings.Plate(cell.Root, SeasonPanels.Beam, 540, 22, "Beam").At(Anchors.Center, 0, -106);
         beam.SiblingIndex = 0;
-        Fittings.Plate(cell.Root, SeasonLooks.Ladder, 62, 36, "Ladder").At(Anchors.Center, 0, -124).SiblingIndex = 0;
+        Fittings.Plate(cell.Root, SeasonPanels.Ladder, 62, 36, "Ladder").At(Anchors.Center, 0, -124).SiblingIndex = 0;
         var window = Kit.Group(cell.Back.Transform, "Window").Fill(24, 16, 24, 25);
         window.AddComponent<RectMask>();
         Kit.Rays(window, 560);

@@ -18,13 +18,13 @@ public sealed class SeasonHeadLayout
     {
         var root = Kit.Group(screen, "Head").Along(Anchors.Top, Height);
         // Outside the mask, so that it spans a wide window. The tray hides the crowns that hang below its edge.
-        Kit.Backdrop(root, SeasonLooks.Woods).Rect.Fill(0, 0, 0, WoodsBottom);
+        Kit.Backdrop(root, SeasonPanels.Woods).Rect.Fill(0, 0, 0, WoodsBottom);
         var window = Kit.Group(root, "Window").Fill(0, 0, 0, 20);
         window.AddComponent<RectMask>();
         Kit.Rays(window, 520).Rect.At(Anchors.TopLeft, 150, -210);
         PreviewRoot = Kit.Group(root, "Main Reward").At(Anchors.TopLeft, 150, TrayHeight - Height - 2);
 
-        Title = Kit.Text(root, "", TextStyles.Title.At(64) with { Bow = .26f }, 500);
+        Title = Kit.Text(root, "", TextStyles.Title.At(64) with { Arch = .26f }, 500);
         Title.Rect.At(Anchors.Top, 0, -54);
         Info = Kit.Button(root, "?", Tone.Water, 72, 72, 46);
         Info.GetComponent<BlockFace>()!.Radius = 36;
@@ -37,13 +37,13 @@ public sealed class SeasonHeadLayout
 
         AddTab(root, "FREE", Tone.Water, -208);
         AddTab(root, "PASS", Tone.Gold, 208);
-        var wood = Kit.Ground(root, Surfaces.Tray, Canvas.Width + 80, TrayHeight, "Tray");
+        var wood = Kit.Panel(root, Surfaces.Tray, Canvas.Width + 80, TrayHeight, "Tray");
         wood.Bleeds = true;
         var tray = wood.Rect.At(Anchors.Bottom, 0, TrayHeight / 2);
         Fill = BarFill.Make(tray, BarWidth, 38, Tone.Gold);
         Fill.Groove.At(Anchors.Center, 0, 4);
         ShineRoot = Kit.Group(Fill.Groove, "Shine").At(Anchors.Left, 0, 0);
-        Shine = Pictures.Add(ShineRoot, "glint");
+        Shine = EventSprites.Add(ShineRoot, "glint");
         Shine.Rect.SizeDelta = new(64);
         ShineRoot.SceneObject.SetActive(false);
         Points = Kit.Text(Fill.Groove, "", TextStyles.Count.At(32));
@@ -52,16 +52,16 @@ public sealed class SeasonHeadLayout
         HappyHours.Root.At(Anchors.Center, -BarWidth / 2 - 76, 4);
 
         var next = Kit.Group(tray, "Next").At(Anchors.Center, BarWidth / 2 + 22, 2);
-        Badge = Pictures.Add(next, SeasonLooks.Badges[0].Picture, "Badge");
+        Badge = EventSprites.Add(next, SeasonPanels.Badges[0].Picture, "Badge");
         NextLevel = Kit.Text(next, "", TextStyles.Button.At(42), 62);
         NextLevel.Rect.At(Anchors.Center, 0, 3);
         LevelBurst = Sparkles.Burst(next, 20, 4).Lifted(Layering.HeaderModels);
         Trail = Sparkles.Twinkle(root, 10, 10, 60).Lifted(Layering.HeaderModels);
         Trail.IsLocal = false;
         Trail.IsPrewarmed = false;
-        Trail.PlaysAtOnce = true;
+        Trail.PlaysOnEnable = true;
         Trail.Speed = .3f;
-        Trail.SourceSize = default;
+        Trail.ShapeSize = default;
         Trail.SceneObject.SetActive(false);
         BarAnimator = tray.SceneObject.AddEventAnimator("SeasonBar");
     }

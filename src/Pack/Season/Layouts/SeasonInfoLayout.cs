@@ -30,7 +30,7 @@ public sealed class SeasonInfoLayout
     static Image AddStep(Window window, int row, string picture, string words)
     {
         var well = Fittings.Plate(window.Sheet, Surfaces.Well, 520, 146, $"Step {row + 1}").At(Anchors.Top, 0, -56 - row * 166);
-        var icon = Pictures.Slot(well, 118, picture);
+        var icon = EventSprites.Slot(well, 118, picture);
         icon.Frame().At(Anchors.Left, 82, 0);
         var text = Kit.Text(well, words, TextStyles.Label.At(32));
         text.Rect.Fill(164, 12, 20, 12);

@@ -20,14 +20,14 @@ public sealed class SeasonLayout
 
     public SeasonLayout(Transform screen)
     {
-        Kit.Backdrop(screen, SeasonLooks.Skies);
+        Kit.Backdrop(screen, SeasonPanels.Skies);
         View = Kit.Group(screen, "Track").Fill(0, SeasonHeadLayout.Height - 20, 0, 0);
         View.AddComponent<RectMask>();
         View.AddComponent<Image>(image => image.Color = Color.Clear);
         Content = Kit.Group(View, "Content").Along(Anchors.Bottom, 0);
         var behind = Kit.Group(Content, "Behind").Along(Anchors.Bottom, 0);
         var track = Kit.Group(Content, "Levels").Along(Anchors.Bottom, 0);
-        Fittings.Plate(Content, SeasonLooks.Meadow, 0, 0, "Meadow").Along(Anchors.Bottom, MeadowHeight);
+        Fittings.Plate(Content, SeasonPanels.Meadow, 0, 0, "Meadow").Along(Anchors.Bottom, MeadowHeight);
         var before = Kit.Group(Content, "Before").Along(Anchors.Bottom, 0);
         behind.AnchoredPosition = before.AnchoredPosition = new(0, MeadowHeight - 14 - FirstRow);
         track.AnchoredPosition = behind.AnchoredPosition + new Vector2(0, FirstRow);

@@ -10,10 +10,10 @@ public sealed class SeasonPreviewLayout
 {
     public SeasonPreviewLayout(Transform screen)
     {
-        Kit.Backdrop(screen, SeasonLooks.Woods);
+        Kit.Backdrop(screen, SeasonPanels.Woods);
         var stage = Kit.Stage(screen);
         Kit.Rays(stage).Rect.At(Anchors.Center, 0, 90);
-        Header = Kit.Text(stage, "", TextStyles.Title.At(84) with { Bow = .32f }, 620);
+        Header = Kit.Text(stage, "", TextStyles.Title.At(84) with { Arch = .32f }, 620);
         Header.Rect.At(Anchors.Top, 0, -220);
         foreach (var (x, y, size, turn) in new[] { (-270, 250, 84, 30), (262, 190, 96, -50), (-250, -20, 66, 120), (280, -40, 60, 10) })
             Kit.Icon(stage, "leaf", size).Rect.At(Anchors.Center, x, y).LocalAngles = new(0, 0, turn);
@@ -21,7 +21,7 @@ public sealed class SeasonPreviewLayout
         var pet = AddPrize(stage, "Pet", "BIRK THE BEAVER", "Gather {leaf} and climb to the top to take him home!");
         Beaver.Make(Kit.Group(pet, "Place").At(Anchors.Center, 0, -118), 360).Lifted(Layering.Actors);
         var gems = AddPrize(stage, "Gems", "A HEAP OF GEMS", "Gather {leaf} and climb to the top to take them all!");
-        Pictures.Add(gems, "gem-heap").Rect.At(Anchors.Center, 0, 90, 400, 400);
+        EventSprites.Add(gems, "gem-heap").Rect.At(Anchors.Center, 0, 90, 400, 400);
         Pet = pet.SceneObject;
         Gems = gems.SceneObject;
 

@@ -9,5 +9,5 @@ vec4 premultiplied(vec4 color) { return vec4(color.rgb * color.a, color.a); }
 
 void main() {
     vec4 blended = mix(premultiplied(texture(_FirstTex, uv)), premultiplied(texture(_SecTex, uv)) * _SecAlpha, _Blend);
-    result = blended * premultiplied(tint) * sweep() * maskCover();
+    result = blended * premultiplied(tint) * sweep() * maskCoverage();
 }

@@ -46,7 +46,7 @@ public class BuilderCloudsOfWarVfx : BuilderComponent
         foreach (var system in systems) system.Stop(withChildren: false);
         for (float elapsed = 0; elapsed < stopTime; elapsed += Time.Delta)
         {
-            foreach (var system in systems) ShortenLives(system.Living, elapsed / stopTime);
+            foreach (var system in systems) ShortenLives(system.Alive, elapsed / stopTime);
             yield return null;
         }
         Destroy(fog);

@@ -56,7 +56,7 @@ public static class SpineUtility
     public static void SafeRefreshSkeleton(Skeleton skeletonAnimation)
     {
         skeletonAnimation.Clear();
-        skeletonAnimation.Rest();
+        skeletonAnimation.ResetToSetupPose();
     }
 
     /// <summary>With <paramref name="overwrite"/>, clears all tracks and restores the setup pose. A skeleton needs nothing else.</summary>
@@ -77,7 +77,7 @@ public static class SpineUtility
     {
         string name = boneName + "Fx";
         var follower = skeleton.Transform is RectTransform ? RectTransform.Make(name, parent).SceneObject : new SceneObject(name, parent);
-        follower.AddComponent<Follower>(made => made.Leader = skeleton.Bone(boneName));
+        follower.AddComponent<Follower>(made => made.Target = skeleton.Bone(boneName));
         return follower;
     }
 

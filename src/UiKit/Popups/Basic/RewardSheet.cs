@@ -22,7 +22,7 @@ public sealed class RewardSheet
         Sheet = Kit.Filling(Kit.Stage(popup.Transform), "Reward");
         UiItemTemplate.AddPop(popup, Sheet, dim);
         Kit.Rays(Sheet, RaysSize).Rect.At(Anchors.Center, 0, RewardY);
-        Title = Kit.Text(Sheet, "New reward!", TextStyles.Title with { Bow = .32f }, TitleWidth);
+        Title = Kit.Text(Sheet, "New reward!", TextStyles.Title with { Arch = .32f }, TitleWidth);
         Title.Rect.At(Anchors.Top, 0, -TitleTop);
 
         Prize = Kit.Filling(Sheet, "Prize");

@@ -42,11 +42,11 @@ sealed class RateUsContent : ContentModule
             sparks.IsLooping = true;
             sparks.Lifetime = (.8f, 1.6f);
             sparks.Speed = (.05f, .3f);
-            sparks.Source = ParticleSource.Box;
-            sparks.SourceSize = new(460, 90, 0);
+            sparks.Shape = EmitterShape.Box;
+            sparks.ShapeSize = new(460, 90, 0);
             sparks.Size = (.08f, .2f);
             sparks.StartColor = Palette.Gold;
-            sparks.Fade = Gradient.FadeInOut;
+            sparks.ColorOverLifetime = Gradient.FadeInOut;
         }));
     }
 
@@ -85,7 +85,7 @@ sealed class RateUsContent : ContentModule
         const float WellWidth = 440, WellHeight = 104, WellTop = 236, TextWidth = 400, ThanksTop = 26, AmountBottom = 34;
         AddRating(popup, window, Kit.Filling(window.Sheet, "Stars"));
         var reward = Kit.Filling(window.Sheet, "Reward");
-        var well = Kit.Ground(reward, Surfaces.Well, WellWidth, WellHeight).Rect.At(Anchors.Top, 0, -WellTop);
+        var well = Kit.Panel(reward, Surfaces.Well, WellWidth, WellHeight).Rect.At(Anchors.Top, 0, -WellTop);
         var data = popup.commonData;
         data.animationDelay = .2f;
         data.sequenceAnimationData = new()
@@ -154,7 +154,7 @@ sealed class RateUsContent : ContentModule
         root.AddComponent<Particles>(particles =>
         {
             particles.IsUnscaled = true;
-            particles.PlaysAtOnce = false;
+            particles.PlaysOnEnable = false;
             settings(particles);
         });
         RelativeSortingOrder.AddDynamic(root, order: 1);

@@ -34,10 +34,10 @@ public sealed class SettingsScreenContent : ContentModule
     static void AddToggle<T>(Transform column, string icon, string name) where T : BaseSettingsToggleElementUi, new()
     {
         var row = SettingsTemplate.AddRow(column, icon, name);
-        var track = Kit.Ground(row, Surfaces.Groove, TrackWidth, TrackHeight, "Track").Rect.At(Anchors.Right, -TrackRight, 0);
-        var fill = Kit.Ground(track, PaintFill, TrackWidth, TrackHeight, "Fill");
+        var track = Kit.Panel(row, Surfaces.Groove, TrackWidth, TrackHeight, "Track").Rect.At(Anchors.Right, -TrackRight, 0);
+        var fill = Kit.Panel(track, PaintFill, TrackWidth, TrackHeight, "Fill");
         Image check = AddMark("check", -MarkX), cross = AddMark("close", MarkX);
-        var knob = Kit.Ground(track, PaintKnob, KnobSize, KnobSize, "Knob");
+        var knob = Kit.Panel(track, PaintKnob, KnobSize, KnobSize, "Knob");
         row.AddComponent<T>(toggle =>
         {
             toggle.clickButton = row.AddComponent<Button>();

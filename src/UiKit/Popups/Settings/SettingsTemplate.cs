@@ -31,7 +31,7 @@ public static class SettingsTemplate
     internal static RectTransform AddRow(Transform column, string icon, string name)
     {
         const float IconSize = 72, IconX = 54, LabelLeft = 104, LabelWidth = 200;
-        var row = Kit.Ground(column, Surfaces.Well, RowWidth, RowHeight, name).Rect;
+        var row = Kit.Panel(column, Surfaces.Well, RowWidth, RowHeight, name).Rect;
         Kit.Icon(row, icon, IconSize).Rect.At(Anchors.Left, IconX, 0);
         var label = Kit.Text(row, name, TextStyles.Label.At(38), LabelWidth);
         label.Align = Align.Left;

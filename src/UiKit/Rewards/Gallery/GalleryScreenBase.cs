@@ -186,8 +186,8 @@ public class GalleryScreenBase : UiScreen
     {
         if (rewardedVideoAdvertisingButton.rewardButton is not { } button) return;
         bool isQuiet = randomRewardButton.Interactable;
-        button.GetComponent<PressLook>()?.IgnoresPresses = isQuiet;
-        button.GetComponent<Breathing>()?.Enabled = !isQuiet;
+        button.GetComponent<ButtonFeedback>()?.IgnoresPresses = isQuiet;
+        button.GetComponent<Pulse>()?.Enabled = !isQuiet;
     }
 
     protected virtual void OnItemSelected(int index)

@@ -151,7 +151,7 @@ public class PowerMeterController : Component
     void LightLamp(string bone)
     {
         var lampRoot = new SceneObject("LampFxRoot", root);
-        lampRoot.AddComponent<Follower>(follower => follower.Leader = animator.Bone(bone));
+        lampRoot.AddComponent<Follower>(follower => follower.Target = animator.Bone(bone));
         spawned.Add(lampRoot);
         lamps.Add(Spawn(animations.lampLightEffectPrefab, lampRoot.Transform));
     }

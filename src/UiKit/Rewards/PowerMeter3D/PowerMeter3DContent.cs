@@ -83,7 +83,7 @@ sealed class PowerMeter3DContent : ContentModule
             .AddComponent<SpriteRenderer>(static sprite => sprite.SortingOrder = Materials.FaceOrder);
         var shelf = Kit.Group(variant.Transform, "Shelf")
             .At(Anchors.Center, x * TowerScale * MathF.Cos(Yaw * Euler.ToRadians), y * TowerScale - PlateHeight / 2);
-        var plate = Booth.Painted(Booth.Foreground(shelf, "Amount"), "Plate", Surfaces.Purse, PlateWidth, PlateHeight);
+        var plate = Booth.Painted(Booth.Foreground(shelf, "Amount"), "Plate", Surfaces.CounterBack, PlateWidth, PlateHeight);
         variant.slotSettings.Add(new()
         {
             spriteRenderer = icon,
@@ -111,7 +111,7 @@ sealed class PowerMeter3DContent : ContentModule
         {
             striker.animator = Booth.Actor(holder, "Traveller", "HeroStriking");
             striker.mallet = Booth.Actor(models, "Mallet", "Mallet");
-            striker.mallet.AddComponent<Wielded>(held => held.Holder = holder);
+            striker.mallet.AddComponent<HandFollower>(held => held.Holder = holder);
             striker.effects = models.AddComponent<PowerMeterCharacterEffects>(effects =>
             {
                 effects.charging = RewardEffects.Puff(around, count: 14, speed: 260);

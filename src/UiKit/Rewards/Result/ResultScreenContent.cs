@@ -23,7 +23,7 @@ sealed class ResultScreenContent : ContentModule
     static SceneObject BuildRow()
     {
         const float Width = 200, Height = 72, IconSize = 88, FontSize = 46;
-        var plate = Kit.Ground(null, Surfaces.Purse, Width, Height, "Currency");
+        var plate = Kit.Panel(null, Surfaces.CounterBack, Width, Height, "Currency");
         return plate.AddComponent<ResultCurrency>(row =>
         {
             row.image = Booth.RewardImage(plate.Transform, IconSize);
@@ -41,7 +41,7 @@ sealed class ResultScreenContent : ContentModule
         screen.screenCanvasGroup = screen.GetComponent<CanvasGroup>()!;
         Kit.Rays(stage, RaysSize).Put(0, LevelY);
         screen.fullSizeHeader = AddHeader(out var starMedal);
-        Kit.Icon(starMedal, "star", StarSize).AddComponent<Breathing>();
+        Kit.Icon(starMedal, "star", StarSize).AddComponent<Pulse>();
         screen.partSizeHeader = AddHeader(out _);
         screen.levelNumber = Kit.Text(stage, "", TextStyles.Title.At(LevelFontSize), LevelWidth);
         screen.levelNumber.Put(0, LevelY);
@@ -89,7 +89,7 @@ sealed class ResultScreenContent : ContentModule
         screen.progressBarFillDuration = 1.2f;
         var chest = Kit.Icon(groove, "chest", ChestSize);
         chest.Rect.At(Anchors.Right, ChestSize / 3, Rim);
-        chest.AddComponent<Breathing>();
+        chest.AddComponent<Pulse>();
     }
 
     static void AddButtons(ResultScreen screen, Transform stage)
@@ -106,7 +106,7 @@ sealed class ResultScreenContent : ContentModule
         screen.skipButtonRoot = screen.skipButton.SceneObject;
     }
 
-    static Label CaptionOf(Button button) => button.GetComponent<PressLook>()!.Label!;
+    static Label CaptionOf(Button button) => button.GetComponent<ButtonFeedback>()!.Label!;
 
     /// <summary>Puts a currency's icon after the caption of a button, and keeps the two centred together.</summary>
     static Image AddIconAfter(Label caption, float iconSize)
@@ -144,7 +144,7 @@ sealed class ResultScreenContent : ContentModule
     {
         var video = Widgets.VideoButton<SingleRewardedVideoButton>(parent, text, Tone.Go, Booth.ButtonWidth, Booth.ButtonHeight);
         video.Put(0, Booth.ButtonY - Booth.ButtonHeight / 10);
-        video.rewardButton!.AddComponent<Breathing>();
+        video.rewardButton!.AddComponent<Pulse>();
         return video;
     }
 

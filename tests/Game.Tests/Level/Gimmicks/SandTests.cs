@@ -19,7 +19,7 @@ public sealed class SandTests : GimmickTest
         for (int y = 0; y < sand.ObstaclesFieldHeight; y++)
             for (int x = 0; x < sand.ObstaclesFieldWidth; x++)
             {
-                bool stays = sand.Obstacles[x, y] || Vector2.Distance(sand.Field.MiddleOf(x, y), center) >= 1;
+                bool stays = sand.Obstacles[x, y] || Vector2.Distance(sand.Field.CenterOf(x, y), center) >= 1;
                 Assert.Equal(y < SandController.FILLING_LEVEL * sand.ObstaclesFieldHeight && stays, sand.SandObstacles[x, y]);
                 Assert.Equal(sand.SandObstacles[x, y], sand.Field.IsSolid(x, y));
             }
@@ -53,7 +53,7 @@ public sealed class SandTests : GimmickTest
         Play();
         Assert.Equal((false, true), (HasSand(2, 5), HasSand(2, 6.5f)));
 
-        bool HasSand(float x, float y) => sand.Field.GapAt(sand.Transform.ToLocal(new(x, y, 0)).AsVector2()) <= 0;
+        bool HasSand(float x, float y) => sand.Field.DistanceAt(sand.Transform.ToLocal(new(x, y, 0)).AsVector2()) <= 0;
     }
 
     [Fact]

@@ -19,7 +19,7 @@ sealed class Air : Layer
                 first.Tune(hertz, narrow);
                 second.Tune(hertz, narrow);
             }
-            first.Next(take.Chance.NextSingle() * 2 - 1);
+            first.Next(take.Random.NextSingle() * 2 - 1);
             second.Next(first.Band);
             sound[i] = second.Band;
         }

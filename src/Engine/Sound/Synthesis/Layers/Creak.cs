@@ -13,11 +13,11 @@ sealed class Creak : Layer
         for (float time = 0f; time < seconds; time += wait)
         {
             float moment = time / seconds;
-            wait = 1 / Math.Max(rate.At(moment), 1) * (1 + uneven * (take.Chance.NextSingle() * 2 - 1));
+            wait = 1 / Math.Max(rate.At(moment), 1) * (1 + uneven * (take.Random.NextSingle() * 2 - 1));
             Slip(push, Clock.Samples(time), wait * rate.Start * MathF.Sin(MathF.PI * MathF.Min(moment * .9f + .1f, 1)));
         }
         var body = take.Material(take.Word("of", "plank"));
-        return Struck.Ring(body, push, take.Pitch.Start, take.Seconds("ring", 70), take.Chance);
+        return Struck.Ring(body, push, take.Pitch.Start, take.Seconds("ring", 70), take.Random);
     }
 
     static void Slip(float[] push, int at, float force)

@@ -17,10 +17,10 @@ sealed class Grains : Layer
         float[] sound = new float[Clock.Samples(seconds + ring * 2)];
         for (float time = 0f; ;)
         {
-            time += -MathF.Log(1 - take.Chance.NextSingle()) / Math.Max(rate.At(time / seconds), 1);
+            time += -MathF.Log(1 - take.Random.NextSingle()) / Math.Max(rate.At(time / seconds), 1);
             if (time >= seconds) return sound;
-            float octaves = (take.Chance.NextSingle() * 2 - 1) * spread;
-            float force = MathF.Pow(take.Chance.NextSingle(), 3) + .05f;
+            float octaves = (take.Random.NextSingle() * 2 - 1) * spread;
+            float force = MathF.Pow(take.Random.NextSingle(), 3) + .05f;
             var grain = sound.AsSpan(Clock.Samples(time));
             float hertz = pitch.At(time / seconds) * MathF.Pow(2, octaves);
             Resonator.Add(grain, tap, hertz, ring, force);

@@ -21,7 +21,7 @@ sealed class Mouth : Layer
     public override float[] Make(Take take)
     {
         float[] sound = Throat(take);
-        float[][] mouth = take.Word("say", "a").Split('>').Select(word => mouths[OneOf(word.Split('~'), take.Chance)]).ToArray();
+        float[][] mouth = take.Word("say", "a").Split('>').Select(word => mouths[OneOf(word.Split('~'), take.Random)]).ToArray();
         float size = take.Number("size", 1);
         Contour Part(int index, float factor) => new([.. mouth.Select(shape => shape[index] * factor)]);
         var pitch = take.Pitch;
@@ -39,7 +39,7 @@ sealed class Mouth : Layer
     static float[] Throat(Take take)
     {
         var pitch = take.Pitch;
-        float rough = take.Number("rough", 0);
+        float rough = take.Number("source", 0);
         float breath = take.Number("breath", .06f);
         float vibrato = take.Number("vibrato", .012f);
         float speed = take.Number("speed", 6);
@@ -49,15 +49,15 @@ sealed class Mouth : Layer
         float[] levels = Enumerable.Range(1, 64).Select(harmonic => MathF.Pow(harmonic, -slope)).ToArray();
         for (int i = 0; i < sound.Length; i++)
         {
-            if (i % 400 == 0) target = (take.Chance.NextSingle() * 2 - 1) * (.012f + rough * .05f);
+            if (i % 400 == 0) target = (take.Random.NextSingle() * 2 - 1) * (.012f + rough * .05f);
             wobble += (target - wobble) * .004f;
             float sway = vibrato * MathF.Sin(2 * MathF.PI * speed * i / Clock.Rate);
             float hertz = pitch.At((float)i / sound.Length) * (1 + sway + wobble);
             phase += hertz / Clock.Rate;
-            if (phase >= 2) { phase -= 2; beatForce = 1 - rough * .5f * take.Chance.NextSingle(); }
+            if (phase >= 2) { phase -= 2; beatForce = 1 - rough * .5f * take.Random.NextSingle(); }
             float angle = 2 * MathF.PI * phase;
             float growl = 1 + rough * .8f * MathF.Cos(angle / 2);
-            float noise = (take.Chance.NextSingle() * 2 - 1) * breath * (.6f + .4f * MathF.Cos(angle));
+            float noise = (take.Random.NextSingle() * 2 - 1) * breath * (.6f + .4f * MathF.Cos(angle));
             sound[i] = Buzz(levels, angle, (int)(7000 / hertz)) * growl * beatForce + noise;
         }
         return sound;

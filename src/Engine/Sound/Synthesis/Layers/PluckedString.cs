@@ -16,7 +16,7 @@ sealed class PluckedString : Layer
         float rest = period - soften - whole;
         float tuning = (1 - rest) / (1 + rest);
         float keep = MathF.Pow(10, -3 / (pitch * ring));
-        float[] line = Pluck(whole, take.Number("place", .2f), take.Number("hard", .4f), take.Chance);
+        float[] line = Pluck(whole, take.Number("place", .2f), take.Number("hard", .4f), take.Random);
         float[] sound = new float[Clock.Samples(ring * 1.1f)];
         float release = MathF.Min(period / 3, Clock.Samples(.002f));
         float last = 0, tunedIn = 0, tunedOut = 0;

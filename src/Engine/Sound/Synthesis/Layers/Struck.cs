@@ -8,8 +8,8 @@ sealed class Struck(string material) : Layer
         var body = take.Material(material);
         float pitch = take.Pitch.Start;
         float[] push = Push(take.Number("hard", .5f));
-        float[] sound = Ring(body, push, pitch, take.Seconds("ring", 100), take.Chance);
-        AddBlow(sound, body.Noise * take.Number("blow", 1), pitch, take.Chance);
+        float[] sound = Ring(body, push, pitch, take.Seconds("ring", 100), take.Random);
+        AddBlow(sound, body.Noise * take.Number("blow", 1), pitch, take.Random);
         return sound;
     }
 

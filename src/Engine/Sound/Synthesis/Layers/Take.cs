@@ -6,14 +6,14 @@ namespace Engine.Sound.Synthesis;
 /// <param name="bend">Makes the whole version a little higher or lower.</param>
 sealed class Take(RecipeSettings settings, Library library, Random random, int repeat, float note, float noteSeconds, float bend)
 {
-    public Random Chance => random;
+    public Random Random => random;
 
     public Contour Contour(string key, float usual) => settings.Find(key)?.Draw(random, repeat, note) ?? new Contour(usual);
 
     public float Number(string key, float usual) => Contour(key, usual).Start;
 
     /// <summary>A setting written in milliseconds, converted to seconds.</summary>
-    public float Seconds(string key, float usual) => Math.Clamp(Number(key, usual) / 1000, 0, SoundMaker.Longest);
+    public float Seconds(string key, float usual) => Math.Clamp(Number(key, usual) / 1000, 0, Synthesizer.MaxSeconds);
 
     public string Word(string key, string usual) => settings.Word(key, usual);
 
@@ -22,5 +22,5 @@ sealed class Take(RecipeSettings settings, Library library, Random random, int r
     public float Length => Seconds("length", noteSeconds * 1000);
 
     public StruckMaterial Material(string name) => library.Materials.TryGetValue(name, out var material)
-        ? material : throw new FormatException($"{settings.Place}: no layer or material is called '{name}'");
+        ? material : throw new FormatException($"{settings.Location}: no layer or material is called '{name}'");
 }

@@ -34,7 +34,7 @@ sealed class Tone : Layer
     {
         float vibrato = take.Number("vibrato", 0);
         float speed = take.Number("speed", 5.2f);
-        double phase = take.Chance.NextDouble();
+        double phase = take.Random.NextDouble();
         for (int i = 0; i < sound.Length; i++)
         {
             float seconds = (float)i / Clock.Rate;
@@ -68,7 +68,7 @@ sealed class Tone : Layer
         for (int i = 0; i < sound.Length; i++)
         {
             if (i % 64 == 0) filter.Tune(pitch.At((float)i / sound.Length) * 1.5f, 2);
-            filter.Next(take.Chance.NextSingle() * 2 - 1);
+            filter.Next(take.Random.NextSingle() * 2 - 1);
             sound[i] += filter.Band * breath;
         }
     }

@@ -3,7 +3,7 @@ namespace Engine.Sound.Synthesis;
 /// <summary>Automated quality checks of a synthesized sound.</summary>
 static class Inspection
 {
-    const float MostSharpness = .1f;
+    const float MaxSharpness = .1f;
 
     /// <param name="within">Longest length in seconds; 0 for any.</param>
     public static IEnumerable<string> Faults(Recording clip, LoudnessClass group, float within)
@@ -14,7 +14,7 @@ static class Inspection
         if (within > 0 && clip.Seconds > within + .001f) yield return "it is too long";
         foreach (float[] sound in clip.Channels)
         {
-            if (Sharpness(sound) > MostSharpness) yield return "it is sharp: too much lies above 6 kHz";
+            if (Sharpness(sound) > MaxSharpness) yield return "it is sharp: too much lies above 6 kHz";
             if (clip.Loops && Jump(sound) > 1) yield return "it clicks where the loop closes";
             if (!clip.Loops && Math.Max(Math.Abs(sound[0]), Math.Abs(sound[^1])) > .001f) yield return "it clicks at its start or end";
         }

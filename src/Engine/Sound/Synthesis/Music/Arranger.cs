@@ -29,7 +29,7 @@ sealed class Arranger(Library library, Piece piece)
     void AddPart(string name, List<Bar> bars, List<Bar> chords)
     {
         if (bars.Count == 0) return;
-        var instrument = library.Instruments.GetValueOrDefault(name) ?? throw Wrong(name, "instrument", bars[0].Place);
+        var instrument = library.Instruments.GetValueOrDefault(name) ?? throw Error(name, "instrument", bars[0].Location);
         for (int bar = 0; bar < chords.Count; bar++) AddBar(instrument, bars[bar % bars.Count], chords[bar], (Bars + bar) * beats);
     }
 
@@ -47,7 +47,7 @@ sealed class Arranger(Library library, Piece piece)
             int end = i + 1;
             while (end < words.Length && words[end] == "-" && !(isChord && ChordAt(end) != ChordAt(i))) end++;
             double beat = (double)beats / words.Length;
-            foreach (int note in Notes(word.TrimEnd('!'), instrument, Chord.Read(ChordAt(i), chords.Place), bar.Place))
+            foreach (int note in Notes(word.TrimEnd('!'), instrument, Chord.Read(ChordAt(i), chords.Location), bar.Location))
                 events.Add(new NoteEvent(instrument.Name, start + i * beat, (end - i) * beat, note, word.EndsWith('!')));
         }
     }
@@ -59,7 +59,7 @@ sealed class Arranger(Library library, Piece piece)
         if (word[0] is >= 'a' and <= 'f') return [Voice(Voices(instrument, chord), word[0] - 'a')];
         if (word == "1") return [Above(lowest, chord.Bass)];
         if (char.IsDigit(word[0])) return [Above(lowest, chord.Root) + chord.Degree(word[0] - '0')];
-        return word.Split('+').Select(name => Note.TryRead(name, out int note) ? note : throw Wrong(name, "note", place));
+        return word.Split('+').Select(name => Note.TryRead(name, out int note) ? note : throw Error(name, "note", place));
     }
 
     static int Above(int lowest, int name) => lowest + ((name - lowest) % 12 + 12) % 12;
@@ -76,5 +76,5 @@ sealed class Arranger(Library library, Piece piece)
         return voicings[instrument.Name] = Voicing.Next(chord, before, lowest, highest);
     }
 
-    static FormatException Wrong(string word, string kind, string place) => new($"{place}: '{word}' is no {kind}");
+    static FormatException Error(string word, string kind, string place) => new($"{place}: '{word}' is no {kind}");
 }

@@ -11,7 +11,7 @@ sealed class Piece
     public Dictionary<string, Section> Sections { get; } = [];
 
     public IEnumerable<Section> Order => Settings.Word("order", string.Join(',', Sections.Keys)).Split(',')
-        .Select(name => Sections.GetValueOrDefault(name) ?? throw new FormatException($"{Settings.Place}: no section '{name}'"));
+        .Select(name => Sections.GetValueOrDefault(name) ?? throw new FormatException($"{Settings.Location}: no section '{name}'"));
 
     public float Seconds => Order.Sum(section => section.Chords.Count) * Beats * Beat;
 
@@ -62,8 +62,8 @@ sealed class Section
         {
             bool goesOn = line.Words[0] == "|";
             if (!goesOn) Parts[name = line.Words[0]] = [];
-            else if (!Parts.ContainsKey(name)) throw new FormatException($"{line.Place}: no instrument stands above this line");
-            Parts[name].AddRange(Bars(line.Words[(goesOn ? 0 : 1)..], line.Place));
+            else if (!Parts.ContainsKey(name)) throw new FormatException($"{line.Location}: no instrument stands above this line");
+            Parts[name].AddRange(Bars(line.Words[(goesOn ? 0 : 1)..], line.Location));
         }
     }
 
@@ -72,5 +72,5 @@ sealed class Section
 }
 
 /// <param name="Words">What is played, each word for an equal share of the bar.</param>
-/// <param name="Place">File and line, for messages.</param>
-sealed record Bar(string[] Words, string Place);
+/// <param name="Location">File and line, for messages.</param>
+sealed record Bar(string[] Words, string Location);

@@ -26,7 +26,7 @@ sealed class Library
     public LoudnessClass Class(RecipeSettings settings, string usual)
     {
         string name = settings.Word("class", usual);
-        return Classes.GetValueOrDefault(name) ?? throw new FormatException($"{settings.Place}: there is no class '{name}'");
+        return Classes.GetValueOrDefault(name) ?? throw new FormatException($"{settings.Location}: there is no class '{name}'");
     }
 
     /// <summary>A file's name for messages, including the recipe folder, as with other content.</summary>
@@ -46,7 +46,7 @@ sealed class Library
                 case "piece": Add(Pieces, block, piece = Piece.Read(block, Pieces)); break;
                 case "name": Add(Names, block, block.Settings); break;
                 case "section" when piece != null: piece.AddSection(block); break;
-                default: throw new FormatException($"{block.Place}: unknown heading '{block.Kind}'");
+                default: throw new FormatException($"{block.Location}: unknown heading '{block.Kind}'");
             }
         }
         catch (FormatException error)
@@ -58,6 +58,6 @@ sealed class Library
 
     static void Add<T>(Dictionary<string, T> all, RecipeBlock block, T made)
     {
-        if (!all.TryAdd(block.Name, made)) throw new FormatException($"{block.Place}: there is another {block.Kind} '{block.Name}'");
+        if (!all.TryAdd(block.Name, made)) throw new FormatException($"{block.Location}: there is another {block.Kind} '{block.Name}'");
     }
 }

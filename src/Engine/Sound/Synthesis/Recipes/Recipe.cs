@@ -6,7 +6,7 @@ sealed record LayerRecipe(string Kind, RecipeSettings Settings);
 /// <summary>A sound of the game, or an instrument of the band. "like OTHER" starts from the layers and settings of another.</summary>
 sealed class Recipe
 {
-    const int MostVersions = 20;
+    const int MaxVariations = 20;
 
     public string Name { get; }
     public RecipeSettings Settings { get; }
@@ -28,13 +28,13 @@ sealed class Recipe
     }
 
     /// <summary>A silent placeholder for a malformed recipe.</summary>
-    public static Recipe Silence(RecipeBlock block) => new(block.Name, new RecipeSettings(block.Place));
+    public static Recipe Silence(RecipeBlock block) => new(block.Name, new RecipeSettings(block.Location));
 
-    static LayerRecipe ReadLayer(RecipeLine line) => new(line.Words[0], RecipeSettings.Read(line.Words.AsSpan(1), line.Place));
+    static LayerRecipe ReadLayer(RecipeLine line) => new(line.Words[0], RecipeSettings.Read(line.Words.AsSpan(1), line.Location));
 
     /// <summary>The number of variations. "steps 0,4,7" makes one for each entry, transposed by so many semitones.</summary>
-    public int Versions =>
-        Math.Clamp(Math.Max((int)Settings.Number("versions", 1), Settings.Find("steps")?.Count ?? 1), 1, MostVersions);
+    public int Variations =>
+        Math.Clamp(Math.Max((int)Settings.Number("versions", 1), Settings.Find("steps")?.Count ?? 1), 1, MaxVariations);
 
     public bool Loops => Settings.Number("loop", 0) > 0;
 

@@ -3,10 +3,10 @@ namespace Engine.Sound.Synthesis;
 /// <summary>The shape all recipe files share: a heading "kind name key value ...", then indented lines of words.</summary>
 sealed record RecipeBlock(string Kind, string Name, RecipeLine Heading, List<RecipeLine> Lines)
 {
-    public string Place => Heading.Place;
+    public string Location => Heading.Location;
 
     /// <summary>What the heading says after the name.</summary>
-    public RecipeSettings Settings { get => field ??= RecipeSettings.Read(Heading.Words.AsSpan(2), Place); }
+    public RecipeSettings Settings { get => field ??= RecipeSettings.Read(Heading.Words.AsSpan(2), Location); }
 
     /// <summary>Blocks of one file. A line that belongs nowhere is logged and left out.</summary>
     /// <param name="name">What messages call the file.</param>
@@ -23,10 +23,10 @@ sealed record RecipeBlock(string Kind, string Name, RecipeLine Heading, List<Rec
             if (!char.IsWhiteSpace(text[0]))
             {
                 if (words.Length > 1) blocks.Add(new RecipeBlock(words[0], words[1], line, []));
-                else Log.Error($"{line.Place}: a heading is a kind and a name");
+                else Log.Error($"{line.Location}: a heading is a kind and a name");
             }
             else if (blocks.Count > 0) blocks[^1].Lines.Add(line);
-            else Log.Error($"{line.Place}: an indented line needs a heading above it");
+            else Log.Error($"{line.Location}: an indented line needs a heading above it");
         }
         return blocks;
     }
@@ -40,5 +40,5 @@ sealed record RecipeBlock(string Kind, string Name, RecipeLine Heading, List<Rec
     }
 }
 
-/// <param name="Place">File and line, for messages.</param>
-sealed record RecipeLine(string[] Words, string Place);
+/// <param name="Location">File and line, for messages.</param>
+sealed record RecipeLine(string[] Words, string Location);

@@ -6,7 +6,7 @@ sealed class RecipeSettings(string place)
     readonly Dictionary<string, RecipeValue> values = [];
     readonly HashSet<string> asked = [];
 
-    public string Place => place;
+    public string Location => place;
 
     public static RecipeSettings Read(ReadOnlySpan<string> words, string place)
     {
@@ -30,7 +30,7 @@ sealed class RecipeSettings(string place)
     public int LongestList => values.Values.Select(value => value.Count).DefaultIfEmpty(1).Max();
 
     /// <summary>Warnings about keys that were never read during rendering, most likely typos.</summary>
-    public IEnumerable<string> Complaints
+    public IEnumerable<string> Warnings
     {
         get { lock (asked) return [.. values.Keys.Where(key => !asked.Contains(key)).Select(key => $"{place}: nobody reads '{key}'")]; }
     }

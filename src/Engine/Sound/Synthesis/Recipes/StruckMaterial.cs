@@ -27,7 +27,7 @@ sealed class StruckMaterial
         Partials = Numbers(block, "partials");
         Levels = [.. Numbers(block, "levels").Select(Amplitude.Factor)];
         if (Partials.Length == 0 || Partials.Length != Levels.Length)
-            throw new FormatException($"{block.Settings.Place}: {Name} needs as many levels as partials");
+            throw new FormatException($"{block.Settings.Location}: {Name} needs as many levels as partials");
     }
 
     static float[] Numbers(RecipeBlock block, string key) =>

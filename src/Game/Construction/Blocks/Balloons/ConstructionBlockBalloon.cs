@@ -65,7 +65,7 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
     {
         base.OnNodeDisconnected(node);
         CheckAnyNoBalloonBlocksConnected();
-        if (ConnectedNodes.Count == 0) lift.Press(GetRigidbody()!, static _ => new(0, Buoyancy, 0));
+        if (ConnectedNodes.Count == 0) lift.Apply(GetRigidbody()!, static _ => new(0, Buoyancy, 0));
     }
 
     public void OnOtherBalloonCreated(ConstructionBlockBalloon otherBalloon)
@@ -126,7 +126,7 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
             foreach (var (block, _) in node.ConnectedBlocks)
             {
                 if (block.BlockType == TypeOfBlock.Balloon) continue;
-                lift.Press(GetRigidbody()!, position => new(0, LiftAt(position.Y), 0));
+                lift.Apply(GetRigidbody()!, position => new(0, LiftAt(position.Y), 0));
                 return;
             }
         lift.Remove();

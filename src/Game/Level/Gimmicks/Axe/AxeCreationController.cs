@@ -76,7 +76,7 @@ public sealed class AxeCreationController : SandBed
         for (int y = 0; y < Field.Height; y++)
             for (int x = 0; x < Field.Width; x++)
             {
-                AxeObstacles[x, y] = AxeInSand.IsOnBlade(Transform.ToWorld(new(Field.MiddleOf(x, y), 0)));
+                AxeObstacles[x, y] = AxeInSand.IsOnBlade(Transform.ToWorld(new(Field.CenterOf(x, y), 0)));
                 if (AxeObstacles[x, y]) AxeObstaclesCount++;
             }
         AxeObstaclesCountAtStart = AxeObstaclesCount;

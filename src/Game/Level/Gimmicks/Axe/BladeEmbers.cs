@@ -45,7 +45,7 @@ public sealed class BladeEmbers : Component
         {
             phases[index] %= 1;
             cells[index] = CoveredCell(GameRandom.Range(0, mould.AxeObstaclesCount));
-            embers[index].LocalPosition = new(mould.Field.MiddleOf(cells[index].X, cells[index].Y), Depth);
+            embers[index].LocalPosition = new(mould.Field.CenterOf(cells[index].X, cells[index].Y), Depth);
         }
         embers[index].LocalScale = new(MathF.Sin(phases[index] * MathF.PI));
     }

@@ -6,5 +6,5 @@ namespace Gameplay;
 public readonly record struct SandRock(Vector2 From, Vector2 To, float Radius)
 {
     /// <summary>The signed distance from its surface; negative inside.</summary>
-    public float DistanceTo(Vector2 point) => Vector2.Distance(point, CellField.Nearest(From, To, point)) - Radius;
+    public float DistanceTo(Vector2 point) => Vector2.Distance(point, CellField.ClosestOnSegment(From, To, point)) - Radius;
 }

@@ -58,7 +58,7 @@ static class PicnicTemplates
         scene.FinalCameraHeight = 8.2f;
         root.Transform.Show("Blanket", StoryProps.Blanket, Materials.Toy(1.6f), Materials.SignalOrder - 1)
             .Transform.LocalPosition = new(1.9f, 0, Depths.Middle);
-        var princess = EngineObject.Instantiate(Assets.Load<SceneObject>("Cast/Princess")!, root.Transform);
+        var princess = EngineObject.Instantiate(Assets.Load<SceneObject>("Rigs/Princess")!, root.Transform);
         princess.Transform.LocalPosition = new(2.6f, 0, Depths.Middle);
         princess.Transform.LocalScale = new(TransportTemplates.Size);
         var feast = Add(root.Transform, "Feast");

@@ -67,11 +67,11 @@ static class StoryTemplates
             glitter.Rate = 7;
             glitter.Lifetime = (.8f, 1.4f);
             glitter.Size = (.08f, .2f);
-            glitter.SourceSize = new(.6f, 0, 0);
+            glitter.ShapeSize = new(.6f, 0, 0);
             glitter.Speed = (.05f, .2f);
             glitter.Gravity = new(0, .4f, 0);
             glitter.StartColor = Palette.Gold;
-            glitter.Fade = Gradient.FadeInOut;
+            glitter.ColorOverLifetime = Gradient.FadeInOut;
             glitter.IsAdditive = true;
             glitter.SortingOrder = Materials.GlowOrder;
         });

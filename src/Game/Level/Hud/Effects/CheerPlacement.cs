@@ -17,7 +17,7 @@ public sealed class CheerPlacement : Component
         var rect = (RectTransform)Transform;
         rect.AnchoredPosition = defaultPosition;
         var area = rect.Rect.Move(rect.LocalPosition.X, rect.LocalPosition.Y);
-        if (area.Overlap(obstacle) is { Width: > 0, Height: > 0 })
+        if (area.Intersect(obstacle) is { Width: > 0, Height: > 0 })
             rect.AnchoredPosition -= new Vector2(0, area.Max.Y - obstacle.Min.Y + Gap);
     }
 }

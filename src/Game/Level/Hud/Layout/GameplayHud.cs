@@ -59,7 +59,7 @@ static class GameplayHud
         ui.speedUpButton = back.AddComponent<HoldButton>();
         ui.tapCallback = new SceneObject("Tap", canvas) { Layer = Layers.Interface }.AddComponent<Particles>(tap =>
         {
-            tap.PlaysAtOnce = false;
+            tap.PlaysOnEnable = false;
             tap.Duration = .5f;
             tap.Bursts = [new(0, 7)];
             tap.MaxParticles = 8;
@@ -95,10 +95,10 @@ static class GameplayHud
         var corner = Kit.Group(canvas, "Tray End").At(Anchors.Bottom, x, y);
         corner.LocalScale = new(scale);
         var container = Kit.Group(corner, "Start", size, size);
-        container.AddComponent<Popping>();
+        container.AddComponent<PopInOnEnable>();
         ui.startButtonContainer = container.SceneObject;
         ui.buttonPassTheRoadSuccess = Kit.GoButton(container);
-        ui.buttonPassTheRoadSuccess.Transform.Parent!.AddComponent<Breathing>();
+        ui.buttonPassTheRoadSuccess.Transform.Parent!.AddComponent<Pulse>();
         UiItemTemplate.AddSound(ui.buttonPassTheRoadSuccess, "GoButton");
         ui.buttonPassTheRoadInvalide = Kit.GoButton(container, tone: Tone.Stone);
         ui.buttonPassTheRoadInvalide.AddComponent<ShakeOnReject>();
@@ -109,11 +109,11 @@ static class GameplayHud
     static void AddSpeed(GameplayRoomUI ui, RectTransform canvas)
     {
         const float width = 250, height = 64, y = 84, iconSize = 52, iconX = 44, textSize = 34, textWidth = 150, textX = 24;
-        var sign = Kit.Ground(canvas, Surfaces.Purse, width, height, "Speed").Rect.At(Anchors.Bottom, 0, y);
+        var sign = Kit.Panel(canvas, Surfaces.CounterBack, width, height, "Speed").Rect.At(Anchors.Bottom, 0, y);
         sign.GetComponent<Surface>()!.IsHitTestable = false;
         Kit.Icon(sign, "skip", iconSize).Rect.At(Anchors.Left, iconX, 0);
         Kit.Text(sign, "HOLD", TextStyles.Button.At(textSize), textWidth).Rect.At(Anchors.Center, textX, 0);
-        sign.AddComponent<Popping>();
+        sign.AddComponent<PopInOnEnable>();
         ui.speedUpSign = sign.SceneObject;
     }
 
@@ -123,7 +123,7 @@ static class GameplayHud
         const float iconX = 46, videoSize = 56, spinnerSize = 52, spinnerDegreesPerSecond = -200, counterSize = 24, counterWidth = 50;
         var container = Kit.Group(canvas, "Skip", width, height).At(Anchors.Bottom, x, y);
         var button = Kit.Button(container, "SKIP", Tone.Night, width, height, textSize);
-        button.GetComponent<PressLook>()!.Label!.Rect.Fill(textLeft, 0, textRight, 0);
+        button.GetComponent<ButtonFeedback>()!.Label!.Rect.Fill(textLeft, 0, textRight, 0);
         var face = button.GetComponent<BlockFace>()!.Top!;
         var video = Kit.Icon(face, "video", videoSize);
         video.Rect.At(Anchors.Left, iconX, 0);
@@ -144,7 +144,7 @@ static class GameplayHud
             skip.advertisingLoaderComponent = spinner.SceneObject;
             skip.counter = counter;
         });
-        container.AddComponent<Popping>();
+        container.AddComponent<PopInOnEnable>();
         container.SceneObject.SetActive(false);
     }
 
@@ -183,7 +183,7 @@ static class GameplayHud
         ui.finalSceneText.Rect.At(Anchors.Top, 0, textY);
         var hand = Kit.Icon(chest, "hand", handSize);
         hand.Rect.Pivot = fingertip;
-        hand.AddComponent<Breathing>();
+        hand.AddComponent<Pulse>();
         ui.finalSceneChestOverlay = chest.AddComponent<FinalSceneChestUI>(overlay => overlay.tapOnChest = hand.SceneObject);
     }
 
@@ -198,7 +198,7 @@ static class GameplayHud
             group.FitsWidth = true;
             group.Alignment = Anchors.Center;
         });
-        var window = Kit.Ground(goblin, Surfaces.Wood, windowWidth, windowHeight, "Window");
+        var window = Kit.Panel(goblin, Surfaces.Wood, windowWidth, windowHeight, "Window");
         var icon = Kit.Group(window.Transform, "Icon").Fill(padding, padding, padding, padding + lip).AddComponent<Image>(image =>
         {
             image.PreservesAspect = true;

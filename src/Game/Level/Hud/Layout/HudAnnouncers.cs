@@ -43,7 +43,7 @@ static class HudAnnouncers
         ui.animationCurveFade = new(new(0, 0), new(1.2f, 0), new(1.6f, 1));
         ui.particlesForAnnouncer = new SceneObject("Burst", cheers) { Layer = Layers.Interface }.AddComponent<Particles>(burst =>
         {
-            burst.PlaysAtOnce = false;
+            burst.PlaysOnEnable = false;
             burst.Duration = 1;
             burst.Bursts = [new(0, 46)];
             burst.MaxParticles = 50;
@@ -69,7 +69,7 @@ static class HudAnnouncers
         const float width = 400, height = 300, boardWidth = 380, boardHeight = 270;
         const float iconWidth = 300, iconHeight = 172, iconY = -10, signWidth = 300, signHeight = 84, signY = -18;
         var banner = Kit.Group(canvas, name, width, height).At(Anchors.Top, 0, BannerY);
-        Kit.Ground(banner, Surfaces.Window, boardWidth, boardHeight).IsHitTestable = false;
+        Kit.Panel(banner, Surfaces.Window, boardWidth, boardHeight).IsHitTestable = false;
         var icon = Kit.Group(banner, "Picture", iconWidth, iconHeight).At(Anchors.Center, 0, iconY).AddComponent<Image>(image =>
         {
             image.PreservesAspect = true;

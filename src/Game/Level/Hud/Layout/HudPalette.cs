@@ -16,7 +16,7 @@ static class HudPalette
 
     public static void Add(GameplayRoomUI ui, RectTransform canvas)
     {
-        var tray = Kit.Ground(canvas, Surfaces.Tray, TrayWidth, TrayHeight, "Palette").Rect
+        var tray = Kit.Panel(canvas, Surfaces.Tray, TrayWidth, TrayHeight, "Palette").Rect
             .At(Anchors.Bottom, 0, TrayHeight / 2 - TrayBelowWindow);
         tray.AddComponent<CanvasGroup>();
         var view = Kit.Group(tray, "View", ViewWidth, ViewHeight).At(Anchors.TopLeft, ViewLeft + ViewWidth / 2, CardsY);
@@ -37,7 +37,7 @@ static class HudPalette
             scroll.Viewport = view;
             scroll.Vertical = false;
             scroll.scrollItemPrefab = MakeItem(view);
-            scroll.slotPrefab = Kit.Ground(view, PaintSlot, CardWidth, CardHeight, "Slot").Rect;
+            scroll.slotPrefab = Kit.Panel(view, PaintSlot, CardWidth, CardHeight, "Slot").Rect;
             scroll.slotPrefab.SceneObject.SetActive(false);
             scroll.LeftArrow = left;
             scroll.RightArrow = right;

@@ -20,7 +20,7 @@ static class HudProgress
         shade.IsHitTestable = false;
         shade.Bleeds = false;
 
-        var board = Kit.Ground(canvas, PaintBoard, BoardWidth, BoardHeight, "Board").Rect.At(Anchors.Top, 0, BoardY);
+        var board = Kit.Panel(canvas, PaintBoard, BoardWidth, BoardHeight, "Board").Rect.At(Anchors.Top, 0, BoardY);
         var station = MakeStation(board);
         var general = AddInfo("General", "LEVEL ", Tone.Teal);
         ui.levelInfoManager = board.AddComponent<LevelInfoManager>(manager =>
@@ -92,7 +92,7 @@ static class HudProgress
         const float width = 124, x = 239, barWidth = 108, barHeight = 6, barY = -19, starSize = 42, starSpacing = 41, starY = 5;
         var root = Kit.Group(board, "Quality", width, BoardHeight).At(Anchors.Left, x, 0);
         var group = root.AddComponent<CanvasGroup>();
-        Kit.Ground(root, Surfaces.Groove, barWidth, barHeight).Rect.At(Anchors.Center, 0, barY);
+        Kit.Panel(root, Surfaces.Groove, barWidth, barHeight).Rect.At(Anchors.Center, 0, barY);
         var fill = Kit.Group(root, "Fill", barWidth, barHeight).At(Anchors.Center, 0, barY).AddComponent<Image>(bar =>
         {
             bar.Color = Palette.Gold;
@@ -120,7 +120,7 @@ static class HudProgress
         // As many as the player can own.
         const int slots = 3;
         const float size = 46, padding = 12, height = 60, barX = -94, barY = -138;
-        var bar = Kit.Ground(canvas, Surfaces.Purse, slots * size + 2 * padding, height, "Keys").Rect.At(Anchors.TopRight, barX, barY);
+        var bar = Kit.Panel(canvas, Surfaces.CounterBack, slots * size + 2 * padding, height, "Keys").Rect.At(Anchors.TopRight, barX, barY);
         bar.GetComponent<Surface>()!.IsHitTestable = false;
         bar.AddComponent<CanvasGroup>();
         var keys = new List<RectTransform>();

@@ -15,7 +15,7 @@ static class HudRewind
         overlay.AddComponent<CanvasGroup>(group => group.BlocksTouches = false);
         var icon = Kit.Icon(overlay, "skip", IconSize);
         icon.Rect.At(Anchors.Top, 0, IconY);
-        var lane = Kit.Ground(overlay, PaintLane, name: "Lane").Rect;
+        var lane = Kit.Panel(overlay, PaintLane, name: "Lane").Rect;
         lane.Anchor(new(0, .5f), new(1, .5f));
         lane.SizeDelta = new(0, LaneHeight);
         lane.SceneObject.SetActive(false);

@@ -40,7 +40,7 @@ public sealed class SpotBanner : Component, IBannerView
         canvas.FillsWindow = true;
         return canvas.AddComponent<SpotBanner>(static banner =>
         {
-            banner.strip = Kit.Ground(banner.Transform, Surfaces.Dim, name: "Strip");
+            banner.strip = Kit.Panel(banner.Transform, Surfaces.Dim, name: "Strip");
             banner.strip.AddComponent<Button>();
             banner.card = Kit.Group(banner.strip.Transform, "Card", CardWidth, CardHeight);
             banner.icon = Booth.RewardImage(banner.card, IconSize);
@@ -59,7 +59,7 @@ public sealed class SpotBanner : Component, IBannerView
         icon.Icon = spot.Icon;
         brand.Text = spot.Brand;
         slogan.Text = $"{spot.Promise} {spot.Punchline}";
-        strip.Look = paint =>
+        strip.PaintCallback = paint =>
         {
             paint.Box(paint.Area.Widen(Edge, 0), 0, Palette.Ink);
             paint.Box(paint.Area.Widen(Edge, -Edge), 0, spot.Tint.Lighter(.8f), spot.Tint.Lighter(.5f));

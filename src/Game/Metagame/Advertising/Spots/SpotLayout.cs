@@ -50,13 +50,13 @@ static class SpotLayout
         view.punchline = Kit.Sign(stage, "", SignWidth, SignHeight, Tone.Danger);
         view.punchlineSign = view.punchline.Transform.Parent!.Parent!.Put(0, PunchlineY);
         view.punchlineSign.LocalAngles = new(0, 0, SignTilt);
-        view.punchlineSign.AddComponent<Popping>();
+        view.punchlineSign.AddComponent<PopInOnEnable>();
     }
 
     static void AddCountdown(SpotView view, Transform screen, RectTransform stage)
     {
         const float PlateWidth = 310, PlateHeight = 64, PlateX = 178, StatusWidth = 280, ProgressWidth = 560;
-        var plate = Kit.Ground(screen, Surfaces.Purse, PlateWidth, PlateHeight, "Countdown").Rect.At(Anchors.TopLeft, PlateX, BarY);
+        var plate = Kit.Panel(screen, Surfaces.CounterBack, PlateWidth, PlateHeight, "Countdown").Rect.At(Anchors.TopLeft, PlateX, BarY);
         view.status = Kit.Text(plate, "", TextStyles.Count, StatusWidth);
         view.closeButton = Booth.CloseButton(screen);
         view.progress = Kit.Progress(stage, 0, Tone.Gold, ProgressWidth);

@@ -107,7 +107,7 @@ static class SpotSets
     /// <summary>Instantiates a member of the cast; the yaw turns it from the viewer to the right, in degrees.</summary>
     static Transform AddActor(Transform parent, string name, string castName, float x, float yaw, float size = 1.15f)
     {
-        var actor = EngineObject.Instantiate(Assets.Load<SceneObject>($"Cast/{castName}")!, parent).Transform;
+        var actor = EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{castName}")!, parent).Transform;
         actor.Name = name;
         actor.LocalPosition = new(x, 0, 0);
         actor.LocalAngles = new(0, -yaw, 0);

@@ -4,7 +4,7 @@ uniform vec4 _GradientColors0; uniform vec4 _GradientColors1; uniform vec4 _Grad
 uniform vec4 _GradientColors3; uniform vec4 _GradientColors4; uniform vec4 _GradientColors5;
 uniform float _GradientTimes0; uniform float _GradientTimes1; uniform float _GradientTimes2;
 uniform float _GradientTimes3; uniform float _GradientTimes4; uniform float _GradientTimes5;
-uniform float _InvertDirection; uniform float keepsLight;
+uniform float _InvertDirection; uniform float storesSunlight;
 
 float ramp(float from, float to, float t) { return clamp((t - from) / max(to - from, 1e-5), 0., 1.); }
 
@@ -15,5 +15,5 @@ void main() {
     c = mix(c, _GradientColors3.rgb, ramp(_GradientTimes2, _GradientTimes3, t));
     c = mix(c, _GradientColors4.rgb, ramp(_GradientTimes3, _GradientTimes4, t));
     c = mix(c, _GradientColors5.rgb, ramp(_GradientTimes4, _GradientTimes5, t));
-    result = vec4(c, 1. - keepsLight);          // in the static layer, opacity 0 says that no shadow falls here
+    result = vec4(c, 1. - storesSunlight);          // in the static layer, opacity 0 says that no shadow falls here
 }

@@ -1,4 +1,4 @@
-// A quad over the whole target, at the far plane. For every type of gradient, the length of "offset" is the place on it.
+// A quad over the whole target, at the far plane. For every type of gradient, the length of "offset" is the position on it.
 in vec3 vertexPosition; in vec2 vertexTexCoord;
 out vec2 uv; out vec2 offset;
 uniform float _HORIZONTAL_GRADIENT; uniform float _VERTICAL_GRADIENT; uniform float _RADIAL_FIT_GRADIENT;

@@ -109,7 +109,7 @@ static class CartoonTemplate
 
     static void AddActor(Transform set, string name, string castName, Vector3 place, float turn)
     {
-        var actor = EngineObject.Instantiate(Assets.Load<Rig>("Cast/" + castName)!, set);
+        var actor = EngineObject.Instantiate(Assets.Load<Rig>("Rigs/" + castName)!, set);
         actor.Name = name;
         actor.Transform.LocalPosition = place;
         actor.Transform.LocalRotation = Euler.FromAngles(0, -turn, 0);

@@ -34,7 +34,7 @@ static class BoxTemplate
     /// <summary>Adds a cast model in front of the box. The height is in canvas units, the turn in degrees.</summary>
     public static Rig AddActor(Transform parent, string name, float height, float turn = 0, string? animator = null)
     {
-        var actor = EngineObject.Instantiate(Assets.Load<Rig>("Cast/" + name)!, parent);
+        var actor = EngineObject.Instantiate(Assets.Load<Rig>("Rigs/" + name)!, parent);
         actor.SceneObject.DrawOverCanvas();
         actor.Transform.LocalScale = new(height);
         actor.Transform.LocalRotation = Euler.FromAngles(0, -turn, 0);

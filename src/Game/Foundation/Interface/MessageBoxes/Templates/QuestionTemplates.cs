@@ -31,7 +31,7 @@ static class QuestionTemplates
         Kit.Icon(window.Sheet, "hand", IconSize).Rect.At(Anchors.Top, 0, IconY);
         var offer = Kit.Text(window.Sheet, "Leave this bridge to us\nand go on after it.", TextStyles.Label.At(32), TextWidth, TextHeight);
         offer.Rect.At(Anchors.Top, 0, TextY);
-        var well = Kit.Ground(window.Sheet, Surfaces.Well, WellWidth, WellHeight).Rect.At(Anchors.Top, 0, WellY);
+        var well = Kit.Panel(window.Sheet, Surfaces.Well, WellWidth, WellHeight).Rect.At(Anchors.Top, 0, WellY);
         box.levelsLabel = Kit.Text(well, "", TextStyles.Label.At(36), LevelWidth);
         box.buttonSkip = Widgets.VideoButton<RewardedVideoAdvertisingButton>(window.Sheet, "SKIP IT", Tone.Go, SkipWidth, SkipHeight);
         ((RectTransform)box.buttonSkip.Transform).At(Anchors.Bottom, 0, SkipY);

@@ -1,0 +1,74 @@
+using Engine;
+using Engine.Rendering;
+
+namespace Art;
+
+/// <summary>Cloud models.</summary>
+static class CloudModels
+{
+    /// <summary>How far they drift to each side on the screen: beyond the edge of a wide window.</summary>
+    const float Reach = 26;
+
+    static readonly (float X, float Radius)[] puffs = [(-1.55f, .42f), (-.85f, .72f), (.05f, 1), (.95f, .70f), (1.60f, .40f)];
+
+    /// <summary>A heap of puffs on a flat base; it is about four times as wide as its size.</summary>
+    public static void Cloud(MeshBuilder mesh, Vector3 at, float size, int seed)
+    {
+        foreach (var (x, radius) in puffs)
+        {
+            float wide = radius * size * (1 + .16f * Noise.At(seed, (int)(x * 9)));
+            mesh.Ball(at + new Vector3(x * size, wide * .52f, 0), new Vector3(1, .78f, .6f) * wide, Detail.Pick(18, 10));
+        }
+    }
+
+    /// <summary>A flat dome that fades from its top to its foot: many of them make a bank of cloud for few triangles.</summary>
+    public static void Puff(MeshBuilder mesh, Vector3 at, float radius, Color top, Color foot)
+    {
+        int strips = Detail.Pick(10, 6);
+        for (int i = 0; i < strips; i++) mesh.Gradient(At(i + 1, -1), At(i, -1), At(i, 1), At(i + 1, 1), Tone(i + 1), Tone(i));
+
+        float Height(int strip) => MathF.Sin(MathF.PI / 2 * strip / strips);
+
+        Color Tone(int strip) => Palette.Mix(foot, top, Height(strip));
+
+        Vector3 At(int strip, int side) =>
+            at + new Vector3(side * 1.15f * MathF.Cos(MathF.PI / 2 * strip / strips), Height(strip), 0) * radius;
+    }
+
+    /// <summary>Lets a row of clouds drift across the view. They share one mesh.</summary>
+    /// <param name="parent">The parent transform.</param>
+    /// <param name="material">The clouds' material.</param>
+    /// <param name="color">Their colour.</param>
+    /// <param name="middle">The row's centre in world space; the first cloud starts there.</param>
+    /// <param name="scale">World units per screen unit at that depth.</param>
+    /// <param name="size">A cloud's size on screen.</param>
+    /// <param name="count">The number of clouds over the whole path.</param>
+    /// <param name="seed">The random seed.</param>
+    public static void Drift(Transform parent, Material material, Color color, Vector3 middle, float scale, float size, int count, int seed)
+    {
+        var shape = new MeshShape(mesh => Cloud(mesh.Paint(color), default, size * scale, seed), "Cloud");
+        var cloudMaterial = material.AsCloud();
+        for (int i = 0; i < count; i++)
+        {
+            var cloud = new SceneObject("Cloud", parent);
+            float stray = i == 0 ? 0 : 1, x = MathF.IEEERemainder(2 * Reach * (i + .3f * stray * Noise.At(i, seed)) / count, 2 * Reach);
+            cloud.Transform.LocalPosition = middle + new Vector3(x, 1.3f * size * stray * Noise.At(i, seed, 1), 0) * scale;
+            cloud.Transform.LocalScale = new(1 + stray * Noise.Between(-.35f, .15f, i, seed, 2));
+            cloud.AddComponent<MeshRenderer>(shown =>
+            {
+                shown.Mesh = shape;
+                shown.Material = cloudMaterial;
+                shown.SortingOrder = Materials.DriftOrder;
+                shown.CastsShadow = false;
+                shown.IsCulled = true;
+            });
+            cloud.AddComponent<Drifting>(drift =>
+            {
+                drift.Speed = .28f * size * scale;
+                drift.IsInSky = true;
+                drift.From = middle.X - Reach * scale;
+                drift.To = middle.X + Reach * scale;
+            });
+        }
+    }
+}
