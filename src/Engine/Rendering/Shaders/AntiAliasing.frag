@@ -5,15 +5,16 @@ uniform sampler2D source; uniform vec2 resolution;
 const vec4 brightness = vec4(.35, .55, .10, 0.);
 
 #ifdef HIGH
-vec4 at(vec2 offset) { return texture(source, (gl_FragCoord.xy + offset) / resolution); }
+vec4 at(vec2 offset) { return textureLod(source, (gl_FragCoord.xy + offset) / resolution, 0.); }
 
 void main() {
     float rising = dot(at(vec2(.5, .5)) - at(vec2(-.5, -.5)), brightness), falling = dot(at(vec2(.5, -.5)) - at(vec2(-.5, .5)), brightness);
+    // Most pixels lie on no edge, and leave before the other four samples.
+    if (abs(rising) + abs(falling) < .05) discard;
     vec2 along = vec2(falling - rising, rising + falling), size = abs(along) + .004;
     // The flatter an edge, the longer its steps.
     along *= clamp(.3 * max(size.x, size.y) / min(size.x, size.y), .6, 1.5) / max(size.x, size.y);
     result = (at(along * .35) + at(along * -.35) + at(along) + at(-along)) * .25;
-    if (abs(rising) + abs(falling) < .05) discard;
 }
 #else
 // Five plain fetches: each step is softened over its nearest neighbours only.
