@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Tests;
+namespace Pack.Tests;
 
 /// <summary>Base of the tests that may keep their preferences in a folder, and kill the game.</summary>
 public abstract class SavedGameTest : WorldTest

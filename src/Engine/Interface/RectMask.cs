@@ -6,6 +6,12 @@ public sealed class RectMask : Component
     /// <summary>The corner radius, in canvas units.</summary>
     [Authored] public float Radius { get; set; }
 
+    /// <summary>
+    /// Whether a mask that is as wide as the screen extends to the window's left and right edges, so that the graphics in it can
+    /// bleed too; see <see cref="Graphic.Bleeds"/>.
+    /// </summary>
+    [Authored] public bool Bleeds { get; set; }
+
     protected internal override void OnEnabled() => ((RectTransform)Transform).Mask = this;
 
     protected internal override void OnDisabled()

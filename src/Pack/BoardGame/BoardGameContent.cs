@@ -5,16 +5,15 @@ using Engine.Animation;
 using Engine.Interface;
 using Engine.Rendering;
 using Engine.Sound;
-using static Modules.UiKit.FlowKit.Tessel.RollControlsLayout;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The template of the board game. Its four lap rewards stand at the quarters of the bar.</summary>
+/// <summary>The template of the board game. Its four lap rewards are at the quarters of the bar.</summary>
 sealed class BoardGameContent : ContentModule
 {
-    const float BlendSeconds = .2f, BumpSeconds = .16f, KnobSeconds = .14f, PopSeconds = .25f;
+    const float BlendSeconds = .2f, BumpSeconds = .16f, PopSeconds = .25f;
 
-    /// <summary>From the throw until the die lies; the number stays as long again.</summary>
+    /// <summary>Seconds from the throw until the die comes to rest. The number then shows for the same time.</summary>
     const float NumberDelay = .65f;
 
     static IEnumerable<int> Faces => Enumerable.Range(1, 6);
@@ -23,7 +22,7 @@ sealed class BoardGameContent : ContentModule
 
     static void Build(UiMonopolyScreen screen)
     {
-        var layout = new BoardLayout(screen.Transform, .25f, .5f, .75f, 1);
+        var layout = new BoardLayout(screen.Transform, lapShares: [.25f, .5f, .75f, 1]);
         screen.characterStartMoveDelay = Hops.AfterThrow;
         screen.delayBetweenSteps = Hops.Pause;
         screen.delayBetweenStepsNewLaps = Hops.LapPause;
@@ -53,31 +52,23 @@ sealed class BoardGameContent : ContentModule
     {
         var offers = controls.Offers;
         screen.rollButton = controls.Roll;
-        screen.rollCurrencyAmountText = controls.Rolls;
+        screen.rollCurrencyAmountText = controls.RollCount;
         screen.rollButtonRootEffect = controls.RollBurst;
         screen.screenAnimator = controls.Animator;
-        screen.tutorialAnimator = controls.Hint.GetComponent<Animator>()!;
+        screen.tutorialAnimator = controls.Hand.GetComponent<Animator>()!;
+        screen.autoRollSwitcher = controls.AutoRoll;
         screen.purchaseRollCurrencyButton = offers.Purchase;
-        screen.rollCurrencyForPurchaseAmountText = offers.PurchaseAmount;
+        screen.rollCurrencyForPurchaseAmountText = offers.PurchaseGoods.Amount;
         screen.PurchasePriceText = offers.Price;
         screen.rvButtonWithTimer = offers.VideoCard.AddComponent<MonopolyRvButtonWithTimer>(video =>
         {
             video.rollCurrencyRvButton = offers.Video;
-            video.rollCurrencyForRwAmountText = offers.VideoAmount;
-            video.rollCurrencyForRwAfterCooldownAmountText = offers.WaitingAmount;
-            video.timeToNextRwText = offers.WaitingTime;
+            video.rollCurrencyForRwAmountText = offers.VideoGoods.Amount;
+            video.rollCurrencyForRwAfterCooldownAmountText = offers.CooldownGoods.Amount;
+            video.timeToNextRwText = offers.CooldownTime;
             video.adsRollButtonRoot = offers.VideoCard.SceneObject;
             video.adsRollAvailableRoot = offers.Ready.SceneObject;
-            video.adsRollCooldownRoot = offers.Waiting.SceneObject;
-        });
-        UiItemTemplate.AddSound(controls.Auto, "Switch");
-        screen.autoRollSwitcher = controls.Auto.AddComponent<MonopolyAutoRollSwitcher>(switcher =>
-        {
-            switcher.button = controls.Auto;
-            switcher.toggleRectTransform = controls.AutoKnob;
-            switcher.toEnableAnimation = TweenPresets.Move(KnobSeconds, KnobOff, KnobOn);
-            switcher.toDisableAnimation = TweenPresets.Move(KnobSeconds, KnobOn, KnobOff);
-            switcher.visualData = [new() { graphic = controls.AutoGroove, enabledColor = GrooveOn, disabledColor = GrooveOff }];
+            video.adsRollCooldownRoot = offers.Cooldown.SceneObject;
         });
     }
 
@@ -85,11 +76,11 @@ sealed class BoardGameContent : ContentModule
     {
         FillElement(cell, layout.Icon, layout.Amount);
         cell.type = layout.IsCorner ? MonopolyDeskElement.ColorType.Yellow : MonopolyDeskElement.ColorType.Blue;
-        cell.backUpRectTransform = layout.Top.Rect;
-        cell.backUpBlendImage = Blended(layout.Top, EventSprites.Of(BoardCellLayout.SpentPicture));
-        cell.backDownBlendImage = Blended(layout.Base, EventSprites.Spent(BoardCellLayout.BasePicture));
+        cell.backUpRectTransform = layout.Tile.Rect;
+        cell.backUpBlendImage = AddBlend(layout.Tile, EventSprites.Of(BoardCellLayout.ClaimedSprite));
+        cell.backDownBlendImage = AddBlend(layout.Base, EventSprites.Spent(BoardCellLayout.BaseSprite));
         cell.stepRootEffect = layout.StepBurst;
-        cell.announcer = layout.Announcer.AddAnnouncer();
+        cell.announcer = layout.Announcer;
         cell.deskElementBumpAnimation = TweenPresets.Move(BumpSeconds, BoardCellLayout.Lowered, BoardCellLayout.Raised);
     });
 
@@ -98,10 +89,10 @@ sealed class BoardGameContent : ContentModule
         FillElement(element, layout.Icon, layout.Amount);
         // The icon's slot fits any native size by itself.
         element.ScaleIconSkinsMultiplier = 1;
-        element.backBlendImage = Blended(layout.Back, EventSprites.Spent(LapRewardLayout.BackPicture));
-        element.lapsInfoBlendImage = Blended(layout.Tag, EventSprites.Spent(LapRewardLayout.TagPicture));
+        element.backBlendImage = AddBlend(layout.Back, EventSprites.Spent(LapRewardLayout.BackSprite));
+        element.lapsInfoBlendImage = AddBlend(layout.Tag, EventSprites.Spent(LapRewardLayout.TagSprite));
         element.lapsTextInfo = layout.Laps;
-        element.claimDoneIcon = layout.Done.SceneObject;
+        element.claimDoneIcon = layout.Check.SceneObject;
         element.idleEffect = layout.Twinkle;
         element.claimDoneAnimation = TweenPresets.Scale(PopSeconds, 0, 1, TweenPresets.Overshoot);
     });
@@ -117,7 +108,7 @@ sealed class BoardGameContent : ContentModule
         element.materialBlendAnimation = TweenPresets.Factor(BlendSeconds);
     }
 
-    static BlendImage Blended(Image image, Sprite? spent) => image.AddComponent<BlendImage>(blend => blend.secondSprite = spent);
+    static BlendImage AddBlend(Image image, Sprite? claimed) => image.AddComponent<BlendImage>(blend => blend.secondSprite = claimed);
 
     static MonopolyDie AddDie(Die model) => model.Root.AddComponent<MonopolyDie>(die =>
     {
@@ -133,7 +124,7 @@ sealed class BoardGameContent : ContentModule
         bar.scaleLapsNumberRoot = layout.Sign;
         bar.lapsNumberText = layout.Count;
         bar.barFillImage = layout.Fill;
-        bar.laspScaleAnimation = TweenPresets.Scale(BumpSeconds, 1, 1.15f);
+        bar.laspScaleAnimation = TweenPresets.Scale(BumpSeconds, from: 1, to: 1.15f);
         bar.lapsFillDuration = .5f;
     });
 
@@ -151,7 +142,7 @@ sealed class BoardGameContent : ContentModule
         number.diceResultSound = new() { soundKey = "BadgePop" };
     });
 
-    static MonopolyCharacter AddCharacter(BoardLayout layout) => layout.HeroPlace.AddComponent<MonopolyCharacter>(character =>
+    static MonopolyCharacter AddCharacter(BoardLayout layout) => layout.HeroRoot.AddComponent<MonopolyCharacter>(character =>
     {
         character.skeletonGraphic = layout.Hero.Skeleton;
         character.idleAnimation = "Idle";

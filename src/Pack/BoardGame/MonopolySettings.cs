@@ -1,6 +1,6 @@
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>What the host tells the board game. The three lists of lap rewards need an entry for every lap element.</summary>
+/// <summary>The settings of the board game. The three lists of lap rewards need an entry for every lap element.</summary>
 public interface IMonopolySettings : IAdvertisedScreenSettings
 {
     List<RewardType> LapsRewardsType { get; }

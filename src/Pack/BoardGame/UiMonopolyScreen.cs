@@ -55,7 +55,7 @@ public class UiMonopolyScreen : UiScreen
     int CurrentCell => Position % deskReward.Count;
     int Laps => Position / settings.GetMovesAmountInOneLap();
 
-    /// <summary>The moves of the last throw that have not been made. A damaged value is held to one lap.</summary>
+    /// <summary>The moves of the last throw that have not been made. A damaged value is clamped to one lap.</summary>
     int PendingMoves
     {
         get => Math.Clamp(DataStateService.Instance.Get<int>(PendingMovesKey), 0, elements.Length);
@@ -78,8 +78,8 @@ public class UiMonopolyScreen : UiScreen
         die.ToggleVisibility(false);
         rollResultAnnouncer.Initialize();
         monopolyLapsBar.Initialize();
-        int mostLaps = settings.GetMaxLapsAmountForReward();
-        monopolyLapsBar.PlayAnimation(Math.Min(Laps, mostLaps), mostLaps, isImmediately: false);
+        int maxLaps = settings.GetMaxLapsAmountForReward();
+        monopolyLapsBar.PlayAnimation(Math.Min(Laps, maxLaps), maxLaps, isImmediately: false);
         autoRollSwitcher.Initialize();
         autoRollSwitcher.SetEnabled(isAutoRollEnabled);
         RefreshVisual();
@@ -239,7 +239,7 @@ public class UiMonopolyScreen : UiScreen
         autoRollSwitcher.DeinitializeAutoRollButtons(EnableAutoRoll, DisableAutoRoll);
     }
 
-    /// <summary>Saves the moves, detaches every control but the switch, and sets out after the start delay.</summary>
+    /// <summary>Saves the moves, detaches every control but the switch, and starts the hops after the start delay.</summary>
     void BeginMovement(int moves)
     {
         PendingMoves = moves;
@@ -344,8 +344,8 @@ public class UiMonopolyScreen : UiScreen
     void ShowNewLap()
     {
         foreach (var cell in elements.Skip(1)) cell.SetClaimed(false, isImmediately: false);
-        int mostLaps = settings.GetMaxLapsAmountForReward();
-        if (mostLaps >= Laps) monopolyLapsBar.PlayAnimation(Laps, mostLaps, isImmediately: false);
+        int maxLaps = settings.GetMaxLapsAmountForReward();
+        if (maxLaps >= Laps) monopolyLapsBar.PlayAnimation(Laps, maxLaps, isImmediately: false);
         lapFinishSound.Play();
         lapFinishRootEffect.Play();
     }

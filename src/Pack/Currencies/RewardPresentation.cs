@@ -30,10 +30,10 @@ static class RewardPresentation
     public static void ShowUnlockPopup(Reward item, Action? onHide = null) => Services.GetService<IUiManager>()
         ?.Show(UiPopupType.NewItemUnlock, new PopupUnlockSettings { Reward = item, OnScreenHide = onHide }, null);
 
-    /// <summary>The item last won at a place, so that a claimed place shows it instead of drawing another; null if unknown.</summary>
+    /// <summary>The item last won under a meta key, which a claimed cell shows instead of drawing another; null if unknown.</summary>
     public static Reward? WonAt(string meta) => RewardsPool.Service?.GetSelectedItem(meta) is { } id
         && Services.GetRequiredService<IContentDatabase>().Get(id) is { } item ? Reward.CreateFromContentItem(item) : null;
 
-    /// <summary>Notes what was won at a place, for <see cref="WonAt"/>.</summary>
+    /// <summary>Records what was won under a meta key, for <see cref="WonAt"/>.</summary>
     public static void NoteWonAt(string meta, Reward reward) => RewardsPool.Service?.SetSelectedItem(meta, reward.Id);
 }

@@ -22,7 +22,7 @@ public static class TesselFlowAbTestPlacementsPreset
         MonopolyAbTestData = Make(Monopoly, [Rewarded], [Rewarded], 0),
         SeasonEventAbTestData = Make(SeasonEvent, [Rewarded], [Rewarded], 0);
 
-    /// <summary>So many levels without an offer, and then one with a video.</summary>
+    /// <summary>That number of levels without an offer, and then one with a video.</summary>
     static RewardedVideoShowingAdsState[] VideoAfter(int levels) => [.. Enumerable.Repeat(None, levels), Rewarded];
 
     static RvPlacementAbTestData Make(

@@ -7,40 +7,33 @@ namespace Modules.UiKit.FlowKit.Tessel;
 /// <summary>Two cards side by side that offer more of a currency: for a video, and for gems.</summary>
 public sealed class OfferLayout
 {
-    const float CardWidth = 326, Height = 108, ButtonWidth = 180, ButtonHeight = 74;
+    const float CardWidth = 326, CardGap = 24, Height = 108, ButtonWidth = 180, ButtonHeight = 74, FontSize = 38;
 
-    readonly string icon, sign;
+    readonly string icon, amountPrefix;
 
-    /// <param name="parent">Above it.</param>
-    /// <param name="icon">Of the currency.</param>
-    /// <param name="sign">Stands before the amounts, for those that are written as bare numbers.</param>
-    public OfferLayout(Transform parent, string icon, string sign = "")
+    /// <param name="parent">The parent transform.</param>
+    /// <param name="icon">The icon of the offered currency.</param>
+    /// <param name="amountPrefix">Shown before each amount, for a screen that writes bare numbers.</param>
+    public OfferLayout(Transform parent, string icon, string amountPrefix = "")
     {
         this.icon = icon;
-        this.sign = sign;
-        Root = Kit.Group(parent, "Offers", 2 * CardWidth + 24, Height);
-        VideoCard = AddCard("Video", Anchors.Left, 1);
+        this.amountPrefix = amountPrefix;
+        Root = Kit.Group(parent, "Offers", 2 * CardWidth + CardGap, Height);
+        VideoCard = AddCard("Video").At(Anchors.Left, CardWidth / 2, 0);
         Ready = Kit.Filling(VideoCard, "Ready");
-        (VideoIcon, VideoAmount) = AddGoods(Ready);
+        VideoGoods = AddGoods(Ready);
         Video = Widgets.VideoButton<SingleRewardedVideoButton>(Ready, "FREE", Tone.Go, ButtonWidth, ButtonHeight);
-        Place((RectTransform)Video.Transform);
+        PlaceButton((RectTransform)Video.Transform);
 
-        Waiting = Kit.Filling(VideoCard, "Waiting");
-        (_, WaitingAmount) = AddGoods(Waiting);
-        WaitingTime = Fittings.Cooldown(Waiting, ButtonWidth, ButtonHeight);
-        Place(WaitingTime.Holder());
-        Waiting.SceneObject.SetActive(false);
+        Cooldown = Kit.Filling(VideoCard, "Waiting");
+        CooldownGoods = AddGoods(Cooldown);
+        CooldownTime = LayoutParts.CooldownLabel(Cooldown, ButtonWidth, ButtonHeight);
+        PlaceButton(CooldownTime.ParentRect());
+        Cooldown.SceneObject.SetActive(false);
 
-        Purchase = AddCard("Purchase", Anchors.Right, -1).AddComponent<Button>();
-        (PurchaseIcon, PurchaseAmount) = AddGoods(Purchase.Rect);
-        var block = Kit.Group(Purchase.Rect, "Price", ButtonWidth, ButtonHeight);
-        Place(block);
-        var top = Kit.Filling(block, "Face");
-        var face = block.AddComponent<BlockFace>(made => made.Top = top);
-        Purchase.AddComponent<ButtonFeedback>(look => (look.Control, look.Face) = (Purchase, face));
-        Kit.Icon(top, CurrencyBarLayout.Gems, 52).Rect.At(Anchors.Left, 52, 0);
-        Price = Kit.Text(top, "", TextStyles.Button.At(38));
-        Price.Rect.Fill(76, 0, 22, 0);
+        Purchase = AddCard("Purchase").At(Anchors.Right, -CardWidth / 2, 0).AddComponent<Button>();
+        PurchaseGoods = AddGoods(Purchase.Rect);
+        Price = AddPrice(Purchase);
     }
 
     public RectTransform Root { get; }
@@ -48,32 +41,60 @@ public sealed class OfferLayout
     public RectTransform VideoCard { get; }
     public RectTransform Ready { get; }
     public SingleRewardedVideoButton Video { get; }
-    public Image VideoIcon { get; }
-    public Label VideoAmount { get; }
+    public Goods VideoGoods { get; }
 
-    /// <summary>Takes the place of <see cref="Ready"/> until there is a video again.</summary>
-    public RectTransform Waiting { get; }
-    public Label WaitingAmount { get; }
-    public Label WaitingTime { get; }
+    /// <summary>Replaces <see cref="Ready"/> until the next video is available.</summary>
+    public RectTransform Cooldown { get; }
+    public Goods CooldownGoods { get; }
+    public Label CooldownTime { get; }
 
-    /// <summary>The whole second card, so that all of it goes when the button is switched off.</summary>
+    /// <summary>The whole second card, so that deactivating the button hides all of it.</summary>
     public Button Purchase { get; }
-    public Image PurchaseIcon { get; }
-    public Label PurchaseAmount { get; }
+    public Goods PurchaseGoods { get; }
     public Label Price { get; }
 
-    RectTransform AddCard(string name, Vector2 side, int inwards) =>
-        Kit.Panel(Root, Surfaces.Sheet, CardWidth, Height, name).Rect.At(side, inwards * CardWidth / 2, 0);
-
-    static void Place(RectTransform button) => button.At(Anchors.Right, -ButtonWidth / 2 - 16, 4);
-
-    (Image, Label) AddGoods(RectTransform card)
+    static void PlaceButton(RectTransform button)
     {
-        var picture = Kit.Icon(card, icon, 88);
-        picture.Rect.At(Anchors.Left, 50, 18);
-        var row = Kit.Group(card, "Amount", 100, 46).At(Anchors.Left, 62, -24);
-        row.AddComponent<HorizontalLayoutGroup>(line => (line.Alignment, line.SizesWidth) = (Anchors.Right, true));
-        if (sign != "") Kit.Text(row, sign, TextStyles.Heading.At(38));
-        return (picture, Kit.Text(row, "", TextStyles.Heading.At(38)));
+        const float Margin = 16, Y = 4;
+        button.At(Anchors.Right, -ButtonWidth / 2 - Margin, Y);
     }
+
+    /// <summary>The part of the card that looks and moves like a button.</summary>
+    static Label AddPrice(Button card)
+    {
+        const float IconSize = 52, IconX = 52, TextLeft = 76, TextRight = 22;
+        var block = Kit.Group(card.Rect, "Price", ButtonWidth, ButtonHeight);
+        PlaceButton(block);
+        var top = Kit.Filling(block, "Face");
+        var face = block.AddComponent<BlockFace>(created => created.Top = top);
+        card.AddComponent<ButtonFeedback>(look =>
+        {
+            look.Control = card;
+            look.Face = face;
+        });
+        Kit.Icon(top, CurrencyBarLayout.Gems, IconSize).Rect.At(Anchors.Left, IconX, 0);
+        var price = Kit.Text(top, "", TextStyles.Button.At(FontSize));
+        price.Rect.Fill(TextLeft, 0, TextRight, 0);
+        return price;
+    }
+
+    RectTransform AddCard(string name) => Kit.Panel(Root, Surfaces.Sheet, CardWidth, Height, name).Rect;
+
+    Goods AddGoods(RectTransform card)
+    {
+        const float IconSize = 88, IconX = 50, IconY = 18, AmountWidth = 100, AmountHeight = 46, AmountX = 62, AmountY = -24;
+        var image = Kit.Icon(card, icon, IconSize);
+        image.Rect.At(Anchors.Left, IconX, IconY);
+        var amount = Kit.Group(card, "Amount", AmountWidth, AmountHeight).At(Anchors.Left, AmountX, AmountY);
+        amount.AddComponent<HorizontalLayoutGroup>(row =>
+        {
+            row.Alignment = Anchors.Right;
+            row.SizesWidth = true;
+        });
+        if (amountPrefix != "") Kit.Text(amount, amountPrefix, TextStyles.Heading.At(FontSize));
+        return new(image, Kit.Text(amount, "", TextStyles.Heading.At(FontSize)));
+    }
+
+    /// <summary>What a card offers.</summary>
+    public sealed record Goods(Image Icon, Label Amount);
 }

@@ -7,54 +7,57 @@ using Engine.Rendering;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The button of a timed event. When its time is up it is switched off, which turns it to stone.</summary>
+/// <summary>The button of a timed event. When its time is up it is not interactable, which greys it out.</summary>
 public sealed class EventIconLayout
 {
-    const float Size = 104;
+    public const float Width = 132;
 
-    public EventIconLayout(Transform parent, string picture)
+    const float Height = 142, ButtonSize = 104, ButtonMargin = 6, IconSize = 88, ReloadAlpha = .45f;
+    const float TimerWidth = 124, TimerHeight = 34, TimerY = -14, SoonFontSize = 22, SoonWidth = 90;
+    const float AlertX = -10, AlertY = -12, HappyHoursX = -2, HappyHoursY = -16;
+
+    public EventIconLayout(Transform parent, string sprite)
     {
-        Root = Kit.Group(parent, picture, 132, 142);
-        Open = Kit.Button(Root, "", Tone.Cream, Size, Size);
-        Open.GetComponent<BlockFace>()!.Radius = Size / 2;
-        Open.Rect.At(Anchors.Top, 0, -Size / 2 - 6).Name = "Open";
+        Root = Kit.Group(parent, sprite, Width, Height);
+        Open = Kit.Button(Root, "", Tone.Cream, ButtonSize, ButtonSize);
+        Open.GetComponent<BlockFace>()!.Radius = ButtonSize / 2;
+        Open.Rect.At(Anchors.Top, 0, -ButtonSize / 2 - ButtonMargin).Name = "Open";
 
         Active = Kit.Filling(Open.Face(), "Active").SceneObject;
-        ActivePicture = EventSprites.Slot(Active.Transform, 88, picture);
-        Timer = new(Active.Transform, 124, 34);
-        Timer.Root.At(Anchors.Bottom, 0, -14);
+        ActiveIcon = EventSprites.Slot(Active.Transform, IconSize, sprite);
+        Timer = new(Active.Transform, TimerWidth, TimerHeight);
+        Timer.Root.At(Anchors.Bottom, 0, TimerY);
 
         Reload = Kit.Filling(Open.Face(), "Reload").SceneObject;
-        ReloadPicture = EventSprites.Slot(Reload.Transform, 88, picture);
-        ReloadPicture.Alpha = .45f;
-        var soon = Fittings.Plate(Reload.Transform, Surfaces.CounterBack, 104, 34, "Soon").At(Anchors.Bottom, 0, -14);
-        Kit.Text(soon, "SOON", TextStyles.Count.At(22), 90);
+        ReloadIcon = EventSprites.Slot(Reload.Transform, IconSize, sprite);
+        ReloadIcon.Alpha = ReloadAlpha;
+        var soon = Booth.Painted(Reload.Transform, "Soon", Surfaces.CounterBack, ButtonSize, TimerHeight).At(Anchors.Bottom, 0, TimerY);
+        Kit.Text(soon, "SOON", TextStyles.Count.At(SoonFontSize), SoonWidth);
         Reload.SetActive(false);
 
         Alert = Kit.Badge(Open.Transform, "!");
-        Alert.Rect.At(Anchors.TopRight, -10, -12);
+        Alert.Rect.At(Anchors.TopRight, AlertX, AlertY);
         HappyHours = new(Open.Transform);
-        HappyHours.Root.At(Anchors.TopLeft, -2, -16);
-        Burst = Sparkles.Burst(Open.Transform, 18, 4).Lifted(Layering.Fade + 2);
-        Animator = Open.SceneObject.AddEventAnimator("EventIcon");
+        HappyHours.Root.At(Anchors.TopLeft, HappyHoursX, HappyHoursY);
+        ForceOpenBurst = Sparkles.Burst(Open.Transform, count: 18, speed: 4).SortedAt(SortingOrders.Dimmer + 2);
+        Open.SceneObject.AddEventAnimator("EventIcon");
     }
 
     public RectTransform Root { get; }
+
+    /// <summary>It has an <see cref="Animator"/> with the triggers "Pressed", "Highlighted" and "Normal".</summary>
     public Button Open { get; }
 
-    /// <summary>Knows "Pressed", "Highlighted" and "Normal".</summary>
-    public Animator Animator { get; }
-
     public SceneObject Active { get; }
-    public Image ActivePicture { get; }
+    public Image ActiveIcon { get; }
     public TimerLayout Timer { get; }
 
     public SceneObject Reload { get; }
-    public Image ReloadPicture { get; }
+    public Image ReloadIcon { get; }
 
     public Badge Alert { get; }
     public HappyHoursLayout HappyHours { get; }
 
-    /// <summary>For when it presses itself, over the veil.</summary>
-    public Particles Burst { get; }
+    /// <summary>Drawn over the dimmer and the raised button.</summary>
+    public Particles ForceOpenBurst { get; }
 }

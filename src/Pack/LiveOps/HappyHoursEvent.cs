@@ -4,7 +4,7 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel.LiveOps;
 
-/// <summary>The badge that tells what points are multiplied by during happy hours.</summary>
+/// <summary>The badge that shows the points multiplier during happy hours.</summary>
 public class HappyHoursEvent : Component
 {
     [Authored] public SceneObject root = null!;

@@ -7,16 +7,18 @@ using Modules.UiKit.FlowKit.Tessel.LiveOps;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>A red burst with what points are multiplied by. It is switched off; its skeleton knows "Appear" and "Idle".</summary>
+/// <summary>The red badge with the points multiplier of happy hours. It starts inactive.</summary>
 public sealed class HappyHoursLayout
 {
+    const float FontSize = 27, TextWidth = 50;
+
     public HappyHoursLayout(Transform parent)
     {
         Root = Kit.Group(parent, "Happy Hours");
         Root.SceneObject.SetActive(false);
         var stage = Kit.Group(Root, "Stage");
         var burst = EventSprites.Add(stage, "burst", "Burst");
-        Multiplier = Kit.Text(burst.Transform, "x2", TextStyles.Count.At(27), 50);
+        Multiplier = Kit.Text(burst.Transform, "x2", TextStyles.Count.At(FontSize), TextWidth);
         Skeleton = stage.SceneObject.AddEventSkeleton("HappyHours");
     }
 

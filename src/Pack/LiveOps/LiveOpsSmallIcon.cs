@@ -39,7 +39,7 @@ public class LiveOpsSmallIcon : Component
     /// <summary>Whether it has a timer that is still running.</summary>
     public new bool IsActive => timer is { Timer.IsFinished: false };
 
-    /// <summary>Whether it has had its turn. Hiding doesn't take that back; being deinitialised after its time is up does.</summary>
+    /// <summary>Whether it has been shown. Hiding doesn't reset this; deinitialising after its time is up does.</summary>
     public bool IsShowed => isShowed;
 
     /// <summary>The name of an event's timer in the timer service.</summary>
@@ -54,7 +54,7 @@ public class LiveOpsSmallIcon : Component
         this.settings = settings;
         RefreshVisual();
         SetRootActive(settings.ShouldRootActive);
-        // The end of an earlier timer has switched it off.
+        // The end of an earlier timer has disabled it.
         openButton?.Interactable = settings.ShouldRootActive || settings.OnClick != null;
         alertImage?.SetActive(settings.AlertActive);
         openButton?.Clicked -= OpenButton_OnClick;
@@ -123,7 +123,7 @@ public class LiveOpsSmallIcon : Component
 
     public void RefreshTimerText() => timerText.Text = (timer?.Timer.RemainingTime ?? 0).ToTimeString();
 
-    /// <summary>Darkens the screen and presses the button, from the start. An icon that is not seen does nothing.</summary>
+    /// <summary>Darkens the screen and presses the button, from the start. An inactive icon does nothing.</summary>
     public void OnForceOpenClick()
     {
         StopForceOpenCoroutine();

@@ -4,7 +4,7 @@ namespace Modules.UiKit.FlowKit.Tessel.LiveOps;
 
 public enum LiveOpsType { None = 0, SpinOff = 1, League = 2, Monopoly = 4, SeasonEvent = 8 }
 
-/// <summary>What the host tells the icon of a timed event.</summary>
+/// <summary>The settings of the icon of a timed event.</summary>
 public interface ILiveOpsSmallIconSettings
 {
     bool AlertActive { get; }

@@ -6,20 +6,25 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The time that an event has left, behind a stopwatch. During happy hours its ground is red and the watch rings.</summary>
+/// <summary>An event's countdown beside a stopwatch. During happy hours its background is red and the stopwatch rings.</summary>
 public sealed class TimerLayout
 {
-    /// <summary>The names of the two looks, as objects and as skins.</summary>
+    /// <summary>The names of the two backgrounds, as objects and as skins of the skeleton.</summary>
     public const string CommonSkin = "Common", HappySkin = "HappyHours";
+
+    /// <summary>As shares of the height.</summary>
+    const float FontSize = .62f, TextLeft = .86f, TextRight = .2f, IconSize = 1.14f, IconX = .3f;
+
+    const float IconY = 2;
 
     public TimerLayout(Transform parent, float width, float height = 44)
     {
         Root = Kit.Group(parent, "Timer", width, height);
-        Common = AddLook(CommonSkin, Surfaces.CounterBack);
-        Happy = AddLook(HappySkin, static paint => Bevel.Draw(paint, paint.Area, paint.Area.Height / 2, Tone.Danger, lip: 3));
+        Common = AddBackground(CommonSkin, Surfaces.CounterBack);
+        Happy = AddBackground(HappySkin, static paint => Bevel.Draw(paint, paint.Area, paint.Area.Height / 2, Tone.Danger, lip: 3));
         Happy.SetActive(false);
-        Time = Kit.Text(Root, "", TextStyles.Count.At(height * .62f));
-        Time.Rect.Fill(height * .86f, 0, height * .2f, 0);
+        Time = Kit.Text(Root, "", TextStyles.Count.At(height * FontSize));
+        Time.Rect.Fill(height * TextLeft, 0, height * TextRight, 0);
         Skeleton = Root.SceneObject.AddEventSkeleton("Timer", "Ring");
         Skeleton.Skins = [CommonSkin, HappySkin];
     }
@@ -30,11 +35,11 @@ public sealed class TimerLayout
     public SceneObject Happy { get; }
     public Skeleton Skeleton { get; }
 
-    SceneObject AddLook(string name, Action<Painter> ground)
+    SceneObject AddBackground(string skin, Action<Painter> paint)
     {
-        var look = Fittings.Plate(Root, ground, Root.Width, Root.Height, name);
-        Kit.Icon(look, "stopwatch", Root.Height * 1.14f).Rect.At(Anchors.Left, Root.Height * .3f, 2).Name = "Watch";
-        look.SceneObject.Tag = name;
-        return look.SceneObject;
+        var background = Booth.Painted(Root, skin, paint, Root.Width, Root.Height);
+        Kit.Icon(background, "stopwatch", Root.Height * IconSize).Rect.At(Anchors.Left, Root.Height * IconX, IconY).Name = "Watch";
+        background.SceneObject.Tag = skin;
+        return background.SceneObject;
     }
 }

@@ -7,8 +7,8 @@ namespace Modules.UiKit.FlowKit.Tessel;
 /// <summary>Plays the sound that an event "@0 Sound(Key)" names, in the clips of the animator or the skeleton on its object.</summary>
 public sealed class ClipSounds : Component
 {
-    /// <summary>Lets an object of a template sound whenever it is activated.</summary>
-    public static void AddOnEnable(SceneObject at, string key) => at.AddComponent<UiSoundPlayer>(player =>
+    /// <summary>Makes an object of a template play a sound whenever it is activated.</summary>
+    public static void AddOnEnable(SceneObject target, string key) => target.AddComponent<UiSoundPlayer>(player =>
     {
         player.customSoundKey = key;
         player.trigger = UiSoundTriggerType.OnEnable;

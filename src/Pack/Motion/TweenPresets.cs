@@ -2,7 +2,7 @@ using Engine;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>Short ways for templates to write tween descriptions. All run on unscaled time; durations are in seconds.</summary>
+/// <summary>Factory methods for the tween descriptions of templates. All run on unscaled time; durations are in seconds.</summary>
 static class TweenPresets
 {
     /// <summary>Fast at first, then coming to rest.</summary>
@@ -12,17 +12,17 @@ static class TweenPresets
     public static Curve Overshoot => new(new CurveKey(0, 0, 3, 3), new CurveKey(.55f, 1.18f), new CurveKey(1, 1));
 
     public static FactorAnimation Factor(float duration, float from = 0, float to = 1, Curve? curve = null) =>
-        Make<FactorAnimation, float>(duration, from, to, curve);
+        Create<FactorAnimation, float>(duration, from, to, curve);
 
     public static VectorAnimation Scale(float duration, float from, float to, Curve? curve = null) =>
-        Make<VectorAnimation, Vector3>(duration, new(from), new(to), curve);
+        Create<VectorAnimation, Vector3>(duration, new(from), new(to), curve);
 
     public static VectorAnimation Move(float duration, Vector2 from = default, Vector2 to = default, Curve? curve = null) =>
-        Make<VectorAnimation, Vector3>(duration, new(from, 0), new(to, 0), curve);
+        Create<VectorAnimation, Vector3>(duration, new(from, 0), new(to, 0), curve);
 
-    public static ColorAnimation Tint(float duration, Color from, Color to) => Make<ColorAnimation, Color>(duration, from, to, null);
+    public static ColorAnimation Tint(float duration, Color from, Color to) => Create<ColorAnimation, Color>(duration, from, to, null);
 
-    /// <summary>Lets it go back and forth for ever.</summary>
+    /// <summary>Makes it loop back and forth.</summary>
     public static T Pulsing<T>(this T animation) where T : CommonAnimation
     {
         animation.loop = true;
@@ -30,7 +30,7 @@ static class TweenPresets
         return animation;
     }
 
-    static TAnimation Make<TAnimation, T>(float duration, T from, T to, Curve? curve)
+    static TAnimation Create<TAnimation, T>(float duration, T from, T to, Curve? curve)
         where TAnimation : CommonAnimation<T>, new() where T : struct => new()
         {
             duration = duration,

@@ -13,7 +13,7 @@ sealed class PowerMeterPopupContent : ContentModule
     const string Room = "Pack/PowerMeterRoom";
     const float FadeSeconds = .2f, WindUpSeconds = .3f;
 
-    static float LastBlow => StrikerLayout.StrikeDelays[^1];
+    static float MegaHitDelay => StrikerLayout.StrikeDelays[^1];
 
     public override void Register()
     {
@@ -32,9 +32,9 @@ sealed class PowerMeterPopupContent : ContentModule
         Component[] buttons = [popup.freeHitButton, popup.superHitRewardedButton, popup.megaHitRewardedButton];
         popup.buttonsCanvasGroup = Array.ConvertAll(buttons, static button => button.AddComponent<CanvasGroup>(group => group.Alpha = 0));
         popup.buttonsBlendAnimation = TweenPresets.Factor(FadeSeconds);
-        var place = Kit.Group(stage, "Button Effects").Put(0, Booth.ButtonY);
-        popup.buttonsOnHitEffects = Array.ConvertAll(buttons, _ => RewardEffects.Puff(place, count: 16, speed: 420));
-        popup.buttonsShineEffects = Array.ConvertAll(buttons, _ => RewardEffects.Twinkle(place, radius: 150, rate: 3));
+        var effectsRoot = Kit.Group(stage, "Button Effects").Put(0, Booth.ButtonY);
+        popup.buttonsOnHitEffects = Array.ConvertAll(buttons, _ => RewardEffects.Puff(effectsRoot, count: 16, speed: 420));
+        popup.buttonsShineEffects = Array.ConvertAll(buttons, _ => RewardEffects.Twinkle(effectsRoot, radius: 150, rate: 3));
 
         popup.uiCurrencyHud = CurrencyBarLayout.AddBoothHud(popup.Transform);
         popup.closeButton = Booth.CloseButton(popup.Transform);
@@ -43,7 +43,7 @@ sealed class PowerMeterPopupContent : ContentModule
         popup.powerMeterRoomPrefab = Assets.Load<SceneObject>(Room)!;
         popup.passedRewardBones = [HighStriker.ShelfBone(1), HighStriker.ShelfBone(2)];
         popup.preHideDelay = .35f;
-        popup.hoverPlateDelay = LastBlow;
+        popup.hoverPlateDelay = MegaHitDelay;
         popup.screenOpenSound = new() { soundKey = "ShineUp" };
 
         var flash = Kit.Filling(popup.Transform, "Flash").AddComponent<Image>(static image =>
@@ -83,7 +83,7 @@ sealed class PowerMeterPopupContent : ContentModule
             character.hit_ffectsDelays = [.. StrikerLayout.StrikeDelays];
             character.auraMonsterDelay = WindUpSeconds;
             character.chargingDelay = WindUpSeconds;
-            character.fallSmokeDelay = LastBlow;
+            character.fallSmokeDelay = MegaHitDelay;
             character.rootShaker = layout.Meter.AddComponent<Shaker>();
             character.shakeSettings = Assets.Settings<PowerMeterShakeSettings>()!;
             character.auraSound = new() { soundKey = "ShineBurst" };

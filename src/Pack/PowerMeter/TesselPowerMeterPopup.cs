@@ -46,11 +46,11 @@ public class TesselPowerMeterPopup : UiPopup
     [Authored] public CanvasGroup[] buttonsCanvasGroup = [];
     [Authored] public Particles[] buttonsOnHitEffects = [], buttonsShineEffects = [];
 
+    readonly PowerMeterSubscriptions subscriptions = new();
     SceneObject? powerMeterRoom;
     PowerMeterController powerMeterController = null!;
     PowerMeterService powerMeterService = new();
     IPowerMeterSettings powerMeterSettings = null!;
-    ISubscriptionToken? onHitStartToken, onHitFinishToken;
     bool isStriking, isClosing;
 
     /// <summary>For the template: the animator that answers the last strike.</summary>
@@ -83,14 +83,12 @@ public class TesselPowerMeterPopup : UiPopup
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        freeHitButton.Clicked += FreeHitButton_OnClick;
-        closeButton.Clicked += CloseButton_OnClick;
-        superHitRewardedButton.OnRewardedVideoButtonShow += SuperHitRewardedButton_OnRewardedVideoButtonShow;
-        megaHitRewardedButton.OnRewardedVideoButtonShow += MegaHitRewardedButton_OnRewardedVideoButtonShow;
-        superHitRewardedButton.OnSkipButtonClick += SuperHitRewardedButton_OnSkipButtonClick;
-        megaHitRewardedButton.OnSkipButtonClick += MegaHitRewardedButton_OnSkipButtonClick;
-        onHitStartToken = EventDispatcher.Subscribe<PowerMeterOnHitStart>(strike => PowerMeter_OnHitStart(strike.hitCount));
-        onHitFinishToken = EventDispatcher.Subscribe<PowerMeterOnHitFinish>(strike => PowerMeter_OnHitFinish(strike.hitCount));
+        subscriptions.Add(freeHitButton, FreeHitButton_OnClick);
+        subscriptions.Add(closeButton, CloseButton_OnClick);
+        subscriptions.Add(
+            superHitRewardedButton, SuperHitRewardedButton_OnRewardedVideoButtonShow, SuperHitRewardedButton_OnSkipButtonClick);
+        subscriptions.Add(megaHitRewardedButton, MegaHitRewardedButton_OnRewardedVideoButtonShow, MegaHitRewardedButton_OnSkipButtonClick);
+        subscriptions.AddHitEvents(PowerMeter_OnHitStart, PowerMeter_OnHitFinish);
     }
 
     protected override void OnDisabled()
@@ -101,14 +99,7 @@ public class TesselPowerMeterPopup : UiPopup
         SetButtonsInteractable(true);
         superHitRewardedButton.SceneObject.SetActive(false);
         megaHitRewardedButton.SceneObject.SetActive(false);
-        freeHitButton.Clicked -= FreeHitButton_OnClick;
-        closeButton.Clicked -= CloseButton_OnClick;
-        superHitRewardedButton.OnRewardedVideoButtonShow -= SuperHitRewardedButton_OnRewardedVideoButtonShow;
-        megaHitRewardedButton.OnRewardedVideoButtonShow -= MegaHitRewardedButton_OnRewardedVideoButtonShow;
-        superHitRewardedButton.OnSkipButtonClick -= SuperHitRewardedButton_OnSkipButtonClick;
-        megaHitRewardedButton.OnSkipButtonClick -= MegaHitRewardedButton_OnSkipButtonClick;
-        EventDispatcher.Unsubscribe(onHitStartToken);
-        EventDispatcher.Unsubscribe(onHitFinishToken);
+        subscriptions.Clear();
     }
 
     protected override void OnHidden()
@@ -118,7 +109,7 @@ public class TesselPowerMeterPopup : UiPopup
         if (powerMeterSettings.ShouldDestroyView?.Invoke(powerMeterRoom) == false) powerMeterRoom.Transform.SetParent(null);
         else
         {
-            // Switched off at once: the popup may show again before the frame ends.
+            // Deactivated at once: the popup may show again before the frame ends.
             powerMeterRoom.SetActive(false);
             Destroy(powerMeterRoom);
         }
@@ -163,11 +154,9 @@ public class TesselPowerMeterPopup : UiPopup
         if (result == AdActionResultType.Success) Strike(1);
     }
 
-    /// <exception cref="InvalidOperationException">All strikes have been made.</exception>
     void Strike(int strength)
     {
-        if (!powerMeterService.TryHit(strength)) throw new InvalidOperationException("All strikes have been made.");
-        int hits = powerMeterService.Hits;
+        int hits = powerMeterService.Hit(strength);
         isStriking = true;
         HideButtons();
         uiCurrencyHud.GrantUnseen(GetRewardItem(hits - 1), powerMeterSettings.OnRewardGet);
@@ -195,7 +184,7 @@ public class TesselPowerMeterPopup : UiPopup
         });
     }
 
-    /// <summary>Offers the strike that follows so many, or closes after the last.</summary>
+    /// <summary>Offers the next strike, or closes after the last.</summary>
     void UpdateButtons(int hits)
     {
         HideButtons();

@@ -4,7 +4,7 @@ using Modules.General;
 
 namespace Modules.UiKit.FlowKit.Tessel.Builder;
 
-/// <summary>The small steps that the room builder's views share.</summary>
+/// <summary>Helpers that the room builder's views share.</summary>
 static class BuilderViews
 {
     /// <summary>Plays an effect once at the origin of a parent.</summary>
@@ -22,9 +22,9 @@ static class BuilderViews
     public static void ShowNotEnoughMoney() => Services.GetRequiredService<IUiManager>().Show(UiPopupType.NotEnoughMoney, null, null);
 
     /// <summary>Sets one of several triggers that exclude each other, so that the last one set in a frame wins.</summary>
-    public static void SetOnlyTrigger(this Animator animator, int trigger, params ReadOnlySpan<int> rivals)
+    public static void SetOnlyTrigger(this Animator animator, int trigger, params ReadOnlySpan<int> others)
     {
-        foreach (int rival in rivals) animator.ResetTrigger(rival);
+        foreach (int other in others) animator.ResetTrigger(other);
         animator.SetTrigger(trigger);
     }
 }

@@ -1,6 +1,5 @@
 using Art.Events;
 using Engine;
-using Engine.Interface;
 using Engine.Rendering;
 
 namespace Modules.UiKit.FlowKit.Tessel.Builder;
@@ -8,7 +7,7 @@ namespace Modules.UiKit.FlowKit.Tessel.Builder;
 /// <summary>The template of the room builder's screen: the hero's cottage, with a page for each of the <see cref="RoomPlan"/>s.</summary>
 sealed class CottageContent : ContentModule
 {
-    /// <summary>The currencies of the bar, in the order of its purses.</summary>
+    /// <summary>The currencies of the bar, in the order of its counters.</summary>
     static readonly string[] currencies = [CurrencyKeys.Soft, CurrencyKeys.Hard, CurrencyKeys.Hammers];
 
     static Shader Gloom => field ??= Shader.Add("Interface Gloom", "Gloom.frag", "Interface.vert", typeof(CottageContent).Assembly);
@@ -17,7 +16,7 @@ sealed class CottageContent : ContentModule
 
     public override void Check(ContentReport report)
     {
-        const int MostUpgrades = 99;
+        const int MaxUpgrades = 99;
         if (!BuilderSettingsHub.DoesInstanceExist) return;
         var settings = BuilderSettingsHub.Instance;
         var plans = RoomPlan.All;
@@ -26,15 +25,15 @@ sealed class CottageContent : ContentModule
             Report($"The cottage needs the rooms 0 to {plans.Count - 1}.", "roomsData");
         foreach (var room in settings.rooms.roomsData.Values) CheckAmount(room.passiveCurrencyData, room.roomName);
 
-        foreach (string key in plans.SelectMany(static plan => plan.Furniture, static (_, thing) => thing.Key))
+        foreach (string key in plans.SelectMany(static plan => plan.Furniture, static (_, item) => item.Key))
         {
             if (!settings.objects.objects.TryGetValue(key, out var data)) Report($"The object \"{key}\" has no entry.", "objects");
-            else if (data.needUpgrades is < 1 or > MostUpgrades) Report($"\"{key}\" must need 1 to {MostUpgrades} upgrades.", key);
+            else if (data.needUpgrades is < 1 or > MaxUpgrades) Report($"\"{key}\" must need 1 to {MaxUpgrades} upgrades.", key);
             else CheckAmount(data.completeReward, key);
         }
         foreach (var plan in plans.Where(plan => settings.Visual.GetPreviewIcon(plan.Resident.RewardId) == null))
             Report($"The resident \"{plan.Resident.RewardId}\" has no preview icon.", "previewIconsData");
-        if (!plans[0].Furniture.Any(thing => thing.Key == settings.Visual.TutorialObjectKey))
+        if (!plans[0].Furniture.Any(item => item.Key == settings.Visual.TutorialObjectKey))
             Report("The tutorial's object must stand in the first room.", "tutorialObjectKey");
 
         void CheckAmount(CurrencyData data, string owner)
@@ -57,7 +56,8 @@ sealed class CottageContent : ContentModule
         screen.uiBuilderSwipe = AddPager(layout);
         screen.proposeButton = AddOffers(layout.Offers);
         screen.rewardProposal = AddIncome(layout.Income);
-        screen.proposalAnimationHandler = screen.AddComponent<ProposalAnimationHandler>(foot => foot.mainAnimator = layout.FootAnimator);
+        screen.proposalAnimationHandler =
+            screen.AddComponent<ProposalAnimationHandler>(handler => handler.mainAnimator = layout.FooterAnimator);
     }
 
     static UiBuilderSwipe AddPager(CottageLayout layout) => layout.Pager.AddComponent<UiBuilderSwipe>(pager =>
@@ -78,15 +78,15 @@ sealed class CottageContent : ContentModule
         offers.rootObject = layout.Root.SceneObject;
         offers.currencyButton = layout.Purchase;
         offers.currencyPriceText = layout.Price;
-        offers.spendCurrencyRewardData = Hammers(layout.PurchaseAmount, layout.PurchaseIcon);
+        offers.spendCurrencyRewardData = Hammers(layout.PurchaseGoods);
         offers.rewardedVideoButton = layout.Video;
         offers.enabledRewardedVideoObject = layout.Ready.SceneObject;
-        offers.rewardedVideoCurrencyData = Hammers(layout.VideoAmount, layout.VideoIcon);
-        offers.disabledVideoRewardObject = layout.Waiting.SceneObject;
-        offers.timerText = layout.WaitingTime;
+        offers.rewardedVideoCurrencyData = Hammers(layout.VideoGoods);
+        offers.disabledVideoRewardObject = layout.Cooldown.SceneObject;
+        offers.timerText = layout.CooldownTime;
 
-        static UiCurrencyData Hammers(Label amount, Image icon) =>
-            new() { currencyType = CurrencyKeys.Hammers, text = amount, iconTransform = icon.Transform };
+        static UiCurrencyData Hammers(OfferLayout.Goods goods) =>
+            new() { currencyType = CurrencyKeys.Hammers, text = goods.Amount, iconTransform = goods.Icon.Transform };
     });
 
     static BuilderRewardProposal AddIncome(IncomeLayout layout) => layout.Root.AddComponent<BuilderRewardProposal>(income =>
@@ -98,17 +98,14 @@ sealed class CottageContent : ContentModule
         income.currencyRewardRoot = layout.Gem;
         income.perHourRewardCountText = layout.PerHour;
         income.perHourRewardCountTextObject = layout.PerHourRoot;
-        income.availableRewardButtonInfo = InfoOf(layout.Available);
-        income.unavailableRewardButtonInfo = InfoOf(layout.Unavailable);
+        income.availableRewardButtonInfo = layout.Available;
+        income.unavailableRewardButtonInfo = layout.Unavailable;
         income.progressBarAnimation.duration = EmptyingSeconds;
-
-        static RewardButtonInfo InfoOf(IncomeLayout.Look look) =>
-            new() { rootObject = look.Root, progressBarImage = look.Fill, rewardAmountText = look.Amount };
     });
 
     static void AddRoom(RoomLayout layout, Material gloom) => layout.Page.AddComponent<BuilderRoom>(room =>
     {
-        for (int i = 0; i < layout.Buttons.Count; i++) AddThing(layout, i);
+        for (int i = 0; i < layout.Buttons.Count; i++) AddUpgradableObject(layout, i);
         AddResident(layout);
         layout.Animator.AddComponent<ClipSounds>();
         room.FillData();
@@ -120,61 +117,61 @@ sealed class CottageContent : ContentModule
         room.roomNameLabel = layout.Name;
     });
 
-    static void AddThing(RoomLayout room, int index)
+    static void AddUpgradableObject(RoomLayout room, int index)
     {
         var plan = room.Plan.Furniture[index];
         var button = room.Buttons[index];
         var skeleton = room.Model.Furniture[index];
-        var place = button.Animator.SceneObject;
+        var root = button.Animator.SceneObject;
         skeleton.AddComponent<ClipSounds>();
         ButtonSound.AddTo(button.Button);
 
-        var controller = place.AddComponent<BuyController>(made =>
+        var controller = root.AddComponent<BuyController>(created =>
         {
-            made.controllerAnimator = button.Animator;
-            made.controllerButton = button.Button;
-            made.fillImage = button.Fill;
-            made.progressText = button.Count;
-            made.tutorialRoot = button.Finger;
+            created.controllerAnimator = button.Animator;
+            created.controllerButton = button.Button;
+            created.fillImage = button.Fill;
+            created.progressText = button.Count;
+            created.tutorialRoot = button.Hand;
         });
-        var motion = place.AddComponent<UpgradableObjectAnimationHandler>(made =>
+        var handler = root.AddComponent<UpgradableObjectAnimationHandler>(created =>
         {
-            made.buyController = controller;
-            made.showAnimationInfo = [new() { skeletonGraphic = skeleton, animationName = "Show" }];
-            made.idleAnimationInfo = [new() { skeletonGraphic = skeleton, animationName = plan.Idle }];
-            made.objectsToDisableAfterComplete = [room.Cobwebs];
+            created.buyController = controller;
+            created.showAnimationInfo = [new() { skeletonGraphic = skeleton, animationName = "Show" }];
+            created.idleAnimationInfo = [new() { skeletonGraphic = skeleton, animationName = plan.Idle }];
+            created.objectsToDisableAfterComplete = [room.Cobwebs];
         });
-        place.AddComponent<UiUpgradableObject>(made =>
+        root.AddComponent<UiUpgradableObject>(created =>
         {
-            made.objectKey = plan.Key;
-            made.animationHandler = motion;
+            created.objectKey = plan.Key;
+            created.animationHandler = handler;
         });
     }
 
     static void AddResident(RoomLayout room)
     {
-        var place = room.ResidentPlace;
+        var root = room.ResidentRoot;
         var skeleton = room.Model.Resident.Skeleton;
         ButtonSound.AddTo(room.PreviewButton);
 
-        var motion = place.AddComponent<SkinObjectAnimationHandler>(made =>
+        var handler = root.AddComponent<SkinObjectAnimationHandler>(created =>
         {
-            made.previewAnimator = room.PreviewAnimator;
-            made.previewButton = room.PreviewButton;
-            made.skinAnimation = skeleton;
-            made.showAnimation = "Show";
-            made.idleAnimation = "Idle";
+            created.previewAnimator = room.PreviewAnimator;
+            created.previewButton = room.PreviewButton;
+            created.skinAnimation = skeleton;
+            created.showAnimation = "Show";
+            created.idleAnimation = "Idle";
 
             // A puppet is seen only while its skeleton is enabled.
-            made.isContainsAdditionalAnimation = true;
+            created.isContainsAdditionalAnimation = true;
         });
-        place.AddComponent<UiSkinObject>(made =>
+        root.AddComponent<UiSkinObject>(created =>
         {
-            made.previewImage = room.PreviewIcon;
-            made.contentRewardId = room.Plan.Resident.RewardId;
-            made.animationHandler = motion;
-            made.appearVfxRoot = place;
-            made.vfxCreators = [new() { skeletonGraphic = skeleton, eventName = "Act", fxRoot = place, isLoop = true }];
+            created.previewImage = room.PreviewIcon;
+            created.contentRewardId = room.Plan.Resident.RewardId;
+            created.animationHandler = handler;
+            created.appearVfxRoot = root;
+            created.vfxCreators = [new() { skeletonGraphic = skeleton, eventName = "Act", fxRoot = root, isLoop = true }];
         });
     }
 }

@@ -9,6 +9,7 @@ namespace Modules.UiKit.FlowKit.Tessel;
 sealed class RoulettePopupContent : ContentModule
 {
     const float OfferWidth = 310, OfferX = 168, FadeSeconds = .2f;
+    const float PriceLeft = 110, PriceRight = 40, GemSize = 76, GemX = 104;
 
     public override void Register() => UiItemTemplate.RegisterPopup<TesselRoulettePopup>(UiPopupType.RoulettePopup, Build);
 
@@ -28,7 +29,7 @@ sealed class RoulettePopupContent : ContentModule
         popup.rewardGetSound = new() { soundKey = "BarFull" };
         popup.flyingCollectSound = new() { soundKey = "Trail" };
 
-        // The season's single spins bear its badge on the hub.
+        // A single spin comes from the season, so its hub shows the season's leaf.
         popup.rouletteBodyCommonSprite = EventSprites.Of("star");
         popup.rouletteBodySingleSpinSprite = EventSprites.Of("leaf");
         popup.rouletteBodyImage = layout.Emblem;
@@ -49,8 +50,8 @@ sealed class RoulettePopupContent : ContentModule
         popup.rewardedVideoButton = layout.VideoSpin;
         popup.currencySpinButton = Kit.Button(buttons, "", Tone.Water, OfferWidth, Booth.ButtonHeight);
         popup.currencyCountForSpinText = popup.currencySpinButton.Caption();
-        popup.currencyCountForSpinText.Rect.Fill(110, 0, 40, 0);
-        Kit.Icon(popup.currencySpinButton.Face(), CurrencyBarLayout.Gems, 76).Rect.At(Anchors.Left, 104, 0);
+        popup.currencyCountForSpinText.Rect.Fill(PriceLeft, 0, PriceRight, 0);
+        Kit.Icon(popup.currencySpinButton.Face(), CurrencyBarLayout.Gems, GemSize).Rect.At(Anchors.Left, GemX, 0);
         Place(popup.freeSpinButton, 0);
         Place(popup.rewardedVideoButton, -OfferX);
         Place(popup.currencySpinButton, OfferX);

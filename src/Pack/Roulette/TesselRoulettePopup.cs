@@ -14,9 +14,6 @@ public sealed record RouletteOnSpinStart : IEvent;
 /// <summary>The pack's prize wheel: one free spin in each period, and more for a video or a price. An item can be won once.</summary>
 public class TesselRoulettePopup : UiPopup
 {
-    /// <summary>In seconds: how long before the wheel stops its glitter ends, and how long it then rests.</summary>
-    const float EffectLead = 1, RestTime = 1;
-
     [Authored] public UiCurrencyHud uiCurrencyHud = null!;
     [Authored] public Transform rotateTransform = null!;
     [Authored] public Particles spinEffect = null!;
@@ -41,14 +38,11 @@ public class TesselRoulettePopup : UiPopup
     protected List<RouletteRewardContainer> currentRewards = [];
     protected ITesselRouletteSettings settings = null!;
 
-    readonly ClockText clock = new();
+    readonly RouletteCountdown countdown = new();
     TesselRouletteElement? lastWinElement;
-    IAudioSourceWrapper? spinSoundWrapper;
-    Tween? updateTimer;
-    bool isSingleSpinVariant, shouldUpdateRoulette, canUpdateTimer, isInIdle;
+    bool isSingleSpinVariant, canUpdateTimer, isInIdle;
 
-    /// <summary>The end of the period on the local clock, kept so that a frame need not read the preferences.</summary>
-    DateTime refreshTime;
+    RouletteSpin SpinPlayer => field ??= new(this);
 
     /// <summary>For the template: the animator that brings in the spin buttons.</summary>
     public void SetAnimator(Animator buttonsAnimator) => Animator = buttonsAnimator;
@@ -58,7 +52,6 @@ public class TesselRoulettePopup : UiPopup
         base.Initialize(screenSettings, stateEvents);
         settings = (ITesselRouletteSettings)screenSettings!;
         isSingleSpinVariant = settings.IsSingleSpinVariant;
-        shouldUpdateRoulette = false;
         rewardedVideoButton.Initialize(settings.Placement!);
         currencyCountForSpinText.Text = settings.PriceForCurrencySpin.ToString();
         spinEffect.Stop();
@@ -89,7 +82,7 @@ public class TesselRoulettePopup : UiPopup
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        StopSpinSound();
+        SpinPlayer.StopSound();
         closeButton.Clicked -= CloseButton_OnClicked;
         rewardedVideoButton.OnRewardedVideoShown -= RewardedVideoButton_OnRewardedVideoButtonShow;
         freeSpinButton.Clicked -= FreeSpinButton_OnClicked;
@@ -102,8 +95,8 @@ public class TesselRoulettePopup : UiPopup
     protected virtual void Update()
     {
         if (!canUpdateTimer) return;
-        clock.Show(timeForNextRefreshText, (refreshTime - Time.Now).TotalSeconds);
-        if (!isInIdle || !shouldUpdateRoulette) return;
+        countdown.Show(timeForNextRefreshText);
+        if (!isInIdle || !countdown.IsOver) return;
         RefreshRouletteItems();
         RefreshSpinButtons();
         Animator?.SetTrigger("SpinRouletteChangeButtonsToFree");
@@ -117,14 +110,7 @@ public class TesselRoulettePopup : UiPopup
         RefreshVisual();
     }
 
-    protected virtual void RefreshVisual()
-    {
-        foreach (var (index, element) in elements.Index())
-        {
-            element.RefreshVisual();
-            element.SetBackColor(rouletteData.FindSegmentColor(index));
-        }
-    }
+    protected virtual void RefreshVisual() => rouletteData.RefreshSegments(elements);
 
     protected virtual void Spin()
     {
@@ -133,23 +119,23 @@ public class TesselRoulettePopup : UiPopup
         bool isFreeSpin = RouletteService.IsFreeSpinAvailable;
         FadeButtons(isShown: false);
         lastWinElement?.HideWinEffect();
-        PlaySpinSounds();
+        SpinPlayer.PlaySound(spinSound);
+        flyingCollectSound.Play();
 
         var winner = rouletteData.GetRandomSpinReward(currentRewards.FindAll(static slot => slot.isActive));
         int segment = currentRewards.IndexOf(winner);
         lastWinElement = elements[segment];
         Credit(winner);
 
-        PlaySpinEffect(rouletteData.rotateDuration - EffectLead);
-        PlaySpinAnimation(rouletteData.AngleForSegment(segment), rouletteData.rotateDuration)
-            .Call(() =>
-            {
-                rewardGetSound.Play();
-                lastWinElement.Transform.SiblingIndex = lastWinElement.Transform.Parent!.Children.Count - 1;
-                lastWinElement.ShowWinEffect();
-                ApplyRewards(winner);
-            })
-            .Wait(RestTime).OnComplete(() => FinishSpin(winner, isFreeSpin));
+        PlaySpinEffect(rouletteData.rotateDuration - RouletteSpin.EffectLead);
+        PlaySpinAnimation(rouletteData.AngleForSegment(segment), rouletteData.rotateDuration).OnComplete(() =>
+        {
+            rewardGetSound.Play();
+            lastWinElement.Transform.SiblingIndex = lastWinElement.Transform.Parent!.Children.Count - 1;
+            lastWinElement.ShowWinEffect();
+            this.CallAfter(RouletteSpin.RestTime, () => FinishSpin(winner, isFreeSpin));
+            ApplyRewards(winner);
+        });
     }
 
     protected virtual void SetButtonsInteractable(bool isInteractable)
@@ -181,14 +167,10 @@ public class TesselRoulettePopup : UiPopup
         });
 
     /// <summary>Turns the wheel to an absolute angle in degrees, past whole turns.</summary>
-    protected virtual Sequence PlaySpinAnimation(float angle, float duration) =>
-        new Sequence().Append(rotateTransform.SpinTo(new(0, 0, angle), duration).Eased(rouletteData.spinCurve)).Unscaled().WithId(this);
+    protected virtual Tween PlaySpinAnimation(float angle, float duration) =>
+        SpinPlayer.Rotate(rotateTransform, angle, duration, rouletteData.spinCurve);
 
-    protected virtual void PlaySpinEffect(float duration)
-    {
-        spinEffect.Play();
-        this.CallAfter(duration, () => spinEffect.Stop());
-    }
+    protected virtual void PlaySpinEffect(float duration) => SpinPlayer.PlayEffect(spinEffect, duration);
 
     protected virtual void Hide()
     {
@@ -203,25 +185,15 @@ public class TesselRoulettePopup : UiPopup
     /// <summary>Draws new items. Except for a single spin, this begins a new period with its free spin.</summary>
     protected virtual void RefreshRouletteItems()
     {
-        shouldUpdateRoulette = false;
-        if (!isSingleSpinVariant)
-        {
-            RouletteService.RouletteStartTime = Time.Now;
-            RouletteService.ShouldUpdateRewards = false;
-        }
+        if (!isSingleSpinVariant) RouletteService.BeginPeriod();
         SetUpdateTimer();
         SetReward(GetRouletteRewards(refresh: true));
     }
 
     protected virtual void SetUpdateTimer()
     {
-        updateTimer?.Kill();
-        if (isSingleSpinVariant) return;
-        var timeLeft = RouletteService.TimeLeft(settings.RouletteUpdateInterval);
-        // A start in the future, after the clock was set back, must not overflow the date.
-        if (timeLeft > settings.RouletteUpdateInterval) timeLeft = settings.RouletteUpdateInterval;
-        refreshTime = Time.Now + timeLeft;
-        updateTimer = this.CallAfter((int)timeLeft.TotalSeconds, () => shouldUpdateRoulette = true);
+        if (isSingleSpinVariant) countdown.Reset();
+        else countdown.Start(this, settings.RouletteUpdateInterval);
     }
 
     protected virtual void CloseButton_OnClicked() => Hide();
@@ -256,7 +228,7 @@ public class TesselRoulettePopup : UiPopup
     void Credit(RouletteRewardContainer winner)
     {
         if (!isSingleSpinVariant) RouletteService.IsFreeSpinAvailable = false;
-        winner.isActive = winner.reward.Type == RewardType.Currency;
+        winner.MarkAsWon();
         SaveRewards();
         uiCurrencyHud.GrantUnseen(winner.reward, settings.OnRewardClaimed);
         EventDispatcher.Dispatch(new RouletteOnSpinStart());
@@ -285,21 +257,5 @@ public class TesselRoulettePopup : UiPopup
         {
             foreach (var group in buttonsCanvasGroup) group.Alpha = alpha;
         }, this, isReversed: !isShown, isShown ? () => SetButtonsInteractable(isInIdle) : null);
-    }
-
-    void PlaySpinSounds()
-    {
-        StopSpinSound();
-        spinSoundWrapper = spinSound.PlayBy(Services.SoundManager, ended =>
-        {
-            if (ended == spinSoundWrapper) spinSoundWrapper = null;
-        });
-        flyingCollectSound.Play();
-    }
-
-    void StopSpinSound()
-    {
-        if (spinSoundWrapper != null) Services.SoundManager?.Stop(spinSoundWrapper);
-        spinSoundWrapper = null;
     }
 }

@@ -1,6 +1,6 @@
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>What the host tells the pack's wheel.</summary>
+/// <summary>The settings of the pack's wheel.</summary>
 public interface ITesselRouletteSettings : IAdvertisedScreenSettings, IRouletteSlotSettings
 {
     int PriceForCurrencySpin { get; }

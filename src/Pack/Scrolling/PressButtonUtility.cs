@@ -20,7 +20,7 @@ public static class EventSystemController
 /// <summary>Ends the press of a button whose list has taken over the pointer. Only the selected button reacts.</summary>
 public static class PressButtonUtility
 {
-    /// <summary>Gives the button its normal look back, without a click.</summary>
+    /// <summary>Returns the button to its normal state, without a click.</summary>
     public static void ImmitateButtonUp(Button target, PointerEvent pointerEventData)
     {
         if (EventSystem.Selected != target.SceneObject) return;
@@ -30,7 +30,7 @@ public static class PressButtonUtility
         target.OnDeselect(pointerEventData);
     }
 
-    /// <summary>Clicks the button, unless it is switched off, and releases it.</summary>
+    /// <summary>Clicks the button, if it is interactable, and releases it.</summary>
     public static void ImmitateButtonClick(Button target, PointerEvent pointerEventData)
     {
         if (EventSystem.Selected != target.SceneObject) return;

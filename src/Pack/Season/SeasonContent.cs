@@ -30,7 +30,7 @@ public sealed class SeasonContent : ContentModule
         UiItemTemplate.RegisterWindow<InfoPopup>(
             UiPopupType.Info, SeasonInfoLayout.Title, SeasonInfoLayout.Width, SeasonInfoLayout.Height, hasClose: true, BuildInfo);
         Assets.Register(LevelBadge, BuildBadge);
-        Assets.Register(PetPreview, static root => Beaver.Make(root.Transform, PetSize).Lifted(Layering.HeaderModels));
+        Assets.Register(PetPreview, static root => Beaver.Make(root.Transform, PetSize).SortedAt(SortingOrders.HeaderModels));
         Assets.Register(GemsPreview, static () =>
         {
             var root = Kit.Group(null, "Gems");
@@ -42,20 +42,20 @@ public sealed class SeasonContent : ContentModule
     static void BuildScreen(UiSeasonEventScreen screen)
     {
         var layout = new SeasonLayout(screen.Transform);
-        var head = layout.Head;
-        screen.closeButton = head.Close;
-        screen.infoButton = head.Info;
-        screen.uiSeasonEventBar = AddBar(head);
-        screen.title = head.Title;
-        screen.nameplate = head.Nameplate;
-        screen.mainRewardPreviewRoot = head.PreviewRoot;
-        screen.scrollRect = layout.View.AddComponent<RubberScrollRect>(view =>
+        var header = layout.Header;
+        screen.closeButton = header.Close;
+        screen.infoButton = header.Info;
+        screen.uiSeasonEventBar = AddBar(header.Bar);
+        screen.title = header.Title;
+        screen.nameplate = header.Nameplate;
+        screen.mainRewardPreviewRoot = header.PreviewRoot;
+        screen.scrollRect = layout.Viewport.AddComponent<RubberScrollRect>(view =>
         {
             view.Content = layout.Content;
             view.Horizontal = false;
             view.ScrollSensitivity = 2;
         });
-        screen.scrollEventTriggers = layout.View.AddComponent<EventTrigger>(static trigger =>
+        screen.scrollEventTriggers = layout.Viewport.AddComponent<EventTrigger>(static trigger =>
             trigger.Kinds = [EventKind.BeginDrag, EventKind.Drag, EventKind.EndDrag]);
         screen.simpleElementsRoot = layout.Free;
         screen.passElementsRoot = layout.Pass;
@@ -64,13 +64,13 @@ public sealed class SeasonContent : ContentModule
         screen.uiSeasonEventLockLine = AddLockLine(layout.LockLine);
         screen.centralLineLayout = layout.Levels.GetComponent<VerticalLayoutGroup>()!;
         screen.groundHeight = SeasonLayout.MeadowHeight;
-        screen.fadeImage = layout.Fade;
-        screen.fadeAnimation = TweenPresets.Factor(FadeSeconds, to: Fittings.VeilAlpha);
-        screen.eventTimer = head.Timer.Root.AddComponent<UiSeasonEventTimer>(timer =>
+        screen.fadeImage = layout.Dimmer;
+        screen.fadeAnimation = TweenPresets.Factor(FadeSeconds, to: LayoutParts.DimmerAlpha);
+        screen.eventTimer = header.Timer.Root.AddComponent<UiSeasonEventTimer>(timer =>
         {
-            timer.eventTimeLeftText = head.Timer.Time;
-            timer.timerAnimationCommon = head.Timer.Common;
-            timer.timerAnimationHappyHours = head.Timer.Happy;
+            timer.eventTimeLeftText = header.Timer.Time;
+            timer.timerAnimationCommon = header.Timer.Common;
+            timer.timerAnimationHappyHours = header.Timer.Happy;
         });
         screen.rewardSimpleElementPrefab = Assets.Load<UiSeasonEventRewardElement>(SeasonCellContent.Simple)!;
         screen.rewardPassElementPrefab = Assets.Load<UiSeasonEventRewardElement>(SeasonCellContent.Pass)!;
@@ -79,23 +79,23 @@ public sealed class SeasonContent : ContentModule
         screen.levelElementPrefab = Assets.Load<UiSeasonEventLevelElement>(LevelBadge)!;
     }
 
-    static UiSeasonEventBar AddBar(SeasonHeadLayout head) => head.BarAnimator.AddComponent<UiSeasonEventBar>(bar =>
+    static UiSeasonEventBar AddBar(SeasonBarLayout layout) => layout.Animator.AddComponent<UiSeasonEventBar>(bar =>
     {
-        bar.shineRoot = head.ShineRoot;
-        bar.shineImage = head.Shine;
-        bar.levelBackImage = head.Badge;
-        bar.lapsNumberText = head.NextLevel;
-        bar.totalKeysNumberText = head.Points;
-        bar.barFillImage = head.Fill;
-        bar.animatorBar = head.BarAnimator;
-        head.HappyHours.Root.SceneObject.SetActive(true);
-        bar.sequenceAnimationData = head.HappyHours.Sequence;
+        bar.shineRoot = layout.ShineRoot;
+        bar.shineImage = layout.Shine;
+        bar.levelBackImage = layout.Badge;
+        bar.lapsNumberText = layout.NextLevel;
+        bar.totalKeysNumberText = layout.Points;
+        bar.barFillImage = layout.Fill;
+        bar.animatorBar = layout.Animator;
+        layout.HappyHours.Root.SceneObject.SetActive(true);
+        bar.sequenceAnimationData = layout.HappyHours.Sequence;
         bar.uiLevelElementsData = LevelStyles;
         bar.shineAlfaAnimation = TweenPresets.Tint(FadeSeconds, Color.White, Color.White.WithAlpha(0));
         bar.fillBarAnimation = TweenPresets.Factor(FillSeconds);
         bar.trailAnimation = TweenPresets.Move(TrailSeconds);
-        bar.levelUpEffect = head.LevelBurst;
-        bar.trailEffect = head.Trail;
+        bar.levelUpEffect = layout.LevelBurst;
+        bar.trailEffect = layout.Trail;
         bar.fullBarSound = new() { soundKey = "BarFull" };
         bar.growBarSound = new() { soundKey = "BarGrow" };
         bar.trailSound = new() { soundKey = "Trail" };
@@ -103,12 +103,12 @@ public sealed class SeasonContent : ContentModule
 
     static UiSeasonEventLockLine AddLockLine(LockLineLayout layout) => layout.Line.AddComponent<UiSeasonEventLockLine>(line =>
     {
-        line.lockLineRoots = [layout.Line, layout.Dusk];
-        line.lockBackground = layout.Dusk;
-        line.lockBackgroundAdditionalHeight = SeasonLayout.Row;
+        line.lockLineRoots = [layout.Line, layout.Shade];
+        line.lockBackground = layout.Shade;
+        line.lockBackgroundAdditionalHeight = SeasonLayout.RowHeight;
         line.animator = layout.Animator;
         line.lockSkeletonAnimation = layout.Lock;
-        line.lineLockTrailShineEffect = layout.Burst;
+        line.lineLockTrailShineEffect = layout.LockBurst;
         line.lineDisappearEffect = layout.PoleSparks;
         line.lineAppearEffect = layout.PoleSparks;
         line.lockLineMoveDelayAfterAnimation = LockLineLayout.OpenTime;

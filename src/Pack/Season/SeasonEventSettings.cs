@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>What the host tells the season's screen.</summary>
+/// <summary>The settings of the season's screen.</summary>
 public interface ISeasonEventSettings : IAdvertisedScreenSettings
 {
     /// <summary>The free track, from the lowest level up. It needs one reward at least, and one for each level at most.</summary>

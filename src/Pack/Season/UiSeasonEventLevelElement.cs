@@ -9,11 +9,11 @@ public sealed class UiSeasonEventLevelElement : Component
 {
     [Authored] public BlendImage levelBackImage = null!;
 
-    /// <summary>Stands in the place of the number 0.</summary>
+    /// <summary>Shown instead of the number 0.</summary>
     [Authored] public Image iconImage = null!;
     [Authored] public Label levelNumberText = null!;
 
-    /// <summary>What leads up to the next level.</summary>
+    /// <summary>The connector to the next level.</summary>
     [Authored] public SceneObject separator = null!;
     [Authored] public Particles rhombBarShineEffect = null!;
     [Authored] public SeasonEventStateData.LevelElement[] uiLevelElementsData = [];

@@ -8,8 +8,11 @@ namespace Modules.UiKit.FlowKit.Tessel;
 /// <summary>The season's track. On each opening it turns the points into levels; then the player claims what has been reached.</summary>
 public class UiSeasonEventScreen : UiScreen
 {
-    /// <summary>In canvas units: the lock line's distance from a level's lower edge, and from the track in the bonus stage.</summary>
-    const float LockLineTopOffset = 27, BonusStageClearance = 1000;
+    /// <summary>The lock line's distance from a level's lower edge, in canvas units.</summary>
+    internal const float LockLineTopOffset = 27;
+
+    /// <summary>Its distance from the track's top in the bonus stage, in canvas units.</summary>
+    const float BonusStageClearance = 1000;
 
     /// <summary>Unscaled seconds from a level-up until the bar shows the points that are left.</summary>
     const float RemainderDelay = 2;
@@ -31,7 +34,7 @@ public class UiSeasonEventScreen : UiScreen
     /// <summary>The column of badges, which gives the track its height.</summary>
     [Authored] public VerticalLayoutGroup centralLineLayout = null!;
 
-    /// <summary>The room that the scroll content has below the first level.</summary>
+    /// <summary>The height of the scroll content below the first level.</summary>
     [Authored] public float groundHeight;
     [Authored] public Image fadeImage = null!;
     [Authored] public FactorAnimation fadeAnimation = new();
@@ -106,7 +109,7 @@ public class UiSeasonEventScreen : UiScreen
 
     public void VisitAllElements(Action<UiSeasonEventRewardElement> callback) => allUiElements.ForEach(callback);
 
-    /// <summary>The cell's place in its track; -1 for null or a stranger.</summary>
+    /// <summary>The cell's index in its track; -1 for null or a cell of another screen.</summary>
     public int DefineLocalIndex(UiSeasonEventRewardElement? cell) =>
         cell != null && allRewardElements.TryGetValue(cell.SeasonEventRewardCategory, out var track) ? track.IndexOf(cell) : -1;
 
@@ -171,19 +174,28 @@ public class UiSeasonEventScreen : UiScreen
 
     static string MetaKeyOf(SeasonEventReward reward, int index) => $"{reward.category}{index}";
 
+    List<SeasonEventReward> RewardsOf(Category category) => category switch
+    {
+        Category.Simple => settings.FreeReawards,
+        Category.Pass => settings.PassReawards,
+        Category.Main => [settings.MainReaward],
+        _ => [settings.BonusReawards],
+    };
+
     /// <summary>Gives a category's cells their rewards. Cells are kept between openings, but each season may bring other rewards.</summary>
     void SetReward(Category category)
     {
-        var (rewards, prefab, root) = category switch
+        var rewards = RewardsOf(category);
+        var (prefab, root) = category switch
         {
-            Category.Simple => (settings.FreeReawards, rewardSimpleElementPrefab, simpleElementsRoot),
-            Category.Pass => (settings.PassReawards, rewardPassElementPrefab, passElementsRoot),
-            Category.Main => ([settings.MainReaward], rewardMainElementPrefab, bonusRewardElementRoot),
-            _ => (new List<SeasonEventReward> { settings.BonusReawards }, rewardBonusElementPrefab, bonusRewardElementRoot),
+            Category.Simple => (rewardSimpleElementPrefab, simpleElementsRoot),
+            Category.Pass => (rewardPassElementPrefab, passElementsRoot),
+            Category.Main => (rewardMainElementPrefab, bonusRewardElementRoot),
+            _ => (rewardBonusElementPrefab, bonusRewardElementRoot),
         };
         allRewardElements.TryAdd(category, []);
         var cells = allRewardElements[category];
-        Stack(cells, rewards.Count, prefab, root);
+        FillColumn(cells, rewards.Count, prefab, root);
         foreach (var (index, cell) in cells.Index())
         {
             cell.SetSettings(settings);
@@ -196,8 +208,8 @@ public class UiSeasonEventScreen : UiScreen
         allUiElements.AddRange(cells);
     }
 
-    /// <summary>Makes a column of so many views, with the first at the bottom.</summary>
-    static void Stack<T>(List<T> views, int count, T prefab, Transform root) where T : Component
+    /// <summary>Fills a column with <paramref name="count"/> views, the first at the bottom.</summary>
+    static void FillColumn<T>(List<T> views, int count, T prefab, Transform root) where T : Component
     {
         if (views.Count > count) views.DestroyAll();
         while (views.Count < count)
@@ -219,7 +231,7 @@ public class UiSeasonEventScreen : UiScreen
     void SetLevelsElements()
     {
         if (levelElements.Count == settings.MaxLevel + 1 || settings.MaxLevel < 0) return;
-        Stack(levelElements, settings.MaxLevel + 1, levelElementPrefab, levelElementsRoot);
+        FillColumn(levelElements, settings.MaxLevel + 1, levelElementPrefab, levelElementsRoot);
         foreach (var (level, badge) in levelElements.Index())
         {
             badge.SetupNumber(level, level < settings.MaxLevel);

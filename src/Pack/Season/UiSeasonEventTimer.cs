@@ -4,7 +4,7 @@ using Modules.General;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The time that the season has left. It has another look during happy hours.</summary>
+/// <summary>The time that the season has left. It has another background during happy hours.</summary>
 public sealed class UiSeasonEventTimer : Component
 {
     const string TimerName = "season_event_timer";

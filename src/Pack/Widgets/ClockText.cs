@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>Writes a countdown as "hh:mm:ss". It may be asked every frame: it allocates only when the second changes.</summary>
+/// <summary>Writes a countdown as "hh:mm:ss". It can be called every frame: it allocates only when the second changes.</summary>
 sealed class ClockText
 {
     long? shownSeconds;

@@ -4,14 +4,14 @@ using Engine.Rendering;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>Lifts a part of a screen over that screen's veil for a while, and then undoes exactly what it did.</summary>
+/// <summary>A temporary nested canvas that draws a UI element above its screen's dimmer.</summary>
 sealed class SortingOverride
 {
     Canvas? addedCanvas;
     int frameOfRemoval = -1;
 
     /// <param name="part">Left as it is if it has a canvas of its own.</param>
-    /// <param name="order">Counted from the order of the canvas that it lies on.</param>
+    /// <param name="order">Relative to the order of its root canvas.</param>
     public void Raise(SceneObject part, int order)
     {
         // A canvas that was removed in this frame is still found until the frame ends.

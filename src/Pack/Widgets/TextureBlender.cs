@@ -42,7 +42,7 @@ public sealed class TextureBlender
     }
 
     /// <param name="first">Null for the texture of the image's sprite.</param>
-    /// <param name="second">Null for the first one at half alpha: not every picture has a spent twin.</param>
+    /// <param name="second">Null for the first one at half alpha: not every sprite has a greyed variant.</param>
     public void SetupTextures(Texture? first, Texture? second)
     {
         firstTexture = first;

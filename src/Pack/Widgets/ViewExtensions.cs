@@ -6,7 +6,7 @@ using Modules.General;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>Steps that many views of the pack take.</summary>
+/// <summary>Extension methods that the pack's views share.</summary>
 static class ViewExtensions
 {
     /// <summary>Shows a sprite at its native size; null shows nothing instead of a white box.</summary>

@@ -11,6 +11,8 @@ namespace Showcases;
 /// <summary>The room builder as a small game. With "--save" it is all there after a restart, and the income has grown.</summary>
 public sealed class CottageShowcase : Showcase
 {
+    const float TextWidth = 640, TitleY = 180, StatusFontSize = 38, StatusY = 30, ButtonY = -100;
+
     public override void Build()
     {
         var host = new PackHost();
@@ -20,11 +22,11 @@ public sealed class CottageShowcase : Showcase
         var yard = Canvas.Make("Yard");
         Kit.Backdrop(yard.Transform, CottageOutside.Sky);
         var stage = Kit.Stage(yard.Transform);
-        Kit.Text(stage, "THE COTTAGE", TextStyles.Title, 640).Rect.At(Anchors.Center, 0, 180);
-        var status = Kit.Text(stage, "", TextStyles.Heading.At(38), 640);
-        status.Rect.At(Anchors.Center, 0, 30);
+        Kit.Text(stage, "THE COTTAGE", TextStyles.Title, TextWidth).Rect.At(Anchors.Center, 0, TitleY);
+        var status = Kit.Text(stage, "", TextStyles.Heading.At(StatusFontSize), TextWidth);
+        status.Rect.At(Anchors.Center, 0, StatusY);
         var enter = Kit.MainButton(stage, "{hammer} Enter");
-        enter.Rect.At(Anchors.Center, 0, -100);
+        enter.Rect.At(Anchors.Center, 0, ButtonY);
 
         var events = new ScreenStateEvents();
         events.OnHide += () => status.Text = builder.Proposal.CanShowAlert ? "There is work waiting!" : "Come back soon!";

@@ -13,7 +13,7 @@ namespace Showcases.Pack;
 
 /// <summary>
 /// A game made of the pack alone: the pack's flow graph on a sequencer of its own, with states for the two events added and with
-/// <see cref="StandInLevel"/> for its levels. Every state gets fresh settings as it is entered.
+/// <see cref="PackLevel"/> for its levels. Every state gets fresh settings as it is entered.
 /// </summary>
 public sealed class PackGame
 {
@@ -59,7 +59,7 @@ public sealed class PackGame
     public PackPrizes Prizes { get; }
     public PackBoard Board { get; }
     public PackSeason Season { get; }
-    public StandInLevel Level { get; }
+    public PackLevel Level { get; }
 
     /// <summary>Enters the flow. Any other state than the loader is entered as if from the main menu, and leads back there.</summary>
     public void Start(string state = State.Loader) => Flow.SetState(state);
@@ -83,7 +83,7 @@ public sealed class PackGame
         var placements =
             new AdsRewardedVideoPlacementsController(presets.ToDictionary(plan => plan.PlacementName, plan => plan.RvSettings));
         Services.StatisticsManager!.OnCurrentLevelChanged += ApplyPresets;
-        ApplyPresets(StandInLevel.Number);
+        ApplyPresets(PackLevel.Number);
 
         void ApplyPresets(int level)
         {
@@ -126,8 +126,8 @@ public sealed class PackGame
         state.Settings = state.StateAlias switch
         {
             State.Main => menu.Settings(),
-            State.Game => Level.BarSettings(),
-            State.Lose => StandInLevel.LoseSettings(),
+            State.Game => Level.HudSettings(),
+            State.Lose => PackLevel.LoseSettings(),
             State.ResultWin => Level.ResultSettings(),
             State.Collection => CollectionSettings(collection),
             State.BuilderFreeLook => CottageHost.SettingsForVisit(builder),

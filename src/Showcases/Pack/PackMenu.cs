@@ -24,10 +24,10 @@ sealed class PackMenu(PackGame game)
     {
         StartDueEvents();
         RefreshIcons();
-        int finished = StandInLevel.Number - 1, land = finished / LevelsPerLand;
+        int finished = PackLevel.Number - 1, land = finished / LevelsPerLand;
         return new()
         {
-            CurrentLevelText = $"LEVEL {StandInLevel.Number}",
+            CurrentLevelText = $"LEVEL {PackLevel.Number}",
             LiveOpsSmallIconSettings = icons,
             OnPlayClicked = Go(Transition.ToGameplay),
             OnRouletteClicked = Go(Transition.ToRoulette),

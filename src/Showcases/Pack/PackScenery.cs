@@ -13,7 +13,9 @@ sealed class PackScenery
     public void Show(bool isLevel)
     {
         (isLevel ? camp : valley)?.SetActive(false);
-        (isLevel ? valley ??= MakeValley() : camp ??= MakeCamp()).SetActive(true);
+        if (isLevel) valley ??= MakeValley();
+        else camp ??= MakeCamp();
+        (isLevel ? valley : camp)!.SetActive(true);
     }
 
     static SceneObject MakeCamp()

@@ -13,8 +13,8 @@ public class PackShowcase : Showcase
 
     protected virtual void Open(PackGame game) => game.Start();
 
-    /// <summary>Has so many levels of the season reached and some claimed, with points for the next ones.</summary>
-    protected static void Climb(PackGame game, int reached, int freeClaimed, int passClaimed, int points)
+    /// <summary>Sets the season's saved progress.</summary>
+    protected static void SetSeasonProgress(PackGame game, int reached, int freeClaimed, int passClaimed, int points)
     {
         var progress = new SeasonEventRewardsController(game.Season.Settings());
         progress.ResetProgress();
@@ -36,7 +36,7 @@ public sealed class EventMenuShowcase : PackShowcase
         game.Tuning.MonopolyEventCooldownSeconds = 8;
         game.Tuning.SeasonEventDurationSeconds = 40;
         game.Tuning.SeasonEventCooldownSeconds = 8;
-        StandInLevel.Number = 4;
+        PackLevel.Number = 4;
         game.Season.OfferHappyHours();
         game.Start(State.Main);
     }
@@ -68,7 +68,7 @@ public sealed class SeasonShowcase : PackShowcase
 {
     protected override void Open(PackGame game)
     {
-        Climb(game, reached: 2, freeClaimed: 1, passClaimed: 1, points: 160);
+        SetSeasonProgress(game, reached: 2, freeClaimed: 1, passClaimed: 1, points: 160);
         game.Start(PackGame.SeasonState);
     }
 }
@@ -78,7 +78,7 @@ public sealed class SeasonTopShowcase : PackShowcase
 {
     protected override void Open(PackGame game)
     {
-        Climb(game, reached: PackSeason.Levels, freeClaimed: PackSeason.Levels, passClaimed: PackSeason.Levels, points: 560);
+        SetSeasonProgress(game, reached: PackSeason.Levels, freeClaimed: PackSeason.Levels, passClaimed: PackSeason.Levels, points: 560);
         game.Season.OfferHappyHours();
         game.Start(PackGame.SeasonState);
     }
@@ -120,7 +120,7 @@ public sealed class PackPowerMeterShowcase : PackShowcase
     protected override void Open(PackGame game) => game.Start(State.PowerMeter);
 }
 
-/// <summary>The bar over a level.</summary>
+/// <summary>The HUD over a level.</summary>
 public sealed class PlayingShowcase : PackShowcase
 {
     protected override void Open(PackGame game) => game.Start(State.Game);

@@ -8,10 +8,10 @@ using Modules.UiKit.FlowKit.Tessel;
 
 namespace Showcases;
 
-/// <summary>The pack's tools in a list with stiff edges. A tapped picture turns to stone, shakes, and flies into the bar.</summary>
+/// <summary>The pack's tools in a list with stiff edges. A tapped icon turns grey, shakes, and flies into the bar.</summary>
 public sealed class PackToolsShowcase : Showcase
 {
-    const float RowHeight = 220;
+    const float RowHeight = 220, CardWidth = 400, CardHeight = 190, IconSize = 140, ListTop = 110;
     const int Rows = 9, Amount = 150;
 
     static readonly string[] icons = [CurrencyBarLayout.Coins, CurrencyBarLayout.Gems, CurrencyBarLayout.Hammers];
@@ -23,10 +23,10 @@ public sealed class PackToolsShowcase : Showcase
         var host = new PackHost();
         var canvas = Canvas.Make("Tools");
         Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen));
-        var list = Kit.Filling(canvas.Transform, "List").Fill(0, 110, 0, 0);
-        list.AddComponent<Image>(static image => image.Color = Color.Clear);
+        var list = Kit.Filling(canvas.Transform, "List").Fill(0, ListTop, 0, 0);
+        list.AddHitArea();
         list.AddComponent<RectMask>();
-        var content = Kit.Group(list, "Content").Along(Anchors.Top, Rows * RowHeight);
+        var content = Kit.Group(list, "Content").StretchAlong(Anchors.Top, Rows * RowHeight);
         list.AddComponent<RubberScrollRect>(scroll =>
         {
             scroll.content = content;
@@ -41,10 +41,10 @@ public sealed class PackToolsShowcase : Showcase
         Button AddRow(int row)
         {
             string icon = icons[row % icons.Length], currency = currencies[row % icons.Length];
-            var card = Kit.Panel(content, Surfaces.Sheet, 400, RowHeight - 30).Rect.At(Anchors.Top, 0, -(row + .5f) * RowHeight);
-            var picture = EventSprites.Slot(card, 140, icon);
-            var shaker = picture.AddComponent<Shaker>();
-            var blend = BlendImage.AddTo(picture);
+            var card = Kit.Panel(content, Surfaces.Sheet, CardWidth, CardHeight).Rect.At(Anchors.Top, 0, -(row + .5f) * RowHeight);
+            var image = EventSprites.Slot(card, IconSize, icon);
+            var shaker = image.AddComponent<Shaker>();
+            var blend = BlendImage.AddTo(image);
             blend.CreateTextureComponent(new() { duration = .5f, endValue = 1 }, null, EventSprites.Spent(icon)?.Texture);
 
             var button = card.AddComponent<Button>();
@@ -53,7 +53,7 @@ public sealed class PackToolsShowcase : Showcase
                 button.Interactable = false;
                 shaker.Shake(shake);
                 blend.TextureBlender!.BlendToSecond();
-                hud.PlayCurrencyTrailFx(currency, picture.Transform.Position, () => host.Add(currency, Amount));
+                hud.PlayCurrencyTrailFx(currency, image.Transform.Position, () => host.Add(currency, Amount));
             };
             return button;
         }
@@ -67,7 +67,7 @@ public sealed class PackToolsShowcase : Showcase
             veil.Color = Palette.Night;
             veil.IsHitTestable = false;
         });
-        var animator = cover.AddComponent<Animator>(static made => made.Controller = Assets.Load<AnimatorController>("Showcases/Cover"));
+        var animator = cover.AddComponent<Animator>(static created => created.Controller = Assets.Load<AnimatorController>("Showcases/Cover"));
         return cover.AddComponent<AnimatorTransitionView>(view => view.animator = animator);
     }
 }

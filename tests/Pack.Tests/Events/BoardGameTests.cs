@@ -4,7 +4,7 @@ using Modules.UiKit;
 using Modules.UiKit.FlowKit.Tessel;
 using Showcases.Pack;
 
-namespace Tests;
+namespace Pack.Tests;
 
 public sealed class BoardGameTests : PackGameTest
 {

@@ -3,7 +3,7 @@ using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 using Modules.UiKit.FlowKit.Tessel;
 
-namespace Tests;
+namespace Pack.Tests;
 
 public sealed class BoothPopupTests : PackGameTest
 {
@@ -30,6 +30,50 @@ public sealed class BoothPopupTests : PackGameTest
         Tap(wheel.currencySpinButton);
         Assert.NotNull(Popup<UiPopupMessage>());
         Assert.Equal((29, 21), (Balance(CurrencyKeys.Hard), Credits.Count));
+    }
+
+    [Fact]
+    public void OnlyAWatchedVideoSpinsAndTheOpenWheelBeginsItsNextPeriodByItself()
+    {
+        Game.Start(State.Roulette);
+        var wheel = Popup<TesselRoulettePopup>()!;
+        Tap(wheel.freeSpinButton);
+        FinishSpin();
+        Ads.Answer = AdActionResultType.Skip;
+        Tap(wheel.rewardedVideoButton.rewardButton);
+        Assert.Single(Credits);
+        Ads.Answer = AdActionResultType.Success;
+        Tap(wheel.rewardedVideoButton.rewardButton);
+        FinishSpin();
+        Assert.Equal(2, Credits.Count);
+
+        Tap(wheel.closeButton);
+        Skip(RouletteService.TimeLeft(TimeSpan.FromHours(12)).TotalSeconds - 5.5);
+        Game.Flow.SetState(State.Roulette);
+        Play(2);
+        Assert.Equal(("00:00:03", false), (wheel.timeForNextRefreshText.Text, wheel.freeSpinButton.IsActive));
+        Play(4);
+        Assert.True(wheel.freeSpinButton.IsActive && !wheel.rewardedVideoButton.IsActive);
+
+        void FinishSpin()
+        {
+            Play(5);
+            if (Popup<UiPopupUnlock>() is { } unlock) Tap(unlock.continueButton);
+        }
+    }
+
+    [Fact]
+    public void DecliningTheMegaHitKeepsTwoRewardsAndCloses()
+    {
+        Game.Start(State.PowerMeter);
+        var meter = Popup<TesselPowerMeterPopup>()!;
+        Tap(meter.freeHitButton);
+        Tap(meter.superHitRewardedButton.rewardButton);
+        Until(() => Popup<UiPopupUnlock>() != null);
+        Tap(Popup<UiPopupUnlock>()!.continueButton);
+        Tap(meter.megaHitRewardedButton.skipButton);
+        Until(() => !meter.IsActive);
+        Assert.Equal(2, Credits.Count);
     }
 
     [Fact]

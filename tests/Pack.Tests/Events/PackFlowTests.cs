@@ -9,7 +9,7 @@ using Modules.UiKit.FlowKit.Tessel.LiveOps;
 using Showcases.Pack;
 using MainMenuScreen = Modules.UiKit.FlowKit.Tessel.MainMenuScreen;
 
-namespace Tests;
+namespace Pack.Tests;
 
 public sealed class PackFlowTests : PackGameTest
 {
@@ -54,6 +54,42 @@ public sealed class PackFlowTests : PackGameTest
         Tap(Menu.playButton);
         Win();
         Assert.Equal("LEVEL 3", Menu.currentLevelText.Text);
+    }
+
+    [Fact]
+    public void TheHudPassesOnAReplayAndEveryResultOfItsVideo()
+    {
+        List<string> calls = [];
+        Ui.Show(UiScreenType.Ingame, new InkvaleInGameSettings
+        {
+            IsBonusLevel = static () => true,
+            RewardedVideoPlacement = RewardedVideoPlacements.InGameSkipLevel,
+            OnReplayClicked = () => calls.Add("Replay"),
+            OnSkipClicked = result => calls.Add(result.ToString()),
+        }, null);
+        var hud = Screen<TesselInGameScreen>()!;
+        Assert.True(hud.uiCurrencyHud.IsActive && !hud.commonLevelHeader.IsActive);
+        Tap(hud.replayButton);
+        foreach (var answer in new[] { AdActionResultType.Skip, AdActionResultType.Success })
+        {
+            Ads.Answer = answer;
+            Tap(hud.skipButton.rewardButton);
+        }
+        Assert.Equal(["Replay", "Skip", "Success"], calls);
+    }
+
+    [Fact]
+    public void APooledPopupCallsBackOnlyForTheShowingThatAsked()
+    {
+        int hides = 0;
+        for (int showing = 0; showing < 2; showing++)
+        {
+            Ui.Show(UiPopupType.Info, new InfoPopupSettings(), null);
+            if (showing == 0) Popup<InfoPopup>()!.Initialize(() => hides++);
+            Tap(Popup<InfoPopup>()!.closeButton);
+            Play(1);
+        }
+        Assert.Equal((1, false), (hides, Ui.PopupManager.IsAnyItemsShown));
     }
 
     [Fact]

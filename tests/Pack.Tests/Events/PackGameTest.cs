@@ -4,7 +4,7 @@ using Modules.UiKit;
 using Modules.UiKit.FlowKit.Tessel;
 using Showcases.Pack;
 
-namespace Tests;
+namespace Pack.Tests;
 
 /// <summary>Base of the tests that play the pack's showcase game with the pointer, on a clock that runs in simulated time.</summary>
 public abstract class PackGameTest : SavedGameTest
@@ -60,12 +60,15 @@ public abstract class PackGameTest : SavedGameTest
     {
         Until(() => button!.AcceptsInput && !Ui.IsFadedIn(0));
         Play(.6f);
-        var seen = Canvas.Of(button!.Transform)!.Camera.WorldToScreen(button.Rect.WorldCenter);
-        Pointers.Report(0, new(seen.X, seen.Y), true);
+        var position = ScreenPositionOf(button!);
+        Pointers.Report(0, position, isDown: true);
         Play();
-        Pointers.Report(0, new(seen.X, seen.Y), false);
+        Pointers.Report(0, position, isDown: false);
         Play();
     }
+
+    protected static Vector2 ScreenPositionOf(Button button) =>
+        Canvas.Of(button.Transform)!.Camera.WorldToScreen(button.Rect.WorldCenter).AsVector2();
 
     /// <summary>Takes the free spin or strike of every popup that is open, and dismisses what it wins.</summary>
     protected void FinishPopups() => Until(() =>

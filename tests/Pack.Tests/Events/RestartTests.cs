@@ -3,7 +3,7 @@ using Modules.UiKit;
 using Modules.UiKit.FlowKit.Tessel;
 using Showcases.Pack;
 
-namespace Tests;
+namespace Pack.Tests;
 
 /// <summary>The game is killed at a bad moment, and started again from what was on the disk.</summary>
 public sealed class RestartTests() : PackGameTest(isSaved: true)
@@ -14,7 +14,7 @@ public sealed class RestartTests() : PackGameTest(isSaved: true)
         Game.Board.Moves = 14;
         Game.Start(PackGame.BoardState);
         Screen<UiMonopolyScreen>()!.rollDropWeight = [new() { value = 4, weight = 1 }];
-        var (coins, rolls) = (Balance(CurrencyKeys.Soft), Balance(CurrencyKeys.Rolls));
+        int coins = Balance(CurrencyKeys.Soft), rolls = Balance(CurrencyKeys.Rolls);
         Tap(Screen<UiMonopolyScreen>()!.rollButton);
         Until(() => Game.Board.Moves == 15);
 

@@ -5,7 +5,7 @@ using Showcases.Pack;
 using static Modules.UiKit.FlowKit.Tessel.SeasonEventRewardCategory;
 using static Modules.UiKit.FlowKit.Tessel.SeasonEventRewardState;
 
-namespace Tests;
+namespace Pack.Tests;
 
 public sealed class SeasonTests : PackGameTest
 {
@@ -66,7 +66,7 @@ public sealed class SeasonTests : PackGameTest
             .Select(cell => cell.CurrentSeasonEventRewardState));
         Play(5);
         Assert.Equal((4, 40, "40/100"), (Progress.GetLevelReachIndex(), Balance(Points), Track.uiSeasonEventBar.totalKeysNumberText.Text));
-        Assert.Equal(4 * SeasonLayout.Row + 27, Track.uiSeasonEventLockLine.lockLineRoots[0].AnchoredPosition.Y, .1f);
+        Assert.Equal(4 * SeasonLayout.RowHeight + 27, Track.uiSeasonEventLockLine.lockLineRoots[0].AnchoredPosition.Y, .1f);
 
         Tap(Cell(Pass, 0).receiveRewardButton);
         Until(() => !Track.fadeImage.IsActive);
@@ -156,6 +156,75 @@ public sealed class SeasonTests : PackGameTest
         Assert.True(SeasonEventService.IsHappyHours);
         Play(10);
         Assert.False(SeasonEventService.IsHappyHours);
+    }
+
+    [Fact]
+    public void TheLockBurstsAsItsLineMovesOn()
+    {
+        Open(points: 100);
+        var line = Track.uiSeasonEventLockLine;
+        Until(() => line.lineLockTrailShineEffect.IsPlaying);
+        Play(3);
+        line.SetPositionByIndex(0, isImmediately: true);
+        Assert.All(line.lockLineRoots, root => Assert.Equal(-32.4f, root.AnchoredPosition.Y, .01f));
+    }
+
+    [Fact]
+    public void NeitherALockedCellNorADragOffAReadyOnePays()
+    {
+        Progress.OnClaimedReaward(Simple, 1);
+        Open(points: 0);
+        Tap(Cell(Pass, 1).notReachedRewardButton);
+        Play();
+        Assert.Equal("Lock", Cell(Pass, 1).animator.State!.Name);
+
+        var button = Cell(Pass, 0).receiveRewardButton;
+        var from = ScreenPositionOf(button);
+        for (int step = 0; step < 4; step++)
+        {
+            Pointers.Report(0, from - new Vector2(0, 15 * step), isDown: true);
+            Play();
+        }
+        Assert.False(button.IsPressed);
+        Pointers.Report(0, from, isDown: false);
+        Play();
+        Assert.Empty(Credits);
+    }
+
+    [Fact]
+    public void ACellCanTakePartInTheScrollViewsButtonHandling()
+    {
+        Progress.OnClaimedReaward(Simple, 1);
+        Open(points: 0);
+        Play(1);
+        var cell = Cell(Pass, 0);
+        cell.SetButtonAnimationEnabled(false);
+        Play(.5f);
+        Assert.Equal("Held", cell.animator.State!.Name);
+
+        var whileReady = new SceneObject("Ready", cell.Transform);
+        cell.reachedPlank.visualData = [new() { states = [ReadyToClaim], showRoots = [whileReady] }];
+        Assert.True(cell.GetButtonWorldRect(Track.Transform.LocalScale).Contains(cell.ButtonRectTransform.WorldCenter.AsVector2()));
+
+        var pointer = EventSystemController.CurrentPointerEventData;
+        cell.OnShouldClick(pointer);
+        Assert.Empty(Credits);
+        EventSystemController.SetSelectedObject(cell.receiveRewardButton.SceneObject, pointer);
+        cell.OnShouldClick(pointer);
+        Assert.Single(Credits);
+        Assert.False(whileReady.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(Simple, 3, 3)]
+    [InlineData(Main, 0, 20)]
+    [InlineData(Bonus, 1, 17)]
+    public void ARewardCountsAsReachedFromItsIndexInPoints(SeasonEventRewardCategory category, int index, int points)
+    {
+        Game.Host.Add(Points, points - 1);
+        Assert.False(Progress.IsRewardReached(index, category));
+        Game.Host.Add(Points, 1);
+        Assert.True(Progress.IsRewardReached(index, category));
     }
 
     void Open(int points)

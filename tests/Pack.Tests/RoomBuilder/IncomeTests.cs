@@ -42,6 +42,18 @@ public sealed class IncomeTests : CottageTest
         Assert.Equal(12, CollectAtOnce());
     }
 
+    [Fact]
+    public void AHostsOwnIncomeCanRefreshTheWidgetAtOnce()
+    {
+        Leave();
+        var income = new InstantIncome();
+        Builder.Initialize(passiveRewards: income);
+        Visit(BuilderEnterType.Tutorial);
+        Assert.False(Cottage.rewardProposal.claimButton.Interactable);
+        income.Fill(0);
+        Assert.Equal("12/12", Cottage.rewardProposal.availableRewardButtonInfo.rewardAmountText.Text);
+    }
+
     /// <summary>Twice, and before any timer has ticked.</summary>
     int CollectAtOnce()
     {
@@ -52,5 +64,14 @@ public sealed class IncomeTests : CottageTest
         Cottage.rewardProposal.claimButton.Click();
         Play(2);
         return Host.Balance("Hard") - before;
+    }
+
+    sealed class InstantIncome : BuilderPassiveRewards
+    {
+        public void Fill(int room)
+        {
+            GetRefreshTimer(room)!.Stop();
+            RaiseIncomeReady();
+        }
     }
 }

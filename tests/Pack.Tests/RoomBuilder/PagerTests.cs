@@ -42,4 +42,25 @@ public sealed class PagerTests : WorldTest
         Assert.Equal((page, -1020f * page, 1), (pager.CurrentScreen, pager.Content.AnchoredPosition.X, ends));
         Assert.Equal(3040, pager.Content.Width);
     }
+
+    [Fact]
+    public void TheWheelTurnsOnePageForEachGlideAndStopsAtTheEnds()
+    {
+        List<int> pages = [];
+        pager.OnScreenChanged += pages.Add;
+        Pointers.Report(0, new(Screen.Width / 2f, Screen.Height / 2f), isDown: false);
+        for (int glide = 0; glide < 3; glide++)
+        {
+            Pointers.ReportScroll(0, new(0, -1));
+            Play(.1f);
+            Pointers.ReportScroll(0, new(0, -1));
+            Play(1);
+            Assert.Equal(Math.Min(glide + 1, 2), pager.CurrentScreen);
+        }
+        Assert.Equal([1, 2], pages);
+
+        for (int i = 0; i < 3; i++) pager.GoToPreviousScreen();
+        Play(1);
+        Assert.Equal((0, 0f), (pager.CurrentScreen, pager.Content.AnchoredPosition.X));
+    }
 }

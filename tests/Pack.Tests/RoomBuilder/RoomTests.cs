@@ -121,6 +121,23 @@ public sealed class RoomTests : CottageTest
     }
 
     [Fact]
+    public void TheSaveKeepsProgressByKeyAndKnowsACompleteObject()
+    {
+        Visit();
+        Hammer(0, 0, blows: 2);
+        Hammer(0, 1);
+        Leave();
+        var data = Builder.Statistics.Data;
+        string[] keys = data.RoomObjectKeys(0)!;
+        Assert.Equal((true, false), (data.IsObjectCompleted(0, keys[0]), data.IsObjectCompleted(0, keys[1])));
+        Assert.Equal((false, true), (data.IsObjectCompleted(9, keys[0]), data.WasObjectHardEnter(9, keys[0])));
+
+        data.FillContainedObjects(0, ["new", keys[1]]);
+        Assert.Equal([keys[1], "new"], data.RoomObjectKeys(0)!);
+        Assert.Equal(1, data.FindObjectUpgradesCount(0, keys[1]));
+    }
+
+    [Fact]
     public void AForcedEntryNeedsSpareHammersAndComesOnceForAnObject()
     {
         Visit();

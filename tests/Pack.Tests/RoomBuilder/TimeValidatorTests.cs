@@ -58,6 +58,24 @@ public sealed class TimeValidatorTests : WorldTest
         Assert.Equal(validator.ValidUtcNow, validator.LastBackgroundEnterRealUtcTime);
     }
 
+    [Fact]
+    public void OnlyAnInitializedValidatorSavesTheInstantInTheBackground()
+    {
+        var validator = new TimeValidator("");
+        validator.Initialize();
+        Assert.Equal(2, SavedSecondsAfterPause(), .1);
+        validator.Deinitialize();
+        Assert.Equal(2, SavedSecondsAfterPause(), .1);
+
+        double SavedSecondsAfterPause()
+        {
+            Play(2);
+            Visibility.IsVisible = false;
+            Visibility.IsVisible = true;
+            return (validator.LastBackgroundEnterRealUtcTime - device).TotalSeconds;
+        }
+    }
+
     static HttpResponseMessage Response(string body, HttpStatusCode status) => new(status) { Content = new StringContent(body) };
 
     /// <summary>Inside a frame, so that the request continues on the main thread.</summary>

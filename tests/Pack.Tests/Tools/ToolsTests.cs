@@ -5,6 +5,7 @@ using Engine.Interface;
 using Engine.Rendering;
 using Modules.General;
 using Modules.UiKit.FlowKit.Tessel;
+using BuilderFormat = Modules.UiKit.FlowKit.Tessel.Builder.FloatExtension;
 using Timer = Modules.UiKit.FlowKit.Tessel.Timer;
 
 namespace Pack.Tests;
@@ -224,13 +225,26 @@ public sealed class ToolsTests : WorldTest
     [InlineData(float.NaN, "00:00:00")]
     public void DurationsAreNotWrapped(float seconds, string text) => Assert.Equal(text, TimeString.GetTimeString(seconds));
 
+    [Theory]
+    [InlineData(3.05f, "3", "3")]
+    [InlineData(999, "999", "999")]
+    [InlineData(12345.5f, "12.3K", "12345.5")]
+    public void TheBuildersNumbersAreShortened(float value, string shortened, string rounded)
+    {
+        Assert.Equal(shortened, BuilderFormat.ToShortFormat(value, isThreeDigits: true));
+        Assert.Equal(rounded, BuilderFormat.RoundToUiView(value));
+    }
+
+    [Fact]
+    public void ACurrencyRewardShowsNoDecimals() => Assert.Equal("12", new CurrencyReward { amount = 12.3f }.UiRewardText);
+
     static Vector2 Center => new(Screen.Width / 2f, Screen.Height / 2f);
 
     RubberScrollRect AddList()
     {
         var view = Kit.Group(canvas.Transform, "List", 600, 1000);
         view.AddComponent<Image>();
-        var content = Kit.Group(view, "Content").Along(Anchors.Top, 3000);
+        var content = Kit.Group(view, "Content").StretchAlong(Anchors.Top, 3000);
         return view.AddComponent<RubberScrollRect>(list => list.content = content);
     }
 

@@ -1,3 +1,5 @@
+using Engine.Rendering;
+
 namespace Engine.Interface;
 
 /// <summary>The alpha and clipping that a UI element inherits from the groups and masks of its ancestors.</summary>
@@ -25,7 +27,12 @@ readonly record struct ElementContext(float Alpha, Matrix4x4 ToMask, Rect Mask, 
         if (at.Group is { } group) here = here with { Alpha = group.IgnoresGroupsAbove ? group.Alpha : Alpha * group.Alpha };
         if (at.Mask is not { } mask || !Matrix4x4.Invert(at.World, out var toMask)) return here;
         var area = at.Rect;
-        if (IsMasked && Matrix4x4.Invert(ToMask, out var fromOuter))
+        if (mask.Bleeds && IsScreen)
+        {
+            float margin = Screen.Margin.X / Canvas.PixelsPerUnit;
+            area = area.Cut(left: -margin, right: -margin);
+        }
+        else if (IsMasked && Matrix4x4.Invert(ToMask, out var fromOuter))
         {
             // Nested masks intersect; the outer rectangle is transformed into the inner one's space.
             var min = Vector3.Transform(new Vector3(Mask.Min, 0), fromOuter * toMask);

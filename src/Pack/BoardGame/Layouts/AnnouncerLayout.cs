@@ -5,54 +5,58 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>A picture and a few letters that rise from a place and fade. It begins unseen.</summary>
-public sealed class AnnouncerLayout
+/// <summary>The two templates of a <see cref="MonopolyCurrencyAnnouncer"/>. Both start transparent.</summary>
+public static class AnnouncerLayout
 {
-    public const float Rise = 70, Seconds = .9f;
+    /// <summary>How far an announcer rises, in canvas units.</summary>
+    public const float Rise = 70;
 
-    readonly float seconds = Seconds;
+    /// <summary>A sentence takes longer to read than a number.</summary>
+    const float AmountSeconds = .9f, TooltipSeconds = 2 * AmountSeconds;
 
-    public AnnouncerLayout(Transform parent)
+    /// <summary>Opaque almost at once, and fading out towards the end.</summary>
+    static Curve AlphaCurve => new(new CurveKey(0, 0), new CurveKey(.12f, 1), new CurveKey(.7f, 1), new CurveKey(1, 0));
+
+    /// <summary>A currency's icon with an amount.</summary>
+    public static MonopolyCurrencyAnnouncer AddAmount(Transform parent)
     {
-        Root = Kit.Group(parent, "Announcer", 150, 60);
-        Group = Root.AddComponent<CanvasGroup>(group => (group.Alpha, group.BlocksTouches) = (0, false));
-        Icon = EventSprites.Slot(Root, 54);
-        Icon.Frame().At(Anchors.Center, -30, 0);
-        Text = Kit.Text(Root, "", TextStyles.Heading.At(40), 84);
-        Text.Align = Align.Left;
-        Text.Rect.At(Anchors.Center, 42, 0);
+        const float Width = 150, Height = 60, IconSize = 54, IconX = -30, FontSize = 40, TextWidth = 84, TextX = 42;
+        var root = Kit.Group(parent, "Announcer", Width, Height);
+        var icon = EventSprites.Slot(root, IconSize);
+        icon.Frame().At(Anchors.Center, IconX, 0);
+        var text = Kit.Text(root, "", TextStyles.Heading.At(FontSize), TextWidth);
+        text.Align = Align.Left;
+        text.Rect.At(Anchors.Center, TextX, 0);
+        return AddAnnouncer(root, icon, text, AmountSeconds);
     }
 
-    /// <summary>A dark tip with words instead.</summary>
-    public AnnouncerLayout(Transform parent, string words)
+    /// <summary>A tooltip with a fixed text and no icon.</summary>
+    public static MonopolyCurrencyAnnouncer AddTooltip(Transform parent, string text)
     {
-        // Words take longer to read than a number.
-        seconds = 2 * Seconds;
-        var tip = Kit.Tooltip(parent, words, 236, 76);
-        Root = tip.Rect;
-        Text = tip.GetComponentInChildren<Label>(includeInactive: true)!;
-        tip.IsHitTestable = false;
-        Group = Root.AddComponent<CanvasGroup>(group => (group.Alpha, group.BlocksTouches) = (0, false));
-        Icon = EventSprites.Slot(Root, 1);
-        Icon.Frame().SceneObject.SetActive(false);
+        const float Width = 236, Height = 76;
+        var tooltip = Kit.Tooltip(parent, text, Width, Height);
+        tooltip.IsHitTestable = false;
+        var icon = EventSprites.Slot(tooltip.Rect, size: 1);
+        icon.Frame().SceneObject.SetActive(false);
+        return AddAnnouncer(tooltip.Rect, icon, tooltip.GetComponentInChildren<Label>(includeInactive: true)!, TooltipSeconds);
     }
 
-    /// <summary>There at once, and gone towards the end.</summary>
-    static Curve Fade => new(new CurveKey(0, 0), new CurveKey(.12f, 1), new CurveKey(.7f, 1), new CurveKey(1, 0));
-
-    public RectTransform Root { get; }
-    public CanvasGroup Group { get; }
-    public Image Icon { get; }
-    public Label Text { get; }
-
-    /// <summary>Makes it live.</summary>
-    public MonopolyCurrencyAnnouncer AddAnnouncer() => Root.AddComponent<MonopolyCurrencyAnnouncer>(announcer =>
+    static MonopolyCurrencyAnnouncer AddAnnouncer(RectTransform root, Image icon, Label text, float seconds)
     {
-        announcer.iconImage = Icon;
-        announcer.text = Text;
-        announcer.canvasGroup = Group;
-        announcer.moveAnimation = TweenPresets.Move(seconds, to: new(0, Rise), curve: TweenPresets.EaseOut);
-        announcer.scaleAnimation = TweenPresets.Scale(Seconds / 4, .6f, 1, TweenPresets.Overshoot);
-        announcer.alphaAnimation = TweenPresets.Factor(seconds, curve: Fade);
-    });
+        const float PopSeconds = AmountSeconds / 4, StartScale = .6f;
+        var canvasGroup = root.AddComponent<CanvasGroup>(group =>
+        {
+            group.Alpha = 0;
+            group.BlocksTouches = false;
+        });
+        return root.AddComponent<MonopolyCurrencyAnnouncer>(announcer =>
+        {
+            announcer.iconImage = icon;
+            announcer.text = text;
+            announcer.canvasGroup = canvasGroup;
+            announcer.moveAnimation = TweenPresets.Move(seconds, to: new(0, Rise), curve: TweenPresets.EaseOut);
+            announcer.scaleAnimation = TweenPresets.Scale(PopSeconds, StartScale, 1, TweenPresets.Overshoot);
+            announcer.alphaAnimation = TweenPresets.Factor(seconds, curve: AlphaCurve);
+        });
+    }
 }

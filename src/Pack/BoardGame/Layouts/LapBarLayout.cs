@@ -2,25 +2,29 @@ using Art.Controls;
 using Art.Events;
 using Engine;
 using Engine.Interface;
-using Engine.Rendering;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The laps that are done: their number on a sign, and a bar over which the rewards stand where it will reach them.</summary>
+/// <summary>The finished laps: their count on a sign, and a progress bar with the lap rewards above it.</summary>
 public sealed class LapBarLayout
 {
-    const float Width = 680, SignWidth = 136, BarWidth = 500;
+    const float Width = 680, Height = 120;
+    const float SignWidth = 136, SignHeight = 92, SignRadius = 22, SignMargin = 4, SignY = -14;
+    const float BarWidth = 500, BarHeight = 28, BarOverlap = 6, BarY = -36;
+    const float FontSize = 32, LineHeight = 1.05f, TextSide = 12, TextTop = 2, TextBottom = 11;
 
+    /// <param name="parent">The parent transform.</param>
+    /// <param name="shares">The positions of the rewards on the bar, from 0 to 1.</param>
     public LapBarLayout(Transform parent, IEnumerable<float> shares)
     {
-        Root = Kit.Group(parent, "Laps", Width, 120);
-        Fill = BarFill.Make(Root, BarWidth, 28, Tone.Go);
-        Fill.Groove.At(Anchors.Left, SignWidth - 6 + BarWidth / 2, -36);
-        Sign = Fittings.Plate(Root, static paint => Bevel.Draw(paint, paint.Area, 22, Tone.Teal), SignWidth, 92, "Sign");
-        Sign.At(Anchors.Left, SignWidth / 2 + 4, -14);
-        // So narrow that the numbers go below the word.
-        Count = Kit.Text(Sign, "", TextStyles.Count.At(32) with { LineHeight = 1.05f });
-        Count.Rect.Fill(12, 2, 12, 11);
+        Root = Kit.Group(parent, "Laps", Width, Height);
+        Fill = BarFill.Make(Root, BarWidth, BarHeight, Tone.Go);
+        Fill.Groove.At(Anchors.Left, SignWidth - BarOverlap + BarWidth / 2, BarY);
+        Sign = Booth.Painted(Root, "Sign", static paint => Bevel.Draw(paint, paint.Area, SignRadius, Tone.Teal), SignWidth, SignHeight);
+        Sign.At(Anchors.Left, SignWidth / 2 + SignMargin, SignY);
+        // The label is narrow on purpose: the numbers wrap to a line below "LAPS".
+        Count = Kit.Text(Sign, "", TextStyles.Count.At(FontSize) with { LineHeight = LineHeight });
+        Count.Rect.Fill(TextSide, TextTop, TextSide, TextBottom);
         Count.Wraps = true;
         Rewards = [.. shares.Select(share => new LapRewardLayout(Fill.Groove, share))];
     }
@@ -28,40 +32,8 @@ public sealed class LapBarLayout
     public RectTransform Root { get; }
     public BarFill Fill { get; }
 
-    /// <summary>Swells when a lap is done.</summary>
+    /// <summary>Pulses when a lap is finished.</summary>
     public RectTransform Sign { get; }
     public Label Count { get; }
     public IReadOnlyList<LapRewardLayout> Rewards { get; }
-}
-
-/// <summary>A reward over the bar, with the laps that it takes on a tag.</summary>
-public sealed class LapRewardLayout
-{
-    public const string BackPicture = "lap-back", TagPicture = "lap-tag";
-
-    public LapRewardLayout(Transform bar, float share)
-    {
-        Back = EventSprites.Add(bar, BackPicture, "Reward");
-        Back.Rect.At(new(share, .5f), 0, 60);
-        Icon = EventSprites.Slot(Back.Transform, 66);
-        Icon.Frame().At(Anchors.Center, 0, 8);
-        Amount = Kit.Text(Back.Transform, "", TextStyles.Count.At(26), 80);
-        Amount.Rect.At(Anchors.Center, 0, -20);
-        Tag = EventSprites.Add(Back.Transform, TagPicture, "Tag");
-        Tag.Rect.At(Anchors.Bottom, 0, -13);
-        Laps = Kit.Text(Tag.Transform, "", TextStyles.Count.At(23), 42);
-        Laps.Rect.At(Anchors.Center, 0, 2);
-        Done = Kit.Icon(Back.Transform, "check", 52);
-        Done.Color = Tone.Go.Light;
-        Done.Rect.At(Anchors.TopRight, -14, -14).SceneObject.SetActive(false);
-        Twinkle = Sparkles.Twinkle(Back.Transform, 80, 80, 1.2f).Lifted();
-    }
-
-    public Image Back { get; }
-    public Image Icon { get; }
-    public Label Amount { get; }
-    public Image Tag { get; }
-    public Label Laps { get; }
-    public Image Done { get; }
-    public Particles Twinkle { get; }
 }

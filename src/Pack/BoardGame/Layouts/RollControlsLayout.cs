@@ -8,53 +8,47 @@ using Engine.Rendering;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>Below the board: the roll button with its switch and, in the same place, the offers of more dice.</summary>
+/// <summary>The controls below the board: the roll button with its switch and, in the same place, the offers of more rolls.</summary>
 public sealed class RollControlsLayout
 {
-    /// <summary>Where the switch's knob stands, and the colours of its groove.</summary>
-    public static readonly Vector2 KnobOff = new(-27, 0), KnobOn = new(27, 0);
-    public static readonly Color GrooveOff = Tone.Go.Face.WithAlpha(0), GrooveOn = Tone.Go.Face;
+    const float Height = 140, CountFontSize = 40, CountWidth = 70, CountX = 104, CountY = -28, HandX = -52, HandY = 50, SwitchX = -86;
 
     public RollControlsLayout(Transform parent)
     {
-        Root = Kit.Group(parent, "Controls", Canvas.Width, 140);
+        Root = Kit.Group(parent, "Controls", Canvas.Width, Height);
         var rolling = Kit.Filling(Root, "Rolling");
-        Roll = Kit.MainButton(rolling, "ROLL", 380, 132);
-        Roll.GetComponent<BlockFace>()!.Lip = 13;
-        Roll.Caption().Style = TextStyles.Title.At(72).In(Color.White, Palette.Cream);
-        Roll.Caption().Rect.Fill(136, 0, 24, 0);
-        Kit.Icon(Roll.Face(), CurrencyBarLayout.Dice, 92).Rect.At(Anchors.Left, 74, 6);
-        Rolls = Kit.Text(Roll.Face(), "", TextStyles.Heading.At(40).In(Palette.Gold), 70);
-        Rolls.Rect.At(Anchors.Left, 104, -28);
-        RollBurst = Sparkles.Burst(Roll.Transform, 18, 6).Lifted();
-        Hint = Fittings.Finger(Roll.Transform).At(Anchors.BottomRight, -52, 50);
-
-        var switcher = Kit.Group(rolling, "Auto", 128, 110).At(Anchors.Right, -86, 0);
-        Kit.Text(switcher, "AUTO", TextStyles.Count.At(28), 120).Rect.At(Anchors.Center, 0, 34);
-        var groove = Fittings.Plate(switcher, Surfaces.Groove, 104, 50, "Groove").At(Anchors.Center, 0, -16);
-        AutoGroove = Kit.Filling(groove, "Light").AddComponent<Image>(image => (image.Color, image.Radius) = (GrooveOff, 25));
-        AutoKnob = Fittings.Plate(groove, static paint => Bevel.Knob(paint, paint.Area.Center.X, paint.Area.Center.Y, 56), 56, 56, "Knob");
-        AutoKnob.AnchoredPosition = KnobOff;
-        switcher.AddComponent<Image>(image => image.Color = Color.Clear);
-        Auto = switcher.AddComponent<Button>();
-
-        Offers = new(Root, CurrencyBarLayout.Dice, "+");
+        Roll = AddRollButton(rolling);
+        RollCount = Kit.Text(Roll.Face(), "", TextStyles.Heading.At(CountFontSize).In(Palette.Gold), CountWidth);
+        RollCount.Rect.At(Anchors.Left, CountX, CountY);
+        RollBurst = Sparkles.Burst(Roll.Transform, count: 18, speed: 6).AboveControls();
+        Hand = LayoutParts.TutorialHand(Roll.Transform).At(Anchors.BottomRight, HandX, HandY);
+        AutoRoll = AutoRollLayout.Add(rolling);
+        AutoRoll.button.Rect.At(Anchors.Right, SwitchX, 0);
+        Offers = new(Root, CurrencyBarLayout.Dice, amountPrefix: "+");
         Animator = Root.SceneObject.AddEventAnimator("RollControls");
     }
 
     public RectTransform Root { get; }
 
-    /// <summary>Knows "ChangeRollButtonsToFree" and "ChangeRollButtonsFromFree". Before either, all shows that is switched on.</summary>
+    /// <summary>Triggers: "ChangeRollButtonsToFree" and "ChangeRollButtonsFromFree". Before either, every active child shows.</summary>
     public Animator Animator { get; }
 
     public Button Roll { get; }
-    public Label Rolls { get; }
+    public Label RollCount { get; }
     public Particles RollBurst { get; }
-    public RectTransform Hint { get; }
-
-    public Button Auto { get; }
-    public Image AutoGroove { get; }
-    public RectTransform AutoKnob { get; }
-
+    public RectTransform Hand { get; }
+    public MonopolyAutoRollSwitcher AutoRoll { get; }
     public OfferLayout Offers { get; }
+
+    static Button AddRollButton(Transform parent)
+    {
+        const float Width = 380, ButtonHeight = 132, Lip = 13, FontSize = 72, TextLeft = 136, TextRight = 24;
+        const float IconSize = 92, IconX = 74, IconY = 6;
+        var roll = Kit.MainButton(parent, "ROLL", Width, ButtonHeight);
+        roll.GetComponent<BlockFace>()!.Lip = Lip;
+        roll.Caption().Style = TextStyles.Title.At(FontSize).In(Color.White, Palette.Cream);
+        roll.Caption().Rect.Fill(TextLeft, 0, TextRight, 0);
+        Kit.Icon(roll.Face(), CurrencyBarLayout.Dice, IconSize).Rect.At(Anchors.Left, IconX, IconY);
+        return roll;
+    }
 }

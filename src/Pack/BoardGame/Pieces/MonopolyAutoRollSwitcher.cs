@@ -9,7 +9,7 @@ public sealed class MonopolyAutoRollSwitcher : Component
 {
     [Authored] public Button button = null!;
 
-    /// <summary>The ways of the knob's local position.</summary>
+    /// <summary>These animate the knob's local position.</summary>
     [Authored] public VectorAnimation toDisableAnimation = new(), toEnableAnimation = new();
     [Authored] public Data[] visualData = [];
     [Authored] public SpritesData[] spritesData = [];

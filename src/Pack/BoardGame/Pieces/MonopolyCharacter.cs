@@ -21,7 +21,7 @@ public sealed class MonopolyCharacter : Component
     [Authored] public Curve characterMoveVerticalCurveY = Curve.Linear, characterMoveVerticalCurveX = Curve.Linear;
     [Authored] public Curve characterMoveVerticalCurveYUp = Curve.Linear;
 
-    /// <summary>Gives a hop its duration.</summary>
+    /// <summary>Only its duration is used.</summary>
     [Authored] public VectorAnimation characterMoveAnimation = new();
 
     VectorAnimation? moveAnimation;
@@ -72,9 +72,9 @@ public sealed class MonopolyCharacter : Component
         var start = Rect.AnchoredPosition;
         var curveY = FindCharacterCurveY(jumpDirection);
         // Along a row the arc is as high as a share of the row's distance from the board's middle.
-        float reach = jumpDirection == JumpDirection.Horizontal ? MathF.Abs(start.Y) : position.Y - start.Y;
+        float amplitude = jumpDirection == JumpDirection.Horizontal ? MathF.Abs(start.Y) : position.Y - start.Y;
         new Sequence()
-            .Append(Tween.Value(0f, 1f, moveAnimation.duration, share => MoveY(start.Y + reach * curveY.Evaluate(share))))
+            .Append(Tween.Value(0f, 1f, moveAnimation.duration, share => MoveY(start.Y + amplitude * curveY.Evaluate(share))))
             .Join(Tween.Value(start.X, position.X, moveAnimation.duration, MoveX).Eased(FindCharacterCurveX(jumpDirection)))
             .WithId(this).OnComplete(RestartEmotionTimer + callback);
     }

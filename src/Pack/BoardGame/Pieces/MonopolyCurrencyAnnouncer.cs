@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>An icon and a short text that rise from a place and fade.</summary>
+/// <summary>An icon and a short text that float upwards and fade out.</summary>
 public sealed class MonopolyCurrencyAnnouncer : Component
 {
     [Authored] public Image iconImage = null!;

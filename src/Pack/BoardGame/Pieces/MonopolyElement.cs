@@ -4,14 +4,14 @@ using Engine.Rendering;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>A reward on the board or over the laps bar. It turns to stone when it is claimed.</summary>
+/// <summary>A reward on the board or over the laps bar. It is greyed out when it is claimed.</summary>
 public abstract class MonopolyElement : Component
 {
     [Authored] public Label textInfo = null!;
     [Authored] public BlendImage icon = null!;
     [Authored] public Transform iconCurrencyTransform = null!;
 
-    /// <summary>Each goes from the unclaimed look to the claimed one.</summary>
+    /// <summary>Each goes from the unclaimed state to the claimed one.</summary>
     [Authored] public ColorAnimation materialTextOutlineAnimation = new(), materialTextAnimation = new();
     [Authored] public FactorAnimation materialBlendAnimation = new();
 

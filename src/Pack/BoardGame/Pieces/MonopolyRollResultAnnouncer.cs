@@ -29,7 +29,7 @@ public sealed class MonopolyRollResultAnnouncer : Component
 
     public void ShowNumber(int number)
     {
-        // Completing the way up starts the way down, which must not run under the new number.
+        // Twice: completing the forward tweens starts the reversed ones, which must not hide the new number.
         Tweens.Complete(announcerShowId);
         Tweens.Complete(announcerShowId);
         numberShowAlphaAnimation.Play(SetAlpha, announcerShowId,

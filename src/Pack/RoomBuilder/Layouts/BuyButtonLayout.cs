@@ -6,27 +6,35 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel.Builder;
 
-/// <summary>The hammer on a thing that is still a plan, over the blows that it has had.</summary>
+/// <summary>The hammer button on an unfinished object, with the count of its upgrades below it.</summary>
 public sealed class BuyButtonLayout
 {
-    internal BuyButtonLayout(RectTransform place)
+    const float ButtonSize = 82, ButtonY = 12, BarWidth = 92, BarHeight = 26, BarY = -40, FontSize = 24, CountWidth = 84;
+
+    /// <summary>The hand is turned to come in from the side, in degrees; from below it would cover the count.</summary>
+    const float HandAngle = 70;
+
+    const float HandX = 20, HandY = 18;
+
+    internal BuyButtonLayout(RectTransform root)
     {
-        var body = Kit.Group(place, "Body");
-        Button = Kit.RoundButton(body, CurrencyBarLayout.Hammers, Tone.Gold, 82, .76f);
-        Button.Rect.At(Anchors.Center, 0, 12);
-        Fill = BarFill.Make(body, 92, 26, Tone.Go);
-        Fill.Groove.At(Anchors.Center, 0, -40);
-        Count = Kit.Text(Fill.Groove, "", TextStyles.Count.At(24), 84);
-        Finger = Fittings.Finger(body).At(Anchors.Center, 18, 0).SceneObject;
-        Finger.SetActive(false);
-        Animator = place.SceneObject.AddEventAnimator("Popping");
+        var body = Kit.Group(root, "Body");
+        Button = Kit.RoundButton(body, CurrencyBarLayout.Hammers, Tone.Gold, ButtonSize, iconShare: .76f);
+        Button.Rect.At(Anchors.Center, 0, ButtonY);
+        Fill = BarFill.Make(body, BarWidth, BarHeight, Tone.Go);
+        Fill.Groove.At(Anchors.Center, 0, BarY);
+        Count = Kit.Text(Fill.Groove, "", TextStyles.Count.At(FontSize), CountWidth);
+        Hand = LayoutParts.TutorialHand(body).At(Anchors.Center, HandX, HandY).SceneObject;
+        Hand.Transform.LocalAngles = new(0, 0, HandAngle);
+        Hand.SetActive(false);
+        Animator = root.SceneObject.AddEventAnimator("Popping");
     }
 
-    /// <summary>Knows "Show", "Hide", "Hidden", "Disabled", "AcceptBounce" and "ErrorBounce".</summary>
+    /// <summary>Triggers: "Show", "Hide", "Hidden", "Disabled", "AcceptBounce" and "ErrorBounce".</summary>
     public Animator Animator { get; }
 
     public Button Button { get; }
     public BarFill Fill { get; }
     public Label Count { get; }
-    public SceneObject Finger { get; }
+    public SceneObject Hand { get; }
 }

@@ -5,54 +5,59 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel.Builder;
 
-/// <summary>The button that collects what a complete room has earned. It turns to stone by itself while it is switched off.</summary>
+/// <summary>The button that collects a complete room's income, beside a tag with the income per hour.</summary>
 public sealed class IncomeLayout
 {
+    const float Height = 116, ButtonWidth = 440, Gap = 24, TagWidth = 140, TagHeight = 100, GemSize = 88, GemX = 66, FontSize = 42;
+
     internal IncomeLayout(Transform parent)
     {
-        Root = Kit.Group(parent, "Income", 604, 116);
+        Root = Kit.Group(parent, "Income", ButtonWidth + Gap + TagWidth, Height);
+        // The row keeps the button centred while the tag is hidden.
+        Root.AddRowLayout(Gap, Anchors.Center);
+        Collect = Kit.MainButton(Root, "", ButtonWidth, Height);
+        Collect.Rect.At(Anchors.Left, ButtonWidth / 2, 0).Name = "Collect";
+        Gem = Kit.Icon(Collect.Face(), CurrencyBarLayout.Gems, GemSize).Rect.At(Anchors.Left, GemX, 0);
+        Available = AddState("COLLECT", TextStyles.Button);
+        Unavailable = AddState("FILLING UP", TextStyles.ButtonOff);
+        Unavailable.rootObject.SetActive(false);
 
-        // Centred, also while the tag is hidden.
-        Root.AddComponent<HorizontalLayoutGroup>(row =>
-        {
-            row.Spacing = 24;
-            row.Alignment = Anchors.Center;
-        });
-        Collect = Kit.MainButton(Root, "", 440, 116);
-        Collect.Rect.At(Anchors.Left, 220, 0).Name = "Collect";
-        Gem = Kit.Icon(Collect.Face(), CurrencyBarLayout.Gems, 88).Rect.At(Anchors.Left, 66, 0);
-        Available = AddLook("COLLECT", TextStyles.Button);
-        Unavailable = AddLook("FILLING UP", TextStyles.ButtonOff);
-        Unavailable.Root.SetActive(false);
-
-        var tag = Fittings.Plate(Root, Surfaces.Sheet, 140, 100, "Per Hour").At(Anchors.Right, -70, 0);
+        var tag = Booth.Painted(Root, "Per Hour", Surfaces.Sheet, TagWidth, TagHeight).At(Anchors.Right, -TagWidth / 2, 0);
         PerHourRoot = tag.SceneObject;
-        Kit.Icon(tag, CurrencyBarLayout.Gems, 44).Rect.At(Anchors.Center, 24, 19);
-        PerHour = Kit.Text(tag, "", TextStyles.Label.At(42), 56);
-        PerHour.Rect.At(Anchors.Center, -26, 19);
-        Kit.Text(tag, "per hour", TextStyles.Label.At(24), 120).Rect.At(Anchors.Center, 0, -20);
+        PerHour = AddPerHour(tag);
     }
 
     public RectTransform Root { get; }
     public Button Collect { get; }
 
-    /// <summary>Where the income flies from.</summary>
+    /// <summary>Where the collected income starts its flight.</summary>
     public RectTransform Gem { get; }
 
-    public Look Available { get; }
-    public Look Unavailable { get; }
+    public RewardButtonInfo Available { get; }
+    public RewardButtonInfo Unavailable { get; }
 
     public SceneObject PerHourRoot { get; }
     public Label PerHour { get; }
 
-    Look AddLook(string word, TextStyle style)
+    static Label AddPerHour(RectTransform tag)
     {
-        var look = Kit.Group(Collect.Face(), word).Fill(122, 0, 30, 0);
-        Kit.Text(look, word, style.At(42), 280).Rect.At(Anchors.Center, 0, 21);
-        var fill = BarFill.Make(look, 270, 28, Tone.Gold);
-        fill.Groove.At(Anchors.Center, 0, -26);
-        return new(look.SceneObject, fill, Kit.Text(fill.Groove, "", TextStyles.Count.At(25), 200));
+        const float RowY = 19, IconSize = 44, IconX = 24, AmountWidth = 56, AmountX = -26, UnitFontSize = 24, UnitWidth = 120, UnitY = -20;
+        Kit.Icon(tag, CurrencyBarLayout.Gems, IconSize).Rect.At(Anchors.Center, IconX, RowY);
+        var amount = Kit.Text(tag, "", TextStyles.Label.At(FontSize), AmountWidth);
+        amount.Rect.At(Anchors.Center, AmountX, RowY);
+        Kit.Text(tag, "per hour", TextStyles.Label.At(UnitFontSize), UnitWidth).Rect.At(Anchors.Center, 0, UnitY);
+        return amount;
     }
 
-    public sealed record Look(SceneObject Root, BarFill Fill, Label Amount);
+    RewardButtonInfo AddState(string caption, TextStyle style)
+    {
+        const float Left = 122, Right = 30, CaptionWidth = 280, CaptionY = 21;
+        const float BarWidth = 270, BarHeight = 28, BarY = -26, AmountFontSize = 25, AmountWidth = 200;
+        var root = Kit.Group(Collect.Face(), caption).Fill(Left, 0, Right, 0);
+        Kit.Text(root, caption, style.At(FontSize), CaptionWidth).Rect.At(Anchors.Center, 0, CaptionY);
+        var fill = BarFill.Make(root, BarWidth, BarHeight, Tone.Gold);
+        fill.Groove.At(Anchors.Center, 0, BarY);
+        var amount = Kit.Text(fill.Groove, "", TextStyles.Count.At(AmountFontSize), AmountWidth);
+        return new() { rootObject = root.SceneObject, progressBarImage = fill, rewardAmountText = amount };
+    }
 }

@@ -4,7 +4,7 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel.Builder;
 
-/// <summary>The motion of a room's skin, and of the preview that stands in for it.</summary>
+/// <summary>The animations of a room's skin and of its preview.</summary>
 public sealed class SkinObjectAnimationHandler : Component
 {
     public const string ShowTrigger = "Show", ShownTrigger = "Shown", HideTrigger = "Hide", HiddenTrigger = "Hidden";

@@ -17,7 +17,7 @@ public class AnimationInfo
     public SceneObject CompletedRoot => skeletonGraphic.SceneObject;
 }
 
-/// <summary>The motion of an upgradable object: its buy controller until it is complete, then its reveal and its idle loop.</summary>
+/// <summary>The animations of an upgradable object: its buy controller until it is complete, then its reveal and its idle loop.</summary>
 public sealed class UpgradableObjectAnimationHandler : Component
 {
     public const string AcceptBoune = "AcceptBounce", ErrorBounce = "ErrorBounce";

@@ -8,7 +8,7 @@ public interface IForceProposal
 
 public interface IAlertAvailability
 {
-    /// <summary>Whether the button that leads there should wear an alert badge.</summary>
+    /// <summary>Whether the button that leads there should show an alert badge.</summary>
     bool CanShowAlert { get; }
 }
 

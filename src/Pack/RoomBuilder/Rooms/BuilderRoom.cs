@@ -69,15 +69,15 @@ public class BuilderRoom : Component, IRewardClaim
         refreshTimer = builderService.PassiveRewards.GetRefreshTimer(index);
         ShouldHardScroll = false;
 
-        Data.FillContainedObjects(index, upgradableObjects.ConvertAll(static thing => thing.ObjectKey));
+        Data.FillContainedObjects(index, upgradableObjects.ConvertAll(static upgradable => upgradable.ObjectKey));
 
         // Changed settings, or a damaged record, can finish a room without a last upgrade.
         if (IsCompleted && !WasCompleted) Data.CompleteRoom(index);
-        foreach (var thing in upgradableObjects)
+        foreach (var upgradable in upgradableObjects)
         {
-            thing.Initialize(index, swipe, canvasOrder);
-            thing.OnCompleted += Object_OnCompleted;
-            thing.OnUpdateRequested += Data_OnTriedUpgrade;
+            upgradable.Initialize(index, swipe, canvasOrder);
+            upgradable.OnCompleted += Object_OnCompleted;
+            upgradable.OnUpdateRequested += Data_OnTriedUpgrade;
         }
         if (IsCompleted) refreshTimer?.Initialize();
         foreach (var skin in skinObjects) skin.Initialize(IsCompleted, swipe);
@@ -93,11 +93,11 @@ public class BuilderRoom : Component, IRewardClaim
     /// <summary>The income timer keeps running.</summary>
     public virtual void Deinitialize()
     {
-        foreach (var thing in upgradableObjects)
+        foreach (var upgradable in upgradableObjects)
         {
-            thing.Deinitialize();
-            thing.OnCompleted -= Object_OnCompleted;
-            thing.OnUpdateRequested -= Data_OnTriedUpgrade;
+            upgradable.Deinitialize();
+            upgradable.OnCompleted -= Object_OnCompleted;
+            upgradable.OnUpdateRequested -= Data_OnTriedUpgrade;
         }
         foreach (var skin in skinObjects) skin.Deinitialize();
         Tweens.Kill(this);
@@ -106,7 +106,7 @@ public class BuilderRoom : Component, IRewardClaim
     public virtual void MarkTutorialMenuEnter()
     {
         string key = builderService.Settings.Visual.TutorialObjectKey;
-        if (upgradableObjects.Find(thing => thing.ObjectKey == key) is { } pointedAt) pointedAt.StartTutorialFinger();
+        if (upgradableObjects.Find(upgradable => upgradable.ObjectKey == key) is { } target) target.StartTutorialFinger();
         else CustomDebug.Log($"Missing object for tutorial. With key: {key}");
     }
 
@@ -121,7 +121,7 @@ public class BuilderRoom : Component, IRewardClaim
         if (wasOpened) return;
         wasOpened = true;
         roomAnimationHandler.PlayOpenRoomAnimation();
-        foreach (var thing in upgradableObjects) thing.PlayShowAnimation();
+        foreach (var upgradable in upgradableObjects) upgradable.PlayShowAnimation();
         OnOpened?.Invoke();
     }
 
@@ -130,7 +130,7 @@ public class BuilderRoom : Component, IRewardClaim
         foreach (var skin in skinObjects) skin.Refresh(IsCompleted);
         if (!IsOpen)
         {
-            foreach (var thing in upgradableObjects) thing.SetDisabledState();
+            foreach (var upgradable in upgradableObjects) upgradable.SetDisabledState();
             return;
         }
         roomAnimationHandler.SetOpenedState();
@@ -170,7 +170,7 @@ public class BuilderRoom : Component, IRewardClaim
             sender.PlayShakeAnimation();
             BuilderViews.ShowNotEnoughMoney();
         }
-        foreach (var thing in upgradableObjects) thing.FinishTutorialFinger();
+        foreach (var upgradable in upgradableObjects) upgradable.FinishTutorialFinger();
     }
 
     protected virtual void Object_OnCompleted(UiUpgradableObject sender)
@@ -186,7 +186,7 @@ public class BuilderRoom : Component, IRewardClaim
         var reward = builderService.Rewards.GetRoomCompleteReward(
             roomIndex, builderScreenSettings.ShouldSkipReservedReward, builderScreenSettings.ShouldReserveReward);
         OnRewardClaimed?.Invoke(reward, Transform, ShowCompletion);
-        foreach (var thing in upgradableObjects) thing.ApplyCompletedState();
+        foreach (var upgradable in upgradableObjects) upgradable.ApplyCompletedState();
         OnCompleted?.Invoke();
     }
 

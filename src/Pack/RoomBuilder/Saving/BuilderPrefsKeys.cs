@@ -1,6 +1,6 @@
 namespace Modules.UiKit.FlowKit.Tessel.Builder;
 
-/// <summary>Every preference key of the room builder. Balances are not here: they lie in the data-state store.</summary>
+/// <summary>Every preference key of the room builder. Balances are not here: they are in the data-state store.</summary>
 public static class BuilderPrefsKeys
 {
     public const string WasBuilderForceShow = "was_builder_force_show";

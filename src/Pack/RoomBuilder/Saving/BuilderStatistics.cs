@@ -1,6 +1,6 @@
 namespace Modules.UiKit.FlowKit.Tessel.Builder;
 
-/// <summary>The player's standing in the room builder.</summary>
+/// <summary>The room builder's saved progress, and whether the player may enter it.</summary>
 public interface IBuilderStatistics
 {
     BuilderDataHolder Data { get; }

@@ -16,17 +16,17 @@ public class UiBuilderSwipe : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     [Authored] public BuilderSwipeType swipeType = BuilderSwipeType.Horizontal;
     [Authored] public float elasticRubberFactor = .1f;
 
-    /// <summary>A flick ends within so many seconds of the drag's start.</summary>
+    /// <summary>A flick ends within this many seconds of the drag's start.</summary>
     [Authored] public float swipeTime = .5f;
 
-    /// <summary>A flick covers more than so many pixels.</summary>
+    /// <summary>A flick covers more than this many pixels.</summary>
     [Authored] public int swipeVelocityThreshold = 50;
     [Authored] public bool maskContent = true;
 
     /// <summary>For subclasses; the pager itself starts on <see cref="CurrentScreen"/>.</summary>
     [Authored] public int startingScreen;
 
-    /// <summary>A drag starts more than so many pixels from the press.</summary>
+    /// <summary>A drag starts more than this many pixels from the press.</summary>
     [Authored] public float dragSensitivity = 7;
     [Authored] public bool isInteractable = true;
 
@@ -46,7 +46,7 @@ public class UiBuilderSwipe : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     double startTime;
     bool isSwipe, isDragBegin;
 
-    /// <summary>The pointer's way since the drag's start, in pixels.</summary>
+    /// <summary>The pointer's displacement since the drag's start, in pixels.</summary>
     Vector2 velocity;
     RectMask? _mask;
     Image? _maskImage;
@@ -243,8 +243,8 @@ public class UiBuilderSwipe : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         UpdateContentBounds();
         var delta = local - pointerStartLocalCursor;
         var offset = CalculateOffset(delta);
-        var give = new Vector2(RubberDelta(offset.X, viewBounds.Width), RubberDelta(offset.Y, viewBounds.Height));
-        SetContentAnchoredPosition(content.AnchoredPosition + delta + offset - give);
+        var stretch = new Vector2(RubberDelta(offset.X, viewBounds.Width), RubberDelta(offset.Y, viewBounds.Height));
+        SetContentAnchoredPosition(content.AnchoredPosition + delta + offset - stretch);
     }
 
     /// <summary>Moves the content along the paging axis only.</summary>

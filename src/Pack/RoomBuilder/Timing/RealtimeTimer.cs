@@ -3,7 +3,7 @@ using Modules.General.HelperClasses;
 
 namespace Modules.UiKit.FlowKit.Tessel.Builder;
 
-/// <summary>A countdown in trusted time. Its start and finish lie in the preferences, so it runs on while the game is closed.</summary>
+/// <summary>A countdown in trusted time. Its start and finish are saved in the preferences, so it runs on while the game is closed.</summary>
 /// <param name="timerKey">The prefix of its two preference keys.</param>
 /// <param name="timeValidator">Its clock.</param>
 /// <param name="isUtcOffset">Whether it counts in UTC or in local time.</param>
@@ -42,7 +42,7 @@ public class RealtimeTimer(string timerKey, ITimeValidator timeValidator, bool i
 
     public bool IsTimeOver => TimeLeft <= TimeSpan.Zero;
 
-    /// <summary>Starts the tick, which looks once a second of scaled time whether the time is over.</summary>
+    /// <summary>Starts the tick, which checks once a second of scaled time whether the time is over.</summary>
     public void Initialize()
     {
         Tweens.Kill(this);

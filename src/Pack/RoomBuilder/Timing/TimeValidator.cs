@@ -17,7 +17,7 @@ public class TimeValidator : ITimeValidator
     const float TimeoutSeconds = 5;
 
     /// <summary>A saved instant that is further ahead of the device's clock counts as damaged.</summary>
-    const int MostYearsAhead = 50;
+    const int MaxYearsAhead = 50;
 
     readonly string url;
     readonly DateTime unixEpoch = DateTime.UnixEpoch;
@@ -32,7 +32,7 @@ public class TimeValidator : ITimeValidator
     {
         this.url = url;
         var device = Time.UtcNow;
-        if (LastBackgroundEnterRealUtcTime.Year > device.Year + MostYearsAhead)
+        if (LastBackgroundEnterRealUtcTime.Year > device.Year + MaxYearsAhead)
             Preferences.Drop(BuilderPrefsKeys.TimeValidatorBackgroundEnter, "It lies too far in the future.");
         validStartupTimeStamp = CalculateTimestamp(device > LastBackgroundEnterRealUtcTime ? device : LastBackgroundEnterRealUtcTime);
         SaveTrustedInstant();

@@ -1,6 +1,6 @@
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>What the host tells the collections screen.</summary>
+/// <summary>The settings of the collections screen.</summary>
 public interface ICollectionsSettings : IScreenSettings
 {
     /// <summary>The name of a list of the rewards pool. It is also the title, and the meta key of the selection.</summary>

@@ -2,7 +2,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>What the host tells the bar over a level.</summary>
+/// <summary>The settings of the HUD over a level.</summary>
 public interface IInkvaleInGameSettings : IScreenSettings
 {
     /// <summary>A bonus level shows the currencies instead of its number and stages.</summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The templates of the bar over a level and of the screen after a lost one. See also <see cref="PackScreens"/>.</summary>
+/// <summary>The templates of the HUD over a level and of the screen after a lost one. See also <see cref="PackScreens"/>.</summary>
 sealed class LevelScreensContent : ContentModule
 {
     public const string InGameTemplate = "Pack/Ingame";
@@ -20,7 +20,7 @@ sealed class LevelScreensContent : ContentModule
 
     static void BuildInGame(TesselInGameScreen screen)
     {
-        var layout = new PlayingLayout(screen.Transform);
+        var layout = new InGameLayout(screen.Transform);
         screen.stagesHandler = layout.Stages.AddComponent<StagesUiHandler>();
         screen.stagesHandler.stageUiPrefab = Assets.Load<StageUi>(StageDot)!;
         screen.pauseButton = layout.Pause;
@@ -33,10 +33,10 @@ sealed class LevelScreensContent : ContentModule
 
     static SceneObject BuildDot()
     {
-        var light = PlayingLayout.Stage();
-        return light.Transform.Parent!.AddComponent<StageUi>(dot =>
+        var completed = InGameLayout.CreateStageDot();
+        return completed.ParentRect().AddComponent<StageUi>(dot =>
         {
-            dot.completedImage = light;
+            dot.completedImage = completed;
             dot.levelWinScaleAnimation = TweenPresets.Factor(DotSeconds, from: 1.6f);
             dot.levelWinAlphaAnimation = TweenPresets.Factor(DotSeconds / 2);
         }).SceneObject;
@@ -45,12 +45,8 @@ sealed class LevelScreensContent : ContentModule
     static void BuildLose(LoseScreen screen)
     {
         var layout = new LoseLayout(screen.Transform);
-        screen.level = layout.Level;
+        screen.level = layout.LevelNumber;
         screen.rewardedVideoButton = layout.Offer;
-        screen.AddComponent<UiSoundPlayer>(static player =>
-        {
-            player.customSoundKey = "Lose";
-            player.trigger = UiSoundTriggerType.OnEnable;
-        });
+        ClipSounds.AddOnEnable(screen.SceneObject, "Lose");
     }
 }

@@ -6,44 +6,56 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>After a fall: the hero bobs in a lifebuoy under his broken bridge.</summary>
+/// <summary>The screen after a fall: the hero bobs in a lifebuoy under his broken bridge.</summary>
 public sealed class LoseLayout
 {
-    const float HeroSize = 235;
+    const float TitleFontSize = 104, TitleWidth = 616, TitleY = -190, VignetteY = -530, OfferY = -1020, OfferScale = 1.22f;
 
     public LoseLayout(Transform screen)
     {
         Kit.Dim(screen);
         var stage = Kit.Stage(screen);
-        var title = TextStyles.Title.At(104).In(Color.White, Tone.Water.Light) with { Arch = .32f };
-        Kit.Text(stage, "SPLASH!", title, 616).Rect.At(Anchors.Top, 0, -190);
+        var titleStyle = TextStyles.Title.At(TitleFontSize).In(Color.White, Tone.Water.Light) with { Arch = .32f };
+        Kit.Text(stage, "SPLASH!", titleStyle, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
 
-        var picture = EventSprites.Add(stage, "splash-back").Rect.At(Anchors.Top, 0, -530);
-        var swimmer = Kit.Group(picture, "Swimmer").At(Anchors.Center, 0, -200);
+        var vignette = EventSprites.Add(stage, "splash-back").Rect.At(Anchors.Top, 0, VignetteY);
+        AddSwimmer(vignette);
+        var foreground = SortingOrders.AddCanvas(vignette, "Front", SortingOrders.Controls);
+        EventSprites.Add(foreground, "splash-front");
+        LevelNumber = AddLevelSign(foreground);
+
+        Offer = Widgets.VideoOffer(stage, "SKIP LEVEL", "SKIP LEVEL", "Try again");
+        ((RectTransform)Offer.Transform).At(Anchors.Top, 0, OfferY).LocalScale = new(OfferScale);
+    }
+
+    public Label LevelNumber { get; }
+
+    public CompositeRewardedVideoButton Offer { get; }
+
+    static void AddSwimmer(RectTransform vignette)
+    {
+        const float Y = -200, HeroSize = 235, HeroPitch = 8, BuoyHeight = .4f, BuoyPitch = -20, BuoyOutline = 2.8f;
+        var swimmer = Kit.Group(vignette, "Swimmer").At(Anchors.Center, 0, Y);
         var hero = Puppet.Make(Kit.Group(swimmer, "Body"), "Traveller", HeroSize);
         hero.Skeleton.StartAnimation = "Float";
         hero.Skeleton.Set("Float", loops: true);
-        var buoy = hero.Transform.Show("Lifebuoy", Lifebuoy.Build, Materials.Toy(2.8f), shadow: false).Transform;
-        hero.Transform.LocalAngles = new(8, 0, 0);
-        buoy.LocalPosition = new(0, .4f, 0);
-        buoy.LocalAngles = new(-20, 0, 0);
-        hero.Lifted(Layering.Scenery);
+        var buoy = hero.Transform.Show("Lifebuoy", Lifebuoy.Build, Materials.Toy(BuoyOutline), shadow: false).Transform;
+        hero.Transform.LocalAngles = new(HeroPitch, 0, 0);
+        buoy.LocalPosition = new(0, BuoyHeight, 0);
+        buoy.LocalAngles = new(BuoyPitch, 0, 0);
+        hero.SortedAt(SortingOrders.Scenery);
         swimmer.SceneObject.AddEventSkeleton("Swimmer", "Bob");
-
-        var front = Layering.Sheet(picture, "Front", Layering.Controls);
-        EventSprites.Add(front, "splash-front");
-        var word = Kit.Sign(front, "LEVEL", 320, 80);
-        ((RectTransform)word.Holder().Parent!).At(Anchors.Bottom, 0, 6);
-        word.Rect.Fill(46, 0, 122, 0);
-        Level = Kit.Text(word.Holder(), "", TextStyles.Heading.At(44).In(Palette.Gold));
-        Level.Rect.Fill(200, 0, 44, 0);
-
-        Offer = Widgets.VideoOffer(stage, "SKIP LEVEL", "SKIP LEVEL", "Try again");
-        ((RectTransform)Offer.Transform).At(Anchors.Top, 0, -1020).LocalScale = new(1.22f);
     }
 
-    /// <summary>Only the number.</summary>
-    public Label Level { get; }
-
-    public CompositeRewardedVideoButton Offer { get; }
+    static Label AddLevelSign(RectTransform parent)
+    {
+        const float Width = 320, Height = 80, Y = 6, CaptionLeft = 46, CaptionRight = 122;
+        const float FontSize = 44, NumberLeft = 200, NumberRight = 44;
+        var caption = Kit.Sign(parent, "LEVEL", Width, Height);
+        caption.SignRoot().At(Anchors.Bottom, 0, Y);
+        caption.Rect.Fill(CaptionLeft, 0, CaptionRight, 0);
+        var number = Kit.Text(caption.ParentRect(), "", TextStyles.Heading.At(FontSize).In(Palette.Gold));
+        number.Rect.Fill(NumberLeft, 0, NumberRight, 0);
+        return number;
+    }
 }

@@ -4,7 +4,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>What the host tells the screen after a lost level.</summary>
+/// <summary>The settings of the screen after a lost level.</summary>
 public interface ILoseScreenSettings : IScreenSettings
 {
     int Level { get; }

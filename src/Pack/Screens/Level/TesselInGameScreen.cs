@@ -4,7 +4,7 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The bar over a level: its number and stages, pause, replay, and a video that skips it.</summary>
+/// <summary>The HUD over a level: its number and stages, pause, replay, and a video that skips it.</summary>
 public class TesselInGameScreen : UiScreen
 {
     const string LevelFormat = "LEVEL {0}";

@@ -16,7 +16,7 @@ sealed class EventMenuContent : ContentModule
     public override void Register()
     {
         Assets.Register(Template, static () => UiItemTemplate.Screen<MainMenuScreen>(UiScreenType.Main, Build).SceneObject);
-        Assets.Register(Line, static () => ModeStripLayout.Line().SceneObject);
+        Assets.Register(Line, static () => ModeStripLayout.CreateLine().SceneObject);
     }
 
     static void Build(MainMenuScreen menu)
@@ -37,10 +37,10 @@ sealed class EventMenuContent : ContentModule
         menu.uiCurrencyHud = layout.Currencies.AddHud(CurrencyKeys.All);
         menu.liveOpsSmallIcons = new()
         {
-            [LiveOpsType.SpinOff] = AddIcon(layout.Detour, layout.Fade),
-            [LiveOpsType.League] = AddIcon(layout.League, layout.Fade),
-            [LiveOpsType.Monopoly] = AddIcon(layout.Board, layout.Fade),
-            [LiveOpsType.SeasonEvent] = AddIcon(layout.Season, layout.Fade),
+            [LiveOpsType.SpinOff] = AddIcon(layout.SpinOff, layout.Dimmer),
+            [LiveOpsType.League] = AddIcon(layout.League, layout.Dimmer),
+            [LiveOpsType.Monopoly] = AddIcon(layout.Board, layout.Dimmer),
+            [LiveOpsType.SeasonEvent] = AddIcon(layout.Season, layout.Dimmer),
         };
     }
 
@@ -55,26 +55,26 @@ sealed class EventMenuContent : ContentModule
             new() { state = UiModeProgress.State.NotOpened, color = ModeStripLayout.NotOpened },
         ];
         strip.currentColorAnimation = TweenPresets.Tint(PulseSeconds, ModeStripLayout.Current, Palette.Cream).Pulsing();
-        strip.currentScaleAnimation = TweenPresets.Scale(PulseSeconds, 1, 1.12f).Pulsing();
+        strip.currentScaleAnimation = TweenPresets.Scale(PulseSeconds, from: 1, to: 1.12f).Pulsing();
         strip.linesParent = layout.Lines;
         strip.lineProgressPrefab = Assets.Load<SceneObject>(Line)!;
     });
 
-    static LiveOpsSmallIcon AddIcon(EventIconLayout layout, Image fade) => layout.Root.AddComponent<LiveOpsSmallIcon>(icon =>
+    static LiveOpsSmallIcon AddIcon(EventIconLayout layout, Image dimmer) => layout.Root.AddComponent<LiveOpsSmallIcon>(icon =>
     {
         layout.Root.SceneObject.SetActive(false);
         icon.openButton = layout.Open;
-        icon.sortingOrderOverFade = Layering.Fade + 1;
+        icon.sortingOrderOverFade = SortingOrders.Dimmer + 1;
         icon.alertImage = layout.Alert.SceneObject;
         icon.activeRoot = layout.Active;
         icon.reloadRoot = layout.Reload;
-        icon.activeModeImage = layout.ActivePicture;
-        icon.reloadModeImage = layout.ReloadPicture;
+        icon.activeModeImage = layout.ActiveIcon;
+        icon.reloadModeImage = layout.ReloadIcon;
         icon.timerText = layout.Timer.Time;
-        icon.fadeImage = fade;
-        icon.forceOpenParticle = layout.Burst;
+        icon.fadeImage = dimmer;
+        icon.forceOpenParticle = layout.ForceOpenBurst;
         icon.buttonData = new() { beginInteractibleDelay = .3f, tapDelay = .6f, tapDuration = .2f, afterTapDelay = .35f };
-        icon.fadeAnimation = TweenPresets.Factor(FadeSeconds, to: Fittings.VeilAlpha);
+        icon.fadeAnimation = TweenPresets.Factor(FadeSeconds, to: LayoutParts.DimmerAlpha);
         icon.timerSkeletonGraphic = layout.Timer.Skeleton;
         icon.activeHappyHoursTimerSkin = TimerLayout.HappySkin;
         icon.disabledHappyHoursTimerSkin = TimerLayout.CommonSkin;

@@ -5,63 +5,50 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The main menu with the events: their icons on the right, five tiles on a tray, and the middle free for the camp.</summary>
+/// <summary>The pack's main menu: event icons on the right, five tiles at the bottom, and the middle free for the camp.</summary>
 public sealed class EventMenuLayout
 {
-    const float TrayHeight = 150, TileStep = 138;
+    const float GradientHeight = 240, ProgressY = -146, TrayHeight = 150, LevelFontSize = 32, LevelY = 24;
 
     public EventMenuLayout(Transform screen)
     {
-        Fittings.Shade(screen, Anchors.Top, 240);
-        Currencies = new(screen, CurrencyBarLayout.Coins, CurrencyBarLayout.Gems, CurrencyBarLayout.Hammers, CurrencyBarLayout.Dice);
-        Settings = Kit.RoundButton(screen, "settings", Tone.Water, 72);
-        Settings.Rect.At(Anchors.TopRight, -54, Fittings.TopRow);
+        LayoutParts.EdgeGradient(screen, Anchors.Top, GradientHeight);
+        Currencies = new(screen, CurrencyBarLayout.AllIcons);
+        Settings = Kit.RoundButton(screen, "settings", Tone.Water, LayoutParts.CornerButtonSize);
+        Settings.Rect.At(Anchors.TopRight, -LayoutParts.CornerButtonInset, LayoutParts.TopBarY);
         Progress = new(screen);
-        Progress.Root.At(Anchors.Top, 0, -146);
+        Progress.Root.At(Anchors.Top, 0, ProgressY);
 
-        var column = Kit.Group(screen, "Events", 132, 580).At(Anchors.TopRight, -78, -490);
-        column.AddComponent<VerticalLayoutGroup>(group => (group.Spacing, group.Alignment) = (4, new(.5f, 0)));
-        Detour = new(column, "event-detour");
+        var column = AddEventColumn(screen);
+        SpinOff = new(column, "event-detour");
         League = new(column, "event-league");
         Board = new(column, "event-board");
         Season = new(column, "event-season");
 
-        var tray = Kit.Panel(screen, Surfaces.Tray, Canvas.Width + 80, TrayHeight + 40, "Tray");
-        tray.Rect.At(Anchors.Bottom, 0, TrayHeight / 2 - 20);
-        tray.Bleeds = true;
-        Button Tile(int place, string icon, string name)
-        {
-            var tile = Kit.Tile(tray.Rect, icon, name, size: 116);
-            tile.Rect.At(Anchors.Center, place * TileStep, 26);
-            return tile;
-        }
-        Heroes = Tile(-2, "hero", "Heroes");
-        Weapons = Tile(-1, "sword", "Weapons");
-        Cottage = Tile(0, "builder", "Cottage");
-        Pets = Tile(1, "pet-beaver", "Pets");
-        Roulette = Tile(2, "roulette", "Roulette");
+        var tray = AddTray(screen);
+        Heroes = AddTile(tray, slot: -2, "hero", "Heroes");
+        Weapons = AddTile(tray, slot: -1, "sword", "Weapons");
+        Cottage = AddTile(tray, slot: 0, "builder", "Cottage");
+        Pets = AddTile(tray, slot: 1, "pet-beaver", "Pets");
+        Roulette = AddTile(tray, slot: 2, "roulette", "Roulette");
 
-        Play = Kit.MainButton(screen, "PLAY", 372, 142);
-        Play.Rect.At(Anchors.Bottom, 0, TrayHeight + 104).AddComponent<Pulse>();
-        Play.GetComponent<BlockFace>()!.Lip = 14;
-        Play.Caption().Style = TextStyles.Title.At(80).In(Color.White, Palette.Cream);
-        Play.Caption().Rect.Fill(18, 0, 18, 34);
-        Level = Kit.Text(Play.Face(), "", TextStyles.Count.At(32).In(Palette.Gold));
-        Level.Rect.At(Anchors.Bottom, 0, 24);
-        Fade = Fittings.Veil(screen);
+        Play = AddPlayButton(screen);
+        Level = Kit.Text(Play.Face(), "", TextStyles.Count.At(LevelFontSize).In(Palette.Gold));
+        Level.Rect.At(Anchors.Bottom, 0, LevelY);
+        Dimmer = LayoutParts.TutorialDimmer(screen);
     }
 
     public CurrencyBarLayout Currencies { get; }
     public Button Settings { get; }
     public ModeStripLayout Progress { get; }
 
-    public EventIconLayout Detour { get; }
+    public EventIconLayout SpinOff { get; }
     public EventIconLayout League { get; }
     public EventIconLayout Board { get; }
     public EventIconLayout Season { get; }
 
-    /// <summary>Shared by the icons.</summary>
-    public Image Fade { get; }
+    /// <summary>Shared by the event icons.</summary>
+    public Image Dimmer { get; }
 
     public Button Heroes { get; }
     public Button Weapons { get; }
@@ -71,4 +58,45 @@ public sealed class EventMenuLayout
 
     public Button Play { get; }
     public Label Level { get; }
+
+    static RectTransform AddEventColumn(Transform screen)
+    {
+        const float Height = 580, X = -78, Y = -490, Gap = 4;
+        var column = Kit.Group(screen, "Events", EventIconLayout.Width, Height).At(Anchors.TopRight, X, Y);
+        column.AddComponent<VerticalLayoutGroup>(group =>
+        {
+            group.Spacing = Gap;
+            group.Alignment = new(.5f, 0);
+        });
+        return column;
+    }
+
+    static RectTransform AddTray(Transform screen)
+    {
+        // It reaches past the screen's sides and bottom, which hides its rounded corners.
+        const float Overhang = 40;
+        var tray = Kit.Panel(screen, Surfaces.Tray, Canvas.Width + 2 * Overhang, TrayHeight + Overhang, "Tray");
+        tray.Bleeds = true;
+        return tray.Rect.At(Anchors.Bottom, 0, (TrayHeight - Overhang) / 2);
+    }
+
+    /// <summary>Slots count from the centre of the tray.</summary>
+    static Button AddTile(RectTransform tray, int slot, string icon, string caption)
+    {
+        const float Size = 116, Step = 138, Y = 26;
+        var tile = Kit.Tile(tray, icon, caption, size: Size);
+        tile.Rect.At(Anchors.Center, slot * Step, Y);
+        return tile;
+    }
+
+    static Button AddPlayButton(Transform screen)
+    {
+        const float Width = 372, Height = 142, Y = TrayHeight + 104, Lip = 14, FontSize = 80, TextSide = 18, TextBottom = 34;
+        var play = Kit.MainButton(screen, "PLAY", Width, Height);
+        play.Rect.At(Anchors.Bottom, 0, Y).AddComponent<Pulse>();
+        play.GetComponent<BlockFace>()!.Lip = Lip;
+        play.Caption().Style = TextStyles.Title.At(FontSize).In(Color.White, Palette.Cream);
+        play.Caption().Rect.Fill(TextSide, 0, TextSide, TextBottom);
+        return play;
+    }
 }

@@ -40,7 +40,7 @@ public class MainMenuScreen : UiScreen
         foreach (var (type, button) in buttons) button?.Interactable = (settings.LockedButtons & type) == 0;
     }
 
-    /// <summary>Hides the icons whose time is up, and shows the next one that has not had its turn: at most one for each call.</summary>
+    /// <summary>Hides the icons whose time is up, and shows the next one that has not been shown: at most one for each call.</summary>
     public void InitializeLiveOperations()
     {
         if (settings.LiveOpsSmallIconSettings is not { } events || liveOpsSmallIcons == null) return;

@@ -7,7 +7,7 @@ namespace Modules.UiKit.FlowKit.Tessel;
 [Flags]
 public enum ButtonType { None = 0, CharacterSkins = 1, Builder = 2, Pets = 4, Roulette = 8, WeaponsSkins = 16 }
 
-/// <summary>What the host tells the pack's main menu. A button without an action does nothing.</summary>
+/// <summary>The settings of the pack's main menu. A button without an action does nothing.</summary>
 public interface IMainMenuSettings : IScreenSettings
 {
     string CurrentLevelText { get; }
@@ -29,7 +29,7 @@ public interface IMainMenuSettings : IScreenSettings
     /// <summary>All finished levels; the strip begins anew each time it is full.</summary>
     Func<int> GetLevelsFinishedCount { get; }
 
-    /// <summary>The pictures at the two ends of the strip.</summary>
+    /// <summary>The sprites at the two ends of the strip.</summary>
     Func<Sprite?> GetCurrentProgressBackgroundSprite { get; }
     Func<Sprite?> GetNextProgressBackgroundSprite { get; }
 }

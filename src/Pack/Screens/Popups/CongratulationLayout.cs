@@ -5,45 +5,57 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The end of an event: its main reward before turning rays, and below it up to four currencies that were earned.</summary>
+/// <summary>The congratulation popup: a main reward in front of turning rays, and below it up to four earned currencies.</summary>
 public sealed class CongratulationLayout
 {
+    const float TitleFontSize = 92, TitleWidth = 616, TitleY = -190, PrizeSize = 300, PrizeY = -450;
+    const float ButtonWidth = 460, ButtonHeight = 128, ButtonY = -1070;
+
     public CongratulationLayout(Transform popup)
     {
         Dim = Kit.Dim(popup);
         Window = Kit.Filling(Kit.Stage(popup), "Window");
-        Kit.Rays(Window).Rect.At(Anchors.Top, 0, -450);
-        Kit.Text(Window, "WELL DONE!", TextStyles.Title.At(92) with { Arch = .32f }, 616).Rect.At(Anchors.Top, 0, -190);
-        var prize = Kit.Group(Window, "Prize").At(Anchors.Top, 0, -450);
-        MainReward = EventSprites.Slot(prize, 300, "gem-heap");
-        Sparkles.Twinkle(prize, 380, 340, 5).Lifted().PlaysOnEnable = true;
-
-        var frame = Kit.Window(Window, "YOU EARNED", 640, 270, hasClose: false);
-        frame.Rect.At(Anchors.Top, 0, -810);
-        Earned = Kit.Group(frame.Rect, "Earned").Fill(36, 58, 36, 44);
-        Earned.AddComponent<HorizontalLayoutGroup>(row => (row.Spacing, row.Alignment) = (10, Anchors.Center));
-        Claim = Kit.MainButton(Window, "CLAIM", 460, 128);
-        Claim.Rect.At(Anchors.Top, 0, -1070).AddComponent<Pulse>();
+        Kit.Rays(Window).Rect.At(Anchors.Top, 0, PrizeY);
+        Kit.Text(Window, "WELL DONE!", TextStyles.Title.At(TitleFontSize) with { Arch = .32f }, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
+        var prize = Kit.Group(Window, "Prize").At(Anchors.Top, 0, PrizeY);
+        MainReward = EventSprites.Slot(prize, PrizeSize, "gem-heap");
+        Sparkles.Twinkle(prize, width: 380, height: 340, rate: 5).AboveControls().PlaysOnEnable = true;
+        Earned = AddEarnedPanel(Window);
+        Claim = Kit.MainButton(Window, "CLAIM", ButtonWidth, ButtonHeight);
+        Claim.Rect.At(Anchors.Top, 0, ButtonY).AddComponent<Pulse>();
     }
 
     public Graphic Dim { get; }
 
-    /// <summary>What pops up.</summary>
+    /// <summary>The part that scales in when the popup shows.</summary>
     public RectTransform Window { get; }
 
-    /// <summary>Wants a picture of about 300; icons are too small.</summary>
+    /// <summary>It needs a sprite of about 300 units; icons are too small.</summary>
     public Image MainReward { get; }
     public RectTransform Earned { get; }
     public Button Claim { get; }
 
-    /// <summary>One of the currencies in <see cref="Earned"/>.</summary>
-    public static (RectTransform Root, Image Icon, Label Amount) Entry()
+    /// <summary>Creates the template of one currency in <see cref="Earned"/>.</summary>
+    public static EarnedCurrency CreateEntry()
     {
-        var well = Fittings.Plate(null, Surfaces.Well, 132, 150, "Entry");
-        var icon = EventSprites.Slot(well, 86);
-        icon.Frame().At(Anchors.Center, 0, 22);
-        var amount = Kit.Text(well, "", TextStyles.Heading.At(36), 118);
-        amount.Rect.At(Anchors.Center, 0, -44);
-        return (well, icon, amount);
+        const float Width = 132, Height = 150, IconSize = 86, IconY = 22, FontSize = 36, AmountWidth = 118, AmountY = -44;
+        var root = Booth.Painted(null, "Entry", Surfaces.Well, Width, Height);
+        return root.AddComponent<EarnedCurrency>(entry =>
+        {
+            entry.icon = EventSprites.Slot(root, IconSize);
+            entry.icon.Frame().At(Anchors.Center, 0, IconY);
+            entry.counter = Kit.Text(root, "", TextStyles.Heading.At(FontSize), AmountWidth);
+            entry.counter.Rect.At(Anchors.Center, 0, AmountY);
+        });
+    }
+
+    static RectTransform AddEarnedPanel(RectTransform parent)
+    {
+        const float Width = 640, Height = 270, Y = -810, Side = 36, Top = 58, Bottom = 44, Gap = 10;
+        var panel = Kit.Window(parent, "YOU EARNED", Width, Height, hasClose: false);
+        panel.Rect.At(Anchors.Top, 0, Y);
+        var row = Kit.Group(panel.Rect, "Earned").Fill(Side, Top, Side, Bottom);
+        row.AddRowLayout(Gap, Anchors.Center);
+        return row;
     }
 }

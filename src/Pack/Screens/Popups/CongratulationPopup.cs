@@ -4,10 +4,10 @@ using Engine.Rendering;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>What the host tells the popup that sums up what was earned.</summary>
+/// <summary>The settings of the popup that sums up what was earned.</summary>
 public interface ICongratulationPopupSettings : IScreenSettings
 {
-    /// <summary>Null keeps the template's picture.</summary>
+    /// <summary>Null keeps the template's sprite.</summary>
     Sprite? MainRewardIcon { get; }
     EarnedCurrencyData[] EarnedCurrencies { get; }
 

@@ -14,7 +14,7 @@ sealed class PackPopupsContent : ContentModule
     {
         UiItemTemplate.RegisterPopup<TesselNewItemUnlock>(UiPopupType.NewItemUnlock, BuildUnlock);
         UiItemTemplate.RegisterPopup<CongratulationPopup>(UiPopupType.Congratulation, BuildCongratulation);
-        Assets.Register(EarnedRow, BuildRow);
+        Assets.Register(EarnedRow, static () => CongratulationLayout.CreateEntry().SceneObject);
     }
 
     static void BuildUnlock(TesselNewItemUnlock popup)
@@ -36,15 +36,5 @@ sealed class PackPopupsContent : ContentModule
         popup.mainReward = layout.MainReward;
         popup.earnedCurrenciesContainer = layout.Earned;
         popup.earnedCurrencyPrefab = Assets.Load<EarnedCurrency>(EarnedRow)!;
-    }
-
-    static SceneObject BuildRow()
-    {
-        var (root, icon, amount) = CongratulationLayout.Entry();
-        return root.AddComponent<EarnedCurrency>(row =>
-        {
-            row.icon = icon;
-            row.counter = amount;
-        }).SceneObject;
     }
 }

@@ -1,7 +1,6 @@
 using Art.Controls;
 using Art.Events;
 using Engine;
-using Engine.Rendering;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
@@ -11,9 +10,9 @@ sealed class SeasonCellContent : ContentModule
     public const string Simple = "Pack/Season/SimpleCell", Pass = "Pack/Season/PassCell";
     public const string Main = "Pack/Season/MainCell", Bonus = "Pack/Season/BonusCell";
 
-    const float MarkSeconds = .18f, MarkPeak = 1.25f;
+    const float IconSeconds = .18f, IconStartScale = .3f, IconPeakScale = 1.25f;
 
-    /// <summary>Glints a second.</summary>
+    /// <summary>Particles a second.</summary>
     const float FaintRate = .25f, SpecialRate = 1.5f;
 
     public override void Register()
@@ -43,26 +42,33 @@ sealed class SeasonCellContent : ContentModule
         cell.lockIconCanvasGroup = layout.Lock;
         cell.animator = layout.Animator;
         cell.overlayTutorialObject = layout.Body.SceneObject;
-        cell.tutorialRoot = layout.Finger;
+        cell.tutorialRoot = layout.Hand;
         cell.reachedPlank = AddPlank(layout);
-        cell.announcer = layout.Announcer.AddAnnouncer();
-        cell.backActive = EventSprites.Of(layout.Picture);
-        cell.backClaimed = EventSprites.Of(layout.SpentPicture);
+        cell.announcer = layout.Announcer;
+        cell.backActive = EventSprites.Of(layout.Sprite);
+        cell.backClaimed = EventSprites.Of(layout.ClaimedSprite);
         cell.textOutlineColorActive = TextStyles.Heading.OutlineColor;
         cell.textOutlineColorClaimed = TextStyles.ButtonOff.OutlineColor;
-        cell.iconHideAlphaAnimation = TweenPresets.Factor(MarkSeconds);
-        cell.iconShowAlphaAnimation = TweenPresets.Factor(MarkSeconds);
-        cell.iconShowScaleAnimationIn = TweenPresets.Scale(MarkSeconds, .3f, MarkPeak);
-        cell.iconShowScaleAnimationOut = TweenPresets.Scale(MarkSeconds, 1, MarkPeak);
+        cell.iconHideAlphaAnimation = TweenPresets.Factor(IconSeconds);
+        cell.iconShowAlphaAnimation = TweenPresets.Factor(IconSeconds);
+        cell.iconShowScaleAnimationIn = TweenPresets.Scale(IconSeconds, IconStartScale, IconPeakScale);
+        cell.iconShowScaleAnimationOut = TweenPresets.Scale(IconSeconds, 1, IconPeakScale);
         cell.claimSound = new() { soundKey = "CoinsCollected" };
         AddEffects(cell, layout);
-        (cell.powerMeterActive, cell.powerMeterClaimed) = Twins("prize-striker");
-        (cell.spinRouletteWeaponSkinActive, cell.spinRouletteWeaponSkinClaimed) = Twins("prize-wheel-weapon");
-        (cell.spinSpinRouletteGemsActive, cell.spinSpinRouletteGemsClaimed) = Twins("prize-wheel-gems");
-        (cell.spinRouletteCharacterSkinActive, cell.spinRouletteCharacterSkinClaimed) = Twins("prize-wheel-hero");
+        AddPrizeSprites(cell);
     });
 
-    static (Sprite Active, Sprite? Claimed) Twins(string picture) => (EventSprites.Of(picture), EventSprites.Spent(picture));
+    static void AddPrizeSprites(UiSeasonEventRewardElement cell)
+    {
+        cell.powerMeterActive = EventSprites.Of("prize-striker");
+        cell.powerMeterClaimed = EventSprites.Spent("prize-striker");
+        cell.spinRouletteWeaponSkinActive = EventSprites.Of("prize-wheel-weapon");
+        cell.spinRouletteWeaponSkinClaimed = EventSprites.Spent("prize-wheel-weapon");
+        cell.spinSpinRouletteGemsActive = EventSprites.Of("prize-wheel-gems");
+        cell.spinSpinRouletteGemsClaimed = EventSprites.Spent("prize-wheel-gems");
+        cell.spinRouletteCharacterSkinActive = EventSprites.Of("prize-wheel-hero");
+        cell.spinRouletteCharacterSkinClaimed = EventSprites.Spent("prize-wheel-hero");
+    }
 
     static void AddEffects(UiSeasonEventRewardElement cell, SeasonCellLayout layout)
     {
@@ -81,7 +87,7 @@ sealed class SeasonCellContent : ContentModule
             plank.playIcon = layout.PlayIcon;
             plank.icon = BlendImage.AddTo(layout.PlankBack);
             plank.icon.secondSprite = EventSprites.Of(SeasonCellLayout.WaitingPlank);
-            plank.materialBlendAnimation = TweenPresets.Factor(MarkSeconds);
-            plank.plankGraphicColorAnimation = TweenPresets.Tint(MarkSeconds, Color.White, TextStyles.ButtonOff.Top);
+            plank.materialBlendAnimation = TweenPresets.Factor(IconSeconds);
+            plank.plankGraphicColorAnimation = TweenPresets.Tint(IconSeconds, Color.White, TextStyles.ButtonOff.Top);
         });
 }

@@ -17,7 +17,7 @@ public abstract class UiSeasonEventRewardElement : Component
     /// <summary>Counted from the screen's own order.</summary>
     const int TutorialSortingOrder = 16;
 
-    /// <summary>Every so many cells one glitters.</summary>
+    /// <summary>Cells whose index is a multiple of this play the idle effect.</summary>
     const int IdleEffectPeriod = 5;
 
     static readonly HashSet<SeasonEventRewardType> ScaleIconMultiplierTypes =
@@ -50,7 +50,7 @@ public abstract class UiSeasonEventRewardElement : Component
     public ISeasonEventSettings settings = null!;
     public SeasonEventRewardsController rewardController = null!;
 
-    /// <summary>Its place in its own track, from 0.</summary>
+    /// <summary>Its index in its own track, from 0.</summary>
     public int localIndex;
 
     readonly SortingOverride tutorialSorting = new();
@@ -72,7 +72,7 @@ public abstract class UiSeasonEventRewardElement : Component
 
     protected abstract bool ShouldSetBackNativeSize { get; }
 
-    /// <summary>The marks of the states, of which one shows.</summary>
+    /// <summary>The state icons, of which one is visible.</summary>
     protected virtual CanvasGroup[] AllIconsGraphic => [claimedIconCanvasGroup, lockIconCanvasGroup, reachedPlank.canvasGroup];
 
     protected bool IsMainRewardClaimed => rewardController.GetLastClaimedRewardIndex(SeasonEventRewardCategory.Main) > 0;
@@ -169,7 +169,7 @@ public abstract class UiSeasonEventRewardElement : Component
         icon.Transform.LocalScale = new(!isCurrency && ScaleIconMultiplierTypes.Contains(Reward.type) ? SkinIconScale : 1);
     }
 
-    /// <summary>Null where there is none.</summary>
+    /// <summary>Null if the reward has no icon for that state.</summary>
     public Sprite? GetRewardIconSprite(SeasonEventReward reward, SeasonEventRewardState state)
     {
         var (active, claimed) = reward.type switch
@@ -190,7 +190,7 @@ public abstract class UiSeasonEventRewardElement : Component
         if (receiveRewardButton.GetComponent<Animator>() is { } buttonAnimator) buttonAnimator.KeepsState = true;
     }
 
-    /// <summary>The mark of a state; null for <see cref="SeasonEventRewardState.None"/>.</summary>
+    /// <summary>The icon of a state; null for <see cref="SeasonEventRewardState.None"/>.</summary>
     protected virtual CanvasGroup? GetIconsGraphic(SeasonEventRewardState state) => state switch
     {
         None => null,
@@ -232,27 +232,27 @@ public abstract class UiSeasonEventRewardElement : Component
     {
         // A fade of the state before must not end after this one.
         Tweens.Complete(this);
-        foreach (var mark in AllIconsGraphic)
+        foreach (var group in AllIconsGraphic)
         {
             if (isImmediately)
             {
-                mark.Alpha = mark == shown ? 1 : 0;
-                mark.Transform.LocalScale = Vector3.One;
+                group.Alpha = group == shown ? 1 : 0;
+                group.Transform.LocalScale = Vector3.One;
             }
-            else if (mark != shown)
+            else if (group != shown)
             {
-                if (mark.Alpha > 0) iconHideAlphaAnimation.Play(alpha => mark.Alpha = alpha, this, isReversed: true);
+                if (group.Alpha > 0) iconHideAlphaAnimation.Play(alpha => group.Alpha = alpha, this, isReversed: true);
             }
-            else if (mark != reachedPlank.canvasGroup || mark.Alpha == 0) PopUp(mark);
+            else if (group != reachedPlank.canvasGroup || group.Alpha == 0) PopUp(group);
         }
     }
 
-    void PopUp(CanvasGroup mark)
+    void PopUp(CanvasGroup group)
     {
-        iconShowAlphaAnimation.Play(alpha => mark.Alpha = alpha, this);
+        iconShowAlphaAnimation.Play(alpha => group.Alpha = alpha, this);
         iconShowScaleAnimationIn.Play(Scale, this, () => iconShowScaleAnimationOut.Play(Scale, this, isReversed: true));
 
-        void Scale(Vector3 scale) => mark.Transform.LocalScale = scale;
+        void Scale(Vector3 scale) => group.Transform.LocalScale = scale;
     }
 
     void UpdateBackEffects()

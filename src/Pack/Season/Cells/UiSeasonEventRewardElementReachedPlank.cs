@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The plank below a reached reward: in colour when it can be claimed, in stone while it must wait its turn.</summary>
+/// <summary>The plank below a reached reward: green when it can be claimed, grey while an earlier one is unclaimed.</summary>
 public sealed class UiSeasonEventRewardElementReachedPlank : Component
 {
     [Authored] public CanvasGroup canvasGroup = null!;

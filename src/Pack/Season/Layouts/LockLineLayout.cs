@@ -7,42 +7,45 @@ using Engine.Rendering;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The barrier across the season's track, with the dusk that lies over all above it.</summary>
+/// <summary>The barrier across the season's track, and the shade over the locked levels. Both span a wide window.</summary>
 public sealed class LockLineLayout
 {
     /// <summary>Seconds from "Hide" until the line may move.</summary>
     public const float OpenTime = .7f;
 
-    internal LockLineLayout(RectTransform behind, RectTransform before)
+    const float ShadeAlpha = .78f, PoleHeight = 20, PadlockSize = 92;
+
+    /// <param name="background">The parent of the shade, behind the cells.</param>
+    /// <param name="foreground">The parent of the line, in front of them.</param>
+    internal LockLineLayout(RectTransform background, RectTransform foreground)
     {
-        Dusk = Kit.Group(behind, "Dusk").Along(Anchors.Bottom, 0);
-        Dusk.AddComponent<Image>(image =>
+        Shade = Kit.Group(background, "Dusk").StretchAlong(Anchors.Bottom, 0);
+        Shade.AddComponent<Image>(image =>
         {
-            image.Color = Tone.Night.Face.Fade(.78f);
+            image.Color = Tone.Night.Face.Fade(ShadeAlpha);
             image.IsHitTestable = false;
+            image.Bleeds = true;
         });
-        Line = Kit.Group(before, "Lock Line").Along(Anchors.Bottom, 0);
-        Fittings.Plate(Line, SeasonPanels.Barrier, Canvas.Width, 20, "Pole");
-        var holder = Kit.Group(Line, "Lock");
-        EventSprites.Add(holder, "padlock", "Padlock").Rect.At(Anchors.Center, 0, 0, 92, 92);
-        Lock = holder.SceneObject.AddEventSkeleton("Padlock", "Idle");
-        Burst = Sparkles.Burst(Line, 24, 6).Lifted();
-        PoleSparks = Sparkles.Burst(Line, 30, 1).Lifted();
+        Line = Kit.Group(foreground, "Lock Line").StretchAlong(Anchors.Bottom, 0);
+        Booth.Painted(Line, "Pole", SeasonPanels.Barrier, Canvas.Width, PoleHeight).GetComponent<Surface>()!.Bleeds = true;
+        var padlock = Kit.Group(Line, "Lock");
+        EventSprites.Add(padlock, "padlock", "Padlock").Rect.At(Anchors.Center, 0, 0, PadlockSize, PadlockSize);
+        Lock = padlock.SceneObject.AddEventSkeleton("Padlock", "Idle");
+        LockBurst = Sparkles.Burst(Line, count: 24, speed: 6).AboveControls();
+        PoleSparks = Sparkles.Burst(Line, count: 30, speed: 1).AboveControls();
         PoleSparks.Shape = EmitterShape.Box;
         PoleSparks.ShapeSize = new(Canvas.Width, 0, 0);
         Animator = Line.SceneObject.AddEventAnimator("LockLine");
     }
 
-    /// <summary>These two are moved together; the dusk is made as high as the track.</summary>
+    /// <summary>These two move together. The screen makes the shade as high as the track.</summary>
     public RectTransform Line { get; }
-    public RectTransform Dusk { get; }
+    public RectTransform Shade { get; }
 
-    /// <summary>Knows "Show", "ForceShow", "Hide" and "ShortHide".</summary>
+    /// <summary>Triggers: "Show", "ForceShow", "Hide" and "ShortHide".</summary>
     public Animator Animator { get; }
 
     public Skeleton Lock { get; }
-
-    /// <summary>From the lock, and along the whole pole.</summary>
-    public Particles Burst { get; }
+    public Particles LockBurst { get; }
     public Particles PoleSparks { get; }
 }

@@ -5,37 +5,41 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>How a season is played, in three steps.</summary>
+/// <summary>The window that explains a season in three steps.</summary>
 public sealed class SeasonInfoLayout
 {
     public const string Title = "HOW TO PLAY";
     public const float Width = 620, Height = 760;
 
-    /// <param name="window">Of that title and size.</param>
+    const float RibbonX = -70, RibbonY = -4, ButtonWidth = 380, ButtonHeight = 104, ButtonY = 104;
+
+    /// <param name="window">A window of that title and size.</param>
     public SeasonInfoLayout(Window window)
     {
         AddStep(window, 0, "leaf", "Cross bridges to gather leaves");
         AddStep(window, 1, "chest", "Climb, and claim both rewards of each level");
         Reward = AddStep(window, 2, "pet-beaver", "Reach the top for the grand prize");
-        var ribbon = Kit.Ribbon(Reward.Frame().Parent!, "NEW PET!");
-        NewPet = ribbon.Rect.At(Anchors.TopRight, -70, -4).SceneObject;
-        Okay = Kit.MainButton(window.Rect, "GOT IT", 380, 104);
-        Okay.Rect.At(Anchors.Bottom, 0, 104);
+        NewPet = Kit.Ribbon(Reward.Frame().Parent!, "NEW PET!").Rect.At(Anchors.TopRight, RibbonX, RibbonY).SceneObject;
+        Okay = Kit.MainButton(window.Rect, "GOT IT", ButtonWidth, ButtonHeight);
+        Okay.Rect.At(Anchors.Bottom, 0, ButtonY);
     }
 
     public Image Reward { get; }
     public SceneObject NewPet { get; }
     public Button Okay { get; }
 
-    static Image AddStep(Window window, int row, string picture, string words)
+    static Image AddStep(Window window, int index, string sprite, string text)
     {
-        var well = Fittings.Plate(window.Sheet, Surfaces.Well, 520, 146, $"Step {row + 1}").At(Anchors.Top, 0, -56 - row * 166);
-        var icon = EventSprites.Slot(well, 118, picture);
-        icon.Frame().At(Anchors.Left, 82, 0);
-        var text = Kit.Text(well, words, TextStyles.Label.At(32));
-        text.Rect.Fill(164, 12, 20, 12);
-        text.Wraps = true;
-        text.Align = Align.Left;
+        const float RowWidth = 520, RowHeight = 146, FirstRowY = -56, RowStep = 166, IconSize = 118, IconX = 82;
+        const float FontSize = 32, TextLeft = 164, TextRight = 20, TextMargin = 12;
+        var row = Booth.Painted(window.Sheet, $"Step {index + 1}", Surfaces.Well, RowWidth, RowHeight);
+        row.At(Anchors.Top, 0, FirstRowY - index * RowStep);
+        var icon = EventSprites.Slot(row, IconSize, sprite);
+        icon.Frame().At(Anchors.Left, IconX, 0);
+        var label = Kit.Text(row, text, TextStyles.Label.At(FontSize));
+        label.Rect.Fill(TextLeft, TextMargin, TextRight, TextMargin);
+        label.Wraps = true;
+        label.Align = Align.Left;
         return icon;
     }
 }

@@ -6,65 +6,69 @@ using Engine.Interface;
 namespace Modules.UiKit.FlowKit.Tessel;
 
 /// <summary>
-/// The season: a fixed head over a track that is climbed from below. Cells and badges go into its columns, the first one last.
+/// The season's screen: a fixed header over a scrolling track that is climbed from the bottom. The screen fills the track's three
+/// columns with cells and badges.
 /// </summary>
 public sealed class SeasonLayout
 {
-    /// <summary>The height of a level, and how far the first one lies over the lock line's zero.</summary>
-    public const float Row = 216, FirstRow = 27;
+    public const float RowHeight = 216, ColumnWidth = 224;
+
+    /// <summary>The distance of the two reward columns from the centre.</summary>
+    public const float ColumnX = 208;
 
     /// <summary>The ground below the first level.</summary>
     public const float MeadowHeight = 86;
 
-    const float ColumnX = 208;
+    /// <summary>The first row's lower edge lies a little inside the meadow, so that its beam rests on the grass.</summary>
+    const float TrackY = MeadowHeight - 14;
+
+    const float GrandHeight = 380;
 
     public SeasonLayout(Transform screen)
     {
         Kit.Backdrop(screen, SeasonPanels.Skies);
-        View = Kit.Group(screen, "Track").Fill(0, SeasonHeadLayout.Height - 20, 0, 0);
-        View.AddComponent<RectMask>();
-        View.AddComponent<Image>(image => image.Color = Color.Clear);
-        Content = Kit.Group(View, "Content").Along(Anchors.Bottom, 0);
-        var behind = Kit.Group(Content, "Behind").Along(Anchors.Bottom, 0);
-        var track = Kit.Group(Content, "Levels").Along(Anchors.Bottom, 0);
-        Fittings.Plate(Content, SeasonPanels.Meadow, 0, 0, "Meadow").Along(Anchors.Bottom, MeadowHeight);
-        var before = Kit.Group(Content, "Before").Along(Anchors.Bottom, 0);
-        behind.AnchoredPosition = before.AnchoredPosition = new(0, MeadowHeight - 14 - FirstRow);
-        track.AnchoredPosition = behind.AnchoredPosition + new Vector2(0, FirstRow);
+        Viewport = Kit.Group(screen, "Track").Fill(0, SeasonHeaderLayout.Height - SeasonHeaderLayout.BarOverlap, 0, 0);
+        Viewport.AddComponent<RectMask>(mask => mask.Bleeds = true);
+        Viewport.AddHitArea();
+        Content = Kit.Group(Viewport, "Content").StretchAlong(Anchors.Bottom, 0);
+        var background = AddLayer("Behind", TrackY - UiSeasonEventScreen.LockLineTopOffset);
+        var track = AddLayer("Levels", TrackY);
+        var meadow = Booth.Painted(Content, "Meadow", SeasonPanels.Meadow, 0, 0).StretchAlong(Anchors.Bottom, MeadowHeight);
+        meadow.GetComponent<Surface>()!.Bleeds = true;
+        var foreground = AddLayer("Before", TrackY - UiSeasonEventScreen.LockLineTopOffset);
 
         Levels = AddColumn(track, "Badges", 0);
         Free = AddColumn(track, "Free", -ColumnX);
         Pass = AddColumn(track, "Pass", ColumnX);
-        // On top of the badges, however many there are.
-        Grand = Kit.Group(Levels, "Grand", Canvas.Width, 380);
+        // Anchored to the top of the badges' column, however many there are.
+        Grand = Kit.Group(Levels, "Grand", Canvas.Width, GrandHeight);
         Grand.AddComponent<LayoutElement>(element => element.IsIgnored = true);
         Grand.Pivot = Anchors.Bottom;
         Grand.At(Anchors.Top, 0, 0);
-        LockLine = new(behind, before);
+        LockLine = new(background, foreground);
 
-        Head = new(Layering.Sheet(screen, "Head", Layering.Header));
-        Fade = Fittings.Veil(screen);
+        Header = new(SortingOrders.AddCanvas(screen, "Head", SortingOrders.Header));
+        Dimmer = LayoutParts.TutorialDimmer(screen);
         WorldCover.AddWithLight(screen);
     }
 
-    /// <summary>The window of the scroll view, and what moves behind it.</summary>
-    public RectTransform View { get; }
+    public RectTransform Viewport { get; }
     public RectTransform Content { get; }
 
     public RectTransform Free { get; }
     public RectTransform Levels { get; }
     public RectTransform Pass { get; }
 
-    /// <summary>For the main reward and the bonus, of which one shows.</summary>
+    /// <summary>The parent of the main reward and the bonus, of which one is active.</summary>
     public RectTransform Grand { get; }
 
     public LockLineLayout LockLine { get; }
-    public SeasonHeadLayout Head { get; }
-    public Image Fade { get; }
+    public SeasonHeaderLayout Header { get; }
+    public Image Dimmer { get; }
 
     static RectTransform AddColumn(RectTransform track, string name, float x)
     {
-        var column = Kit.Group(track, name, 224, 0);
+        var column = Kit.Group(track, name, ColumnWidth, 0);
         column.Pivot = Anchors.Bottom;
         column.At(Anchors.Bottom, x, 0);
         column.AddComponent<VerticalLayoutGroup>(group =>
@@ -73,5 +77,12 @@ public sealed class SeasonLayout
             group.Alignment = Anchors.Center;
         });
         return column;
+    }
+
+    RectTransform AddLayer(string name, float y)
+    {
+        var layer = Kit.Group(Content, name).StretchAlong(Anchors.Bottom, 0);
+        layer.AnchoredPosition = new(0, y);
+        return layer;
     }
 }

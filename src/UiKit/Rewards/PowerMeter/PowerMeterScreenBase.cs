@@ -25,7 +25,7 @@ public class PowerMeterScreenBase : UiScreen
     protected PowerMeterService powerMeterService = new();
     protected IPowerMeterSettings? powerMeterSettings;
 
-    ISubscriptionToken? onHitStartToken, onHitFinishToken;
+    readonly PowerMeterSubscriptions subscriptions = new();
 
     public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
     {
@@ -36,27 +36,18 @@ public class PowerMeterScreenBase : UiScreen
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        freeHitButton.Clicked += FreeHitButton_OnClick;
-        closeButton.Clicked += CloseButton_OnClick;
-        superHitRewardedButton.OnRewardedVideoButtonShow += SuperHitRewardedButton_OnRewardedVideoButtonShow;
-        megaHitRewardedButton.OnRewardedVideoButtonShow += MegaHitRewardedButton_OnRewardedVideoButtonShow;
-        superHitRewardedButton.OnSkipButtonClick += SuperHitRewardedButton_OnSkipButtonClick;
-        megaHitRewardedButton.OnSkipButtonClick += MegaHitRewardedButton_OnSkipButtonClick;
-        onHitStartToken = EventDispatcher.Subscribe<PowerMeterOnHitStart>(hit => PowerMeter_OnHitStart(hit.hitCount));
-        onHitFinishToken = EventDispatcher.Subscribe<PowerMeterOnHitFinish>(hit => PowerMeter_OnHitFinish(hit.hitCount));
+        subscriptions.Add(freeHitButton, FreeHitButton_OnClick);
+        subscriptions.Add(closeButton, CloseButton_OnClick);
+        subscriptions.Add(
+            superHitRewardedButton, SuperHitRewardedButton_OnRewardedVideoButtonShow, SuperHitRewardedButton_OnSkipButtonClick);
+        subscriptions.Add(megaHitRewardedButton, MegaHitRewardedButton_OnRewardedVideoButtonShow, MegaHitRewardedButton_OnSkipButtonClick);
+        subscriptions.AddHitEvents(PowerMeter_OnHitStart, PowerMeter_OnHitFinish);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        freeHitButton.Clicked -= FreeHitButton_OnClick;
-        closeButton.Clicked -= CloseButton_OnClick;
-        superHitRewardedButton.OnRewardedVideoButtonShow -= SuperHitRewardedButton_OnRewardedVideoButtonShow;
-        megaHitRewardedButton.OnRewardedVideoButtonShow -= MegaHitRewardedButton_OnRewardedVideoButtonShow;
-        superHitRewardedButton.OnSkipButtonClick -= SuperHitRewardedButton_OnSkipButtonClick;
-        megaHitRewardedButton.OnSkipButtonClick -= MegaHitRewardedButton_OnSkipButtonClick;
-        EventDispatcher.Unsubscribe(onHitStartToken);
-        EventDispatcher.Unsubscribe(onHitFinishToken);
+        subscriptions.Clear();
     }
 
     /// <summary>Starts a showing: no strikes made, and the free one on offer.</summary>
@@ -148,8 +139,7 @@ public class PowerMeterScreenBase : UiScreen
 
     void Strike()
     {
-        if (!powerMeterService.TryHit(1)) throw new InvalidOperationException("All strikes have been made.");
-        int hits = powerMeterService.Hits;
+        int hits = powerMeterService.Hit(1);
         GetRewardItem(hits - 1).Grant(powerMeterSettings!.OnRewardGet);
         PlayHitSound(hits - 1);
         EventDispatcher.Dispatch(new PowerMeterOnHitStart(hits));

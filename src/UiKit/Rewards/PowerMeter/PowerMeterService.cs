@@ -24,6 +24,10 @@ public class PowerMeterService
         hits = Math.Clamp(hits + n, 0, maxHits);
         return true;
     }
+
+    /// <summary>Makes <paramref name="n"/> strikes at once, and returns the number made so far.</summary>
+    /// <exception cref="InvalidOperationException">All strikes have been made.</exception>
+    public int Hit(int n) => TryHit(n) ? hits : throw new InvalidOperationException("All strikes have been made.");
 }
 
 /// <summary>Strike number <paramref name="hitCount"/>, from 1, begins.</summary>

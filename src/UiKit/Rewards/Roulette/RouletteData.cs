@@ -38,4 +38,14 @@ public sealed class RouletteData : SettingsAsset
 
     public Color FindSegmentColor(int index) =>
         alternationSegmentColors.Length == 0 ? Color.White : alternationSegmentColors[index % alternationSegmentColors.Length];
+
+    /// <summary>Refreshes the segments of a wheel and gives each its colour.</summary>
+    public void RefreshSegments(IEnumerable<RouletteElement> segments)
+    {
+        foreach (var (index, segment) in segments.Index())
+        {
+            segment.RefreshVisual();
+            segment.SetBackColor(FindSegmentColor(index));
+        }
+    }
 }

@@ -10,4 +10,7 @@ public sealed class RouletteRewardContainer(int weight)
 
     /// <summary>False once the item in it has been won.</summary>
     public bool isActive = true;
+
+    /// <summary>Takes an item out of play. A currency can be won again.</summary>
+    public void MarkAsWon() => isActive = reward.Type == RewardType.Currency;
 }

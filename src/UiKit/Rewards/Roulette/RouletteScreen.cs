@@ -9,11 +9,6 @@ namespace Modules.UiKit;
 /// <summary>The prize wheel: one free spin in each period, and more for videos. Items can be won once, currency again and again.</summary>
 public class RouletteScreen : UiScreen
 {
-    const string TimeMask = "{0:D2}:{1:D2}:{2:D2}";
-
-    /// <summary>In seconds: how long before the wheel stops its glitter ends, and how long it then rests.</summary>
-    const float EffectLead = 1, RestTime = 1;
-
     [Authored] public Transform rotateTransform = null!;
     [Authored] public Particles spinEffect = null!;
     [Authored] public RouletteData rouletteData = null!;
@@ -29,22 +24,17 @@ public class RouletteScreen : UiScreen
     protected List<RouletteRewardContainer> currentRewards = [];
     protected IRouletteSettings settings = null!;
 
+    readonly RouletteCountdown countdown = new();
     RouletteElement? lastWinElement;
-    IAudioSourceWrapper? playingSpinSound;
-    Tween? updateTimer;
-    bool shouldUpdateRoulette, canUpdateTimer, isInIdle, isSingleSpinVariant;
+    bool canUpdateTimer, isInIdle, isSingleSpinVariant;
 
-    /// <summary>In unscaled seconds since the start: when the countdown's text changes next.</summary>
-    double nextTimerTextAt;
-
-    TimeSpan TimeLeft => RouletteService.TimeLeft(settings.RouletteUpdateInterval);
+    RouletteSpin SpinPlayer => field ??= new(this);
 
     public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(screenSettings, stateEvents);
         settings = (IRouletteSettings)screenSettings!;
         isSingleSpinVariant = settings.IsSingleSpinVariant;
-        shouldUpdateRoulette = false;
         rewardedVideoButton.Initialize(settings.Placement!);
         spinEffect.Stop();
         moneyWidget.Initialize(settings.GetCurrency());
@@ -84,11 +74,8 @@ public class RouletteScreen : UiScreen
     protected virtual void Update()
     {
         if (!canUpdateTimer) return;
-        if (isInIdle && shouldUpdateRoulette) RefreshRouletteItems();
-        if (Time.Real < nextTimerTextAt) return;
-        var left = TimeLeft;
-        timeForNextRefreshText.Text = left.ToTotalHHMMSS(TimeMask);
-        nextTimerTextAt = Time.Real + Math.Abs(left.TotalSeconds % 1);
+        if (isInIdle && countdown.IsOver) RefreshRouletteItems();
+        countdown.Show(timeForNextRefreshText);
     }
 
     protected virtual void SetReward(List<RouletteRewardContainer> containers)
@@ -99,14 +86,7 @@ public class RouletteScreen : UiScreen
         RefreshVisual();
     }
 
-    protected virtual void RefreshVisual()
-    {
-        for (int i = 0; i < elements.Count; i++)
-        {
-            elements[i].RefreshVisual();
-            elements[i].SetBackColor(rouletteData.FindSegmentColor(i));
-        }
-    }
+    protected virtual void RefreshVisual() => rouletteData.RefreshSegments(elements);
 
     protected virtual void Spin()
     {
@@ -116,7 +96,8 @@ public class RouletteScreen : UiScreen
         rewardedVideoButton.ResetButtonCondition();
         HideSpinButtons();
         lastWinElement?.HideWinEffect();
-        PlaySpinSounds();
+        SpinPlayer.PlaySound(spinSound);
+        flyingCollectSound.PlayBy(Services.SoundManager);
 
         var winner = DrawWinner();
         int segment = currentRewards.IndexOf(winner);
@@ -125,13 +106,13 @@ public class RouletteScreen : UiScreen
         RouletteService.SpinsCount++;
         Credit(winner);
 
-        PlaySpinEffect(rouletteData.rotateDuration - EffectLead);
+        PlaySpinEffect(rouletteData.rotateDuration - RouletteSpin.EffectLead);
         PlaySpinAnimation(rouletteData.AngleForSegment(segment), rouletteData.rotateDuration).OnComplete(() =>
         {
             rewardGetSound.PlayBy(Services.SoundManager);
             lastWinElement.ShowWinEffect();
             ApplyRewards(winner);
-            this.CallAfter(RestTime, FinishSpin);
+            this.CallAfter(RouletteSpin.RestTime, FinishSpin);
         });
     }
 
@@ -166,13 +147,9 @@ public class RouletteScreen : UiScreen
 
     /// <summary>Turns the wheel to an absolute angle in degrees, past whole turns.</summary>
     protected virtual Tween PlaySpinAnimation(float angle, float duration) =>
-        rotateTransform.SpinTo(new(0, 0, angle), duration).Eased(rouletteData.spinCurve).Unscaled().WithId(this);
+        SpinPlayer.Rotate(rotateTransform, angle, duration, rouletteData.spinCurve);
 
-    protected virtual void PlaySpinEffect(float duration)
-    {
-        spinEffect.Play();
-        this.CallAfter(duration, () => spinEffect.Stop());
-    }
+    protected virtual void PlaySpinEffect(float duration) => SpinPlayer.PlayEffect(spinEffect, duration);
 
     protected virtual void Hide()
     {
@@ -186,9 +163,7 @@ public class RouletteScreen : UiScreen
     /// <summary>Begins a new period now: new items and a free spin.</summary>
     protected virtual void RefreshRouletteItems()
     {
-        shouldUpdateRoulette = false;
-        RouletteService.RouletteStartTime = Time.Now;
-        RouletteService.ShouldUpdateRewards = false;
+        RouletteService.BeginPeriod();
         SetUpdateTimer();
         RefreshSpinButtons();
         SetReward(RouletteSlots.GetRouletteRewards(settings, refresh: true));
@@ -198,12 +173,10 @@ public class RouletteScreen : UiScreen
 
     protected virtual void SetUpdateTimer()
     {
-        updateTimer?.Kill();
-        nextTimerTextAt = 0;
         // "Free spin in" makes no sense beside the free spin.
         reloadTimer.SetActive(!isSingleSpinVariant && !RouletteService.IsFreeSpinAvailable);
-        if (isSingleSpinVariant) return;
-        updateTimer = this.CallAfter((float)Math.Truncate(TimeLeft.TotalSeconds), () => shouldUpdateRoulette = true);
+        if (isSingleSpinVariant) countdown.Reset();
+        else countdown.Start(this, settings.RouletteUpdateInterval);
     }
 
     protected virtual void CloseButton_OnClicked()
@@ -229,20 +202,9 @@ public class RouletteScreen : UiScreen
 
     void Credit(RouletteRewardContainer winner)
     {
-        winner.isActive = winner.reward.Type == RewardType.Currency;
+        winner.MarkAsWon();
         RouletteSlots.SaveRewards(currentRewards);
         winner.reward.Grant(settings.OnRewardClaimed);
-    }
-
-    void PlaySpinSounds()
-    {
-        if (Services.SoundManager is not { } sounds) return;
-        if (playingSpinSound != null) sounds.Stop(playingSpinSound);
-        playingSpinSound = spinSound.PlayBy(sounds, ended =>
-        {
-            if (ended == playingSpinSound) playingSpinSound = null;
-        });
-        flyingCollectSound.PlayBy(sounds);
     }
 
     void FinishSpin()

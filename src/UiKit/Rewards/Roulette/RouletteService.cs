@@ -50,6 +50,13 @@ public static class RouletteService
         set => CustomPlayerPrefs.SetObjectValue(SpinsOrderKey, value);
     }
 
+    /// <summary>Starts a period now, with its free spin, for a wheel that draws its new items at once.</summary>
+    public static void BeginPeriod()
+    {
+        RouletteStartTime = Time.Now;
+        ShouldUpdateRewards = false;
+    }
+
     public static TimeSpan TimeLeft(TimeSpan interval) => RouletteStartTime - Time.Now + interval;
 
     public static bool IsRouletteAvailable(TimeSpan interval) => TimeLeft(interval).TotalSeconds <= 0;

@@ -5,17 +5,17 @@ using Engine.Rendering;
 namespace Modules.UiKit.FlowKit.Tessel.Builder;
 
 /// <summary>The templates of the room builder's effects, with their sounds. The <see cref="EffectSettings"/> link to them.</summary>
-sealed class CottageEffects : ContentModule
+sealed class CottageEffectsContent : ContentModule
 {
-    const int OverHeader = Layering.Fade + 1;
+    const int OverHeader = SortingOrders.Dimmer + 1;
 
     public override void Register()
     {
-        Register(EffectKeys.FxGUICottageHammerUse, Layering.Sparkles, "HammerBlow", static at => Burst(at, count: 12, speed: 3.6f));
-        Register(EffectKeys.FxGUICottageCharAppear, Layering.Sparkles, "ShineBurst", static at => Burst(at, count: 44, speed: 7));
-        Register(EffectKeys.FxGUICottageGetHammersClick, OverHeader, null, static at => Burst(at, count: 14, speed: 4));
-        Register(EffectKeys.FxGUIButtonNextClick, OverHeader, "CoinsCollected", static at => Burst(at, count: 22, speed: 6));
-        Register(EffectKeys.FxGUIChestShineInside, Layering.Sparkles, null, Shine);
+        Register(EffectKeys.FxGUICottageHammerUse, SortingOrders.Effects, "HammerBlow", static root => Burst(root, count: 12, speed: 3.6f));
+        Register(EffectKeys.FxGUICottageCharAppear, SortingOrders.Effects, "ShineBurst", static root => Burst(root, count: 44, speed: 7));
+        Register(EffectKeys.FxGUICottageGetHammersClick, OverHeader, null, static root => Burst(root, count: 14, speed: 4));
+        Register(EffectKeys.FxGUIButtonNextClick, OverHeader, "CoinsCollected", static root => Burst(root, count: 22, speed: 6));
+        Register(EffectKeys.FxGUIChestShineInside, SortingOrders.Effects, null, Shine);
     }
 
     static void Register(string name, int order, string? sound, Func<Transform, Particles> addParticles) =>
@@ -24,7 +24,7 @@ sealed class CottageEffects : ContentModule
             // Inactive, so that the instance which a new pool creates up front makes no sound.
             root.SetActive(false);
             addParticles(root.Transform);
-            root.AddComponent<EffectHandler>().Lifted(order).FillAllFields();
+            root.AddComponent<EffectHandler>().SortedAt(order).FillAllFields();
             if (sound != null) ClipSounds.AddOnEnable(root, sound);
         });
 

@@ -10,8 +10,8 @@ using Modules.UiKit.FlowKit.Tessel;
 
 namespace Showcases.Pack;
 
-/// <summary>Takes the place of a game's levels: one button wins and one loses. It pays a win at once, and tells the flow.</summary>
-public sealed class StandInLevel
+/// <summary>The level of the pack's showcase game: one button wins and one loses. It pays a win at once, and tells the flow.</summary>
+public sealed class PackLevel
 {
     const int Stages = 3, BonusPeriod = 5, FirstHappyLevel = 3, CoinsForWin = 120, HammersForWin = 2, RollsForWin = 3;
     const float SecondsPerStage = .22f, ButtonWidth = 290, ButtonHeight = 120, ButtonX = 160, ButtonY = 170;
@@ -21,7 +21,7 @@ public sealed class StandInLevel
     readonly CanvasGroup buttons;
     List<Reward> earned = [];
 
-    internal StandInLevel(PackGame game)
+    internal PackLevel(PackGame game)
     {
         this.game = game;
         buttons = canvas.AddComponent<CanvasGroup>();
@@ -40,7 +40,7 @@ public sealed class StandInLevel
         set => Services.StatisticsManager!.CurrentLevelNumber = value;
     }
 
-    TesselInGameScreen Bar => game.Host.Ui.ScreenManager.GetActiveScreen<TesselInGameScreen>()!;
+    TesselInGameScreen Hud => game.Host.Ui.ScreenManager.GetActiveScreen<TesselInGameScreen>()!;
 
     internal void Show(bool isShown)
     {
@@ -49,7 +49,7 @@ public sealed class StandInLevel
         canvas.SceneObject.SetActive(isShown);
     }
 
-    internal InkvaleInGameSettings BarSettings() => new()
+    internal InkvaleInGameSettings HudSettings() => new()
     {
         LevelIndex = Number,
         IsBonusLevel = static () => Number % BonusPeriod == 0,
@@ -92,9 +92,9 @@ public sealed class StandInLevel
         if (Number >= FirstHappyLevel) game.Season.OfferHappyHours();
 
         buttons.Interactable = false;
-        Bar.IsInteractable = false;
-        Bar.skipButton.ResetButtonCondition();
+        Hud.IsInteractable = false;
+        Hud.skipButton.ResetButtonCondition();
         var dots = new Sequence().WithId(canvas).OnComplete(game.Flow.CloseCurrentState);
-        for (int i = 0; i < Stages; i++) dots.Call(Bar.stagesHandler.IncreaseStagesCompleted).Wait(SecondsPerStage);
+        for (int i = 0; i < Stages; i++) dots.Call(Hud.stagesHandler.IncreaseStagesCompleted).Wait(SecondsPerStage);
     }
 }
