@@ -10,8 +10,6 @@ public sealed class Badge : Graphic
 
     public string Text { get => text; set => Set(ref text, value); }
 
-    public int Count { set => Text = value > 0 ? value.ToString() : ""; }
-
     protected override void Paint(Painter painter)
     {
         if (text == "") return;

@@ -50,7 +50,11 @@ public sealed class ButtonFeedback : Component
         {
             // A tap sinks all the way as well, however short.
             sincePressed += Time.UnscaledDelta;
-            if (!Control.IsPressed && sincePressed >= Motion.PressTime) (isDown, sinceReleased) = (false, 0);
+            if (!Control.IsPressed && sincePressed >= Motion.PressTime)
+            {
+                isDown = false;
+                sinceReleased = 0;
+            }
         }
         else sinceReleased += Time.UnscaledDelta;
         Face.Press = Motion.Press(sincePressed, sinceReleased);

@@ -11,8 +11,6 @@ public sealed class DesignFrame : Component
 {
     public const float Height = 1280;
 
-    public RectTransform Rect => (RectTransform)Transform;
-
     protected override void OnEnabled() => Fit();
 
     protected override void OnLateFrame() => Fit();

@@ -58,7 +58,11 @@ public static partial class Kit
     }
 
     public static Badge Badge(Transform parent, string text = "") =>
-        Make<Badge>(parent, "Badge", 38, 38, badge => (badge.Text, badge.IsHitTestable) = (text, false));
+        Make<Badge>(parent, "Badge", 38, 38, badge =>
+        {
+            badge.Text = text;
+            badge.IsHitTestable = false;
+        });
 
     public static Ribbon Ribbon(Transform parent, string text, Tone? tone = null) =>
         Make<Ribbon>(parent, "Ribbon", 120, 44, ribbon =>
@@ -72,9 +76,17 @@ public static partial class Kit
     {
         var at = Group(parent, name, width, height);
         var top = Filling(at, "Face");
-        var face = at.AddComponent<BlockFace>(made => (made.Tone, made.Top) = (tone, top));
+        var face = at.AddComponent<BlockFace>(made =>
+        {
+            made.Tone = tone;
+            made.Top = top;
+        });
         var button = at.AddComponent<Button>();
-        at.AddComponent<ButtonFeedback>(look => (look.Control, look.Face) = (button, face));
+        at.AddComponent<ButtonFeedback>(look =>
+        {
+            look.Control = button;
+            look.Face = face;
+        });
         return (button, face);
     }
 

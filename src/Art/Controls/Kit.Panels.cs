@@ -56,16 +56,6 @@ public static partial class Kit
     public static Bubble Tooltip(Transform parent, string text, float width, float height = 56, float tail = .5f) =>
         Bubble(parent, text, width, height, tail, TextStyles.Body.In(Palette.Cream), true);
 
-    /// <summary>Creates a tab; the tabs of a row share one <see cref="ToggleGroup"/>.</summary>
-    public static Toggle Tab(Transform parent, string text, ToggleGroup group, float width = 128, float height = 70)
-    {
-        var at = Group(parent, text, width, height);
-        var label = Text(at, text, TextStyles.Label, width - 30);
-        var toggle = at.AddComponent<Toggle>(made => made.Group = group);
-        at.AddComponent<TabFace>(face => (face.Toggle, face.Label) = (toggle, label));
-        return toggle;
-    }
-
     /// <summary>Creates a vertical scroll view whose content is a column that grows with its children.</summary>
     public static ScrollView List(Transform parent, float width, float height, float spacing = 12)
     {
@@ -80,12 +70,20 @@ public static partial class Kit
             group.FitsHeight = true;
             group.Alignment = new(.5f, 0);
         });
-        return at.AddComponent<ScrollView>(view => (view.Content, view.Horizontal) = (content, false));
+        return at.AddComponent<ScrollView>(view =>
+        {
+            view.Content = content;
+            view.Horizontal = false;
+        });
     }
 
     static Bubble Bubble(Transform parent, string text, float width, float height, float tail, TextStyle style, bool isDark)
     {
-        var bubble = Make<Bubble>(parent, "Bubble", width, height, made => (made.Tail, made.IsDark) = (tail, isDark));
+        var bubble = Make<Bubble>(parent, "Bubble", width, height, made =>
+        {
+            made.Tail = tail;
+            made.IsDark = isDark;
+        });
         var label = Text(bubble.Transform, text, style);
         label.Rect.Fill(14, 4, 14, 4);
         label.Wraps = true;

@@ -37,13 +37,6 @@ public static partial class Kit
         return toggle;
     }
 
-    public static Toggle Checkbox(Transform parent, bool isOn = false)
-    {
-        var toggle = Make<Toggle>(parent, "Checkbox", 50, 50, made => made.SetSilently(isOn));
-        toggle.AddComponent<CheckFace>(face => face.Toggle = toggle);
-        return toggle;
-    }
-
     public static Slider Slider(Transform parent, float value = 0, float width = 200, float min = 0, float max = 1)
     {
         var slider = Make<Slider>(parent, "Slider", width, 56, made =>
@@ -53,28 +46,6 @@ public static partial class Kit
         });
         slider.AddComponent<SliderFace>(face => face.Slider = slider);
         return slider;
-    }
-
-    /// <summary>Creates a colour picker with four sliders and a swatch.</summary>
-    public static ColorPicker ColorPicker(Transform parent, Color color, float width = 300)
-    {
-        var at = Group(parent, "Colour", width, 4 * 46);
-        var swatch = Group(at, "Swatch", 40, 4 * 46 - 10).At(Anchors.Left, 20, 0).AddComponent<Image>(image => image.Radius = 10);
-        var sliders = new Slider[4];
-        for (int i = 0; i < 4; i++)
-        {
-            sliders[i] = Slider(at, 0, width - 100);
-            sliders[i].Rect.At(Anchors.TopRight, -(width - 100) / 2 - 20, -23 - i * 46);
-        }
-        return at.AddComponent<ColorPicker>(picker =>
-        {
-            picker.Hue = sliders[0];
-            picker.Saturation = sliders[1];
-            picker.Brightness = sliders[2];
-            picker.Opacity = sliders[3];
-            picker.Swatch = swatch;
-            picker.Color = color;
-        });
     }
 
     public static BarGraphic Progress(Transform parent, float share, Tone? tone = null, float width = 300, string text = "",
@@ -88,24 +59,12 @@ public static partial class Kit
             bar.IsHitTestable = false;
         });
 
-    public static PageDots Dots(Transform parent, int count, int current = 0) =>
-        Make<PageDots>(parent, "Dots", count * 30, 22, dots =>
-        {
-            dots.Count = count;
-            dots.Current = current;
-            dots.IsHitTestable = false;
-        });
-
-    public static LevelIcon Level(Transform parent, LevelState state, int number, int stars = 3) =>
-        Make<LevelIcon>(parent, $"Level {number}", 78, 78, icon =>
-        {
-            icon.State = state;
-            icon.Number = number;
-            icon.Stars = stars;
-        });
-
     public static LevelLink Link(Transform parent, float length, bool isBuilt) =>
-        Make<LevelLink>(parent, "Link", length, 22, link => (link.IsBuilt, link.IsHitTestable) = (isBuilt, false));
+        Make<LevelLink>(parent, "Link", length, 22, link =>
+        {
+            link.IsBuilt = isBuilt;
+            link.IsHitTestable = false;
+        });
 
     public static BlockCard Card(Transform parent, string icon, int left, bool isChosen = false)
     {
@@ -181,7 +140,11 @@ public static partial class Kit
             group.FitsHeight = true;
         });
         var row = Make<Button>(list.Transform, "Row", width, 50);
-        row.AddComponent<Image>(image => (image.Color, image.Radius) = (Palette.Gold.Fade(.25f), 12));
+        row.AddComponent<Image>(image =>
+        {
+            image.Color = Palette.Gold.Fade(.25f);
+            image.Radius = 12;
+        });
         Text(row.Transform, "", TextStyles.Label.At(26)).Rect.Fill(12, 0, 12, 0);
         list.SceneObject.SetActive(false);
         return at.AddComponent<Dropdown>(choice =>

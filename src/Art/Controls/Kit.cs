@@ -45,7 +45,11 @@ public static partial class Kit
     public static Image Icon(Transform parent, string name, float height)
     {
         var size = IconAtlas.SizeOf(name);
-        return Make<Image>(parent, name, height * size.X / size.Y, height, image => (image.Icon, image.IsHitTestable) = (name, false));
+        return Make<Image>(parent, name, height * size.X / size.Y, height, image =>
+        {
+            image.Icon = name;
+            image.IsHitTestable = false;
+        });
     }
 
     /// <summary>Rays that turn slowly behind a reward.</summary>
@@ -53,7 +57,11 @@ public static partial class Kit
     {
         var rays = Icon(parent, "rays", size);
         rays.IgnoresScreenClip = true;
-        rays.AddComponent<Rotator>(turning => (turning.speed, turning.IsUnscaled) = (new(0, 0, -9), true));
+        rays.AddComponent<Rotator>(turning =>
+        {
+            turning.speed = new(0, 0, -9);
+            turning.IsUnscaled = true;
+        });
         return rays;
     }
 

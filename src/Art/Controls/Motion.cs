@@ -8,7 +8,7 @@ namespace Art.Controls;
 /// </summary>
 public static class Motion
 {
-    public const float PressTime = .07f, ReleaseTime = .22f, PopTime = .34f, LeaveTime = .16f, BounceTime = .6f, HoverTime = .09f;
+    public const float PressTime = .07f, ReleaseTime = .22f, PopTime = .34f, LeaveTime = .16f, HoverTime = .09f;
 
     /// <summary>
     /// A button's press depth: down at once, back with a small overshoot. A negative release time means it is still held.
@@ -23,13 +23,6 @@ public static class Motion
     /// <summary>The scale of an appearing window, badge or reward: from 0 past 1 and back.</summary>
     public static float Pop(float time) => Overshoot(Math.Clamp(time / PopTime, 0, 1));
 
-    /// <summary>The progress of a landing star or coin: falls to 1 and rebounds twice, each time lower.</summary>
-    public static float Bounce(float time)
-    {
-        float t = Math.Clamp(time / BounceTime, 0, 1);
-        return 1 - MathF.Abs(MathF.Cos(t * MathF.PI * 2.5f)) * MathF.Pow(1 - t, 2);
-    }
-
     /// <summary>The scale of a call to action, which pulses by 4 %.</summary>
     public static float Breathe(float time) => 1 + .04f * MathF.Sin(time * MathF.Tau / 1.4f);
 
@@ -43,14 +36,6 @@ public static class Motion
 
     /// <summary>Scales an element out quickly.</summary>
     public static Tween PopOut(this RectTransform it) => it.ScaleTo(.001f, LeaveTime).Eased(Ease.InQuad).Unscaled();
-
-    /// <summary>Drops a star or coin into place, from twice its size.</summary>
-    public static Tween LandIn(this RectTransform it, float delay = 0)
-    {
-        it.LocalScale = new(.001f);
-        return Tween.Value(0f, BounceTime, BounceTime, time => it.LocalScale = new(2 - Bounce(time)))
-            .Eased(Ease.Linear).WithTarget(it).Unscaled().Delayed(delay);
-    }
 
     static float Overshoot(float t)
     {

@@ -44,27 +44,6 @@ public sealed class SwitchFace : Graphic
     }
 }
 
-/// <summary>A checkbox graphic.</summary>
-public sealed class CheckFace : Graphic
-{
-    bool shown;
-
-    [Authored] public Toggle? Toggle { get; set; }
-
-    protected override void OnFrame()
-    {
-        if (Toggle == null || Toggle.IsOn == shown) return;
-        shown = Toggle.IsOn;
-        Repaint();
-    }
-
-    protected override void Paint(Painter painter)
-    {
-        Surfaces.Field(painter);
-        if (Toggle?.IsOn == true) painter.Icon("check", painter.Area.Center + new Vector2(4, -6), 66, Color.Hex(0x8BE060));
-    }
-}
-
 /// <summary>A bar with a knob at the slider's value.</summary>
 public sealed class SliderFace : Graphic
 {

@@ -17,8 +17,9 @@ public sealed class SystemPopupView : Component, ISystemPopupView
     /// <summary>The container of the buttons.</summary>
     [Authored] public RectTransform Row { get; set; } = null!;
 
-    public static void Build(SceneObject root)
+    internal static SceneObject Build()
     {
+        var root = RectTransform.Make("Popup").Fill().SceneObject;
         var stage = Kit.Stage(Kit.Dim(root.Transform).Transform);
         var window = Kit.Window(stage, "", Width, 400, hasClose: false);
         var text = Kit.Paragraph(window.Sheet, "", TextWidth, 100, 28);
@@ -31,6 +32,7 @@ public sealed class SystemPopupView : Component, ISystemPopupView
             view.Text = text;
             view.Row = row;
         });
+        return root;
     }
 
     public void Show(SystemPopup shown)
@@ -40,7 +42,7 @@ public sealed class SystemPopupView : Component, ISystemPopupView
         Text.Text = shown.Text;
         float textHeight = MathF.Min(Text.Measure(TextWidth).Y, LongestText);
         int count = 0;
-        for (int place = 0; place < 3; place++) if (shown.ButtonAt(place) != null) count++;
+        for (int slot = 0; slot < 3; slot++) if (shown.ButtonAt(slot) != null) count++;
         Text.Rect.SizeDelta = new(TextWidth, textHeight);
         Window.Rect.SizeDelta = new(Width, 146 + textHeight + (count > 0 ? ButtonHeight + 40 : 10));
         AddButtons(count);
@@ -56,24 +58,14 @@ public sealed class SystemPopupView : Component, ISystemPopupView
     {
         const float gap = 14;
         float width = (TextWidth - gap * (count - 1)) / MathF.Max(count, 1), x = width / 2;
-        foreach (int place in (ReadOnlySpan<int>)[SystemPopup.Neutral, SystemPopup.Negative, SystemPopup.Positive])
+        foreach (int slot in (ReadOnlySpan<int>)[SystemPopup.Neutral, SystemPopup.Negative, SystemPopup.Positive])
         {
-            if (popup!.ButtonAt(place) is not { } label) continue;
-            var tone = place == SystemPopup.Positive ? Tone.Go : place == SystemPopup.Negative ? Tone.Danger : Tone.Water;
-            var button = Kit.Button(Row, label, tone, width, ButtonHeight, place == SystemPopup.Positive && popup.HasBoldAccept ? 38 : 30);
+            if (popup!.ButtonAt(slot) is not { } label) continue;
+            var tone = slot == SystemPopup.Positive ? Tone.Go : slot == SystemPopup.Negative ? Tone.Danger : Tone.Water;
+            var button = Kit.Button(Row, label, tone, width, ButtonHeight, slot == SystemPopup.Positive && popup.HasBoldAccept ? 38 : 30);
             button.Rect.At(Anchors.Left, x, 0);
-            button.Clicked += () => popup?.Press(place);
+            button.Clicked += () => popup?.Press(slot);
             x += width + gap;
         }
     }
-}
-
-sealed class ControlsModule : ContentModule
-{
-    public override void Register() => Assets.Register(SystemPopup.Template, () =>
-    {
-        var root = RectTransform.Make("Popup").Fill();
-        SystemPopupView.Build(root.SceneObject);
-        return root.SceneObject;
-    });
 }

@@ -12,30 +12,26 @@ public sealed class SystemToastView : Component, ISystemToastView
 
     [Authored] public Label Text { get; set; } = null!;
 
+    internal static SceneObject Build()
+    {
+        var root = RectTransform.Make("Toast").Fill();
+        var pill = Kit.Panel(Kit.Stage(root), static paint => paint.Box(paint.Area, Padding, Palette.Night), name: "Pill");
+        pill.IsHitTestable = false;
+        pill.Rect.At(Anchors.Bottom, 0, AboveBottom);
+        var text = Kit.Text(pill.Transform, "", TextStyles.Body.In(Palette.Cream));
+        text.Rect.Fill(Padding);
+        text.Wraps = true;
+        return root.AddComponent<SystemToastView>(view =>
+        {
+            view.Pill = pill.Rect;
+            view.Text = text;
+        }).SceneObject;
+    }
+
     public void Show(string text)
     {
         Text.Text = text;
         Pill.SizeDelta = Text.Measure(LongestLine) + new Vector2(3 * Padding, 2 * Padding);
         Pill.PopIn();
-    }
-
-    sealed class Content : ContentModule
-    {
-        public override void Register() => Assets.Register(SystemToast.Template, () =>
-        {
-            var root = RectTransform.Make("Toast").Fill();
-            var pill = Kit.Panel(Kit.Stage(root), static paint => paint.Box(paint.Area, Padding, Palette.Night), name: "Pill");
-            pill.IsHitTestable = false;
-            pill.Rect.At(Anchors.Bottom, 0, AboveBottom);
-            var text = Kit.Text(pill.Transform, "", TextStyles.Body.In(Palette.Cream));
-            text.Rect.Fill(Padding);
-            text.Wraps = true;
-            root.AddComponent<SystemToastView>(view =>
-            {
-                view.Pill = pill.Rect;
-                view.Text = text;
-            });
-            return root.SceneObject;
-        });
     }
 }

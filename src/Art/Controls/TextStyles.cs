@@ -15,8 +15,12 @@ public static class TextStyles
         Title = new(76, Color.White, Palette.Gold) { OutlineColor = Palette.Ink, OutlineWidth = 6.5f, Drop = 6, Shadow = .45f },
         Heading = new(44, Color.White, Palette.Cream) { OutlineColor = Palette.Ink, OutlineWidth = 4.5f, Drop = 3.5f, Shadow = .35f },
         Button = new(36, Color.White, Palette.Cream) { OutlineColor = Palette.Ink, OutlineWidth = 3.8f, Drop = 2.5f },
-        ButtonOff = new(36, Color.Hex(0xE9E0D6), Color.Hex(0xD8CCC0)) { OutlineColor = Color.Hex(0x655856), OutlineWidth = 3.8f,
-            Drop = 2.5f },
+        ButtonOff = new(36, Color.Hex(0xE9E0D6), Color.Hex(0xD8CCC0))
+        {
+            OutlineColor = Color.Hex(0x655856),
+            OutlineWidth = 3.8f,
+            Drop = 2.5f,
+        },
         Count = new(30, Color.White) { OutlineColor = Palette.Ink, OutlineWidth = 3.6f, Drop = 2 },
         Label = new(28, Brown),
         Body = new(25, Brown) { Font = Font.Plain, LineHeight = 1.32f };

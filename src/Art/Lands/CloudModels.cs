@@ -6,18 +6,37 @@ namespace Art;
 /// <summary>Cloud models.</summary>
 static class CloudModels
 {
-    /// <summary>How far they drift to each side on the screen: beyond the edge of a wide window.</summary>
+    /// <summary>How far clouds drift to each side on the screen: beyond the edge of a wide window.</summary>
     const float Reach = 26;
 
-    static readonly (float X, float Radius)[] puffs = [(-1.55f, .42f), (-.85f, .72f), (.05f, 1), (.95f, .70f), (1.60f, .40f)];
+    /// <summary>The puffs of every cloud, which is about 4 units wide.</summary>
+    static readonly (float X, float Z, float Radius)[] puffs =
+        [(-1.5f, .1f, .48f), (-.8f, .25f, .74f), (.1f, 0, 1), (.98f, .25f, .7f), (1.62f, .1f, .42f)];
 
-    /// <summary>A heap of puffs on a flat base; it is about four times as wide as its size.</summary>
+    static readonly Color lilac = Palette.Mix(Palette.Rosy, Palette.Night * 2.4f, .55f);
+
+    /// <summary>A cloud in the mesh builder's current colour, for a lit material. It is about four times as wide as its size.</summary>
     public static void Cloud(MeshBuilder mesh, Vector3 at, float size, int seed)
     {
-        foreach (var (x, radius) in puffs)
+        foreach (var puff in puffs)
         {
-            float wide = radius * size * (1 + .16f * Noise.At(seed, (int)(x * 9)));
-            mesh.Ball(at + new Vector3(x * size, wide * .52f, 0), new Vector3(1, .78f, .6f) * wide, Detail.Pick(18, 10));
+            float radius = puff.Radius * size * (1 + .16f * Noise.At(seed, (int)(puff.X * 9)));
+            mesh.Ball(at + new Vector3(puff.X * size, radius * .52f, 0), new Vector3(1, .78f, .6f) * radius, Detail.Pick(18, 10));
+        }
+    }
+
+    /// <summary>A cloud on y = 0 for an unlit material: its shading is baked into the vertex colours.</summary>
+    /// <param name="tint">A colour laid over it; its alpha is the strength.</param>
+    public static void Shaded(MeshBuilder mesh, Color tint)
+    {
+        (float Shade, int[] Degrees)[] bands = [(.3f, [-50, -15, 14]), (.15f, [14, 28]), (0, [28, 58, 90])];
+        foreach (var (x, z, radius) in puffs)
+        {
+            using var _ = mesh.Within(x, radius * .3f, z, turnZ: 16, turnX: 20);
+            var radii = new Vector2(radius, radius * .88f);
+            foreach (var (shade, degrees) in bands)
+                mesh.Paint(Palette.Mix(Palette.Mix(Palette.Cream, lilac, shade), tint, tint.A))
+                    .Lathe(radius > .6f ? 16 : 12, true, [.. degrees.Select(angle => Outlines.On(angle) * radii)]);
         }
     }
 

@@ -72,17 +72,9 @@ public static class Artifacts
         mesh.Paint(Palette.Gold, .6f).Lathe(18, true, new(.20f, 0), new(.20f, .03f), new(.10f, .05f), new(0, .05f));
     }
 
-    static Vector2[] Crescent()
-    {
-        var line = new List<Vector2>();
-        for (int i = 0; i <= 10; i++) line.Add(Turned(.11f, -120 + i * 24));
-        for (int i = 9; i > 0; i--) line.Add(Turned(.088f, -120 + i * 24) + new Vector2(-.045f, 0));
-        return [.. line];
-
-        static Vector2 Turned(float radius, float degrees)
-        {
-            var (y, x) = MathF.SinCos(degrees * MathF.PI / 180);
-            return new(x * radius, y * radius);
-        }
-    }
+    static Vector2[] Crescent() =>
+    [
+        .. Outlines.Of(11, i => Outlines.On(-120 + i * 24) * .11f),
+        .. Outlines.Of(9, i => Outlines.On(96 - i * 24) * .088f + new Vector2(-.045f, 0)),
+    ];
 }

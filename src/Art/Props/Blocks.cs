@@ -3,9 +3,6 @@ using Engine.Rendering;
 
 namespace Art;
 
-/// <summary>The strain level of a joint, shown by its colour.</summary>
-public enum Strain { Calm, Warm, Hot, Breaking }
-
 /// <summary>Which way a portal leads.</summary>
 public enum Gate { In, Out, Idle }
 
@@ -117,19 +114,12 @@ public static class Blocks
     }
 
     /// <summary>The round pin where pieces meet.</summary>
-    public static void Joint(MeshBuilder mesh, Vector2 at, Strain strain = Strain.Calm, float z = .03f, float size = 1)
+    public static void Joint(MeshBuilder mesh, Vector2 at, float z = .03f)
     {
-        var color = strain switch
-        {
-            Strain.Calm => Palette.Cream,
-            Strain.Warm => Palette.Gold,
-            Strain.Hot => Palette.GoldDark,
-            _ => Palette.Coat,
-        };
-        mesh.Place(at.X, at.Y, z, turnX: 90, scale: size);
-        mesh.Paint(strain == Strain.Calm ? Palette.MetalDark : Palette.Mix(Palette.MetalDark, color, .45f), .3f)
+        mesh.Place(at.X, at.Y, z, turnX: 90);
+        mesh.Paint(Palette.MetalDark, .3f)
             .Lathe(18, true, new(.112f, -.10f), new(.112f, .00f), new(.094f, .032f), new(.068f, .032f));
-        mesh.Paint(color, .3f).Lathe(14, true, new(.072f, .01f), new(.070f, .038f), new(.045f, .058f), new(0, .064f));
+        mesh.Paint(Palette.Cream, .3f).Lathe(14, true, new(.072f, .01f), new(.070f, .038f), new(.045f, .058f), new(0, .064f));
         mesh.Matrix = Matrix4x4.Identity;
     }
 
@@ -146,7 +136,7 @@ public static class Blocks
             mesh.Paint(Palette.MetalDark).Ball(new((i % 2 - .5f) * .225f, (i / 2 - .5f) * .225f, .04f), new(.022f, .022f, .012f));
         mesh.Matrix = Matrix4x4.Identity;
         var basis = new Vector2(at.X, at.Y + tilt * forward);
-        Joint(mesh, basis, Strain.Calm, forward);
+        Joint(mesh, basis, forward);
     }
 
     /// <summary>Lifts the joint it is tied to.</summary>
@@ -250,8 +240,7 @@ public static class Blocks
         }
         for (int i = 0; i < steps; i++)
         {
-            if (turn < 0) mesh.Quad(At(i, 0), At(i, .30f), At(i + 1, .30f), At(i + 1, 0));
-            else mesh.Quad(At(i, 0), At(i, .30f), At(i + 1, .30f), At(i + 1, 0));
+            mesh.Quad(At(i, 0), At(i, .30f), At(i + 1, .30f), At(i + 1, 0));
             mesh.Quad(At(i + 1, 0), At(i + 1, .30f), At(i, .30f), At(i, 0));
         }
     }

@@ -6,12 +6,6 @@ namespace Art;
 /// <summary>Rewards and things around the hero: coins, key, chest, campfire, signpost.</summary>
 public static class Treasure
 {
-    static Vector2[] Star(float outer, float inner, int points = 5) => [.. Enumerable.Range(0, points * 2).Select(i =>
-    {
-        float a = MathF.PI / 2 + MathF.PI * i / points, r = i % 2 == 0 ? outer : inner;
-        return new Vector2(MathF.Cos(a) * r, MathF.Sin(a) * r);
-    })];
-
     /// <summary>A thick coin with a raised rim and a star on both faces.</summary>
     public static void Coin(MeshBuilder mesh, Vector3 at, float size = 1, float turnY = 0, float turnX = 0, float turnZ = 0)
     {
@@ -123,11 +117,7 @@ public static class Treasure
     }
 
     /// <summary>A small gold star, for dizzy heads and happy moments.</summary>
-    public static void Star(MeshBuilder mesh) => mesh.Paint(Palette.Gold, .5f).Prism([.. Enumerable.Range(0, 10).Select(i =>
-    {
-        var (x, y) = MathF.SinCos(-i * MathF.PI / 5);
-        return new Vector2(x, y) * (i % 2 == 0 ? .085f : .042f);
-    })], .05f, .015f);
+    public static void Star(MeshBuilder mesh) => mesh.Paint(Palette.Gold, .5f).Prism(Outlines.Star(.085f, .042f / .085f), .05f, .015f);
 
     /// <summary>Stones and logs of a campfire.</summary>
     public static void Campfire(MeshBuilder wood, Vector3 at, float size = 1)

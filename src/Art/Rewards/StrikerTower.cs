@@ -9,11 +9,13 @@ public static class StrikerTower
     /// <summary>The middle of each prize's plank, and the width of its niche.</summary>
     public static readonly (float X, float Y, float Size)[] Shelves = [(2, 1.8f, 1.3f), (-2.1f, 4, 1.55f), (2.1f, 4.8f, 1.8f)];
 
-    /// <summary>A step is the way of the puck for one strike.</summary>
+    /// <summary>Step is the puck's travel for one strike.</summary>
     const float Foot = .85f, Step = 1.84f, Top = Foot + Step * HighStriker.Strikes, Width = 1.4f, Depth = .5f, LampX = .46f;
 
     /// <summary>Depths in mesh coordinates: of the middle of a niche, and of the prize in it.</summary>
     const float NicheZ = -.1f, PrizeZ = .16f;
+
+    const int ArchSegments = 16, RosettePoints = 14;
 
     static readonly Color[] colors = [Palette.Water, Palette.GoldDark, Palette.Coat];
 
@@ -49,33 +51,13 @@ public static class StrikerTower
             AddLamps(mesh.Paint(Palette.WoodDark, .7f), index, .11f);
             mesh.Paint(Palette.Wood).Beam(new(0, y - .9f, -.1f), new(x, y - .2f, -.1f), .2f, .2f);
             mesh.Paint(Palette.WoodLight).Box(size + .44f, .26f, .8f, .1f, new(x, y - .12f, .05f));
-            mesh.Place(x, y, NicheZ).Paint(colors[index]).Prism(Arch(size / 2 + .14f, size + .3f), .26f, .05f);
-            mesh.Place(x, y, NicheZ + .1f).Paint(Palette.Cream).Prism(Arch(size / 2 + .02f, size + .18f), .14f, .02f);
+            mesh.Place(x, y, NicheZ).Paint(colors[index]).Prism(Outlines.Arch(size + .28f, size + .3f, ArchSegments), .26f, .05f);
+            mesh.Place(x, y, NicheZ + .1f).Paint(Palette.Cream).Prism(Outlines.Arch(size + .04f, size + .18f, ArchSegments), .14f, .02f);
             mesh.Place(0, 0);
         }
-        mesh.Place(0, Top + .95f, -.1f).Paint(Palette.Gold, .4f).Prism(Rosette(.9f, 1.06f), .24f, .05f);
-        mesh.Place(0, Top + .95f, 0).Paint(Palette.Night.Lighter(.12f)).Prism(Rosette(.76f, .76f), .12f, .02f);
+        mesh.Place(0, Top + .95f, -.1f).Paint(Palette.Gold, .4f).Prism(Outlines.Star(1.06f, .85f, RosettePoints), .24f, .05f);
+        mesh.Place(0, Top + .95f, 0).Paint(Palette.Night.Lighter(.12f)).Prism(Outlines.Star(.76f, 1, RosettePoints), .12f, .02f);
     }
-
-    /// <summary>The outline of a niche that stands on y = 0.</summary>
-    static Vector2[] Arch(float radius, float height)
-    {
-        const int Segments = 16;
-        return
-        [
-            new(-radius, 0), new(radius, 0),
-            .. Enumerable.Range(0, Segments + 1).Select(i => new Vector2(0, height - radius) + Ray(i * MathF.PI / Segments) * radius),
-        ];
-    }
-
-    /// <summary>An outline whose corners lie on two circles in turn.</summary>
-    static Vector2[] Rosette(float innerRadius, float outerRadius)
-    {
-        const int Corners = 28;
-        return [.. Enumerable.Range(0, Corners).Select(i => Ray(i * MathF.Tau / Corners) * (i % 2 == 0 ? innerRadius : outerRadius))];
-    }
-
-    static Vector2 Ray(float radians) => new(MathF.Cos(radians), MathF.Sin(radians));
 
     static void AddLamps(MeshBuilder mesh, int field, float radius)
     {

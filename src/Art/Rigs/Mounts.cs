@@ -15,7 +15,11 @@ static class Mounts
         pair.AddBone("cart", "body", Vector3.Zero);
         var left = Add("bootL", new(.2f, 0, -.24f));
         var right = Add("bootR", new(-.22f, 0, .2f));
-        pair.AddComponent<Footwear>(worn => (worn.Left, worn.Right) = (left, right));
+        pair.AddComponent<Footwear>(worn =>
+        {
+            worn.Left = left;
+            worn.Right = right;
+        });
 
         // Without anybody in them they stand about, larger than life.
         Transform Add(string name, Vector3 place)

@@ -84,7 +84,11 @@ public sealed class Ragdoll : Component
         }
 
         Body Limb(Part part, float length, float radius) => Add<CapsuleCollider>(part, .1f, new(0, -length / 2, 0),
-            rod => (rod.Radius, rod.Height) = (radius, length + 2 * radius));
+            rod =>
+            {
+                rod.Radius = radius;
+                rod.Height = length + 2 * radius;
+            });
 
         Body Add<T>(Part part, float mass, Vector3 middle, Action<T> shape) where T : Collider, new()
         {

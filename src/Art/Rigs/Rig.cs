@@ -19,7 +19,7 @@ public class Rig : Component, IPosable
 
     public IReadOnlyList<Bone> Bones => bones;
 
-    public Bone this[string name] => Find(name) ?? throw new KeyNotFoundException($"\"{SceneObject.Path}\" has no part \"{name}\".");
+    public Bone this[string name] => Find(name) ?? throw new KeyNotFoundException($"\"{SceneObject.Path}\" has no bone \"{name}\".");
 
     public virtual bool HasProceduralMotion => true;
 

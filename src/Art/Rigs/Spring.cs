@@ -14,8 +14,6 @@ public sealed class Spring(Vector3 tip, float stiffness, float damping, float ma
     Vector3 at, speed;
     bool hasStarted;
 
-    public void Reset() => hasStarted = false;
-
     public void Swing(Bone bone, float seconds)
     {
         var joint = bone.JointMatrix.Translation;

@@ -86,11 +86,6 @@ public sealed class Animator : Component, IAnimated
         else if (next != state || Player.IsFinished) Enter(next, fade);
     }
 
-    public void Play(int id, float fade = 0)
-    {
-        if (controller != null) foreach (var next in controller.States) if (IdOf(next.Name) == id) Play(next.Name, fade);
-    }
-
     /// <summary>This animator's first state behaviour of a class, or null.</summary>
     public T? GetBehaviour<T>() where T : StateBehaviour
     {

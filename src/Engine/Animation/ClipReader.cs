@@ -133,7 +133,11 @@ public sealed class ClipReader
                 continue;
             }
             var ease = lineEase;
-            if (Enum.TryParse(words[0], true, out KeyEase own)) (ease, words) = (own, words[1..]);
+            if (Enum.TryParse(words[0], true, out KeyEase own))
+            {
+                ease = own;
+                words = words[1..];
+            }
             int channel = Channel.Of(words[0]);
             if (words.Length == 2 && !IsNumber(words[1], out _)) line.Strings[channel] = words[1];
             else line.Values[channel] = (Value(channel, words), ease);

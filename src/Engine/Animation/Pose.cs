@@ -94,8 +94,8 @@ public sealed class Pose
     }
 
     bool StandsElsewhere(Pose other) =>
-        GroundDistance(footL, other) > .01f || GroundDistance(footR, other) > .01f || GroundDistance(bodyAt, other) > .01f
-        || MathF.Abs(ShortestArc(other[body].Y - this[body].Y)) > 4;
+        GroundDistance(footL, other) > .01f || GroundDistance(footR, other) > .01f
+        || GroundDistance(bodyAt, other) > .01f || MathF.Abs(ShortestArc(other[body].Y - this[body].Y)) > 4;
 
     float GroundDistance(int channel, Pose other)
     {

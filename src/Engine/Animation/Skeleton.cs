@@ -57,8 +57,6 @@ public sealed class Skeleton : Component, IAnimated
         return last.Next = new(clip, loops, delay);
     }
 
-    public void Clear(int track) => SetEntry(track, null);
-
     /// <summary>Clears all tracks; the bones keep their current pose.</summary>
     public void Clear()
     {

@@ -5,8 +5,6 @@ readonly record struct Key(float Time, Vector3 Value, KeyEase Ease);
 /// <summary>The keyframes of one channel, sorted by time.</summary>
 sealed class Track(List<Key> keys, float length, bool loops)
 {
-    public IReadOnlyList<Key> Keys => keys;
-
     /// <summary>A time offset in seconds, for overlapping action.</summary>
     public float Delay { get; init; }
 

@@ -7,7 +7,5 @@ public sealed class TextAsset(byte[] bytes) : EngineObject
 {
     string? text;
 
-    public byte[] Bytes => bytes;
-
     public string Text => text ??= new StreamReader(new MemoryStream(bytes), Encoding.UTF8).ReadToEnd();
 }

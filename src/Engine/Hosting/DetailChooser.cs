@@ -24,10 +24,10 @@ sealed class DetailChooser
         if (++seen < Frames) return;
         Array.Sort(times);
         seen = -WarmUp;
-        rounds = rounds + 1;
+        rounds++;
         if (times[Frames / 2] <= Slow) return;
         if (Supersampling > 1) Supersampling = 1;
         else Detail.IsHigh = false;
-        Log.Info($"The picture is drawn more simply: a frame took {times[Frames / 2] * 1000:F0} ms.");
+        Log.Info($"The graphics quality is lowered: a frame took {times[Frames / 2] * 1000:F0} ms.");
     }
 }

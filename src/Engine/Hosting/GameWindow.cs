@@ -3,6 +3,7 @@ using Engine.Interface;
 using Engine.Rendering;
 using Engine.Sound;
 using Raylib_cs;
+using Font = Engine.Interface.Font;
 
 namespace Engine.Hosting;
 
@@ -83,11 +84,18 @@ public sealed class GameWindow : IDisposable
             if (isLast) break;
             if (frames != null) continue;
             // Deferred until the first frame has been shown.
-            if (frame == 1) AudioDevice.Open();
+            if (frame == 1) StartBackgroundWork();
             if (frame == 2 && Icon != null) WindowIcon.Show(Icon);
             chooser?.Watch(Raylib.GetTime() - now);
             pace.Wait();
         }
+    }
+
+    static void StartBackgroundWork()
+    {
+        AudioDevice.Open();
+        Font.Display.WarmUp();
+        Font.Plain.WarmUp();
     }
 
     public void Advance(World world, float seconds)
@@ -130,7 +138,7 @@ public sealed class GameWindow : IDisposable
     static void Save(string file)
     {
         var image = Raylib.LoadImageFromScreen();
-        if (!TryCreateFolderOf(file) || !Raylib.ExportImage(image, file)) Log.Error($"The picture \"{file}\" could not be saved.");
+        if (!TryCreateFolderOf(file) || !Raylib.ExportImage(image, file)) Log.Error($"The screenshot \"{file}\" could not be saved.");
         Raylib.UnloadImage(image);
     }
 

@@ -98,7 +98,11 @@ public sealed class Canvas : Renderable
         var at = RectTransform.Make(name, parent);
         at.SizeDelta = new(width, height);
         at.LocalScale = new(WorldScale);
-        return at.AddComponent<Canvas>(canvas => (canvas.isInWorld, canvas.overridesSorting) = (true, true));
+        return at.AddComponent<Canvas>(canvas =>
+        {
+            canvas.isInWorld = true;
+            canvas.overridesSorting = true;
+        });
     }
 
     /// <summary>The nearest active canvas on a transform or its ancestors, or null.</summary>

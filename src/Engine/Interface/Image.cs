@@ -14,7 +14,7 @@ public class Image : Graphic, ILayoutSized, ICheckedInTemplate
     [Authored] string icon = "";
     [Authored] float fill = 1, radius;
     [Authored] FillKind fillKind;
-    [Authored] bool fillsFromEnd, preservesAspect;
+    [Authored] bool preservesAspect;
 
     public Sprite? Sprite { get => sprite; set => Set(ref sprite, value); }
 
@@ -25,9 +25,6 @@ public class Image : Graphic, ILayoutSized, ICheckedInTemplate
     public float Fill { get => fill; set => Set(ref fill, Math.Clamp(value, 0, 1)); }
 
     public FillKind FillKind { get => fillKind; set => Set(ref fillKind, value); }
-
-    /// <summary>Whether the fill starts from the right or the top, or runs counter-clockwise.</summary>
-    public bool FillsFromEnd { get => fillsFromEnd; set => Set(ref fillsFromEnd, value); }
 
     /// <summary>The corner radius of a plain box, in canvas units.</summary>
     public float Radius { get => radius; set => Set(ref radius, value); }
@@ -68,14 +65,14 @@ public class Image : Graphic, ILayoutSized, ICheckedInTemplate
     Rect FilledPart()
     {
         if (fillKind == FillKind.Radial) return new(0, 0, 1, 1);
-        if (fillKind == FillKind.Horizontal) return new(fillsFromEnd ? 1 - fill : 0, 0, fill, 1);
-        return new(0, fillsFromEnd ? 0 : 1 - fill, 1, fill);
+        if (fillKind == FillKind.Horizontal) return new(0, 0, fill, 1);
+        return new(0, 1 - fill, 1, fill);
     }
 
     void PaintPart(Painter painter, Rect area, Rect region)
     {
         var destination = area.Part(region);
-        float hidden = fillKind == FillKind.Radial ? (1 - fill) * (fillsFromEnd ? -1 : 1) : 0;
+        float hidden = fillKind == FillKind.Radial ? 1 - fill : 0;
         // A material of its own gets the sprite's texture coordinates, not those of the icon atlas.
         if (Material == null && sprite?.Texture is SvgContent.SvgTexture { Icon: { } known })
             painter.Icon(known, destination, region, Color.White, hidden);

@@ -13,11 +13,6 @@ public sealed class RawImage : Graphic, ILayoutSized
     /// <summary>The visible region of the texture, normalized from 0 to 1 with y down.</summary>
     public Rect UvRect { get => uvRect; set => Set(ref uvRect, value); }
 
-    public void SetNativeSize()
-    {
-        if (texture != null) Rect.Size = new(texture.Width, texture.Height);
-    }
-
     public LayoutSize GetLayoutSize(int axis) => new(0, texture == null ? 0 : axis == 0 ? texture.Width : texture.Height);
 
     protected override void Paint(Painter painter) => painter.DrawTexture(texture ?? Texture.White, painter.Area, uvRect, Color.White);

@@ -13,7 +13,7 @@ static class Cloner
 
     public static T Instantiate<T>(T original, Transform? parent, bool keepWorldPose, Action<T>? prepare) where T : EngineObject
     {
-        if (original == null) throw new ArgumentNullException(nameof(original), "There is nothing to copy.");
+        if (original == null) throw new ArgumentNullException(nameof(original), "The object to instantiate is null or destroyed.");
         if ((original as SceneObject ?? (original as Component)?.SceneObject) is not { } source)
         {
             var asset = (T)CopyAsset(original);

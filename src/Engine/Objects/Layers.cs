@@ -21,12 +21,10 @@ public static class Layers
         var names = table.Value.Names;
         int layer = names.IndexOf(name);
         if (layer >= 0) return layer;
-        if (names.Count == 32) throw new InvalidOperationException($"There is no room for the layer \"{name}\": there are 32 already.");
+        if (names.Count == 32) throw new InvalidOperationException($"The layer \"{name}\" can't be added: all 32 layers are in use.");
         names.Add(name);
         return names.Count - 1;
     }
-
-    public static string NameOf(int layer) => layer < table.Value.Names.Count ? table.Value.Names[layer] : "";
 
     public static int Mask(params ReadOnlySpan<string> names)
     {

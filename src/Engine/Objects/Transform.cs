@@ -176,7 +176,7 @@ public class Transform : Component
         if (parent == null) parent = null;             // a destroyed parent becomes a real null
         if (parent == Parent && (parent != null || SceneObject.HomeScene != null)) return;
         if (parent != null && parent.IsDescendantOf(this))
-            throw new InvalidOperationException($"\"{SceneObject.Path}\" can't hang below itself.");
+            throw new InvalidOperationException($"\"{SceneObject.Path}\" can't be parented to itself or to its own descendant.");
 
         var oldPosition = Position;
         var oldRotation = Rotation;

@@ -79,8 +79,6 @@ public sealed class Body : Component
     /// <summary>Applies a force for the duration of the next physics step.</summary>
     public void AddForce(Vector3 force) => AddImpulse(force * Time.PhysicsStep);
 
-    public void AddForce(Vector3 force, Vector3 at) => AddImpulse(force * Time.PhysicsStep, at);
-
     /// <summary>Applies an impulse (mass times velocity) immediately.</summary>
     public void AddImpulse(Vector3 impulse)
     {

@@ -8,8 +8,6 @@ public static class SortingLayers
 {
     static readonly PerWorld<List<string>> names = new(() => ["Default"]);
 
-    public static IReadOnlyList<string> Names => names.Value;
-
     /// <summary>Appends layers on top of the existing ones; known names keep their position.</summary>
     public static void Define(params ReadOnlySpan<string> layers)
     {

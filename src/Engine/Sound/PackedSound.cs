@@ -80,7 +80,11 @@ static class PackedSound
         {
             long sum = 0;
             for (int i = start; i < start + length; i++) sum += Fold(plane[i] - Expect(tried, plane[i - 1], plane[i - 2], plane[i - 3]));
-            if (sum < least) (least, order) = (sum, tried);
+            if (sum < least)
+            {
+                least = sum;
+                order = tried;
+            }
         }
         int low = 0;
         while (low < 20 && (long)length << (low + 1) <= least) low++;

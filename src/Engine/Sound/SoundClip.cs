@@ -64,9 +64,6 @@ public sealed class SoundClip : EngineObject
 
     public IReadOnlyList<SoundClip> Variations { get; }
 
-    /// <summary>Starts loading all variations. The task completes when they can be played without delay.</summary>
-    public Task Prepare() => Variations.Count == 1 ? Load() : Task.WhenAll(Variations.Select(version => version.Load()));
-
     /// <summary>Loads the samples, which stay in memory while the task is referenced.</summary>
     internal Task<Samples> Load()
     {

@@ -47,7 +47,11 @@ sealed class Track
     public void End() => Interlocked.CompareExchange(ref state, Ending, Playing);
 
     /// <summary>Lets the track play its remaining samples without an owner.</summary>
-    public void RunOut() => (loops, held) = (false, false);
+    public void RunOut()
+    {
+        loops = false;
+        held = false;
+    }
 
     /// <summary>Mixes the next samples into a buffer. Called on the audio thread.</summary>
     public void AddTo(Span<float> stereo)

@@ -9,12 +9,6 @@ public static class TransformTweens
     public static Tween MoveTo(this Transform it, Vector3 position, float seconds) =>
         Tween.Value(() => it.Position, value => it.Position = value, position, seconds).WithTarget(it);
 
-    public static Tween MoveXTo(this Transform it, float x, float seconds) =>
-        Tween.Value(() => it.Position.X, value => it.Position = it.Position with { X = value }, x, seconds).WithTarget(it);
-
-    public static Tween MoveYTo(this Transform it, float y, float seconds) =>
-        Tween.Value(() => it.Position.Y, value => it.Position = it.Position with { Y = value }, y, seconds).WithTarget(it);
-
     public static Tween LocalMoveTo(this Transform it, Vector3 position, float seconds) =>
         Tween.Value(() => it.LocalPosition, value => it.LocalPosition = value, position, seconds).WithTarget(it);
 

@@ -11,9 +11,6 @@ public abstract partial class Tween
     public static Tween Value(Vector3 from, Vector3 to, float seconds, Action<Vector3> set) =>
         new ValueTween<Vector3>(from, to, seconds, set);
 
-    public static Tween Value(Vector4 from, Vector4 to, float seconds, Action<Vector4> set) =>
-        new ValueTween<Vector4>(from, to, seconds, set);
-
     public static Tween Value(Color from, Color to, float seconds, Action<Color> set) => new ValueTween<Color>(from, to, seconds, set);
 
     /// <summary>Creates a tween whose start value is read from a getter when the delay is over.</summary>
@@ -24,9 +21,6 @@ public abstract partial class Tween
 
     public static Tween Value(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds) =>
         new ValueTween<Vector3>(get, to, seconds, set);
-
-    public static Tween Value(Func<Vector4> get, Action<Vector4> set, Vector4 to, float seconds) =>
-        new ValueTween<Vector4>(get, to, seconds, set);
 
     public static Tween Value(Func<Color> get, Action<Color> set, Color to, float seconds) => new ValueTween<Color>(get, to, seconds, set);
 

@@ -42,7 +42,11 @@ public abstract partial class Tween
     public object? Id
     {
         get => id;
-        internal set => (id, idObject) = (value, value as EngineObject);
+        internal set
+        {
+            id = value;
+            idObject = value as EngineObject;
+        }
     }
 
     /// <summary>The object that is animated, or null. <see cref="Tweens"/> finds the tween by it too.</summary>

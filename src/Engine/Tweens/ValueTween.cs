@@ -38,7 +38,6 @@ static class Interpolators
         type == typeof(float) ? (float a, float b, float t) => a + (b - a) * t
         : type == typeof(Vector2) ? (Vector2 a, Vector2 b, float t) => a + (b - a) * t
         : type == typeof(Vector3) ? (Vector3 a, Vector3 b, float t) => a + (b - a) * t
-        : type == typeof(Vector4) ? (Vector4 a, Vector4 b, float t) => a + (b - a) * t
         : type == typeof(Color) ? (Color a, Color b, float t) => (Color)((Vector4)a + ((Vector4)b - a) * t)
         : type == typeof(Quaternion) ? Quaternion.Slerp
         : throw new NotSupportedException($"A {type.Name} can't be tweened: add it to {nameof(Interpolators)}.");

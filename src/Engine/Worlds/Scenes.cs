@@ -17,9 +17,7 @@ public sealed class Scenes
     public Scene Active { get; private set; }
 
     /// <summary>The scene of the objects that survive scene loads.</summary>
-    public Scene Persistent { get; } = new Scene("Lasting").Load();
-
-    public IEnumerable<string> Names => builders.Keys;
+    public Scene Persistent { get; } = new Scene("Persistent").Load();
 
     public void Register(string name, Action build) => builders[name] = build;
 
@@ -54,8 +52,6 @@ public sealed class Scenes
     }
 
     public SceneObject? Find(string name) => Find(at => at.Name == name);
-
-    public SceneObject? FindWithTag(string tag) => Find(at => at.Tag == tag);
 
     internal void RunPendingLoads()
     {

@@ -32,7 +32,11 @@ public sealed class BridgeShowcase : Showcase
             mesh.Paint(Palette.Metal, .5f).Ball(0, 0, 0, .3f).Paint(Palette.Coat).Ball(0, 0, .22f, .12f), Materials.Toy());
         weight.Transform.Position = at + new Vector3(.5f, .5f, 0);
         weight.AddComponent<SphereCollider>(ball => ball.Radius = .3f);
-        weight.AddComponent<Body>(body => (body.Mass, body.IsFlat) = (1, true)).Velocity = new(1, 0, 0);
+        weight.AddComponent<Body>(body =>
+        {
+            body.Mass = 1;
+            body.IsFlat = true;
+        }).Velocity = new(1, 0, 0);
     }
 
     static Body Plank(Vector3 at)
@@ -45,7 +49,11 @@ public sealed class BridgeShowcase : Showcase
             foreach (float x in (float[])[-.5f, .5f]) Blocks.Joint(mesh, new(x, 0));
         }, Materials.Toy());
         plank.AddComponent<BoxCollider>(box => box.Size = new(1, .2f, 1));
-        return plank.AddComponent<Body>(body => (body.Mass, body.IsFlat) = (.5f, true));
+        return plank.AddComponent<Body>(body =>
+        {
+            body.Mass = .5f;
+            body.IsFlat = true;
+        });
     }
 
     static void Pin(Body plank, float end, Body? other) => plank.AddComponent<SlackPin>(pin =>

@@ -37,7 +37,11 @@ public sealed class PileShowcase : Showcase
             if (i % 2 == 0) thing.AddComponent<SphereCollider>();
             else thing.AddComponent<BoxCollider>(box => box.Size = new(.9f));
             var shape = (i % 2 == 0 ? balls : boxes)[i / 2 % colors.Length];
-            thing.AddComponent<MeshRenderer>(look => (look.Mesh, look.Material) = (shape, Materials.Toy()));
+            thing.AddComponent<MeshRenderer>(look =>
+            {
+                look.Mesh = shape;
+                look.Material = Materials.Toy();
+            });
             thing.AddComponent<Body>();
         }
     }

@@ -17,9 +17,9 @@ public sealed class ControlsShowcase : Showcase
         AddMeters(sheet);
         AddValues(sheet);
         AddBubbles(sheet);
-        AddJourney(sheet);
+        AddCards(sheet);
         AddWindow(sheet);
-        AddTabs(sheet);
+        AddPanels(sheet);
     }
 
     static void AddButtons(RectTransform sheet)
@@ -49,10 +49,8 @@ public sealed class ControlsShowcase : Showcase
         Put(Kit.Panel(sheet, Surfaces.Sheet, 672, 166).Rect, 360, 459);
         Put(Kit.Switch(sheet, true).Rect, 98, 424);
         Put(Kit.Switch(sheet).Rect, 230, 424);
-        Put(Kit.Checkbox(sheet, true).Rect, 336, 424);
-        Put(Kit.Checkbox(sheet).Rect, 408, 424);
-        var slider = Kit.Slider(sheet, .64f, 196);
-        Put(slider.Rect, 568, 424);
+        var slider = Kit.Slider(sheet, .64f, 294);
+        Put(slider.Rect, 519, 424);
         var bar = Kit.Progress(sheet, .64f, Tone.Go, 300, "64%");
         Put(bar.Rect, 196, 498);
         slider.Changed += value =>
@@ -67,10 +65,9 @@ public sealed class ControlsShowcase : Showcase
     {
         Put(Kit.Counter(sheet, "star", "36", width: 136).Rect, 96, 590);
         Put(Kit.Counter(sheet, "key", "2/3", width: 136).Rect, 252, 590);
-        Put(Kit.Badge(sheet, "3").Rect, 362, 590);
-        Put(Kit.Badge(sheet, "!").Rect, 414, 590);
-        Put(Kit.Ribbon(sheet, "NEW").Rect, 500, 590);
-        Put(Kit.Dots(sheet, 4, 1).Rect, 630, 590);
+        Put(Kit.Badge(sheet, "3").Rect, 398, 590);
+        Put(Kit.Badge(sheet, "!").Rect, 462, 590);
+        Put(Kit.Ribbon(sheet, "NEW").Rect, 600, 590);
     }
 
     static void AddBubbles(RectTransform sheet)
@@ -81,11 +78,11 @@ public sealed class ControlsShowcase : Showcase
         Put(Kit.Icon(sheet, "block-rod", 74).Rect, 546, 766);
     }
 
-    static void AddJourney(RectTransform sheet)
+    static void AddCards(RectTransform sheet)
     {
-        LevelState[] states = [LevelState.Done, LevelState.Current, LevelState.Locked, LevelState.Bonus, LevelState.Boss];
-        for (int i = 0; i < 4; i++) Put(Kit.Link(sheet, 138, i == 0).Rect, 153 + i * 138, 880);
-        for (int i = 0; i < 5; i++) Put(Kit.Level(sheet, states[i], 11 + i, 2).Rect, 84 + i * 138, 880);
+        Put(Kit.Card(sheet, "block-plank", 3, isChosen: true).Rect, 440, 892);
+        Put(Kit.Card(sheet, "block-rod", 2).Rect, 545, 892);
+        Put(Kit.Card(sheet, "block-post", 0).Rect, 650, 892);
     }
 
     static void AddWindow(RectTransform sheet)
@@ -96,21 +93,13 @@ public sealed class ControlsShowcase : Showcase
         window.CloseButton!.Clicked += () => window.Rect.PopOut().OnComplete(() => window.Rect.PopIn(.4f));
     }
 
-    static void AddTabs(RectTransform sheet)
+    static void AddPanels(RectTransform sheet)
     {
-        var group = sheet.AddComponent<ToggleGroup>();
-        string[] names = ["Hats", "Coats"];
-        for (int i = 0; i < 2; i++)
-        {
-            var tab = Kit.Tab(sheet, names[i], group);
-            Put(tab.Rect, 504 + i * 128, 1015);
-            if (i == 0) tab.IsOn = true;
-        }
-        Put(Kit.Panel(sheet, Surfaces.Sheet, 256, 210).Rect, 568, 1141);
+        Put(Kit.Panel(sheet, Surfaces.Sheet, 256, 256).Rect, 568, 1128);
         var well = Kit.Panel(sheet, Surfaces.Well, 216, 76);
-        Put(well.Rect, 568, 1096);
+        Put(well.Rect, 568, 1074);
         Kit.Text(well.Transform, "{coin} {amber|+120}", TextStyles.Label.At(40));
-        Put(Kit.Text(sheet, "关卡 收藏品", TextStyles.Heading.At(40)).Rect, 568, 1188);
+        Put(Kit.Text(sheet, "关卡 收藏品", TextStyles.Heading.At(40)).Rect, 568, 1176);
     }
 
     /// <summary>By the middle, from the sheet's upper left corner.</summary>

@@ -7,14 +7,18 @@ namespace Showcases;
 /// <summary>Every kind of block in a toy cabinet.</summary>
 public sealed class BlocksShowcase : Showcase
 {
-    const float Width = 6.95f;
+    const float Width = 6.95f, Top = 5.98f;
 
     static readonly Vector2 left = new(-.5f, 0), right = new(.5f, 0);
 
     public override void Build()
     {
-        var mood = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.34f, .52f, -.80f)), ShadeTint = new(.72f, .66f, .80f) };
-        Diorama.AddCamera(mood, new(0, -.12f), 6.55f, new Lens { Tilt = .30f, PlayDepth = 40 }, light => light.ShadowSize = 17);
+        var lighting = LightingPresets.Day with
+        {
+            SunDirection = Vector3.Normalize(new(-.34f, .52f, -.80f)),
+            ShadeTint = new(.72f, .66f, .80f),
+        };
+        Diorama.AddCamera(lighting, new(0, -.12f), 6.55f, new Lens { Tilt = .30f, PlayDepth = 40 }, light => light.ShadowSize = 17);
         var toys = new SceneObject("Toys").Transform;
         (float Height, Color Back, Action<Transform, Vector2>[] Pieces)[] rows =
         [
@@ -40,8 +44,6 @@ public sealed class BlocksShowcase : Showcase
             for (int i = 0; i < pieces.Length; i++) pieces[i](toys, new(-Width / 2 + Width / pieces.Length * (i + .5f), top + .10f));
         }
     }
-
-    const float Top = 5.98f;
 
     static void Niches(MeshBuilder mesh, (float Height, Color Back, Action<Transform, Vector2>[] Pieces)[] rows)
     {
@@ -97,7 +99,7 @@ public sealed class BlocksShowcase : Showcase
     {
         Blocks.Joint(mesh, Vector2.Zero);
         Blocks.Balloon(mesh, Vector2.Zero, .68f);
-    }, .32f, 1.55f).AddComponent<Rocking>(rocking => (rocking.Angle, rocking.Seconds) = (4, 3.1f));
+    }, .32f, 1.55f).Transform.Sways(3.1f, new(0, 0, 4));
 
     static void Weight(Transform at, Vector2 place) => Show(at, place, mesh =>
     {
@@ -109,7 +111,7 @@ public sealed class BlocksShowcase : Showcase
         }
         mesh.Place(0, -.5f, 0);
         Blocks.Weight(mesh);
-    }, 2.28f, 1.75f).AddComponent<Rocking>(rocking => (rocking.Angle, rocking.Seconds) = (3, 2.2f));
+    }, 2.28f, 1.75f).Transform.Sways(2.2f, new(0, 0, 3));
 
     static void Portal(Transform at, Vector2 place, Gate gate)
     {

@@ -8,11 +8,11 @@ namespace Showcases;
 /// <summary>What the dioramas share: a camera with a lens, the light, and actors.</summary>
 public static class Diorama
 {
-    public static Camera AddCamera(LightingPreset mood, Vector2 center, float halfHeight, Lens lens, Action<SceneLighting>? light = null)
+    public static Camera AddCamera(LightingPreset lighting, Vector2 center, float halfHeight, Lens lens, Action<SceneLighting>? light = null)
     {
         new SceneObject("Surroundings").AddComponent<SceneLighting>(surroundings =>
         {
-            surroundings.Preset = mood;
+            surroundings.Preset = lighting;
             light?.Invoke(surroundings);
         });
         return new SceneObject("Camera").AddComponent<Camera>(camera =>

@@ -39,7 +39,11 @@ public sealed class EndingsShowcase : Showcase
         {
             if (scene != null) Destroy(scene.SceneObject);
             if (hero != null) Destroy(hero.SceneObject);
-            if (way == program[part].Ways) (part, way) = ((part + 1) % program.Length, 0);
+            if (way == program[part].Ways)
+            {
+                part = (part + 1) % program.Length;
+                way = 0;
+            }
             way++;
             // Another level, another way.
             Env.Instance.Inventory.IncreaseLevel();

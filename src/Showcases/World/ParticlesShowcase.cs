@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Showcases;
 
-/// <summary>The reward: the hero dances beside an open chest in warm light, and coins fly.</summary>
+/// <summary>Billboard and mesh particles from box, cone and sphere emitters, with light rays and a point light.</summary>
 public sealed class ParticlesShowcase : Showcase
 {
     static readonly Vector3 chest = new(5.95f, 0, Depths.Middle);
@@ -43,7 +43,7 @@ public sealed class ParticlesShowcase : Showcase
             beams.SortingOrder = Materials.SignalOrder + 1;
         });
         rays.Transform.LocalPosition = new(chest.X, .7f, 0);
-        rays.AddComponent<Rocking>(rocking => (rocking.Angle, rocking.Seconds) = (6, 7));
+        rays.Transform.Sways(7, new(0, 0, 6));
         toys.Glow(new(chest.X, 1.25f, 0), .95f, warm.WithAlpha(.38f));
         Add(toys, "Glitter", new(chest.X - .3f, 2.4f, 0), glitter =>
         {

@@ -9,7 +9,7 @@ namespace Showcases;
 /// <summary>Everyone in one line, acting all their clips in turn before their silhouettes; below, the vehicles drive by.</summary>
 public sealed class RigsShowcase : Showcase
 {
-    const float Silhouettes = 2.95f, Line = -.35f, Road = -4.75f, Depth = .45f;
+    const float Silhouettes = 2.95f, Line = -.35f, Road = -4.75f, Depth = .45f, RideSpeed = 1.1f, RoadHalfLength = 5;
 
     static readonly string[] everyone =
         ["Traveller", "PotKnight", "Sleepwalker", "Princess", "GoblinThief", "Goblin", "Shopkeeper", "PigBank"];
@@ -20,8 +20,8 @@ public sealed class RigsShowcase : Showcase
     public override void Build()
     {
         var lens = new Lens { Tilt = .30f, PlayDepth = 40, Horizon = -6.5f };
-        var mood = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.40f, .62f, -.68f)) };
-        Diorama.AddCamera(mood, Vector2.Zero, 6.95f, lens, light => light.ShadowSize = 17);
+        var lighting = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.40f, .62f, -.68f)) };
+        Diorama.AddCamera(lighting, Vector2.Zero, 6.95f, lens, light => light.ShadowSize = 17);
         new SceneObject("Set").Transform.Show("Ledges", BuildSet, Materials.Scenery, Materials.SceneryOrder, isStatic: true);
 
         foreach (float floor in new[] { Line, Silhouettes })
@@ -31,14 +31,14 @@ public sealed class RigsShowcase : Showcase
                 box.Center = new(0, floor - .5f, 0);
             });
 
-        var ink = new Material(Materials.Toy(0, 1));
-        ink.SetVector("_Flat", Palette.Ink);
+        var silhouette = new Material(Materials.Toy(0, 1));
+        silhouette.SetVector("_Flat", Palette.Ink);
         for (int i = 0; i < everyone.Length; i++)
         {
             float x = (i - (everyone.Length - 1) / 2f) * .935f;
             var rehearsal = new SceneObject("Rehearsal").AddComponent<Rehearsal>();
             rehearsal.Add(Add(everyone[i], new(x, Line, Depth)));
-            rehearsal.Add(Darken(Add(everyone[i], new(x, Silhouettes, Depth)), ink));
+            rehearsal.Add(Darken(Add(everyone[i], new(x, Silhouettes, Depth)), silhouette));
         }
         for (int i = 0; i < rides.Length; i++) AddRide(rides[i].Vehicle, rides[i].Rider, -2.45f + i * 2.36f);
     }
@@ -46,11 +46,17 @@ public sealed class RigsShowcase : Showcase
     static SceneObject Add(string name, Vector3 place) =>
         EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{name}")!, place, Quaternion.Identity);
 
-    static SceneObject Darken(SceneObject actor, Material ink)
+    static SceneObject Darken(SceneObject actor, Material silhouette)
     {
-        foreach (var look in actor.GetComponentsInChildren<MeshRenderer>(true)) (look.Material, look.CastsShadow) = (ink, false);
+        foreach (var renderer in actor.GetComponentsInChildren<MeshRenderer>(true))
+        {
+            renderer.Material = silhouette;
+            renderer.CastsShadow = false;
+        }
         var figure = actor.GetComponent<Figure>()!;
-        figure.FaceFollowsClips = figure.Eyes.Enabled = figure.Mouth.Enabled = false;
+        figure.FaceFollowsClips = false;
+        figure.Eyes.Enabled = false;
+        figure.Mouth.Enabled = false;
         return actor;
     }
 
@@ -58,7 +64,12 @@ public sealed class RigsShowcase : Showcase
     {
         var ride = Add(vehicle, new(x, Road, Depth));
         ride.Transform.LocalScale = new(1.38f);
-        ride.AddComponent<Drive>();
+        ride.AddComponent<Drifting>(drift =>
+        {
+            drift.Speed = RideSpeed;
+            drift.From = -RoadHalfLength;
+            drift.To = RoadHalfLength;
+        });
         ride.GetComponent<Animator>()!.Play("Movement");
         var hero = EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{rider}")!, ride.GetComponent<Vehicle>()!.Seat);
         hero.GetComponent<Animator>()!.Controller = Assets.Load<AnimatorController>("Animation/HeroRiding");
@@ -112,20 +123,6 @@ public sealed class RigsShowcase : Showcase
                 actor.Play(state.Name, .2f);
             }
             wait = state.Clip.Length * (state.Clip.Loops ? 2 : 1) + (state.Name.StartsWith("Fall") ? Rest : .3f);
-        }
-    }
-
-    /// <summary>Out of the picture on the right, and in again on the left.</summary>
-    sealed class Drive : Component
-    {
-        const float Speed = 1.1f, Edge = 5;
-
-        protected override void OnFrame()
-        {
-            var place = Transform.LocalPosition;
-            place.X += Speed * Time.Delta;
-            if (place.X > Edge) place.X -= 2 * Edge;
-            Transform.LocalPosition = place;
         }
     }
 }

@@ -55,7 +55,7 @@ public sealed class SoundBankTests : WorldTest
             "recipes/faulty.txt(2): '6four0' is neither a number nor a note",
             "recipes/faulty.txt(4): no layer or material is called 'jelly'",
             "recipes/faulty.txt(5): 'versions' has no value",
-            "recipes/faulty.txt(8): nobody reads 'ptich'",
+            "recipes/faulty.txt(8): unused setting 'ptich'",
             "recipes/faulty.txt(9): there is no 'Nobody' above",
         ];
         foreach (string message in expected) Assert.Single(log, line => line.Contains(message));

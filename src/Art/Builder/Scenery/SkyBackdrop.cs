@@ -11,8 +11,6 @@ public static class SkyBackdrop
 
     public static readonly LightingPreset Light = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.45f, .74f, -.56f)) };
 
-    static readonly Color lilac = Palette.Mix(Palette.Rosy, Palette.Night * 2.4f, .55f);
-
     /// <summary>The colour of the sky near the bottom of the screen.</summary>
     static readonly Color lowSky = Color.Hex(0xE7B5A5);
 
@@ -27,21 +25,6 @@ public static class SkyBackdrop
         AddClouds(parent.Group("Clouds"));
     }
 
-    /// <summary>
-    /// A cloud 4 units wide, on y = 0. Its shading is baked into the vertex colours, so it needs no light and receives no shadow.
-    /// </summary>
-    /// <param name="blush">How far its colour blends into the bottom of the sky.</param>
-    public static void Cloud(MeshBuilder mesh, float blush = 0)
-    {
-        (float X, float Z, float R)[] puffs = [(-1.5f, .1f, .48f), (-.8f, .25f, .74f), (.1f, 0, 1), (.98f, .25f, .7f), (1.62f, .1f, .42f)];
-        (float Shade, int[] Degrees)[] bands = [(.3f, [-50, -15, 14]), (.15f, [14, 28]), (0, [28, 58, 90])];
-        foreach (var (x, z, r) in puffs)
-            using (mesh.Within(x, r * .3f, z, turnZ: 16, turnX: 20))
-                foreach (var (shade, degrees) in bands)
-                    mesh.Paint(Palette.Mix(Palette.Mix(Palette.Cream, lilac, shade), lowSky, blush))
-                        .Lathe(r > .6f ? 16 : 12, true, [.. degrees.Select(angle => Outlines.On(angle) * new Vector2(r, r * .88f))]);
-    }
-
     /// <summary>Adds each cloud as a separate object, so that those off screen are culled.</summary>
     static void AddClouds(Transform parent)
     {
@@ -54,8 +37,8 @@ public static class SkyBackdrop
 
         void Add(float x, float y, float z, float size, float blush)
         {
-            parent.Show("Cloud", mesh => Cloud(mesh, blush), Unlit, Order, shadow: false, isStatic: true).Transform
-                .Put(new(x, y, z), scale: size).AddComponent<Extent>(extent => extent.Reach = new(2.1f * size, size));
+            parent.Show("Cloud", mesh => CloudModels.Shaded(mesh, lowSky.WithAlpha(blush)), Unlit, Order, shadow: false, isStatic: true)
+                .Transform.Put(new(x, y, z), scale: size).AddComponent<Extent>(extent => extent.Reach = new(2.1f * size, size));
         }
     }
 

@@ -19,8 +19,6 @@ public sealed class ColorPicker : Component
 
     public event Action<Color>? Changed;
 
-    public RectTransform Rect => (RectTransform)Transform;
-
     public Color Color
     {
         get => color;

@@ -8,8 +8,6 @@ public sealed class Dropdown : Control, IPointerClick
 {
     const int ListOrder = 30000;
 
-    readonly List<SceneObject> rows = [];
-
     [Authored] List<string> options = [];
     [Authored] int value = -1;
 

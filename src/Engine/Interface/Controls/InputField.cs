@@ -102,7 +102,11 @@ public sealed class InputField : Control
 
     void Show()
     {
-        if (Label != null) (Label.IsPlain, Label.Text) = (true, text);
+        if (Label != null)
+        {
+            Label.IsPlain = true;
+            Label.Text = text;
+        }
         Placeholder?.SceneObject.SetActive(text.Length == 0);
         ShowCaret();
     }

@@ -25,17 +25,6 @@ public sealed class Scrollbar : Control, IPressBeforeDrag, IDrag
         }
     }
 
-    /// <summary>The visible fraction of the content, from 0 to 1.</summary>
-    public float Size
-    {
-        get => size;
-        set
-        {
-            size = Math.Clamp(value, 0, 1);
-            Show();
-        }
-    }
-
     internal void Set(float newValue, float newSize)
     {
         newValue = Math.Clamp(newValue, 0, 1);

@@ -7,7 +7,7 @@ namespace Engine.Interface;
 public class Slider : Control, IPressBeforeDrag, IDrag
 {
     [Authored] float min, max = 1, value;
-    [Authored] bool wholeNumbers, isVertical;
+    [Authored] bool wholeNumbers;
 
     /// <summary>The rectangle that stretches from the minimum to the value, or null.</summary>
     [Authored] public RectTransform? Fill { get; set; }
@@ -29,16 +29,6 @@ public class Slider : Control, IPressBeforeDrag, IDrag
         {
             wholeNumbers = value;
             Value = this.value;
-        }
-    }
-
-    public bool IsVertical
-    {
-        get => isVertical;
-        set
-        {
-            isVertical = value;
-            Show();
         }
     }
 
@@ -66,8 +56,7 @@ public class Slider : Control, IPressBeforeDrag, IDrag
     void Follow(PointerEvent e)
     {
         if (!AcceptsInput || !e.TryGetLocal(Rect, out var point)) return;
-        int axis = isVertical ? 1 : 0;
-        if (Rect.Size[axis] > 0) NormalizedValue = Math.Clamp((point[axis] - Rect.Rect.Min[axis]) / Rect.Size[axis], 0, 1);
+        if (Rect.Width > 0) NormalizedValue = Math.Clamp((point.X - Rect.Rect.Min.X) / Rect.Width, 0, 1);
     }
 
     void Set(float wanted, bool notify)
@@ -82,8 +71,7 @@ public class Slider : Control, IPressBeforeDrag, IDrag
     void Show()
     {
         float fraction = NormalizedValue;
-        if (Fill != null) Fill.AnchorMax = isVertical ? new(Fill.AnchorMax.X, fraction) : new(fraction, Fill.AnchorMax.Y);
-        if (Handle != null)
-            Handle.Anchor(isVertical ? new(.5f, fraction) : new(fraction, .5f), isVertical ? new(.5f, fraction) : new(fraction, .5f));
+        if (Fill != null) Fill.AnchorMax = new(fraction, Fill.AnchorMax.Y);
+        if (Handle != null) Handle.Anchor(new(fraction, .5f), new(fraction, .5f));
     }
 }

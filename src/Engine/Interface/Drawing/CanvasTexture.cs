@@ -66,7 +66,7 @@ sealed class CanvasTexture
         target = null;
     }
 
-    /// <summary>A separate method, so that no closure is allocated when there is nothing to free.</summary>
+    /// <summary>Finds the screen regions that the canvas covers; only those are composited.</summary>
     void FindOccupied(CanvasBuffer buffer, DrawContext context)
     {
         occupied.Clear();

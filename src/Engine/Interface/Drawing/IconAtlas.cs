@@ -13,8 +13,6 @@ public static partial class IconAtlas
 {
     static readonly PerWorld<State> state = new(() => new());
 
-    public static IReadOnlyCollection<string> Names => state.Value.Sizes.Keys;
-
     internal static Texture Texture => state.Value.Sheet?.Texture ?? Texture.White;
 
     /// <summary>A version that changes whenever the atlas is rebuilt, which invalidates all UVs.</summary>

@@ -123,7 +123,11 @@ public sealed class Painter
         readonly Painter painter;
         readonly Matrix3x2 previous;
 
-        internal TransformScope(Painter painter, Matrix3x2 previous) => (this.painter, this.previous) = (painter, previous);
+        internal TransformScope(Painter painter, Matrix3x2 previous)
+        {
+            this.painter = painter;
+            this.previous = previous;
+        }
 
         public void Dispose() => painter.transform = previous;
     }

@@ -30,7 +30,7 @@ static class SvgRasterizer
         }
         catch (Exception error) when (error is IOException or InvalidDataException or XmlException or ArgumentException or FormatException)
         {
-            Log.Error($"The picture {file} can't be drawn: {error.Message}");
+            Log.Error($"The SVG file {file} can't be rasterized: {error.Message}");
             return Checkerboard();
         }
     }

@@ -12,10 +12,8 @@ public sealed class LayoutElement : Component
     /// <summary>Whether the parent's layout group ignores this object.</summary>
     [Authored] public bool IsIgnored { get; set; }
 
-    public float MinWidth { get => MinSize.X; set => MinSize = new(value, MinSize.Y); }
     public float MinHeight { get => MinSize.Y; set => MinSize = new(MinSize.X, value); }
     public float PreferredWidth { get => PreferredSize.X; set => PreferredSize = new(value, PreferredSize.Y); }
-    public float PreferredHeight { get => PreferredSize.Y; set => PreferredSize = new(PreferredSize.X, value); }
     public float FlexibleWidth { get => FlexibleSize.X; set => FlexibleSize = new(value, FlexibleSize.Y); }
     public float FlexibleHeight { get => FlexibleSize.Y; set => FlexibleSize = new(FlexibleSize.X, value); }
 

@@ -36,8 +36,8 @@ public sealed class Font
     {
         foreach (var face in faces.Value)
             if (face.Find(codepoint) is { } shape) return new(shape);
-        if (codepoint == FallbackCodepoint) throw new InvalidOperationException("The fonts lack their stand-in.");
-        Log.Warning($"No font has the letter U+{codepoint:X4}.");
+        if (codepoint == FallbackCodepoint) throw new InvalidOperationException("No font has the fallback glyph.");
+        Log.Warning($"No font has the character U+{codepoint:X4}.");
         return Find(FallbackCodepoint);
     }
 

@@ -6,6 +6,7 @@ namespace Engine.Rendering;
 public sealed class LineRenderer : Renderable
 {
     readonly List<Vector3> shown = [];
+    Gradient? outlineColors;
 
     /// <summary>The points, in local space unless <see cref="InWorld"/>.</summary>
     [Authored] public List<Vector3> Points { get; private set; } = [];
@@ -51,11 +52,11 @@ public sealed class LineRenderer : Renderable
         foreach (var point in Points) shown.Add(InWorld ? point : Vector3.Transform(point, at));
         var points = CollectionsMarshal.AsSpan(shown);
         var material = Material ?? Material.Of(Texture.White);
-        if (OutlineWidth > 0) Ribbon.Draw(context, material, points, StartWidth + 2 * OutlineWidth, EndWidth + 2 * OutlineWidth,
-            outlineColors ??= new((0, OutlineColor)),
-            IsClosed);
+        if (OutlineWidth > 0)
+        {
+            outlineColors ??= new((0, OutlineColor));
+            Ribbon.Draw(context, material, points, StartWidth + 2 * OutlineWidth, EndWidth + 2 * OutlineWidth, outlineColors, IsClosed);
+        }
         Ribbon.Draw(context, material, points, StartWidth, EndWidth, Colors, IsClosed);
     }
-
-    Gradient? outlineColors;
 }

@@ -110,9 +110,6 @@ public sealed class Particles : Renderable
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>Seconds of play since the start, delay included.</summary>
-    public float Elapsed => clock + StartDelay;
-
     public int Count => buffer.Count;
 
     /// <summary>The live particles, which may be modified in place.</summary>

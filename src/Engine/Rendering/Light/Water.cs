@@ -44,7 +44,11 @@ public sealed class Water : Renderable
     protected internal override void Draw(DrawContext context)
     {
         var lens = context.Camera.Lens;
-        if (surface == null || lens != builtFor) (surface, builtFor) = (SurfaceFor(lens ?? new()), lens);
+        if (surface == null || lens != builtFor)
+        {
+            surface = SurfaceFor(lens ?? new());
+            builtFor = lens;
+        }
         context.Mesh(surface, Matrix4x4.CreateTranslation(context.Camera.Transform.Position.X, Transform.Position.Y, 0), Material!);
     }
 

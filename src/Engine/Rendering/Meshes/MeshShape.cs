@@ -20,7 +20,11 @@ public sealed class MeshShape : EngineObject
     int count;
 
     /// <summary>Creates a mesh that is built lazily, and rebuilt when the detail level changes.</summary>
-    public MeshShape(Action<MeshBuilder> build, string name = "") => (this.build, Name) = (build, name);
+    public MeshShape(Action<MeshBuilder> build, string name = "")
+    {
+        this.build = build;
+        Name = name;
+    }
 
     public MeshShape(MeshVertex[] vertices, ushort[]? indices = null, string name = "")
     {
@@ -67,23 +71,6 @@ public sealed class MeshShape : EngineObject
             Prepare();
             return (indices?.Length ?? vertices!.Length) / 3;
         }
-    }
-
-    /// <summary>Creates a mesh from positions and triangle indices, with clockwise front faces.</summary>
-    public static MeshShape FromTriangles(ReadOnlySpan<Vector3> points, ReadOnlySpan<int> triangles, ReadOnlySpan<Vector2> uvs = default,
-        string name = "")
-    {
-        var vertices = new MeshVertex[points.Length];
-        for (int i = 0; i < points.Length; i++)
-            vertices[i] = new(points[i], uvs.IsEmpty ? default : uvs[i], -Vector3.UnitZ, uint.MaxValue, new(-Vector3.UnitZ, 0));
-        ushort[] indices = new ushort[triangles.Length];
-        for (int i = 0; i < triangles.Length; i += 3)
-        {
-            indices[i] = (ushort)triangles[i];
-            indices[i + 1] = (ushort)triangles[i + 2];
-            indices[i + 2] = (ushort)triangles[i + 1];
-        }
-        return new(vertices, indices, name);
     }
 
     /// <summary>Replaces the geometry. Front faces are counter-clockwise on screen.</summary>

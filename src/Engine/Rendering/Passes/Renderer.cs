@@ -41,11 +41,11 @@ public sealed class Renderer : IDisposable
     internal static LightingPreset Lighting => SceneLighting.Current?.Preset ?? LightingPreset.Plain;
 
     /// <summary>Renders one frame.</summary>
-    /// <param name="sharpness">The supersampling factor on each axis; 2 gives smooth edges.</param>
-    public void Render(float sharpness = 1)
+    /// <param name="supersampling">The supersampling factor on each axis; 2 gives smooth edges.</param>
+    public void Render(float supersampling = 1)
     {
         Graphics.FreeDiscarded();
-        int width = (int)(Screen.WindowWidth * sharpness), height = (int)(Screen.WindowHeight * sharpness);
+        int width = (int)(Screen.WindowWidth * supersampling), height = (int)(Screen.WindowHeight * supersampling);
         if (frame == null || frame.Width != width || frame.Height != height)
         {
             frame?.Dispose();
@@ -166,8 +166,10 @@ public sealed class Renderer : IDisposable
         DrawItems(camera, done, opaqueEnd);
         camera.CopyDepth(target);
         if (isWorld && camera.Lens != null && target.Width == Screen.WindowWidth)
-            antiAliasing.Draw(context, target, Detail.IsHigh ? ScreenArea.Full
-                : AntiAliasingPass.OutlinedArea(list, camera), Detail.IsHigh);
+        {
+            var area = Detail.IsHigh ? ScreenArea.Full : AntiAliasingPass.OutlinedArea(list, camera);
+            antiAliasing.Draw(context, target, area, Detail.IsHigh);
+        }
         DrawItems(camera, opaqueEnd, list.Items.Count);
         context.Flush();
         context.TestDepth(false);

@@ -19,12 +19,13 @@ public static unsafe partial class ShaderCompiler
             if (first != 0 && second != 0) program = Rlgl.LoadShaderProgram(first, second);
         });
         if (program != 0 && program != Rlgl.GetShaderIdDefault()) return program;
-        Log.Error($"The shader \"{name}\" does not compile; a chequered one stands in.\n{string.Join('\n', messages.Select(Explain))}");
+        string reasons = string.Join('\n', messages.Select(Explain));
+        Log.Error($"The shader \"{name}\" does not compile; a checkerboard is drawn instead.\n{reasons}");
         return 0;
     }
 
     /// <summary>"0:12(3): error: …" or "0(12) : error …" becomes "Toy.frag, line 12: …".</summary>
-    public static string Explain(string complaint) => LocationPattern().Replace(complaint, match =>
+    public static string Explain(string message) => LocationPattern().Replace(message, match =>
         $"{ShaderSources.LocationOf(int.Parse(match.Groups["line"].Value))}: ");
 
     static uint CompileStage(string text, int stage)

@@ -50,11 +50,11 @@ public class Texture : EngineObject
     public static Texture FromFile(ReadOnlySpan<byte> file, string name = "")
     {
         using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"\"{name}\" is no picture that can be read.");
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"\"{name}\" is not an image in a supported format.");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var bitmap = new SKBitmap(info);
         if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
-            throw new InvalidDataException($"The picture \"{name}\" is damaged.");
+            throw new InvalidDataException($"The image \"{name}\" is damaged.");
         return new(info.Width, info.Height, bitmap.GetPixelSpan().ToArray(), name);
     }
 

@@ -8,14 +8,14 @@ sealed class Take(RecipeSettings settings, Library library, Random random, int r
 {
     public Random Random => random;
 
-    public Contour Contour(string key, float usual) => settings.Find(key)?.Draw(random, repeat, note) ?? new Contour(usual);
+    public Contour Contour(string key, float fallback) => settings.Find(key)?.Draw(random, repeat, note) ?? new Contour(fallback);
 
-    public float Number(string key, float usual) => Contour(key, usual).Start;
+    public float Number(string key, float fallback) => Contour(key, fallback).Start;
 
     /// <summary>A setting written in milliseconds, converted to seconds.</summary>
-    public float Seconds(string key, float usual) => Math.Clamp(Number(key, usual) / 1000, 0, Synthesizer.MaxSeconds);
+    public float Seconds(string key, float fallback) => Math.Clamp(Number(key, fallback) / 1000, 0, Synthesizer.MaxSeconds);
 
-    public string Word(string key, string usual) => settings.Word(key, usual);
+    public string Word(string key, string fallback) => settings.Word(key, fallback);
 
     public Contour Pitch => Contour("pitch", note).Times(bend);
 

@@ -22,7 +22,11 @@ sealed class Piece
 
     public bool Loops => Settings.Word("ends", "no") == "no";
 
-    Piece(string name, RecipeSettings settings) => (Name, Settings) = (name, settings);
+    Piece(string name, RecipeSettings settings)
+    {
+        Name = name;
+        Settings = settings;
+    }
 
     public static Piece Read(RecipeBlock block, Dictionary<string, Piece> earlier)
     {

@@ -22,9 +22,9 @@ sealed class RecipeSettings(string place)
         return values.GetValueOrDefault(key);
     }
 
-    public float Number(string key, float usual) => Find(key)?.First ?? usual;
+    public float Number(string key, float fallback) => Find(key)?.First ?? fallback;
 
-    public string Word(string key, string usual) => Find(key)?.Text ?? usual;
+    public string Word(string key, string fallback) => Find(key)?.Text ?? fallback;
 
     /// <summary>How often the line plays when nothing else is said: once for each entry of its longest list.</summary>
     public int LongestList => values.Values.Select(value => value.Count).DefaultIfEmpty(1).Max();
@@ -32,7 +32,7 @@ sealed class RecipeSettings(string place)
     /// <summary>Warnings about keys that were never read during rendering, most likely typos.</summary>
     public IEnumerable<string> Warnings
     {
-        get { lock (asked) return [.. values.Keys.Where(key => !asked.Contains(key)).Select(key => $"{place}: nobody reads '{key}'")]; }
+        get { lock (asked) return [.. values.Keys.Where(key => !asked.Contains(key)).Select(key => $"{place}: unused setting '{key}'")]; }
     }
 
     /// <summary>The recipe that "like OTHER" inherits from, or null.</summary>

@@ -5,8 +5,6 @@ static class Amplitude
 {
     public static float Factor(float decibels) => MathF.Pow(10, decibels / 20);
 
-    public static float Decibels(float factor) => 20 * MathF.Log10(Math.Max(factor, 1e-9f));
-
     public static float Peak(ReadOnlySpan<float> sound)
     {
         float peak = 0f;

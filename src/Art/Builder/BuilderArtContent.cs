@@ -1,0 +1,43 @@
+using Engine;
+using Engine.Rendering;
+
+namespace Art.Builder;
+
+/// <summary>The registration of the assets that <see cref="BuilderArt"/> names.</summary>
+sealed class BuilderArtContent : ContentModule
+{
+    public override void Register()
+    {
+        var subjects = PortraitSubjects().ToDictionary(one => BuilderArt.Portraits + one.Name, StringComparer.OrdinalIgnoreCase);
+        Assets.AddMany(() => subjects.Keys, path => subjects.TryGetValue(path, out var one)
+            ? new Sprite(new Portrait(one.Name, one.Build, one.IsPlan)) { PixelsPerUnit = Portrait.Size } : null);
+
+        Action<MeshBuilder>[] finds = [Artifacts.Cup, Artifacts.MoonLantern, Artifacts.Compass, Artifacts.Acorn, Artifacts.LastCookie];
+        foreach (var (i, find) in finds.Index())
+            RegisterOnLayer($"Trophies/{BuilderArt.TrophyType(i)}", root => TrophyStand.Trophy(root, find));
+
+        Action<Transform>[] effects =
+        [
+            Effects.Spot, Effects.Switch, Effects.Get, Effects.Opening, Effects.Sparkle, Effects.Clear, Effects.Fuse, Effects.Salute,
+            Effects.Finger,
+        ];
+        foreach (var effect in effects) RegisterOnLayer($"Builder/{effect.Method.Name}", root => effect(root.Transform));
+    }
+
+    static void RegisterOnLayer(string path, Action<SceneObject> build) => Assets.Register(path, root =>
+    {
+        build(root);
+        root.SetLayer(BuilderArt.Layer);
+    });
+
+    static IEnumerable<(string Name, Action<Transform> Build, bool IsPlan)> PortraitSubjects()
+    {
+        foreach (var plot in Island.All.SelectMany(island => island.Plots))
+        {
+            foreach (var livery in Livery.All) yield return ($"{plot.Id}-{livery.Id}", root => plot.Build(root, livery), false);
+            yield return ($"{plot.Id}-plan", root => plot.Build(root, Livery.Striped), true);
+        }
+        foreach (var set in Island.All.SelectMany(island => island.Decor))
+            yield return (set.Id, root => root.Part("Look", mesh => set.Model(mesh, 0)), false);
+    }
+}
