@@ -26,8 +26,8 @@ public static class Log
     /// <summary>Logs an exception that the caller has recovered from.</summary>
     public static void Exception(Exception error, EngineObject? about = null)
     {
-        string place = about is Component component ? $"{component.SceneObject.Path} ({component.GetType().Name}): " : "";
-        Error(place + error, about);
+        string location = about is Component component ? $"{component.SceneObject.Path} ({component.GetType().Name}): " : "";
+        Error(location + error, about);
     }
 
     /// <summary>Logs an exception that aborted a callback and left its work unfinished. The player is notified.</summary>

@@ -12,9 +12,9 @@ sealed class BuilderArtContent : ContentModule
         Assets.AddMany(() => subjects.Keys, path => subjects.TryGetValue(path, out var one)
             ? new Sprite(new Portrait(one.Name, one.Build, one.IsPlan)) { PixelsPerUnit = Portrait.Size } : null);
 
-        Action<MeshBuilder>[] finds = [Artifacts.Cup, Artifacts.MoonLantern, Artifacts.Compass, Artifacts.Acorn, Artifacts.LastCookie];
-        foreach (var (i, find) in finds.Index())
-            RegisterOnLayer($"Trophies/{BuilderArt.TrophyType(i)}", root => TrophyStand.Trophy(root, find));
+        Action<MeshBuilder>[] models = [Artifacts.Cup, Artifacts.MoonLantern, Artifacts.Compass, Artifacts.Acorn, Artifacts.LastCookie];
+        foreach (var (i, model) in models.Index())
+            RegisterOnLayer($"Trophies/{BuilderArt.TrophyType(i)}", root => TrophyStand.Trophy(root, model));
 
         Action<Transform>[] effects =
         [

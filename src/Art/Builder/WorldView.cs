@@ -57,8 +57,8 @@ public sealed class WorldView : Component
     /// <summary>A frustum test at an object's back, where the view is widest.</summary>
     bool IsInView(Extent extent, float slope)
     {
-        var way = extent.Transform.Position - Camera.Transform.Position;
-        return MathF.Abs(way.X) < extent.Reach.X + slope * Vector3.Dot(way + Vector3.UnitZ * extent.Reach.Y, Camera.Transform.Forward);
+        var delta = extent.Transform.Position - Camera.Transform.Position;
+        return MathF.Abs(delta.X) < extent.Reach.X + slope * Vector3.Dot(delta + Vector3.UnitZ * extent.Reach.Y, Camera.Transform.Forward);
     }
 }
 

@@ -7,25 +7,25 @@ namespace Art.Controls;
 public sealed class BarGraphic : Graphic
 {
     [Authored] Tone tone = Tone.Go;
-    [Authored] float share;
+    [Authored] float fraction;
     [Authored] int planks;
     [Authored] string text = "";
 
     public Tone Tone { get => tone; set => Set(ref tone, value); }
 
     /// <summary>The fill, from 0 (empty) to 1 (full).</summary>
-    public float NormalizedValue { get => share; set => Set(ref share, Math.Clamp(value, 0, 1)); }
+    public float NormalizedValue { get => fraction; set => Set(ref fraction, Math.Clamp(value, 0, 1)); }
 
     /// <summary>The number of segments to mark.</summary>
     public int Planks { get => planks; set => Set(ref planks, value); }
 
     public string Text { get => text; set => Set(ref text, value); }
 
-    public static void Draw(Painter paint, Rect area, float share, Tone tone)
+    public static void Draw(Painter paint, Rect area, float fraction, Tone tone)
     {
         Surfaces.Groove(paint, area);
-        if (share <= 0) return;
-        DrawFill(paint, area with { Width = MathF.Max(area.Height, area.Width * share) }, tone);
+        if (fraction <= 0) return;
+        DrawFill(paint, area with { Width = MathF.Max(area.Height, area.Width * fraction) }, tone);
     }
 
     /// <summary>Draws only the fill, for bars whose fill is a separate element.</summary>
@@ -39,7 +39,7 @@ public sealed class BarGraphic : Graphic
     protected override void Paint(Painter painter)
     {
         var area = painter.Area;
-        Draw(painter, area, share, tone);
+        Draw(painter, area, fraction, tone);
         for (int i = 1; i < planks; i++)
             painter.Box(Areas.Around(area.X + area.Width * i / planks, area.Center.Y, 3, area.Height), 0, Palette.Ink.Fade(.55f));
         if (text != "") painter.Write(text, area.Center, TextStyles.Count.At(area.Height * .86f), maxWidth: area.Width - 20);

@@ -12,13 +12,13 @@ public sealed class HoverLift : Component, IPointerEnter, IPointerExit
     [Authored] public RectTransform Lifted = null!;
 
     bool isHovered;
-    float share;
+    float fraction;
 
     public void OnPointerEnter(PointerEvent e) => isHovered = !Pointers.Get(e.PointerId).IsTouch;
 
     public void OnPointerExit(PointerEvent e) => isHovered = false;
 
-    protected override void OnFrame() => Show(Motion.Hover(share, isHovered));
+    protected override void OnFrame() => Show(Motion.Hover(fraction, isHovered));
 
     protected override void OnDisabled()
     {
@@ -28,8 +28,8 @@ public sealed class HoverLift : Component, IPointerEnter, IPointerExit
 
     void Show(float next)
     {
-        if (next == share) return;
-        Lifted.AnchoredPosition += new Vector2(0, (next - share) * Rise);
-        share = next;
+        if (next == fraction) return;
+        Lifted.AnchoredPosition += new Vector2(0, (next - fraction) * Rise);
+        fraction = next;
     }
 }

@@ -21,12 +21,12 @@ public static partial class Kit
         return button;
     }
 
-    public static Button RoundButton(Transform parent, string icon, Tone? tone = null, float size = 76, float iconShare = .66f)
+    public static Button RoundButton(Transform parent, string icon, Tone? tone = null, float size = 76, float iconScale = .66f)
     {
         var (button, face) = Solid(parent, icon, tone ?? Tone.Water, size, size);
         face.Radius = size / 2;
         face.Lip = size * .1f;
-        button.GetComponent<ButtonFeedback>()!.Icon = Icon(face.Top!, icon, size * iconShare);
+        button.GetComponent<ButtonFeedback>()!.Icon = Icon(face.Top!, icon, size * iconScale);
         return button;
     }
 
@@ -82,10 +82,10 @@ public static partial class Kit
             made.Top = top;
         });
         var button = at.AddComponent<Button>();
-        at.AddComponent<ButtonFeedback>(look =>
+        at.AddComponent<ButtonFeedback>(feedback =>
         {
-            look.Control = button;
-            look.Face = face;
+            feedback.Control = button;
+            feedback.Face = face;
         });
         return (button, face);
     }

@@ -12,8 +12,8 @@ public static partial class Kit
         var back = Panel(at, Surfaces.CounterBack);
         back.IsHitTestable = false;
         back.Rect.Fill(14, 7, 0, 7);
-        var picture = Icon(at, icon, 58);
-        picture.Rect.At(Anchors.Left, 20, 1);
+        var image = Icon(at, icon, 58);
+        image.Rect.At(Anchors.Left, 20, 1);
         var label = Text(at, amount, TextStyles.Count);
         label.Rect.Fill(50, 0, hasMore ? 42 : 16, 0);
         Button? more = null;
@@ -25,7 +25,7 @@ public static partial class Kit
         return at.AddComponent<Counter>(counter =>
         {
             counter.Amount = label;
-            counter.Icon = picture;
+            counter.Icon = image;
             counter.MoreButton = more;
         });
     }
@@ -48,11 +48,11 @@ public static partial class Kit
         return slider;
     }
 
-    public static BarGraphic Progress(Transform parent, float share, Tone? tone = null, float width = 300, string text = "",
+    public static BarGraphic Progress(Transform parent, float fraction, Tone? tone = null, float width = 300, string text = "",
         int planks = 0) =>
         Make<BarGraphic>(parent, "Progress", width, 32, bar =>
         {
-            bar.NormalizedValue = share;
+            bar.NormalizedValue = fraction;
             bar.Tone = tone ?? Tone.Go;
             bar.Text = text;
             bar.Planks = planks;

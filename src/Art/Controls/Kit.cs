@@ -57,17 +57,17 @@ public static partial class Kit
     {
         var rays = Icon(parent, "rays", size);
         rays.IgnoresScreenClip = true;
-        rays.AddComponent<Rotator>(turning =>
+        rays.AddComponent<Rotator>(rotator =>
         {
-            turning.speed = new(0, 0, -9);
-            turning.IsUnscaled = true;
+            rotator.speed = new(0, 0, -9);
+            rotator.IsUnscaled = true;
         });
         return rays;
     }
 
     /// <summary>Creates a background panel in one of the styles of <see cref="Surfaces"/>.</summary>
-    public static Surface Panel(Transform? parent, Action<Painter> look, float width = 0, float height = 0, string name = "Ground") =>
-        Group(parent, name, width, height).AddComponent<Surface>(surface => surface.PaintCallback = look);
+    public static Surface Panel(Transform? parent, Action<Painter> paint, float width = 0, float height = 0, string name = "Ground") =>
+        Group(parent, name, width, height).AddComponent<Surface>(surface => surface.PaintCallback = paint);
 
     /// <summary>Creates a 720x1280 <see cref="DesignFrame"/>, which fits every screen.</summary>
     public static RectTransform Stage(Transform parent)
@@ -78,9 +78,9 @@ public static partial class Kit
     }
 
     /// <summary>Creates a background that extends to the window's edges wherever it touches the screen's.</summary>
-    public static Surface Backdrop(Transform parent, Action<Painter> look)
+    public static Surface Backdrop(Transform parent, Action<Painter> paint)
     {
-        var made = Panel(parent, look, name: "Backdrop");
+        var made = Panel(parent, paint, name: "Backdrop");
         made.Bleeds = true;
         made.Rect.Fill();
         return made;

@@ -62,8 +62,8 @@ public sealed class SliderFace : Graphic
     protected override void Paint(Painter painter)
     {
         var bar = Areas.Around(painter.Area.Center, painter.Area.Width, 24);
-        float share = Slider?.NormalizedValue ?? 0;
-        BarGraphic.Draw(painter, bar, share, Tone.Water);
-        Bevel.Knob(painter, bar.X + bar.Width * share, bar.Center.Y, 46);
+        float fraction = Slider?.NormalizedValue ?? 0;
+        BarGraphic.Draw(painter, bar, fraction, Tone.Water);
+        Bevel.Knob(painter, bar.X + bar.Width * fraction, bar.Center.Y, 46);
     }
 }

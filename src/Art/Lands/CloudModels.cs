@@ -58,12 +58,12 @@ static class CloudModels
     /// <param name="parent">The parent transform.</param>
     /// <param name="material">The clouds' material.</param>
     /// <param name="color">Their colour.</param>
-    /// <param name="middle">The row's centre in world space; the first cloud starts there.</param>
+    /// <param name="center">The row's centre in world space; the first cloud starts there.</param>
     /// <param name="scale">World units per screen unit at that depth.</param>
     /// <param name="size">A cloud's size on screen.</param>
     /// <param name="count">The number of clouds over the whole path.</param>
     /// <param name="seed">The random seed.</param>
-    public static void Drift(Transform parent, Material material, Color color, Vector3 middle, float scale, float size, int count, int seed)
+    public static void Drift(Transform parent, Material material, Color color, Vector3 center, float scale, float size, int count, int seed)
     {
         var shape = new MeshShape(mesh => Cloud(mesh.Paint(color), default, size * scale, seed), "Cloud");
         var cloudMaterial = material.AsCloud();
@@ -71,22 +71,22 @@ static class CloudModels
         {
             var cloud = new SceneObject("Cloud", parent);
             float stray = i == 0 ? 0 : 1, x = MathF.IEEERemainder(2 * Reach * (i + .3f * stray * Noise.At(i, seed)) / count, 2 * Reach);
-            cloud.Transform.LocalPosition = middle + new Vector3(x, 1.3f * size * stray * Noise.At(i, seed, 1), 0) * scale;
+            cloud.Transform.LocalPosition = center + new Vector3(x, 1.3f * size * stray * Noise.At(i, seed, 1), 0) * scale;
             cloud.Transform.LocalScale = new(1 + stray * Noise.Between(-.35f, .15f, i, seed, 2));
-            cloud.AddComponent<MeshRenderer>(shown =>
+            cloud.AddComponent<MeshRenderer>(renderer =>
             {
-                shown.Mesh = shape;
-                shown.Material = cloudMaterial;
-                shown.SortingOrder = Materials.DriftOrder;
-                shown.CastsShadow = false;
-                shown.IsCulled = true;
+                renderer.Mesh = shape;
+                renderer.Material = cloudMaterial;
+                renderer.SortingOrder = Materials.DriftOrder;
+                renderer.CastsShadow = false;
+                renderer.IsCulled = true;
             });
             cloud.AddComponent<Drifting>(drift =>
             {
                 drift.Speed = .28f * size * scale;
                 drift.IsInSky = true;
-                drift.From = middle.X - Reach * scale;
-                drift.To = middle.X + Reach * scale;
+                drift.From = center.X - Reach * scale;
+                drift.To = center.X + Reach * scale;
             });
         }
     }

@@ -131,14 +131,14 @@ public sealed class SandRenderer : Component
 
     void AddWall(Vector2 from, Vector2 to)
     {
-        var middle = (from + to) / 2;
-        var outward = Outward(middle);
+        var center = (from + to) / 2;
+        var outward = Outward(center);
         AddEnd(from, isFirst: true);
         AddEnd(to, isFirst: false);
         AddFan(4);
         // Crumbs lie on what is flat enough.
-        if (outward.Y > .45f && NoiseAt(middle, 5) > .25f)
-            AddCrumb(middle, .032f + .018f * NoiseAt(middle, 6), Depth * (.4f + .35f * NoiseAt(middle, 7)));
+        if (outward.Y > .45f && NoiseAt(center, 5) > .25f)
+            AddCrumb(center, .032f + .018f * NoiseAt(center, 6), Depth * (.4f + .35f * NoiseAt(center, 7)));
 
         void AddEnd(Vector2 point, bool isFirst)
         {
@@ -152,11 +152,11 @@ public sealed class SandRenderer : Component
         }
     }
 
-    void AddCrumb(Vector2 place, float size, float z)
+    void AddCrumb(Vector2 position, float size, float z)
     {
-        vertices.Add(Vertex(place + new Vector2(0, size * .5f), z - size, new(0, .5f, -.87f), dry));
-        foreach (var way in (ReadOnlySpan<Vector2>)[new(1, 0), new(.4f, 1.3f), new(-.6f, 1.2f), new(-1, 0), new(0, -.6f), new(1, 0)])
-            vertices.Add(Vertex(place + way * size, z, Vector3.Normalize(new(way.X, way.Y - .4f, -.3f)), dry));
+        vertices.Add(Vertex(position + new Vector2(0, size * .5f), z - size, new(0, .5f, -.87f), dry));
+        foreach (var delta in (ReadOnlySpan<Vector2>)[new(1, 0), new(.4f, 1.3f), new(-.6f, 1.2f), new(-1, 0), new(0, -.6f), new(1, 0)])
+            vertices.Add(Vertex(position + delta * size, z, Vector3.Normalize(new(delta.X, delta.Y - .4f, -.3f)), dry));
         AddFan(7);
     }
 

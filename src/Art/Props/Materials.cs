@@ -70,13 +70,13 @@ public static class Materials
 
     /// <summary>Adds a child object that renders a lazily built mesh.</summary>
     public static MeshRenderer Show(this Transform parent, string name, Action<MeshBuilder> build, Material material, int order = ToyOrder,
-        bool shadow = true, bool isStatic = false) => new SceneObject(name, parent).AddComponent<MeshRenderer>(shown =>
+        bool shadow = true, bool isStatic = false) => new SceneObject(name, parent).AddComponent<MeshRenderer>(renderer =>
     {
-        shown.Mesh = new(build, name);
-        shown.Material = material;
-        shown.SortingOrder = order;
-        shown.CastsShadow = shadow;
-        shown.IsStatic = isStatic;
+        renderer.Mesh = new(build, name);
+        renderer.Material = material;
+        renderer.SortingOrder = order;
+        renderer.CastsShadow = shadow;
+        renderer.IsStatic = isStatic;
     });
 
     static readonly Sprite glow = new(Dots.Soft) { PixelsPerUnit = Dots.Soft.Width / 2f },
@@ -99,36 +99,36 @@ public static class Materials
         parent.ShowWater(height, endsNear: true);
         var far = new SceneObject("Calm water", parent);
         far.Transform.LocalPosition = new(middle, height, 0);
-        far.AddComponent<MeshRenderer>(shown =>
+        far.AddComponent<MeshRenderer>(renderer =>
         {
             var calm = Water.Calm();
-            shown.Mesh = calm.Mesh;
-            shown.Material = calm.Material;
-            shown.SortingOrder = SceneryOrder + 1;
-            shown.CastsShadow = false;
-            shown.IsStatic = true;
+            renderer.Mesh = calm.Mesh;
+            renderer.Material = calm.Material;
+            renderer.SortingOrder = SceneryOrder + 1;
+            renderer.CastsShadow = false;
+            renderer.IsStatic = true;
         });
     }
 
     /// <summary>Adds a soft glow sprite as a child: additive for light, otherwise alpha-blended.</summary>
-    public static SpriteRenderer Glow(this Transform parent, Vector3 place, float radius, Color color, int order = GlowOrder,
+    public static SpriteRenderer Glow(this Transform parent, Vector3 position, float radius, Color color, int order = GlowOrder,
         bool light = true) =>
-        Spot(parent, glow, place, radius, color, order, light);
+        Spot(parent, glow, position, radius, color, order, light);
 
-    public static SpriteRenderer Dot(this Transform parent, Vector3 place, float radius, Color color, int order = SignalOrder) =>
-        Spot(parent, disc, place, radius, color, order, light: false);
+    public static SpriteRenderer Dot(this Transform parent, Vector3 position, float radius, Color color, int order = SignalOrder) =>
+        Spot(parent, disc, position, radius, color, order, light: false);
 
-    static SpriteRenderer Spot(Transform parent, Sprite sprite, Vector3 place, float radius, Color color, int order, bool light)
+    static SpriteRenderer Spot(Transform parent, Sprite sprite, Vector3 position, float radius, Color color, int order, bool light)
     {
         var spot = new SceneObject(sprite.Name, parent).Transform;
-        spot.LocalPosition = place;
+        spot.LocalPosition = position;
         spot.LocalScale = new(radius, radius, 1);
-        return spot.AddComponent<SpriteRenderer>(shown =>
+        return spot.AddComponent<SpriteRenderer>(renderer =>
         {
-            shown.Sprite = sprite;
-            shown.Color = color;
-            shown.SortingOrder = order;
-            shown.IsAdditive = light;
+            renderer.Sprite = sprite;
+            renderer.Color = color;
+            renderer.SortingOrder = order;
+            renderer.IsAdditive = light;
         });
     }
 }

@@ -9,10 +9,10 @@ public static class Treasure
     /// <summary>A thick coin with a raised rim and a star on both faces.</summary>
     public static void Coin(MeshBuilder mesh, Vector3 at, float size = 1, float turnY = 0, float turnX = 0, float turnZ = 0)
     {
-        var place = Matrix4x4.CreateScale(size) * MeshBuilder.Rotation(turnX, turnY, turnZ) * Matrix4x4.CreateTranslation(at);
+        var matrix = Matrix4x4.CreateScale(size) * MeshBuilder.Rotation(turnX, turnY, turnZ) * Matrix4x4.CreateTranslation(at);
         for (int face = 0; face < 2; face++)
         {
-            var side = Matrix4x4.CreateRotationY(MathF.PI * face) * place;
+            var side = Matrix4x4.CreateRotationY(MathF.PI * face) * matrix;
             mesh.Matrix = Matrix4x4.CreateRotationX(MathF.PI / 2) * side;
             mesh.Paint(Palette.GoldDark, .5f).Lathe(22, true, new(.25f, 0), new(.25f, .035f));
             mesh.Paint(Palette.Gold, .6f).Lathe(22, true, new(.25f, .035f), new(.235f, .055f), new(.20f, .055f));

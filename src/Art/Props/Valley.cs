@@ -150,8 +150,8 @@ public sealed class Valley
                         : .05f + u * (bank.Reach(z) - .05f);
                     return bank.Ground(inland, z) - Vector3.UnitY * .008f;
                 }
-                Vector3 a = At(i, j), b = At(i, j + 1), c = At(i + 1, j + 1), d = At(i + 1, j), middle = (a + c) / 2;
-                mesh.Paint(GroundColor(middle) * (1 + .02f * Noise.At(i, j, bank.Side)));
+                Vector3 a = At(i, j), b = At(i, j + 1), c = At(i + 1, j + 1), d = At(i + 1, j), center = (a + c) / 2;
+                mesh.Paint(GroundColor(center) * (1 + .02f * Noise.At(i, j, bank.Side)));
                 if (bank.Side > 0) mesh.Quad(a, b, c, d);
                 else mesh.Quad(a, d, c, b);
             }

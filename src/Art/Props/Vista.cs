@@ -16,19 +16,19 @@ sealed class Vista(Lens lens, LightingPreset lighting, float cameraX = 0)
     }
 
     /// <summary>Adds a row of drifting clouds, the first at an offset from the camera and the horizon.</summary>
-    public void ShowClouds(Transform parent, Vector2 place, float size, int count, int seed)
+    public void ShowClouds(Transform parent, Vector2 position, float size, int count, int seed)
     {
         const float depth = 150;
-        var middle = lens.Unwarp(new(cameraX + place.X, lens.Horizon + place.Y, depth), cameraX);
+        var center = lens.Unwarp(new(cameraX + position.X, lens.Horizon + position.Y, depth), cameraX);
         var color = Palette.Mix(Palette.Cream, lighting.SkyLow, .25f);
-        CloudModels.Drift(parent, Materials.Backdrop(.55f), color, middle, 1 / lens.SizeAt(depth), size, count, seed);
+        CloudModels.Drift(parent, Materials.Backdrop(.55f), color, center, 1 / lens.SizeAt(depth), size, count, seed);
     }
 
     /// <summary>The transform at which a distant object appears at x, y at its natural size.</summary>
     Matrix4x4 Behind(float x, float y, float depth)
     {
-        var place = lens.Unwarp(new(x, y, depth), cameraX);
-        return Matrix4x4.CreateScale(1 / lens.SizeAt(depth)) * Matrix4x4.CreateTranslation(place.X, place.Y, -depth);
+        var position = lens.Unwarp(new(x, y, depth), cameraX);
+        return Matrix4x4.CreateScale(1 / lens.SizeAt(depth)) * Matrix4x4.CreateTranslation(position.X, position.Y, -depth);
     }
 
     /// <summary>Three ridges, each paler than the one before it, sinking into mist.</summary>
@@ -50,14 +50,14 @@ sealed class Vista(Lens lens, LightingPreset lighting, float cameraX = 0)
             for (int i = -reach; i <= reach; i++)
             {
                 float x = cameraX + (i + .35f * Noise.At(i, r, 1)) * apart, high = height * rise * Noise.Between(.38f, .92f, i, r, 2);
-                float wide = apart * Noise.Between(.8f, 1.3f, i, r, 4) + high * .5f;
-                Peak(mesh, x, high, wide, depth + 3 * Noise.At(i, r, 3), tone, mist, r == 2, i * 3 + r);
+                float width = apart * Noise.Between(.8f, 1.3f, i, r, 4) + high * .5f;
+                Peak(mesh, x, high, width, depth + 3 * Noise.At(i, r, 3), tone, mist, r == 2, i * 3 + r);
             }
         }
     }
 
     /// <summary>Facets that fan out from a summit over broken shoulders. The sun stands on the left.</summary>
-    void Peak(MeshBuilder mesh, float x, float high, float wide, float depth, Color tone, Color mist, bool hasSnow, int seed)
+    void Peak(MeshBuilder mesh, float x, float high, float width, float depth, Color tone, Color mist, bool hasSnow, int seed)
     {
         float[] lights = [1.03f, 1.09f, .97f, .90f];
         for (int i = 0; i < lights.Length; i++)
@@ -73,7 +73,7 @@ sealed class Vista(Lens lens, LightingPreset lighting, float cameraX = 0)
         {
             float down = ring == 3 ? 1 : ring * (.2f + .035f * ring + .045f * (rib % 2) + .03f * Noise.At(rib, ring, seed));
             float across = (rib / 2f - 1 + .24f * Noise.At(seed, rib, ring)) * MathF.Pow(down, .88f);
-            return Behind(x + across * wide, lens.Horizon + float.Lerp(high, -.6f, down), depth).Translation;
+            return Behind(x + across * width, lens.Horizon + float.Lerp(high, -.6f, down), depth).Translation;
         }
     }
 }

@@ -38,10 +38,10 @@ public sealed class PortraitSources : SettingsAsset
         double[] sums = new double[5];
         foreach (var part in Assets.Load<SceneObject>(subject)!.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
-            var place = part.Transform.World;
+            var matrix = part.Transform.World;
             foreach (var vertex in part.Mesh!.Vertices)
             {
-                var position = Vector3.Transform(vertex.Position, place);
+                var position = Vector3.Transform(vertex.Position, matrix);
                 sums[0]++;
                 sums[1] += position.X;
                 sums[2] += position.Y;

@@ -7,7 +7,7 @@ namespace Art;
 /// <summary>A rigid bone of a rig, named as clips refer to it, with its pivot and its current pose.</summary>
 public sealed class Bone : Component
 {
-    const float MinVisibleScale = .06f;                    // below this size a part is not there
+    const float MinVisibleScale = .06f;                    // smaller bones are hidden
 
     [Authored] MeshRenderer? renderer;
     [Authored] int rotationChannel, positionChannel, stretchChannel;
@@ -31,18 +31,18 @@ public sealed class Bone : Component
     public int PositionChannel => positionChannel;
     public int StretchChannel => stretchChannel;
 
-    /// <summary>Frame is the joint's matrix, which child bones inherit; Place adds the bone's own stretch.</summary>
+    /// <summary>JointMatrix is inherited by child bones; Matrix adds the bone's own stretch.</summary>
     public Matrix4x4 JointMatrix = Matrix4x4.Identity, Matrix = Matrix4x4.Identity;
 
     public Vector3 Scale = Vector3.One;
 
     Matrix4x4? cachedInverse;
 
-    internal void Build(Bone? above, Vector3 joint, bool isBuiltAbove = false, bool isProp = false, Spring? spring = null)
+    internal void Build(Bone? parent, Vector3 joint, bool isInParentSpace = false, bool isProp = false, Spring? spring = null)
     {
-        ParentBone = above;
+        ParentBone = parent;
         Joint = joint;
-        IsInParentSpace = isBuiltAbove;
+        IsInParentSpace = isInParentSpace;
         IsProp = isProp;
         Spring = spring;
         rotationChannel = Channel.Of(Name);
@@ -71,14 +71,14 @@ public sealed class Bone : Component
     public void ApplyPose(Pose pose, in Matrix4x4 root)
     {
         var angles = pose[rotationChannel];
-        var fromAbove = ParentBone is { IsInParentSpace: true } ? Joint - ParentBone.Joint : Joint;
+        var fromParent = ParentBone is { IsInParentSpace: true } ? Joint - ParentBone.Joint : Joint;
         JointMatrix = MeshBuilder.Rotation(angles.X, angles.Y, angles.Z)
-            * Matrix4x4.CreateTranslation(fromAbove * (ParentBone?.Scale ?? Vector3.One) + pose[positionChannel])
+            * Matrix4x4.CreateTranslation(fromParent * (ParentBone?.Scale ?? Vector3.One) + pose[positionChannel])
             * (ParentBone?.JointMatrix ?? root);
         ApplyStretch(pose[stretchChannel].X);
     }
 
-    /// <summary>Applies the stretch after the frame was set.</summary>
+    /// <summary>Applies the stretch after the joint matrix was set.</summary>
     public void ApplyStretch(float stretch)
     {
         Scale = IsProp ? new(stretch) : Stretch(stretch);
@@ -87,14 +87,14 @@ public sealed class Bone : Component
     }
 
     /// <summary>Applies the bone's pose to its transform.</summary>
-    public void WriteTransform(in Matrix4x4 rootBack)
+    public void WriteTransform(in Matrix4x4 rootInverse)
     {
         cachedInverse = null;
-        bool isThere = Scale.Y > MinVisibleScale;
-        renderer?.Enabled = isThere;
-        if (!isThere) return;
-        bool hangs = ParentBone is not null && ReferenceEquals(Transform.Parent, ParentBone.Transform);
-        Transform.SetLocal(ModelSpace.Mirrored(Matrix * (hangs ? ParentBone!.Inverse : rootBack)));
+        bool isVisible = Scale.Y > MinVisibleScale;
+        renderer?.Enabled = isVisible;
+        if (!isVisible) return;
+        bool isChild = ParentBone is not null && ReferenceEquals(Transform.Parent, ParentBone.Transform);
+        Transform.SetLocal(ModelSpace.Mirrored(Matrix * (isChild ? ParentBone!.Inverse : rootInverse)));
     }
 
     Matrix4x4 Inverse => cachedInverse ??= Matrix4x4.Invert(Matrix, out var inverse) ? inverse : Matrix4x4.Identity;

@@ -6,8 +6,8 @@ namespace Art;
 /// <summary>Clothes and carried items, as bones that come loose or swing.</summary>
 static class Clothes
 {
-    public static Spring Loose(float x, float y, float z, float stiffness, float damping, float most = 55) =>
-        new(new(x, y, z), stiffness, damping, most);
+    public static Spring Loose(float x, float y, float z, float stiffness, float damping, float max = 55) =>
+        new(new(x, y, z), stiffness, damping, max);
 
     /// <summary>Adds the hat as a separate bone, so that a fright can lift it.</summary>
     public static MeshBuilder Hat(this Figure c) => c.AddBone("hat", "head", new(0, c.Physique.HeadHeight + .12f, 0));

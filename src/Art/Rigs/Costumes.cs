@@ -117,7 +117,7 @@ static class Costumes
         var star = c.AddBone("bobble", "hat", new(-.1f, c.Physique.HeadHeight + .82f, -.2f), Clothes.Loose(0, .14f, 0, 300, 6));
         Treasure.Star(star.Place(-.115f, c.Physique.HeadHeight + .92f, -.22f, turnZ: 14, scale: 1.6f));
 
-        static Vector2 Cone(float share) => new(.285f - .23f * share, .19f + .65f * share);
+        static Vector2 Cone(float fraction) => new(.285f - .23f * fraction, .19f + .65f * fraction);
     }
 
     /// <summary>The chicken costume.</summary>
@@ -306,5 +306,5 @@ static class Costumes
     }
 
     static void Spinning(Transform slot, Vector3 speed, Action<MeshBuilder> build) =>
-        slot.Show("Turning", build, Materials.Toy()).AddComponent<Rotator>(turning => turning.speed = speed);
+        slot.Show("Turning", build, Materials.Toy()).AddComponent<Rotator>(rotator => rotator.speed = speed);
 }

@@ -68,12 +68,12 @@ public static class Faces
     static byte[] Straight(ReadOnlySpan<byte> mixed)
     {
         byte[] pixels = mixed.ToArray();
-        uint ink = Palette.Ink.WithAlpha(0).ToBytes();
+        uint outlineColor = Palette.Ink.WithAlpha(0).ToBytes();
         for (int i = 0; i < pixels.Length; i += 4)
         {
             int alpha = pixels[i + 3];
             for (int part = 0; part < 3; part++)
-                pixels[i + part] = alpha == 0 ? (byte)(ink >> 8 * part) : (byte)Math.Min(255, pixels[i + part] * 255 / alpha);
+                pixels[i + part] = alpha == 0 ? (byte)(outlineColor >> 8 * part) : (byte)Math.Min(255, pixels[i + part] * 255 / alpha);
         }
         return pixels;
     }

@@ -74,10 +74,10 @@ public sealed class Figure : Rig
         RightHand = AddSocket("holdR", "handR", new(0, -.13f, 0));
         Back = AddSocket("carried", "chest", new(0, .12f, -.20f));
 
-        Bone Joint(Part part, Bone above, float x, float y)
+        Bone Joint(Part part, Bone parent, float x, float y)
         {
             string name = part.ToString();
-            return parts[(int)part] = Add(char.ToLowerInvariant(name[0]) + name[1..], above, new(x, y, 0), isFree: true);
+            return parts[(int)part] = Add(char.ToLowerInvariant(name[0]) + name[1..], parent, new(x, y, 0), isFree: true);
         }
     }
 
@@ -138,11 +138,11 @@ public sealed class Figure : Rig
     /// </summary>
     void Walk(float seconds)
     {
-        var place = Transform.RenderMatrix.Translation;
-        float now = hasLastPosition ? new Vector2(place.X - lastPosition.X, place.Z - lastPosition.Z).Length() / seconds : 0;
-        lastPosition = place;
+        var position = Transform.RenderMatrix.Translation;
+        float now = hasLastPosition ? new Vector2(position.X - lastPosition.X, position.Z - lastPosition.Z).Length() / seconds : 0;
+        lastPosition = position;
         hasLastPosition = true;
-        if (now > 30) return;                       // carried off to another place
+        if (now > 30) return;                       // teleported
         speed += (now - speed) * (1 - MathF.Exp(-20 * seconds));
         if (animator == null) return;
         animator.SetNumber(speedNumber, speed);

@@ -27,7 +27,8 @@ sealed class Limbs(Physique body, Bone root, Bone hips, Bone chest)
     {
         float slope = pose[slopes].X * Euler.ToRadians;
         var origin = at.Translation;
-        Matrix4x4 Tilted(float share) => root.JointMatrix * Matrix4x4.CreateTranslation(-origin) * Matrix4x4.CreateRotationZ(slope * share)
+        Matrix4x4 Tilted(float fraction) =>
+            root.JointMatrix * Matrix4x4.CreateTranslation(-origin) * Matrix4x4.CreateRotationZ(slope * fraction)
             * Matrix4x4.CreateTranslation(origin);
         ground = Tilted(1);
         var level = root.JointMatrix;

@@ -16,7 +16,7 @@ public sealed class ProceduralMotion(int seed)
         armR = Channel.Of("armR"), gaze = Channel.Of("gaze"), eyes = Channel.Of("eyes"), slopes = Channel.Of("slope"),
         shiver = Channel.Of("shiver"), riding = Channel.Of("riding");
 
-    const float LongestStep = 1 / 60f;              // longer ones would make stiff springs swing up
+    const float LongestStep = 1 / 60f;              // longer steps make stiff springs unstable
 
     float time, nextBlink = 1, slope, slopeSpeed, bump, bumpSpeed, lastHeight, lastRise;
     Vector2 look;
@@ -74,9 +74,9 @@ public sealed class ProceduralMotion(int seed)
         var goal = Vector2.Zero;
         if (LookAt is { } point)
         {
-            var way = ModelSpace.Mirrored(point) - at.Translation - new Vector3(0, .95f, 0);
-            float yaw = MathF.Atan2(way.X, way.Z) * Euler.ToDegrees - pose[body].Y;
-            float pitch = -MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()) * Euler.ToDegrees;
+            var delta = ModelSpace.Mirrored(point) - at.Translation - new Vector3(0, .95f, 0);
+            float yaw = MathF.Atan2(delta.X, delta.Z) * Euler.ToDegrees - pose[body].Y;
+            float pitch = -MathF.Atan2(delta.Y, new Vector2(delta.X, delta.Z).Length()) * Euler.ToDegrees;
             goal = new(Math.Clamp(pitch, -30, 30), Math.Clamp(yaw - 360 * MathF.Round(yaw / 360), -75, 75));
         }
         look += (goal - look) * (1 - MathF.Exp(-9 * seconds));

@@ -90,7 +90,7 @@ public sealed class Ragdoll : Component
                 rod.Height = length + 2 * radius;
             });
 
-        Body Add<T>(Part part, float mass, Vector3 middle, Action<T> shape) where T : Collider, new()
+        Body Add<T>(Part part, float mass, Vector3 center, Action<T> shape) where T : Collider, new()
         {
             var bone = figure.Bone(part);
             bodies.Add(bone.AddComponent<Body>(body =>
@@ -104,7 +104,7 @@ public sealed class Ragdoll : Component
             colliders.Add(bone.AddComponent<T>(collider =>
             {
                 collider.Enabled = false;
-                collider.Center = middle;
+                collider.Center = center;
                 shape(collider);
             }));
             return bodies[^1];

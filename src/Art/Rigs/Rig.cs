@@ -35,14 +35,14 @@ public class Rig : Component, IPosable
     public virtual void Begin() => Body = Add("body", null, Vector3.Zero);
 
     /// <summary>Adds a bone that is modelled in its parent's space and rotates about the joint.</summary>
-    public MeshBuilder AddBone(string name, string above, Vector3 joint, Spring? spring = null) =>
-        Shape(Add(name, this[above], joint, isBuiltAbove: true, spring: spring));
+    public MeshBuilder AddBone(string name, string parent, Vector3 joint, Spring? spring = null) =>
+        Shape(Add(name, this[parent], joint, isInParentSpace: true, spring: spring));
 
     /// <summary>Adds a prop that only some clips show, modelled around the origin.</summary>
-    public MeshBuilder AddProp(string name, string above, Vector3 joint = default) => Shape(Add(name, this[above], joint, isProp: true));
+    public MeshBuilder AddProp(string name, string parent, Vector3 joint = default) => Shape(Add(name, this[parent], joint, isProp: true));
 
     /// <summary>Adds a socket to parent carried items to.</summary>
-    public Transform AddSocket(string name, string above, Vector3 place) => Add(name, this[above], place).Transform;
+    public Transform AddSocket(string name, string parent, Vector3 position) => Add(name, this[parent], position).Transform;
 
     protected MeshBuilder Shape(Bone bone) => shapes.TryGetValue(bone.Name, out var shape) ? shape : shapes[bone.Name] = new();
 
@@ -60,11 +60,11 @@ public class Rig : Component, IPosable
         ApplyPose(new Pose(), 0);
     }
 
-    protected Bone Add(string name, Bone? above, Vector3 joint, bool isBuiltAbove = false, bool isProp = false, Spring? spring = null,
+    protected Bone Add(string name, Bone? parent, Vector3 joint, bool isInParentSpace = false, bool isProp = false, Spring? spring = null,
         bool isFree = false)
     {
-        var bone = new SceneObject(name, above == null || isFree ? Transform : above.Transform).AddComponent<Bone>();
-        bone.Build(above, joint, isBuiltAbove, isProp, spring);
+        var bone = new SceneObject(name, parent == null || isFree ? Transform : parent.Transform).AddComponent<Bone>();
+        bone.Build(parent, joint, isInParentSpace, isProp, spring);
         bones.Add(bone);
         return bone;
     }
@@ -74,7 +74,7 @@ public class Rig : Component, IPosable
     public virtual void ApplyPose(Pose pose, float seconds)
     {
         var at = ModelSpace.Mirrored(Transform.RenderMatrix);
-        if (!Matrix4x4.Invert(at, out var back)) return;            // squashed to nothing
+        if (!Matrix4x4.Invert(at, out var inverse)) return;            // a scale of zero
         var turn = pose[Body.RotationChannel];
         Body.JointMatrix = Matrix4x4.CreateScale(Bone.Stretch(pose[Body.StretchChannel].X)) * MeshBuilder.Rotation(turn.X, turn.Y, turn.Z)
             * Matrix4x4.CreateTranslation(pose[Body.PositionChannel]) * at;
@@ -91,7 +91,7 @@ public class Rig : Component, IPosable
                     bone.ApplyStretch(pose[bone.StretchChannel].X);
                 }
             }
-            bone.WriteTransform(back);
+            bone.WriteTransform(inverse);
         }
     }
 

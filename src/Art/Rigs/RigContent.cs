@@ -4,8 +4,8 @@ using Engine.Animation;
 namespace Art;
 
 /// <summary>
-/// The templates of all characters: "Rigs/Traveller" and so on. Each has an <see cref="Animator"/> whose states and clips are in
-/// "content/Animation". Facial expressions are materials: "Faces/Joy", "Faces/Laugh".
+/// The templates of all characters, vehicles and animated props: "Rigs/Traveller" and so on. Each has an <see cref="Animator"/> whose
+/// states and clips are in "content/Animation". Facial expressions are materials: "Faces/Joy", "Faces/Laugh".
 /// </summary>
 sealed class RigContent : ContentModule
 {

@@ -9,7 +9,7 @@ namespace Art;
 [Authored]
 public sealed class Spring(Vector3 tip, float stiffness, float damping, float maxAngle = 55)
 {
-    const float LongestStep = 1 / 240f;             // small steps keep stiff springs calm
+    const float LongestStep = 1 / 240f;             // small steps keep stiff springs stable
 
     Vector3 at, speed;
     bool hasStarted;

@@ -41,10 +41,10 @@ public sealed class Vehicle : Rig
     /// <summary>How far a tilted vehicle must rise so that its lowest wheel stands on the ground.</summary>
     float Raised(float roll)
     {
-        float most = 0;
+        float max = 0;
         for (int i = 0; i < wheels.Count; i++)
-            most = MathF.Max(most, radii[i] * (1 - MathF.Cos(roll)) - wheels[i].Joint.X * MathF.Sin(roll));
-        return most;
+            max = MathF.Max(max, radii[i] * (1 - MathF.Cos(roll)) - wheels[i].Joint.X * MathF.Sin(roll));
+        return max;
     }
 
     public override void ApplyPose(Pose pose, float seconds)

@@ -61,12 +61,12 @@ public sealed class ClipPlayer
     public void Update(float seconds)
     {
         if (playbacks.Count == 0) return;
-        foreach (var voice in playbacks) voice.Advance(seconds);
+        foreach (var playback in playbacks) playback.Advance(seconds);
         int settled = playbacks.Count - 1;
         while (settled > 0 && playbacks[settled].Weight < 1) settled--;
         for (int i = settled - 1; i >= 0; i--) Release(i);
 
-        foreach (var voice in playbacks) voice.Clip.Sample(voice.Time, voice.Pose);
+        foreach (var playback in playbacks) playback.Clip.Sample(playback.Time, playback.Pose);
         Pose.CopyFrom(playbacks[0].Pose);
         for (int i = 1; i < playbacks.Count; i++)
             Pose.Blend(playbacks[i].Pose, playbacks[i].Weight, playbacks[i].RotationDeltas,
@@ -77,11 +77,11 @@ public sealed class ClipPlayer
     public void RaiseEvents()
     {
         if (playbacks.Count == 0) return;
-        var voice = playbacks[^1];
-        var clip = voice.Clip;
-        float from = voice.Reported;
-        float to = voice.Time;
-        voice.Reported = to;
+        var playback = playbacks[^1];
+        var clip = playback.Clip;
+        float from = playback.Reported;
+        float to = playback.Time;
+        playback.Reported = to;
         if (to <= from) return;
         for (int i = 0; i < clip.Events.Count; i++)
         {
@@ -91,7 +91,7 @@ public sealed class ClipPlayer
                 : e.Time > from && e.Time <= to;
             if (!isNow) continue;
             EventFired?.Invoke(e);
-            if (playbacks.Count == 0 || playbacks[^1] != voice || voice.Clip != clip) return;
+            if (playbacks.Count == 0 || playbacks[^1] != playback || playback.Clip != clip) return;
         }
     }
 

@@ -67,7 +67,7 @@ public sealed class ClipReader
                 Finish();
                 head = (words, row);
             }
-            else if (head.Row == 0) throw Error($"\"{words[0]}\" stands before the first clip");
+            else if (head.Row == 0) throw Error($"\"{words[0]}\" comes before the first clip");
             else if (words[0][0] == '@') events.Add(ReadEvent(words));
             else lines.Add(ReadPose(line));
         }
@@ -213,7 +213,7 @@ public sealed class ClipReader
     Clip Reuse(string[] head)
     {
         if (head.Length < 4 || !clips.TryGetValue(head[3], out var clip))
-            throw Error($"\"{head[1]}\" is made from a clip that does not stand above it");
+            throw Error($"\"{head[1]}\" reuses a clip that is not defined above it");
         var result = clip.Retime(head[1], 1);
         foreach (string word in head.Skip(4))
             result = word == "mirror" ? result.Mirror(head[1]) : result.Retime(head[1], Number(word.TrimStart('x')));

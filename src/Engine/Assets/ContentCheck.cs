@@ -46,7 +46,7 @@ public static class ContentCheck
         }
     }
 
-    static void Try(string place, ContentReport report, Action check)
+    static void Try(string location, ContentReport report, Action check)
     {
         try
         {
@@ -58,7 +58,7 @@ public static class ContentCheck
         }
         catch (Exception error)
         {
-            report.Add($"{place}: {error.Message}");
+            report.Add($"{location}: {error.Message}");
         }
     }
 }

@@ -10,7 +10,7 @@ public sealed record LaunchOptions
         Options:
           --scene NAME         opens a showcase instead of the game
           --list-scenes        prints the names of all showcases
-          --shot FILE.png      saves a picture of the last frame, and ends
+          --shot FILE.png      saves a screenshot of the last frame, and ends
           --frames N           ends after so many frames
           --size WIDTHxHEIGHT  the window's size in pixels
           --detail low|high    how finely to draw; otherwise the measured speed decides

@@ -106,13 +106,13 @@ public abstract class Graphic : Component
     /// <summary>Repaints the graphic if it is dirty.</summary>
     internal void Update(Painter painter)
     {
-        int edition = GlyphAtlas.Version + IconAtlas.Version * 1000;
+        int version = GlyphAtlas.Version + IconAtlas.Version * 1000;
         var bounds = new Rect(default, Rect.Size);
         if (Bleeds && Screen.Margin != default) bounds = ExtendToWindow(bounds);
-        if (!isDirty && painted == bounds && paintedVersion == edition) return;
+        if (!isDirty && painted == bounds && paintedVersion == version) return;
         isDirty = false;
         painted = bounds;
-        paintedVersion = edition;
+        paintedVersion = version;
         Revision++;
         painter.Begin(bounds);
         try

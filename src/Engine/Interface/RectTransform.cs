@@ -10,7 +10,9 @@ public sealed class RectTransform : Transform
     static readonly Vector2 half = new(.5f);
 
     Vector2 anchorMin = half, anchorMax = half, pivot = half, sizeDelta = new(100), anchored, size = new(100);
-    Vector2 placed;         // the local position that "anchored" stands for; another one means that somebody moved the transform
+
+    /// <summary>The local position that matches the anchored one; if it differs, the transform was moved directly.</summary>
+    Vector2 placed;
 
     /// <summary>Cached components of this object, for drawing and hit testing.</summary>
     internal Graphic? Graphic;

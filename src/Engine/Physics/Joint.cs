@@ -40,8 +40,8 @@ public abstract class Joint : Component
                 Log.Error($"\"{SceneObject.Path}\" has a joint, but no body on it or above.", this);
                 return;
             }
-            var place = Transform.ToWorld(Anchor);
-            otherAnchor = ConnectedBody?.Transform.ToLocal(place) ?? place;
+            var position = Transform.ToWorld(Anchor);
+            otherAnchor = ConnectedBody?.Transform.ToLocal(position) ?? position;
         }
         Owner.JointList.Add(this);
         ConnectedBody?.JointList.Add(this);
@@ -69,7 +69,7 @@ public abstract class Joint : Component
         constraints.Clear();
     }
 
-    private protected abstract void Connect(Vector3 ownPlace, Vector3 otherPlace);
+    private protected abstract void Connect(Vector3 ownPoint, Vector3 otherPoint);
 
     private protected T AddConstraint<T>() where T : Constraint, new()
     {

@@ -15,11 +15,11 @@ public sealed class LimbJoint : Joint
     /// <summary>The twist limit in degrees each way around the axis; 180 for no limit.</summary>
     [Authored] public float Twist { get; set; } = 180;
 
-    private protected override void Connect(Vector3 ownPlace, Vector3 otherPlace)
+    private protected override void Connect(Vector3 ownPoint, Vector3 otherPoint)
     {
         var ball = AddConstraint<BallSocket>();
-        ball.Initialize(ownPlace);
-        if (ownPlace != otherPlace) ball.Anchor2 = otherPlace;
+        ball.Initialize(ownPoint);
+        if (ownPoint != otherPoint) ball.Anchor2 = otherPoint;
         JVector axis = Transform.DirectionToWorld(Axis);
         if (Swing < 180) AddConstraint<ConeLimit>().Initialize(axis, AngularLimit.FromDegree(0, Swing));
         if (Twist < 180) AddConstraint<TwistAngle>().Initialize(axis, axis, AngularLimit.FromDegree(-Twist, Twist));

@@ -14,6 +14,6 @@ public sealed class SlackPin : Joint
     /// <summary>The damping, in newtons per unit per second of separation. Without it a stiff spring never settles.</summary>
     [Authored] public float Damper { get; set; } = 1700;
 
-    private protected override void Connect(Vector3 ownPlace, Vector3 otherPlace) =>
-        AddConstraint<SlackPinConstraint>().Initialize(ownPlace, otherPlace, Slack, Spring, Damper);
+    private protected override void Connect(Vector3 ownPoint, Vector3 otherPoint) =>
+        AddConstraint<SlackPinConstraint>().Initialize(ownPoint, otherPoint, Slack, Spring, Damper);
 }

@@ -54,11 +54,11 @@ public sealed class SoundBank : IDisposable
                 .Select(version => Inspect(recipe.Name, recipe.Settings, "blocks", () => synthesizer.Make(recipe, version)))))
             .AsParallel().AsOrdered().SelectMany(found => found());
 
-    Func<string[]> Inspect(string name, RecipeSettings settings, string usualClass, Func<Recording> make) => () =>
+    Func<string[]> Inspect(string name, RecipeSettings settings, string defaultClass, Func<Recording> make) => () =>
     {
         try
         {
-            var faults = Inspection.Faults(make(), library.Class(settings, usualClass), settings.Number("within", 0) / 1000);
+            var faults = Inspection.Faults(make(), library.Class(settings, defaultClass), settings.Number("within", 0) / 1000);
             return [.. faults.Select(fault => $"{settings.Location}: {name}: {fault}.")];
         }
         catch (FormatException error)
@@ -110,7 +110,7 @@ public sealed class SoundBank : IDisposable
     {
         if (cache?.Find(name) is { } found) return found;
         var samples = Samples.From(make().Channels);
-        foreach (string complaint in lines.SelectMany(line => line.Warnings)) Log.Warning(complaint);
+        foreach (string warning in lines.SelectMany(line => line.Warnings)) Log.Warning(warning);
         cache?.Store(name, samples);
         return samples;
     }

@@ -87,9 +87,9 @@ public sealed class SoundSource : Component
             voice.Spatialization = Spatializer.Plain;
             return;
         }
-        var way = Transform.Position - listener.Transform.Position;
-        float distance = way.Length();
-        float side = distance > 0 ? Vector3.Dot(way, listener.Transform.Right) / distance : 0;
+        var delta = Transform.Position - listener.Transform.Position;
+        float distance = delta.Length();
+        float side = distance > 0 ? Vector3.Dot(delta, listener.Transform.Right) / distance : 0;
         float point = Math.Clamp(1 - Spread / 180, -1, 1);
         voice.Spatialization =
             new Spatializer(float.Lerp(1, LevelAt(distance), SpatialBlend), side * point * SpatialBlend, PitchAt(distance));
@@ -101,8 +101,8 @@ public sealed class SoundSource : Component
         float near = MathF.Max(MinDistance, .001f), far = MathF.Max(MaxDistance, near);
         distance = Math.Clamp(distance, near, far);
         if (Rolloff == RolloffMode.Logarithmic) return near / distance;
-        float share = far > near ? (distance - near) / (far - near) : 0;
-        return Rolloff == RolloffMode.Custom && CustomRolloff != null ? CustomRolloff.Evaluate(share) : 1 - share;
+        float fraction = far > near ? (distance - near) / (far - near) : 0;
+        return Rolloff == RolloffMode.Custom && CustomRolloff != null ? CustomRolloff.Evaluate(fraction) : 1 - fraction;
     }
 
     float PitchAt(float distance)

@@ -63,8 +63,8 @@ sealed class Track
         bool isOver = false;
         if (!silent || nowLeft != 0 || nowRight != 0)
         {
-            float share = 2f / stereo.Length;
-            isOver = !Play(stereo, (toLeft - nowLeft) * share, (toRight - nowRight) * share);
+            float fraction = 2f / stereo.Length;
+            isOver = !Play(stereo, (toLeft - nowLeft) * fraction, (toRight - nowRight) * fraction);
             nowLeft = toLeft;
             nowRight = toRight;
         }
@@ -89,9 +89,9 @@ sealed class Track
                 position %= length;
             }
             int at = (int)position;
-            float share = (float)(position - at);
-            float one = Value(values, at, share, length, isWide ? 2 : 1, 0, loops);
-            float two = isWide ? Value(values, at, share, length, 2, 1, loops) : one;
+            float fraction = (float)(position - at);
+            float one = Value(values, at, fraction, length, isWide ? 2 : 1, 0, loops);
+            float two = isWide ? Value(values, at, fraction, length, 2, 1, loops) : one;
             nowLeft += leftStep;
             nowRight += rightStep;
             stereo[i] += one * nowLeft;
@@ -102,14 +102,14 @@ sealed class Track
     }
 
     /// <summary>Cubic interpolation between two samples, from the four around the position.</summary>
-    static float Value(short[] values, int at, float share, int length, int channels, int channel, bool loops)
+    static float Value(short[] values, int at, float fraction, int length, int channels, int channel, bool loops)
     {
         const float scale = 1f / 32768;
         float b = values[at * channels + channel];
-        if (share == 0) return b * scale;
+        if (fraction == 0) return b * scale;
         float a = Neighbour(at - 1), c = Neighbour(at + 1), d = Neighbour(at + 2);
         float bend = c - a;
-        return (b + .5f * share * (bend + share * (2 * a - 5 * b + 4 * c - d + share * (3 * (b - c) + d - a)))) * scale;
+        return (b + .5f * fraction * (bend + fraction * (2 * a - 5 * b + 4 * c - d + fraction * (3 * (b - c) + d - a)))) * scale;
 
         float Neighbour(int index)
         {

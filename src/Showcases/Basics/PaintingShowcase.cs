@@ -5,7 +5,7 @@ using Engine.Rendering;
 namespace Showcases;
 
 /// <summary>
-/// Textures that are drawn to: left, a camera of its own films the pig bank in perspective; right, a material paints a
+/// Render textures: on the left a second camera renders the pig bank; on the right a material paints a
 /// corner in red, which is read back and checked.
 /// </summary>
 public sealed class PaintingShowcase : Showcase
@@ -13,29 +13,29 @@ public sealed class PaintingShowcase : Showcase
     public override void Build()
     {
         new SceneObject("Surroundings").AddComponent<SceneLighting>(light => light.Preset = LightingPresets.Golden);
-        var easel = new SceneObject("Camera").AddComponent<Camera>(camera =>
+        var mainCamera = new SceneObject("Camera").AddComponent<Camera>(camera =>
         {
             camera.Transform.Position = new(0, 0, -10);
             camera.Size = 3;
             camera.Background = Palette.Night;
             camera.LayerMask = Layers.Mask("Default");
         });
-        var film = new RenderTexture(512, 768, "Film");
-        Studio(film);
-        Hang(film, new(-.82f, 0, 0));
+        var target = new RenderTexture(512, 768, "Film");
+        AddSubject(target);
+        Display(target, new(-.82f, 0, 0));
         var paint = new RenderTexture(20, 30, "Paint");
-        Hang(paint, new(.82f, 0, 0));
-        easel.AddComponent<Painter>(painter => painter.Canvas = paint);
+        Display(paint, new(.82f, 0, 0));
+        mainCamera.AddComponent<Painter>(painter => painter.Canvas = paint);
     }
 
-    static void Hang(Texture picture, Vector3 place) => new SceneObject(picture.Name).AddComponent<SpriteRenderer>(shown =>
+    static void Display(Texture texture, Vector3 position) => new SceneObject(texture.Name).AddComponent<SpriteRenderer>(renderer =>
     {
-        shown.Transform.Position = place;
-        shown.Sprite = new(picture) { PixelsPerUnit = picture.Height / 2.2f };
+        renderer.Transform.Position = position;
+        renderer.Sprite = new(texture) { PixelsPerUnit = texture.Height / 2.2f };
     });
 
-    /// <summary>Far away from the easel, on a layer of its own.</summary>
-    static void Studio(RenderTexture film)
+    /// <summary>The subject and its camera, on a layer of their own.</summary>
+    static void AddSubject(RenderTexture target)
     {
         int layer = Layers.Find("Studio");
         new SceneObject("Film camera").AddComponent<Camera>(camera =>
@@ -43,13 +43,13 @@ public sealed class PaintingShowcase : Showcase
             camera.Transform.Position = new(0, .9f, -3);
             camera.Orthographic = false;
             camera.FieldOfView = 45;
-            camera.Target = film;
+            camera.Target = target;
             camera.LayerMask = 1 << layer;
             camera.Depth = -10;
             camera.Background = Palette.Sky;
         });
         var star = Diorama.AddActor("PigBank", new(0, .2f, 0), 15, 1);
-        star.AddComponent<Rotator>(turning => turning.speed = new(0, 40, 0));
+        star.AddComponent<Rotator>(rotator => rotator.speed = new(0, 40, 0));
         star.SceneObject.SetLayer(layer);
     }
 

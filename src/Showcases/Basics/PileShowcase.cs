@@ -31,18 +31,18 @@ public sealed class PileShowcase : Showcase
         }
         for (int i = 0; i < 300; i++)
         {
-            var thing = new SceneObject("thing");
-            thing.Transform.Position = new Vector3(i % 5 - 2, 2 + i / 25 * 1.2f, i / 5 % 5 - 2) * 1.3f;
-            thing.Transform.LocalAngles = new(i * 31, i * 17, 0);
-            if (i % 2 == 0) thing.AddComponent<SphereCollider>();
-            else thing.AddComponent<BoxCollider>(box => box.Size = new(.9f));
+            var item = new SceneObject("thing");
+            item.Transform.Position = new Vector3(i % 5 - 2, 2 + i / 25 * 1.2f, i / 5 % 5 - 2) * 1.3f;
+            item.Transform.LocalAngles = new(i * 31, i * 17, 0);
+            if (i % 2 == 0) item.AddComponent<SphereCollider>();
+            else item.AddComponent<BoxCollider>(box => box.Size = new(.9f));
             var shape = (i % 2 == 0 ? balls : boxes)[i / 2 % colors.Length];
-            thing.AddComponent<MeshRenderer>(look =>
+            item.AddComponent<MeshRenderer>(renderer =>
             {
-                look.Mesh = shape;
-                look.Material = Materials.Toy();
+                renderer.Mesh = shape;
+                renderer.Material = Materials.Toy();
             });
-            thing.AddComponent<Body>();
+            item.AddComponent<Body>();
         }
     }
 

@@ -80,9 +80,9 @@ public sealed class ControlsShowcase : Showcase
 
     static void AddCards(RectTransform sheet)
     {
-        Put(Kit.Card(sheet, "block-plank", 3, isChosen: true).Rect, 440, 892);
-        Put(Kit.Card(sheet, "block-rod", 2).Rect, 545, 892);
-        Put(Kit.Card(sheet, "block-post", 0).Rect, 650, 892);
+        Put(Kit.Card(sheet, "block-plank", 3, isChosen: true).Rect, 255, 892);
+        Put(Kit.Card(sheet, "block-rod", 2).Rect, 360, 892);
+        Put(Kit.Card(sheet, "block-post", 0).Rect, 465, 892);
     }
 
     static void AddWindow(RectTransform sheet)

@@ -1,5 +1,6 @@
 using Art;
 using Engine;
+using Engine.Animation;
 
 namespace Showcases.Motion;
 
@@ -37,21 +38,21 @@ public sealed class AnimatorShowcase : Showcase
         foreach (var (name, color) in new[] { ("Stop", Palette.Coat), ("Go", Palette.Go) })
             gate.Show(name, mesh => mesh.Paint(color, .6f).Ball(0, 0, 0, .13f), Materials.Toy(2.2f, .6f))
                 .Transform.LocalPosition = new(0, 1.28f, 0);
-        gate.AddComponent<Engine.Animation.Animator>(animator =>
-            animator.Controller = Assets.Load<Engine.Animation.AnimatorController>("Animation/Gate"));
+        gate.AddComponent<Animator>(animator =>
+            animator.Controller = Assets.Load<AnimatorController>("Animation/Gate"));
 
         var hero = EngineObject.Instantiate(Assets.Load<SceneObject>("Rigs/Traveller")!, new Vector3(-Edge, 0, .45f), Quaternion.Identity);
-        hero.AddComponent<Traveller>().Gate = gate.GetComponent<Engine.Animation.Animator>()!;
+        hero.AddComponent<Traveller>().Gate = gate.GetComponent<Animator>()!;
     }
 
     sealed class Traveller : Component
     {
-        public Engine.Animation.Animator Gate = null!;
+        public Animator Gate = null!;
 
-        Engine.Animation.Animator animator = null!;
+        Animator animator = null!;
         float patience;
 
-        protected override void OnCreated() => animator = GetComponent<Engine.Animation.Animator>()!;
+        protected override void OnCreated() => animator = GetComponent<Animator>()!;
 
         protected override void OnFrame()
         {

@@ -49,16 +49,16 @@ public sealed class TweensShowcase : Showcase
     static Vector3 At(Ease ease, float time) => new(time * Width, ease.Evaluate(time) * Height, 0);
 
     /// <summary>Three blocks that jump, turn and knock one after the other, without end.</summary>
-    static void AddDance(Vector3 middle)
+    static void AddDance(Vector3 center)
     {
         var dance = new Sequence().Looped();
         for (int i = 0; i < 3; i++)
         {
             var color = i switch { 0 => Palette.Gold, 1 => Palette.Hat, _ => Palette.Rosy };
             var block = new SceneObject("Block").Transform;
-            block.Position = middle + new Vector3((i - 1) * 1.2f, 0, 0);
+            block.Position = center + new Vector3((i - 1) * 1.2f, 0, 0);
             block.Show("Look", mesh => mesh.Paint(color).Box(.5f, .5f, .5f, .08f), Materials.Toy());
-            dance.Insert(i * .35f, block.LocalMoveYTo(middle.Y + .35f, .28f).Looped(2, LoopKind.Yoyo))
+            dance.Insert(i * .35f, block.LocalMoveYTo(center.Y + .35f, .28f).Looped(2, LoopKind.Yoyo))
                 .Insert(i * .35f, block.SpinTo(new(0, 0, -180), .56f).Eased(Ease.InOutSine))
                 .Insert(i * .35f + .56f, block.PunchScale(new(.25f, -.25f, 0), .6f));
         }

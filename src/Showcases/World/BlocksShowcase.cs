@@ -80,28 +80,28 @@ public sealed class BlocksShowcase : Showcase
 
     // ---- the pieces ----
 
-    static MeshRenderer Show(Transform at, Vector2 place, Action<MeshBuilder> shape, float rise, float size, float depth = .15f,
+    static MeshRenderer Show(Transform at, Vector2 position, Action<MeshBuilder> shape, float rise, float size, float depth = .15f,
         float outline = 2.6f, float glow = 0)
     {
-        var shown = at.Show("Piece", shape, Materials.Toy(outline, glow));
-        shown.Transform.LocalPosition = new(place.X, place.Y + rise, depth);
-        shown.Transform.LocalScale = new(size);
-        return shown;
+        var renderer = at.Show("Piece", shape, Materials.Toy(outline, glow));
+        renderer.Transform.LocalPosition = new(position.X, position.Y + rise, depth);
+        renderer.Transform.LocalScale = new(size);
+        return renderer;
     }
 
     /// <summary>Seen a little from above.</summary>
-    static void Road(Transform at, Vector2 place, Action<MeshBuilder> shape) =>
-        Show(at, place, shape, .34f, 2.3f, -.05f).Transform.LocalAngles = new(-12, 0, 2);
+    static void Road(Transform at, Vector2 position, Action<MeshBuilder> shape) =>
+        Show(at, position, shape, .34f, 2.3f, -.05f).Transform.LocalAngles = new(-12, 0, 2);
 
-    static void Strut(Transform at, Vector2 place, Action<MeshBuilder> shape) => Show(at, place, shape, .80f, 2.3f, -.05f);
+    static void Strut(Transform at, Vector2 position, Action<MeshBuilder> shape) => Show(at, position, shape, .80f, 2.3f, -.05f);
 
-    static void Balloon(Transform at, Vector2 place) => Show(at, place, mesh =>
+    static void Balloon(Transform at, Vector2 position) => Show(at, position, mesh =>
     {
         Blocks.Joint(mesh, Vector2.Zero);
         Blocks.Balloon(mesh, Vector2.Zero, .68f);
     }, .32f, 1.55f).Transform.Sways(3.1f, new(0, 0, 4));
 
-    static void Weight(Transform at, Vector2 place) => Show(at, place, mesh =>
+    static void Weight(Transform at, Vector2 position) => Show(at, position, mesh =>
     {
         Blocks.Joint(mesh, Vector2.Zero);
         for (int i = 0; i < 4; i++)
@@ -113,25 +113,25 @@ public sealed class BlocksShowcase : Showcase
         Blocks.Weight(mesh);
     }, 2.28f, 1.75f).Transform.Sways(2.2f, new(0, 0, 3));
 
-    static void Portal(Transform at, Vector2 place, Gate gate)
+    static void Portal(Transform at, Vector2 position, Gate gate)
     {
         // The ring stands at the back of its threshold, which is longer than the shelf is deep.
         const float foot = .4f, size = 1.3f, ringDepth = .3f;
-        Show(at, place, mesh => Blocks.Portal(mesh, Vector2.Zero, gate), foot, size, ringDepth - Blocks.PortalDepth * size);
-        var swirl = Show(at, place, mesh => Blocks.Swirl(mesh, gate), foot + Blocks.PortalHeight * size, size, ringDepth, 0, 1);
-        if (gate != Gate.Idle) swirl.AddComponent<Rotator>(turning => turning.speed = new(0, 0, gate == Gate.In ? 70 : -70));
+        Show(at, position, mesh => Blocks.Portal(mesh, Vector2.Zero, gate), foot, size, ringDepth - Blocks.PortalDepth * size);
+        var swirl = Show(at, position, mesh => Blocks.Swirl(mesh, gate), foot + Blocks.PortalHeight * size, size, ringDepth, 0, 1);
+        if (gate != Gate.Idle) swirl.AddComponent<Rotator>(rotator => rotator.speed = new(0, 0, gate == Gate.In ? 70 : -70));
     }
 
-    static void Key(Transform at, Vector2 place) => Show(at, place, mesh => Treasure.Key(mesh, Vector3.Zero, 1.95f, 38), .82f, 1);
+    static void Key(Transform at, Vector2 position) => Show(at, position, mesh => Treasure.Key(mesh, Vector3.Zero, 1.95f, 38), .82f, 1);
 
-    static void Coin(Transform at, Vector2 place)
+    static void Coin(Transform at, Vector2 position)
     {
-        var coin = Show(at, place, mesh => Treasure.Coin(mesh, Vector3.Zero, 2.2f), .72f, 1);
+        var coin = Show(at, position, mesh => Treasure.Coin(mesh, Vector3.Zero, 2.2f), .72f, 1);
         coin.Transform.LocalAngles = new(0, -24, 0);
-        coin.AddComponent<Rotator>(turning => turning.speed = new(0, -80, 0));
+        coin.AddComponent<Rotator>(rotator => rotator.speed = new(0, -80, 0));
     }
 
-    static void Chest(Transform at, Vector2 place) => Show(at, place, mesh =>
+    static void Chest(Transform at, Vector2 position) => Show(at, position, mesh =>
     {
         Treasure.ChestBox(mesh);
         Treasure.ChestLid(mesh);

@@ -17,10 +17,10 @@ public sealed class CrossingShowcase : Showcase
         LevelBench.StartGame();
         var stage = Assets.Load<LevelFile>(LevelName)!.Stages[0];
         var lens = new Lens();
-        var middle = new Vector2(stage.Camera.X, stage.Camera.Y);
-        Diorama.AddCamera(LightingPresets.Day, middle, stage.Camera.Height / 2, lens);
+        var center = new Vector2(stage.Camera.X, stage.Camera.Y);
+        Diorama.AddCamera(LightingPresets.Day, center, stage.Camera.Height / 2, lens);
         var bolts = Assets.Load<LevelFile>(LevelName)!.Grounds;
-        Land.Make(null, lens, LightingPresets.Day, middle.X, bolts[0].Cells[^1].X, bolts[1].Cells[0].X);
+        Land.Make(null, lens, LightingPresets.Day, center.X, bolts[0].Cells[^1].X, bolts[1].Cells[0].X);
         Time.Scale = 1.5f;
         new SceneObject("Rides").AddComponent<Rides>();
     }

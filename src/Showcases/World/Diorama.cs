@@ -5,10 +5,11 @@ using Engine.Rendering;
 
 namespace Showcases;
 
-/// <summary>What the dioramas share: a camera with a lens, the light, and actors.</summary>
+/// <summary>Helpers for 3D showcases: a camera with its lighting, actors, and a ledge to stand on.</summary>
 public static class Diorama
 {
-    public static Camera AddCamera(LightingPreset lighting, Vector2 center, float halfHeight, Lens lens, Action<SceneLighting>? light = null)
+    public static Camera AddCamera(LightingPreset lighting, Vector2 center, float halfHeight, Lens lens,
+        Action<SceneLighting>? light = null)
     {
         new SceneObject("Surroundings").AddComponent<SceneLighting>(surroundings =>
         {
@@ -26,10 +27,10 @@ public static class Diorama
         });
     }
 
-    /// <summary>Someone of the cast on the road, turned from the viewer to the right by degrees.</summary>
-    public static Animator AddActor(string name, Vector3 place, float turn, float size = 1.2f, string state = "Idle")
+    /// <summary>Adds a rig, turned from the viewer to the right by degrees, and plays a state.</summary>
+    public static Animator AddActor(string name, Vector3 position, float turn, float size = 1.2f, string state = "Idle")
     {
-        var actor = EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{name}")!, place, Euler.FromAngles(0, -turn, 0));
+        var actor = EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{name}")!, position, Euler.FromAngles(0, -turn, 0));
         actor.Transform.LocalScale = new(size);
         var animator = actor.GetComponent<Animator>()!;
         animator.Play(state);

@@ -60,11 +60,11 @@ public sealed class EndingsShowcase : Showcase
             });
         }
 
-        void Show(Vector2 middle, float height)
+        void Show(Vector2 center, float height)
         {
-            Camera.Transform.Position = new(middle, -40);
+            Camera.Transform.Position = new(center, -40);
             Camera.Size = height / 2;
-            Camera.Lens!.Horizon = middle.Y + height / 4;
+            Camera.Lens!.Horizon = center.Y + height / 4;
         }
     }
 }

@@ -23,7 +23,7 @@ public sealed class ParticlesShowcase : Showcase
         });
         Land.Make(null, lens, LightingPresets.Golden, 5.25f);
         var toys = new SceneObject("Toys").Transform;
-        toys.Show("Road", mesh => Art.Blocks.Plank(mesh, new(2, 0), new(3, 0), 3), Materials.Toy(2.6f));
+        toys.Show("Road", mesh => Blocks.Plank(mesh, new(2, 0), new(3, 0), 3), Materials.Toy(2.6f));
         Diorama.AddActor("Traveller", new(4.28f, .04f, Depths.Middle), 24, 1.5f, "DanceChest1");
         Diorama.AddActor("Chest", chest, -14, 1.55f, "Open");
         AddLight(toys);
@@ -92,10 +92,10 @@ public sealed class ParticlesShowcase : Showcase
         });
     }
 
-    static void Add(Transform toys, string name, Vector3 place, Action<Engine.Rendering.Particles> settings) =>
-        new SceneObject(name, toys).AddComponent<Engine.Rendering.Particles>(one =>
+    static void Add(Transform toys, string name, Vector3 position, Action<Particles> settings) =>
+        new SceneObject(name, toys).AddComponent<Particles>(one =>
         {
-            one.Transform.LocalPosition = place;
+            one.Transform.LocalPosition = position;
             one.IsLooping = true;
             one.IsPrewarmed = true;
             one.Duration = 3;

@@ -6,7 +6,7 @@ using Engine.Rendering;
 
 namespace Showcases;
 
-/// <summary>Everyone in one line, acting all their clips in turn before their silhouettes; below, the vehicles drive by.</summary>
+/// <summary>The characters in a row, playing all their states in turn below their silhouettes; vehicles drive by in front.</summary>
 public sealed class RigsShowcase : Showcase
 {
     const float Silhouettes = 2.95f, Line = -.35f, Road = -4.75f, Depth = .45f, RideSpeed = 1.1f, RoadHalfLength = 5;
@@ -43,8 +43,8 @@ public sealed class RigsShowcase : Showcase
         for (int i = 0; i < rides.Length; i++) AddRide(rides[i].Vehicle, rides[i].Rider, -2.45f + i * 2.36f);
     }
 
-    static SceneObject Add(string name, Vector3 place) =>
-        EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{name}")!, place, Quaternion.Identity);
+    static SceneObject Add(string name, Vector3 position) =>
+        EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{name}")!, position, Quaternion.Identity);
 
     static SceneObject Darken(SceneObject actor, Material silhouette)
     {
@@ -85,7 +85,7 @@ public sealed class RigsShowcase : Showcase
         Diorama.AddLedge(set, Road, -2.6f);
     }
 
-    /// <summary>Lets an actor and his silhouette act one state after the other. Who falls gets up again after a while.</summary>
+    /// <summary>Lets an actor and his silhouette act one state after the other. One that falls respawns after a while.</summary>
     sealed class Rehearsal : Component
     {
         const float Rest = 2.5f;

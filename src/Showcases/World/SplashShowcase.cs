@@ -3,17 +3,18 @@ using Art.Controls;
 using Engine;
 using Engine.Animation;
 using Engine.Interface;
+using Engine.Rendering;
 
 namespace Showcases;
 
-/// <summary>The picture that a start begins with. "Splash.jpg" in the content is a shot of this scene in high detail.</summary>
+/// <summary>The scene of the splash screen. "Splash.jpg" in the content is a shot of this scene in high detail.</summary>
 public sealed class SplashShowcase : Showcase
 {
     const float Deck = -.55f;
 
     public override void Build()
     {
-        var lens = new Engine.Rendering.Lens { Horizon = 3.4f };
+        var lens = new Lens { Horizon = 3.4f };
         Diorama.AddCamera(LightingPresets.Golden, new(0, .9f), 7.2f, lens);
         Land.Make(null, lens, LightingPresets.Golden);
         AddBridge(lens);
@@ -29,7 +30,7 @@ public sealed class SplashShowcase : Showcase
     }
 
     /// <summary>Six planks that hang through, and struts below them.</summary>
-    static void AddBridge(Engine.Rendering.Lens lens)
+    static void AddBridge(Lens lens)
     {
         var road = new SceneObject("Road").Transform;
         Vector2[] deck = [.. Enumerable.Range(-3, 7).Select(x => new Vector2(x, Deck * (1 - x * x / 9f)))];

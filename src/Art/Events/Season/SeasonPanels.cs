@@ -41,9 +41,9 @@ public static class SeasonPanels
     {
         for (int side = -1; side <= 1; side += 2)
         {
-            var middle = paint.Area.Center + new Vector2(side * 58, 0);
-            using (paint.Around(middle, degrees: -side * 48)) Timber(paint, Areas.Around(middle, 96, 13), Tone.Wood.Lip.Lighter(.2f));
-            Bevel.Joint(paint, middle.X + side * 32, middle.Y - 36, 11);
+            var center = paint.Area.Center + new Vector2(side * 58, 0);
+            using (paint.Around(center, degrees: -side * 48)) Timber(paint, Areas.Around(center, 96, 13), Tone.Wood.Lip.Lighter(.2f));
+            Bevel.Joint(paint, center.X + side * 32, center.Y - 36, 11);
         }
     }
 

@@ -47,7 +47,7 @@ sealed unsafe class CanvasBuffer
         int needed = count + graphic.QuadCount * 6;
         if (needed > vertices.Length) Array.Resize(ref vertices, Math.Max(needed, vertices.Length * 2));
         var origin = new Vector2(area.X, area.Y + area.Height);
-        var piece = new Batch(count, count, null, graphic.Material!, BoundingBox.Empty);
+        var batch = new Batch(count, count, null, graphic.Material!, BoundingBox.Empty);
         var bounds = BoundingBox.Empty;
         for (int i = 0; i < graphic.QuadCount; i++)
         {
@@ -61,10 +61,10 @@ sealed unsafe class CanvasBuffer
             var d = MakeVertex(quad, origin, quad.UpperRight, new(max.X, min.Y), top, world, element);
             if (element.IsMasked && IsHidden(a, b, c, d)) continue;
             var material = graphic.Material ?? UiShaders.Of(quad.Kind, element.IsMasked);
-            if (!ReferenceEquals(piece.Texture, quad.Texture) || !ReferenceEquals(piece.Material, material))
+            if (!ReferenceEquals(batch.Texture, quad.Texture) || !ReferenceEquals(batch.Material, material))
             {
-                if (piece.End > piece.Start) batches.Add(piece);
-                piece = new(count, count, quad.Texture, material, BoundingBox.Empty);
+                if (batch.End > batch.Start) batches.Add(batch);
+                batch = new(count, count, quad.Texture, material, BoundingBox.Empty);
             }
             vertices[count] = a;
             vertices[count + 1] = b;
@@ -75,9 +75,9 @@ sealed unsafe class CanvasBuffer
             count += 6;
             var box = BoundingBox.Around(a.Position, b.Position, c.Position, d.Position);
             bounds = bounds.With(box);
-            piece = piece with { End = count, Box = piece.Box.With(box) };
+            batch = batch with { End = count, Box = batch.Box.With(box) };
         }
-        if (piece.End > piece.Start) batches.Add(piece);
+        if (batch.End > batch.Start) batches.Add(batch);
         return bounds;
     }
 
@@ -92,16 +92,16 @@ sealed unsafe class CanvasBuffer
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
         var run = default(Batch);
-        foreach (var piece in batches)
+        foreach (var batch in batches)
         {
-            if (region is { } seen && !DirtyRegions.Touches(seen, piece.Pixels)) continue;
-            if (piece.Start == run.End && ReferenceEquals(piece.Material, run.Material) && ReferenceEquals(piece.Texture, run.Texture))
+            if (region is { } seen && !DirtyRegions.Touches(seen, batch.Pixels)) continue;
+            if (batch.Start == run.End && ReferenceEquals(batch.Material, run.Material) && ReferenceEquals(batch.Texture, run.Texture))
             {
-                run = run with { End = piece.End };
+                run = run with { End = batch.End };
                 continue;
             }
             Draw(context, run);
-            run = piece;
+            run = batch;
         }
         Draw(context, run);
         Rlgl.DisableVertexArray();

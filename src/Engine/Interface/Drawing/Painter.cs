@@ -50,7 +50,7 @@ public sealed class Painter
     /// <param name="area">The destination, in paint space.</param>
     /// <param name="part">The source region, normalized from 0 to 1 with y down.</param>
     /// <param name="tint">The colour to multiply by.</param>
-    /// <param name="hidden">The fraction hidden by a radial wipe from the top; negative values wipe counter-clockwise.</param>
+    /// <param name="hidden">The fraction hidden by a radial wipe from the top.</param>
     public void Icon(string name, Rect area, Rect part, Color tint, float hidden = 0)
     {
         var uv = IconAtlas.Find(name).Uv;

@@ -24,7 +24,7 @@ float sweep() {
     if (shapeData.z == 0.) return 1.;
     vec2 way = (uv - shapeData.xy) * vec2(shapeData.w, 1.);
     float turn = fract(atan(way.x, -way.y) / 6.2831853);
-    return step(turn, 1. - abs(shapeData.z)) * step(0., shapeData.z) + step(1. - turn, 1. - abs(shapeData.z)) * step(shapeData.z, 0.);
+    return step(turn, 1. - shapeData.z);
 }
 
 vec4 paintBox(vec4 color, float pixel) { return color * coverage(boxDistance(uv, shapeData.xy, shapeData.z), pixel, shapeData.w); }

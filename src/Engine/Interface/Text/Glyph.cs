@@ -43,7 +43,7 @@ sealed class Glyph
         return MathF.Max(between - .55f * sum / Bands, touching - minGap);
     }
 
-    /// <summary>The distance from the glyph's side to its ink, at a height.</summary>
+    /// <summary>The distance from the glyph's side to its outline, at a height.</summary>
     float GapAt(float y, float side, int inwards)
     {
         float gap = 0;

@@ -37,12 +37,12 @@ static class Ribbon
         var leaving = Along(points[i], points[i < last ? i + 1 : closed ? 0 : last]);
         if (arriving == default) arriving = leaving;
         if (leaving == default) leaving = arriving;
-        var middle = arriving + leaving;
-        if (middle.LengthSquared() < 1e-6f) middle = leaving;
-        var side = Vector3.Cross(forward, middle);
+        var center = arriving + leaving;
+        if (center.LengthSquared() < 1e-6f) center = leaving;
+        var side = Vector3.Cross(forward, center);
         if (side.LengthSquared() < 1e-12f) return default;
         side = Vector3.Normalize(side);
-        float bend = Vector3.Dot(side, Vector3.Normalize(Vector3.Cross(forward, leaving == default ? middle : leaving)));
+        float bend = Vector3.Dot(side, Vector3.Normalize(Vector3.Cross(forward, leaving == default ? center : leaving)));
         return side / Math.Clamp(bend, .4f, 1);
 
         static Vector3 Along(Vector3 a, Vector3 b) => a == b ? default : Vector3.Normalize(b - a);

@@ -6,6 +6,8 @@ namespace Engine.Rendering;
 /// <summary>A GPU framebuffer with a colour attachment, a depth attachment, or both.</summary>
 sealed partial class Framebuffer : IDisposable
 {
+    const int DepthBit = 0x100, ColorBit = 0x4000;
+
     public Framebuffer(int width, int height, bool hasColor = true, bool hasDepth = true, uint color = 0)
     {
         Width = width;
@@ -41,30 +43,30 @@ sealed partial class Framebuffer : IDisposable
     }
 
     /// <summary>Blits depth to a framebuffer of the same size.</summary>
-    public void CopyDepthTo(Framebuffer other) => CopyTo(other.Id, 0x100);
+    public void CopyDepthTo(Framebuffer other) => CopyTo(other.Id, DepthBit);
 
     /// <summary>Blits colour to a framebuffer of the same size.</summary>
-    public void CopyColorTo(Framebuffer other) => CopyTo(other.Id, 0x4000);
+    public void CopyColorTo(Framebuffer other) => CopyTo(other.Id, ColorBit);
 
     /// <summary>Blits colour and depth to a framebuffer of the same size.</summary>
-    public void CopyTo(Framebuffer other) => CopyTo(other.Id, 0x4100);
+    public void CopyTo(Framebuffer other) => CopyTo(other.Id, ColorBit | DepthBit);
 
     /// <summary>Blits colour to the window, which must have the same size.</summary>
-    public void CopyToWindow() => CopyTo(0, 0x4000);
+    public void CopyToWindow() => CopyTo(0, ColorBit);
 
-    void CopyTo(uint other, int what)
+    void CopyTo(uint other, int mask)
     {
         const uint readFrom = 0x8CA8, drawTo = 0x8CA9;
         Rlgl.BindFramebuffer(readFrom, Id);
         Rlgl.BindFramebuffer(drawTo, other);
-        rlBlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, what);
+        rlBlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, mask);
         if (other == 0) Rlgl.DisableFramebuffer();
     }
 
     /// <summary>The binding that comes with the library lacks the parameters.</summary>
     [LibraryImport("raylib")]
     private static partial void rlBlitFramebuffer(int fromX, int fromY, int fromRight, int fromTop, int toX, int toY, int toRight,
-        int toTop, int what);
+        int toTop, int mask);
 
     /// <summary>Disposes it later, on the main thread. Safe to call from a finalizer.</summary>
     public void Discard() => Graphics.Discard(_ => Dispose(), Id);

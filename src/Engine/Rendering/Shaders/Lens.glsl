@@ -1,4 +1,4 @@
-// Bends the world into a vista: the same as Lens.Warp.
+// The projection warp; it must match Lens.Warp.
 uniform vec4 lens;                  // tilt, play depth, vista length, horizon
 uniform float lensX;                // of the camera
 

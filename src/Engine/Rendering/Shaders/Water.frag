@@ -3,7 +3,7 @@ in vec3 worldPos; in vec3 normal; in vec4 tint; in vec2 uv; in float gloss; out 
 #include Light.glsl
 uniform sampler2D reflectionMap; uniform vec2 resolution; uniform vec3 shallow; uniform vec3 deep; uniform vec3 foam;
 uniform vec4 _OverrideColor = vec4(0.);         // one colour over the water, as much as it is opaque
-uniform float storesSunlight;                       // 1 stores that no shadow falls here in place of its opacity
+uniform float storesSunlight;                       // 1 writes 0 to alpha: no cached sunlight
 uniform float _CalmFrom = 1000.;                // behind this z it has no dashes, no shadows and a faint reflection
 
 float dashes(vec2 p, float rare) {

@@ -19,7 +19,7 @@ public sealed class BuyButtonLayout
     internal BuyButtonLayout(RectTransform root)
     {
         var body = Kit.Group(root, "Body");
-        Button = Kit.RoundButton(body, CurrencyBarLayout.Hammers, Tone.Gold, ButtonSize, iconShare: .76f);
+        Button = Kit.RoundButton(body, CurrencyBarLayout.Hammers, Tone.Gold, ButtonSize, iconScale: .76f);
         Button.Rect.At(Anchors.Center, 0, ButtonY);
         Fill = BarFill.Make(body, BarWidth, BarHeight, Tone.Go);
         Fill.Groove.At(Anchors.Center, 0, BarY);

@@ -35,10 +35,10 @@ sealed class PluckedString : Layer
     }
 
     /// <summary>The triangular initial displacement; the pluck position decides which partials are missing.</summary>
-    static float[] Pluck(int length, float place, float hard, Random random)
+    static float[] Pluck(int length, float position, float hard, Random random)
     {
         float[] line = new float[length];
-        float corner = Math.Max(1, length * place);
+        float corner = Math.Max(1, length * position);
         for (int i = 0; i < length; i++)
             line[i] = (i < corner ? 1 : -corner / (length - corner)) + (random.NextSingle() - .5f) * .15f;
         float smooth = 1 - MathF.Pow(.02f, .25f + hard);

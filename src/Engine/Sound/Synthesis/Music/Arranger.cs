@@ -52,14 +52,14 @@ sealed class Arranger(Library library, Piece piece)
         }
     }
 
-    IEnumerable<int> Notes(string word, Recipe instrument, Chord chord, string place)
+    IEnumerable<int> Notes(string word, Recipe instrument, Chord chord, string location)
     {
         int lowest = (int)instrument.Settings.Number("lowest", 0);
         if (word == "x") return lowest == 0 ? [Note.A4] : Voices(instrument, chord);
         if (word[0] is >= 'a' and <= 'f') return [Voice(Voices(instrument, chord), word[0] - 'a')];
         if (word == "1") return [Above(lowest, chord.Bass)];
         if (char.IsDigit(word[0])) return [Above(lowest, chord.Root) + chord.Degree(word[0] - '0')];
-        return word.Split('+').Select(name => Note.TryRead(name, out int note) ? note : throw Error(name, "note", place));
+        return word.Split('+').Select(name => Note.TryRead(name, out int note) ? note : throw Error(name, "note", location));
     }
 
     static int Above(int lowest, int name) => lowest + ((name - lowest) % 12 + 12) % 12;
@@ -76,5 +76,5 @@ sealed class Arranger(Library library, Piece piece)
         return voicings[instrument.Name] = Voicing.Next(chord, before, lowest, highest);
     }
 
-    static FormatException Error(string word, string kind, string place) => new($"{place}: '{word}' is no {kind}");
+    static FormatException Error(string word, string kind, string location) => new($"{location}: '{word}' is no {kind}");
 }

@@ -11,11 +11,11 @@ sealed record Chord(int Root, int[] Steps, int Bass)
         ["mmaj7"] = [0, 3, 7, 11], ["7b9"] = [0, 4, 10, 13], ["5"] = [0, 7],
     };
 
-    public static Chord Read(string name, string place)
+    public static Chord Read(string name, string location)
     {
         string[] parts = name.Split('/');
         if (!Note.TryReadName(parts[0], out int root, out string? kind) || !kinds.TryGetValue(kind, out int[]? steps))
-            throw new FormatException($"{place}: '{name}' is no chord");
+            throw new FormatException($"{location}: '{name}' is no chord");
         return new Chord(root, steps, parts.Length > 1 && Note.TryReadName(parts[1], out int bass, out _) ? bass : root);
     }
 

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Engine.Sound.Synthesis;
 
 /// <summary>The music renderer: mixes the instruments of a piece, each with its pan, level and reverb send.</summary>
-sealed class MusicRenderer(Library library, Synthesizer maker)
+sealed class MusicRenderer(Library library, Synthesizer synthesizer)
 {
     /// <summary>The number of round-robin takes per note, without which repeats sound mechanical.</summary>
     const int Takes = 3;
@@ -44,6 +44,6 @@ sealed class MusicRenderer(Library library, Synthesizer maker)
     float[] Sound(Sample sample)
     {
         var random = new Random(sample.Note * 101 + sample.Take);
-        return maker.Play(library.Instruments[sample.Instrument], random, Note.Hertz(sample.Note), sample.Centiseconds / 100f);
+        return synthesizer.Play(library.Instruments[sample.Instrument], random, Note.Hertz(sample.Note), sample.Centiseconds / 100f);
     }
 }

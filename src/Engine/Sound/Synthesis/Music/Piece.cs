@@ -71,8 +71,9 @@ sealed class Section
         }
     }
 
-    static IEnumerable<Bar> Bars(string[] words, string place) => string.Join(' ', words)
-        .Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(bar => new Bar(bar.Split(' '), place));
+    static IEnumerable<Bar> Bars(string[] words, string location) => string.Join(' ', words)
+        .Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+        .Select(bar => new Bar(bar.Split(' '), location));
 }
 
 /// <param name="Words">What is played, each word for an equal share of the bar.</param>

@@ -9,11 +9,11 @@ readonly struct Contour(params float[] points)
     public float At(float moment)
     {
         if (points.Length == 1) return points[0];
-        float place = Math.Clamp(moment, 0, 1) * (points.Length - 1);
-        int index = Math.Min((int)place, points.Length - 2);
-        float share = place - index;
-        share = share * share * (3 - 2 * share);
-        return points[index] + (points[index + 1] - points[index]) * share;
+        float position = Math.Clamp(moment, 0, 1) * (points.Length - 1);
+        int index = Math.Min((int)position, points.Length - 2);
+        float fraction = position - index;
+        fraction = fraction * fraction * (3 - 2 * fraction);
+        return points[index] + (points[index + 1] - points[index]) * fraction;
     }
 
     public Contour Times(float factor) => new([.. points.Select(point => point * factor)]);

@@ -23,9 +23,9 @@ sealed class Library
         return library;
     }
 
-    public LoudnessClass Class(RecipeSettings settings, string usual)
+    public LoudnessClass Class(RecipeSettings settings, string fallback)
     {
-        string name = settings.Word("class", usual);
+        string name = settings.Word("class", fallback);
         return Classes.GetValueOrDefault(name) ?? throw new FormatException($"{settings.Location}: there is no class '{name}'");
     }
 

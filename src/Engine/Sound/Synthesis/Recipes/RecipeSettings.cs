@@ -1,18 +1,18 @@
 namespace Engine.Sound.Synthesis;
 
 /// <summary>The "key value" pairs of one line.</summary>
-sealed class RecipeSettings(string place)
+sealed class RecipeSettings(string location)
 {
     readonly Dictionary<string, RecipeValue> values = [];
     readonly HashSet<string> asked = [];
 
-    public string Location => place;
+    public string Location => location;
 
-    public static RecipeSettings Read(ReadOnlySpan<string> words, string place)
+    public static RecipeSettings Read(ReadOnlySpan<string> words, string location)
     {
-        if (words.Length % 2 != 0) throw new FormatException($"{place}: '{words[^1]}' has no value");
-        var settings = new RecipeSettings(place);
-        for (int i = 0; i < words.Length; i += 2) settings.values[words[i]] = new RecipeValue(words[i + 1], place);
+        if (words.Length % 2 != 0) throw new FormatException($"{location}: '{words[^1]}' has no value");
+        var settings = new RecipeSettings(location);
+        for (int i = 0; i < words.Length; i += 2) settings.values[words[i]] = new RecipeValue(words[i + 1], location);
         return settings;
     }
 
@@ -32,7 +32,10 @@ sealed class RecipeSettings(string place)
     /// <summary>Warnings about keys that were never read during rendering, most likely typos.</summary>
     public IEnumerable<string> Warnings
     {
-        get { lock (asked) return [.. values.Keys.Where(key => !asked.Contains(key)).Select(key => $"{place}: unused setting '{key}'")]; }
+        get
+        {
+            lock (asked) return [.. values.Keys.Except(asked).Select(key => $"{location}: unused setting '{key}'")];
+        }
     }
 
     /// <summary>The recipe that "like OTHER" inherits from, or null.</summary>
@@ -40,12 +43,12 @@ sealed class RecipeSettings(string place)
     {
         string name = Word("like", "");
         if (name == "") return null;
-        return earlier.GetValueOrDefault(name) ?? throw new FormatException($"{place}: there is no '{name}' above");
+        return earlier.GetValueOrDefault(name) ?? throw new FormatException($"{location}: there is no '{name}' above");
     }
 
     public RecipeSettings Over(RecipeSettings below)
     {
-        var both = new RecipeSettings(place);
+        var both = new RecipeSettings(location);
         foreach (var (key, value) in below.values) both.values[key] = value;
         foreach (var (key, value) in values.Where(pair => pair.Key != "like")) both.values[key] = value;
         return both;

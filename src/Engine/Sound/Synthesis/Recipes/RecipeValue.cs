@@ -6,7 +6,7 @@ namespace Engine.Sound.Synthesis;
 /// One value as written: 400, A4 (a note), 2x (times the note played), 380~420 (random), 300>900 (a sweep), C5,E5,G5 (one for
 /// each repeat). They combine: 380~420>900.
 /// </summary>
-sealed class RecipeValue(string text, string place)
+sealed class RecipeValue(string text, string location)
 {
     readonly record struct Point(float Low, float High, bool OfNote);
 
@@ -42,6 +42,6 @@ sealed class RecipeValue(string text, string place)
     {
         if (float.TryParse(word.TrimEnd('x'), NumberStyles.Float, CultureInfo.InvariantCulture, out float number)) return number;
         if (Note.TryRead(word, out int note)) return Note.Hertz(note);
-        throw new FormatException($"{place}: '{word}' is neither a number nor a note");
+        throw new FormatException($"{location}: '{word}' is neither a number nor a note");
     }
 }
