@@ -55,8 +55,8 @@ public sealed class ClipTests
     [Theory]
     [InlineData("clip A 1\n0 nowhere", "test.clips(2): no pose or ease is called \"nowhere\"")]
     [InlineData("\nclip A long", "test.clips(2): \"long\" is not a number")]
-    [InlineData("0 | head 1", "test.clips(1): \"0\" stands before the first clip")]
-    [InlineData("clip B = A mirror", "test.clips(1): \"B\" is made from a clip that does not stand above it")]
+    [InlineData("0 | head 1", "test.clips(1): \"0\" comes before the first clip")]
+    [InlineData("clip B = A mirror", "test.clips(1): \"B\" reuses a clip that is not defined above it")]
     public void AnErrorNamesItsLine(string text, string message) =>
         Assert.Equal(message, Assert.Throws<ContentException>(() => ClipReader.Read(text, "test.clips")).Message);
 
