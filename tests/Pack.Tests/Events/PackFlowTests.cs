@@ -195,6 +195,18 @@ public sealed class PackFlowTests : PackGameTest
         Assert.NotNull(Menu);
     }
 
+    [Fact]
+    public void OnlyAPremiumItemHasThePremiumCard()
+    {
+        Game.Host.Pool.MarkAsReceived("weapon_horn");
+        Game.Start();
+        Tap(Menu.buttons[ButtonType.WeaponsSkins]);
+        Play(1);
+        var cards = Screen<CollectionsScreen>()!.container.GetComponentsInChildren<CollectionsItem>();
+        Assert.Equal([("weapon_sword", true, false), ("weapon_horn", false, true)],
+            cards.Select(card => (card.Id, card.activeBackgrounds.common.IsActive, card.inactiveBackgrounds.premium.IsActive)));
+    }
+
     [Theory]
     [InlineData(-7)]
     [InlineData(int.MaxValue)]

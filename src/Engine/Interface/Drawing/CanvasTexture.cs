@@ -39,8 +39,9 @@ sealed class CanvasTexture
             FindOccupied(buffer, context);
             dirtyArea = screen;
         }
-        else if (changed.Count > 0)
+        else if (changed.Count > 0 || pending.Areas.Length > 0)
         {
+            // Also without visible changes: a graphic that moves outside its mask rebuilds the batches, which resets their bounds.
             foreach (var box in changed)
             {
                 var area = ToPixels(box, context);
