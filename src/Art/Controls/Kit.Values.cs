@@ -96,22 +96,25 @@ public static partial class Kit
     public static InputField Field(Transform parent, string placeholder = "", float width = 260, InputKind kind = InputKind.Text)
     {
         var at = Panel(parent, Surfaces.Field, width, 50, "Field").Rect;
+        var highlight = Mark("Highlight", Color.Hex(0xFFD166));
         var text = Line(TextStyles.Label.At(26));
         var hint = Line(TextStyles.Label.At(26).In(Color.Hex(0xB79A78)));
         hint.Text = placeholder;
-        var caret = Group(at, "Caret", 3, 30).At(Anchors.Left, 14, 0);
-        caret.AddComponent<Image>(image =>
-        {
-            image.Color = TextStyles.Brown;
-            image.IsHitTestable = false;
-        });
+        var caret = Mark("Caret", TextStyles.Brown);
         return at.AddComponent<InputField>(field =>
         {
             field.Label = text;
             field.Placeholder = hint;
             field.Caret = caret;
+            field.Highlight = highlight;
             field.Kind = kind;
         });
+
+        RectTransform Mark(string name, Color color) => Group(at, name, 3, 30).At(Anchors.Left, 14, 0).AddComponent<Image>(image =>
+        {
+            image.Color = color;
+            image.IsHitTestable = false;
+        }).Rect;
 
         Label Line(TextStyle style)
         {

@@ -68,6 +68,7 @@ static class FormControls
         var field = area.Tinted<InputField>(Theme.Field);
         area.AddComponent<RectMask>();
         field.Kind = kind;
+        field.Highlight = RectTransform.Make("Highlight", area).At(Anchors.Left, 0, 0, 0, KnobSize).Box(Theme.Accent, 0).Rect;
         field.Placeholder = Line("Placeholder").Text("", Align.Left, Theme.Hint);
         field.Label = Line("Text").Text("", Align.Left);
         // Shrunk letters would leave the caret in the wrong place.

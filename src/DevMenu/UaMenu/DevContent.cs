@@ -171,7 +171,12 @@ public sealed class DevContent : Component
         onSecondaryButtonClick = () =>
         {
             LoadData();
-            SystemToast.Show(serializedData is { Count: > 0 } ? $"Загружено из {UaDataFilename}" : "Нет сохранённых значений");
+            SystemToast.Show(serializedData switch
+            {
+                null => $"Файл {UaDataFilename} повреждён",
+                { Count: 0 } => "Нет сохранённых значений",
+                _ => $"Загружено из {UaDataFilename}",
+            });
         },
     }, tabIndex);
 

@@ -82,6 +82,7 @@ public class UAPanel
         CurrentUI?.UpdateTextColors();
         CurrentUI?.UpdateVisibility();
         onReset?.Invoke();
+        SystemToast.Show("Сброшено. Значения в меню обновятся при смене комнаты");
     });
 
     protected void AddUiTextColor() => AddOptionalColor("Цвет текста", Overrides.UITextColor, color =>

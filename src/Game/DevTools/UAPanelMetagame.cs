@@ -11,7 +11,11 @@ public sealed class UAPanelMetagame : UAPanel
 
     public UAPanelMetagame(MetagameRoom ownedRoom, Action<bool>? onStateChanged) : base(ownedRoom, onStateChanged)
     {
-        AddCommonMainPart(null);
+        AddCommonMainPart(() =>
+        {
+            ChainView?.levelChainViewAnimation.SetStartPositionY(Overrides.LevelChainVieStartPoistionY);
+            ChainView?.StartDefaultAnimation();
+        });
         AddWidgetsToMainTab();
         AddTab("level_chain", "ЗАБОР УРОВНЕЙ");
         AddWidgetsToLevelChain();

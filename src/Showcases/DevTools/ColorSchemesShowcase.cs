@@ -17,7 +17,9 @@ public sealed class ColorSchemesShowcase : Showcase
 
         var rainbow = Preset("Rainbow", 0xFF3B30, 0x5856D6);
         rainbow.Gradient = new((0, rainbow.Colors[0]), (.33f, Color.Hex(0xFFD60A)), (.66f, Color.Hex(0x30D158)), (1, rainbow.Colors[1]));
-        Add("Line", SchemeType.LineRenderer, stage.Line, rainbow, Preset("Ice", 0xFFFFFF, 0x00B4D8));
+        var ice = Preset("Ice", 0xFFFFFF, 0x00B4D8);
+        ice.Gradient = new((0, ice.Colors[0]), (1, ice.Colors[1]));
+        Add("Line", SchemeType.LineRenderer, stage.Line, rainbow, ice);
 
         Add("Badges", SchemeType.UiImage, null, Preset("Pink", 0xFF70A6), Preset("Mint", 0x7AE582)).targetId = BadgesId;
         foreach (var badge in stage.Badges)

@@ -70,6 +70,7 @@ public sealed class ControlTests : InterfaceTest
         Press(Key.Enter);
         Assert.Equal("-152", field.Text);
         Tap(100, 100);
+        Press(Key.End);
         Press(Key.Backspace);
         Keys.ReportRepeat(Key.Backspace);
         Play();
@@ -78,6 +79,13 @@ public sealed class ControlTests : InterfaceTest
         Tap(600, 600);
         Assert.Equal("-152", field.Text);
         Assert.Equal(["-152", "-152"], ended);
+
+        field.Kind = InputKind.Number;
+        Tap(100, 100);
+        Type("x");
+        Assert.Equal("-152", field.Text);
+        Type("-0,5");
+        Assert.Equal("-0.5", field.Text);
 
         void Type(string letters)
         {

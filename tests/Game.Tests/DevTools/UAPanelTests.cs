@@ -156,6 +156,12 @@ public sealed class UAPanelTests : WorldTest
         Press("Reset Announcers");
         Assert.Empty(announced.ExistingNames);
 
+        var chain = ((MetagameRoom)Env.Instance.Rooms.CurrentRoom!).UI!.levelChainView.levelChainViewAnimation.Transform;
+        var place = chain.Position;
+        Widget<SliderModel>("Стартовое положение забора уровней").Value = 2000;
+        Press("Сбросить всё");
+        Assert.Equal(place, chain.Position);
+
         Menu.SetActive(true);
         Press("ShowMediationDebugger");
         Assert.False(Menu.IsShown);

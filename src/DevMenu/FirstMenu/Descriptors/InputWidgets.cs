@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace DevMenu;
 
 /// <summary>A text field. Its text goes to <see cref="SetValue"/> when an edit ends.</summary>
@@ -44,6 +46,7 @@ public class InputFloatWidget(string label, Action<float>? setValue, float? defa
 
     protected override void DefaultChangeValue(string s)
     {
-        if (float.TryParse(s, out value)) FloatSetValue?.Invoke(value);
+        // Without group separators, which would make 3 of "0,3" where the decimal separator is a point.
+        if (float.TryParse(s, NumberStyles.Float, CultureInfo.CurrentCulture, out value)) FloatSetValue?.Invoke(value);
     }
 }

@@ -4,6 +4,7 @@ public enum InputKind { Text, Integer, Number }
 
 /// <summary>
 /// A single-line text input, edited while it is selected. Enter or a click elsewhere ends editing; Escape reverts the changes.
+/// Editing starts with the whole text highlighted, so that typing replaces it; a caret key keeps it.
 /// </summary>
 public sealed class InputField : Control
 {
@@ -11,6 +12,7 @@ public sealed class InputField : Control
 
     string textBeforeEdit = "";
     int caret;
+    bool isTextHighlighted;
 
     [Authored] public Label? Label { get; set; }
 
@@ -19,6 +21,9 @@ public sealed class InputField : Control
 
     /// <summary>The caret graphic, positioned at the insertion point; may be null.</summary>
     [Authored] public RectTransform? Caret { get; set; }
+
+    /// <summary>The graphic behind highlighted text, anchored at the field's left edge; may be null.</summary>
+    [Authored] public RectTransform? Highlight { get; set; }
 
     [Authored] public InputKind Kind { get; set; }
 
@@ -55,6 +60,7 @@ public sealed class InputField : Control
         if (!AcceptsInput) return;
         base.OnSelect(e);
         textBeforeEdit = text;
+        isTextHighlighted = true;
         caret = text.Length;
         Show();
     }
@@ -73,26 +79,48 @@ public sealed class InputField : Control
     {
         if (!IsSelected) return;
         foreach (char character in Keys.Typed) Type(character);
+        if (Keys.IsPressed(Key.Backspace) || Keys.IsPressed(Key.Delete)) DeleteHighlightedText();
         if (Keys.IsPressedOrRepeated(Key.Backspace) && caret > 0) Replace(caret - 1, 1, "");
         if (Keys.IsPressedOrRepeated(Key.Delete) && caret < text.Length) Replace(caret, 1, "");
-        if (Keys.IsPressedOrRepeated(Key.Left)) caret = Math.Max(caret - 1, 0);
-        if (Keys.IsPressedOrRepeated(Key.Right)) caret = Math.Min(caret + 1, text.Length);
-        if (Keys.IsPressed(Key.Home)) caret = 0;
-        if (Keys.IsPressed(Key.End)) caret = text.Length;
+        if (Keys.IsPressedOrRepeated(Key.Left)) MoveCaret(caret - 1);
+        if (Keys.IsPressedOrRepeated(Key.Right)) MoveCaret(caret + 1);
+        if (Keys.IsPressed(Key.Home)) MoveCaret(0);
+        if (Keys.IsPressed(Key.End)) MoveCaret(text.Length);
         if (Keys.IsPressed(Key.Escape)) Text = textBeforeEdit;
         if (Keys.IsPressed(Key.Enter) || Keys.IsPressed(Key.KeypadEnter) || Keys.IsPressed(Key.Escape)) EventSystem.Select(null);
+        ShowHighlight();
         ShowCaret();
     }
 
     void Type(char character)
     {
-        if (char.IsControl(character) || MaxLength > 0 && text.Length >= MaxLength || !IsAllowed(character)) return;
+        // Many keyboards have a decimal comma, and dropping it would turn "0,5" into 5.
+        if (Kind == InputKind.Number && character == ',') character = '.';
+        if (!(isTextHighlighted ? CanInsert(character, "", 0) : CanInsert(character, text, caret))) return;
+        DeleteHighlightedText();
         Replace(caret, 0, character.ToString());
     }
 
-    bool IsAllowed(char character) => Kind == InputKind.Text || char.IsAsciiDigit(character)
-        || character == '-' && caret == 0 && !text.Contains('-')
-        || Kind == InputKind.Number && character == '.' && !text.Contains('.');
+    bool CanInsert(char character, string into, int at)
+    {
+        if (char.IsControl(character) || MaxLength > 0 && into.Length >= MaxLength) return false;
+        return Kind == InputKind.Text || char.IsAsciiDigit(character)
+            || character == '-' && at == 0 && !into.Contains('-')
+            || Kind == InputKind.Number && character == '.' && !into.Contains('.');
+    }
+
+    void MoveCaret(int to)
+    {
+        isTextHighlighted = false;
+        caret = Math.Clamp(to, 0, text.Length);
+    }
+
+    void DeleteHighlightedText()
+    {
+        if (!isTextHighlighted) return;
+        isTextHighlighted = false;
+        Replace(0, text.Length, "");
+    }
 
     void Replace(int at, int count, string by)
     {
@@ -108,7 +136,17 @@ public sealed class InputField : Control
             Label.Text = text;
         }
         Placeholder?.SceneObject.SetActive(text.Length == 0);
+        ShowHighlight();
         ShowCaret();
+    }
+
+    void ShowHighlight()
+    {
+        if (Highlight == null) return;
+        Highlight.SceneObject.SetActive(IsSelected && isTextHighlighted);
+        if (Label == null || !Highlight.SceneObject.ActiveSelf) return;
+        Highlight.OffsetMin = Highlight.OffsetMin with { X = Label.Rect.OffsetMin.X + Label.CaretOffset(0) };
+        Highlight.OffsetMax = Highlight.OffsetMax with { X = Label.Rect.OffsetMin.X + Label.CaretOffset(text.Length) };
     }
 
     void ShowCaret()
