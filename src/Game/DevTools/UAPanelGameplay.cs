@@ -56,7 +56,12 @@ public sealed class UAPanelGameplay : UAPanel
 
     void AddPhysics()
     {
-        AddTumbler("Полный сброс моста на рестарте", Overrides.FullResetBrigde, isOn => Overrides.FullResetBrigde = isOn);
+        AddTumbler("Полный сброс моста на рестарте", Overrides.FullResetBrigde, isOn =>
+        {
+            Overrides.FullResetBrigde = isOn;
+            // A stage reads it once, when the level is loaded.
+            SystemToast.Show("Подействует со следующего запуска левела");
+        });
         AddFloatInput("Connection", MinMass, MaxMass, Overrides.ConnectionBlockMass, mass => Overrides.ConnectionBlockMass = mass);
         AddFloatInput("Road", MinMass, MaxMass, Overrides.RoadBlockMass, mass => Overrides.RoadBlockMass = mass);
         AddFloatInput("Character", 0, MaxMass, Overrides.CharacterMass, mass => Overrides.CharacterMass = mass);
