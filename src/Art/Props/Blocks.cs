@@ -175,12 +175,12 @@ public static class Blocks
     }
 
     /// <summary>The weight without its chain, hanging below the mesh builder's current transform.</summary>
-    public static void Weight(MeshBuilder mesh)
+    public static void Weight(MeshBuilder mesh, Color body, Color band)
     {
         mesh.Paint(Palette.Metal, .5f).Box(.16f, .08f, .14f, .035f, new(0, -.01f, 0));
-        mesh.Paint(Palette.MetalDark, .4f).Lathe(24, true, new(0, -.52f), new(.20f, -.52f), new(.275f, -.47f), new(.285f, -.38f),
+        mesh.Paint(body, .4f).Lathe(24, true, new(0, -.52f), new(.20f, -.52f), new(.275f, -.47f), new(.285f, -.38f),
             new(.20f, -.10f), new(.14f, -.04f), new(0, -.03f));
-        mesh.Paint(Palette.Gold, .4f).Lathe(24, true, new(.272f, -.345f), new(.292f, -.335f), new(.266f, -.255f), new(.246f, -.25f));
+        mesh.Paint(band, .4f).Lathe(24, true, new(.272f, -.345f), new(.292f, -.335f), new(.266f, -.255f), new(.246f, -.25f));
     }
 
     /// <summary>Middle of a portal's opening above its foot.</summary>

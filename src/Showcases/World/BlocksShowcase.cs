@@ -110,7 +110,7 @@ public sealed class BlocksShowcase : Showcase
             Blocks.ChainLink(mesh, isEdgeOn: i % 2 == 1);
         }
         mesh.Place(0, -.5f, 0);
-        Blocks.Weight(mesh);
+        Blocks.Weight(mesh, Palette.MetalDark, Palette.Gold);
     }, 2.28f, 1.75f).Transform.Sways(2.2f, new(0, 0, 3));
 
     static void Portal(Transform at, Vector2 position, Gate gate)

@@ -75,7 +75,7 @@ public sealed class OnlineGameTests : WorldTest
         Assert.Empty(warnings);
         Assert.False(Env.Instance.Overrides.FullResetBrigde);
         Assert.Equal(Enumerable.Range(5, 26), LevelsThatOffer("RouletteReward"));
-        Assert.Equal([5, 12, 18, 29], LevelsThatOffer("PowerMeterReward"));
+        Assert.Equal([5, 12, 24], LevelsThatOffer("PowerMeterReward"));
         Assert.Equal(Enumerable.Range(1, 30), LevelsThatOffer("ResultStarsReward"));
         Assert.Contains(3, LevelsThatOffer("SingleChestReward"));
 

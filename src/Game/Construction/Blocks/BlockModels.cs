@@ -13,6 +13,9 @@ static class BlockModels
     // What belongs to the level looks weathered beside what the player brings.
     static readonly Color weathered = Color.Hex(0xCFCBD8);
 
+    /// <summary>The colour of the balloons and weights that the player can't move.</summary>
+    static readonly Color fixedBlue = Palette.Sky.Lighter(.15f);
+
     static readonly Lens lens = new();
 
     static readonly Vector2[] arrowShape =
@@ -114,17 +117,7 @@ static class BlockModels
         var skin = flying.Transform.Show("Skin", mesh => Blocks.BalloonSkin(mesh, Palette.Coat), Materials.Toy());
         // The string's end gives the direction that the knot points to.
         skin.Transform.LocalAngles = new(-90, 0, 0);
-        var red = skin.Mesh;
-        var blue = new MeshShape(mesh => Blocks.BalloonSkin(mesh, Palette.Sky.Lighter(.15f)), "Skin");
-        skin.AddComponent<MaterialsSwitcher>(switcher =>
-        {
-            switcher.Sets =
-            [
-                new() { SetID = MaterialsSwitcher.SetID.Set1, Mesh = red },
-                new() { SetID = MaterialsSwitcher.SetID.Set2, Mesh = blue },
-            ];
-            switcher.OldSets = switcher.Sets;
-        });
+        AddFixedLook(skin, mesh => Blocks.BalloonSkin(mesh, fixedBlue));
         block.FlyingPart = flying;
         block.KnotPart = block.Transform.Show("Knot", Blocks.BalloonKnot, Materials.Toy(1.6f), shadow: false).SceneObject;
         block.WindPower = .00005f;
@@ -159,7 +152,7 @@ static class BlockModels
         });
     }
 
-    /// <summary>Chain and weight are only visuals; the mass is the block's own.</summary>
+    /// <summary>Chain and weight are only visuals; the mass is the block's own. A weight that belongs to the level is blue.</summary>
     static void AddWeight(ConstructionBlockWeight block)
     {
         for (int i = 0; i < WeightSwing.Links; i++)
@@ -167,9 +160,22 @@ static class BlockModels
             bool isEdgeOn = i % 2 == 1;
             block.Chain.Add(block.Transform.Show("Link", mesh => Blocks.ChainLink(mesh, isEdgeOn), Materials.Toy(1.6f)).SceneObject);
         }
-        block.ChainWeight = block.Transform.Show("Weight", Blocks.Weight, Materials.Toy()).SceneObject;
+        var weight = block.Transform.Show("Weight", mesh => Blocks.Weight(mesh, Palette.MetalDark, Palette.Gold), Materials.Toy());
+        AddFixedLook(weight, mesh => Blocks.Weight(mesh, fixedBlue, Palette.MetalDark));
+        block.ChainWeight = weight.SceneObject;
         block.AddComponent<WeightSwing>(swing => swing.Block = block);
     }
+
+    /// <summary>Gives a renderer the mesh that it shows while the player can't move its block.</summary>
+    static void AddFixedLook(MeshRenderer renderer, Action<MeshBuilder> build) => renderer.AddComponent<MaterialsSwitcher>(switcher =>
+    {
+        switcher.Sets =
+        [
+            new() { SetID = MaterialsSwitcher.SetID.Set1, Mesh = renderer.Mesh },
+            new() { SetID = MaterialsSwitcher.SetID.Set2, Mesh = new MeshShape(build, renderer.SceneObject.Name) },
+        ];
+        switcher.OldSets = switcher.Sets;
+    });
 
     static void AddGates(Transform model, ConstructionBlockPortal block)
     {

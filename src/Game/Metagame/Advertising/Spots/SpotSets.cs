@@ -48,9 +48,9 @@ static class SpotSets
         AddActor(set, "Goblin", "GoblinThief", .15f, -10);
         AddProp(set, "Balloons", new(.15f, .75f, .3f), static mesh =>
         {
-            Blocks.Balloon(mesh, default, 1.05f, Palette.Gold, -.38f);
-            Blocks.Balloon(mesh, default, 1.35f, Palette.Coat, 0);
-            Blocks.Balloon(mesh, default, 1.05f, Palette.Go, .38f);
+            Blocks.Balloon(mesh, default, .7f, Palette.Gold, -.38f);
+            Blocks.Balloon(mesh, default, .95f, Palette.Coat, 0);
+            Blocks.Balloon(mesh, default, .7f, Palette.Go, .38f);
         });
     }
 
