@@ -110,7 +110,7 @@ public class UiScreenResultUnlock : UiScreen
     IResultUnlockSettings customSettings = null!;
     RewardImageSettings rewardImageSettings = new();
     int starsReward, starsToUnlock, coinsReward, currentStarsCount;
-    bool isStarsRewardActive, canSwitchStars, wasStarsGot;
+    bool isStarsRewardActive, canSwitchStars, wasStarsGot, areCoinsPaid;
 
     static ISoundManager? Sounds => Services.SoundManager;
     bool IsBuilderTarget => customSettings.StarsRewardType == StarsRewardType.Builder;
@@ -122,6 +122,7 @@ public class UiScreenResultUnlock : UiScreen
         customSettings = (IResultUnlockSettings)screenSettings!;
         canSwitchStars = true;
         wasStarsGot = false;
+        areCoinsPaid = false;
         starsReward = customSettings.StarsReward;
         coinsReward = customSettings.CoinsReward;
         currentStarsCount = customSettings.CurrentStarsCount;
@@ -347,7 +348,7 @@ public class UiScreenResultUnlock : UiScreen
     protected virtual void CoinsRewardedButton_OnSkipButtonClick()
     {
         coinsRewardedButton.SetInteractable(false);
-        customSettings.OnGetCoins?.Invoke(coinsReward);
+        PayCoins();
         Restart(rewardParticle);
         moneyWidget.CreateVisualMoney(moneyRewardComponent.Transform);
         if (IsStarsFirst) this.CallAfter(screenHideDelay, Hide);
@@ -372,7 +373,11 @@ public class UiScreenResultUnlock : UiScreen
         LeaveStarsPart();
     }
 
-    protected virtual void BuilderButton_OnClick() => Hide();
+    protected virtual void BuilderButton_OnClick()
+    {
+        PayCoins();         // with the stars first, this button leaves before the coins part
+        Hide();
+    }
 
     protected virtual void MoneyWidget_OnFlightEnd() => moneyWidget.SetValueWithBounce(customSettings.GetCurrency());
 
@@ -412,6 +417,13 @@ public class UiScreenResultUnlock : UiScreen
         if (coinsFreeCount != null) coinsFreeCount.Text = moneyRewardMultiplierLabel.Text;
         if (starsRewardedCount != null) starsRewardedCount.Text = $"+{BonusStars}";
         if (starsFreeCount != null) starsFreeCount.Text = $"+{BonusStars}";
+    }
+
+    void PayCoins()
+    {
+        if (areCoinsPaid) return;
+        areCoinsPaid = true;
+        customSettings.OnGetCoins?.Invoke(coinsReward);
     }
 
     void PrepareCoinsFirst()

@@ -50,6 +50,15 @@ public sealed class ResultUnlockTests : BoothTest
     }
 
     [Fact]
+    public void LeavingForTheBuilderBeforeTheCoinsPartPaysTheCoins()
+    {
+        var screen = Open(new(events, FirstShowStarsReward: true, StarsRewardType.Builder, Target: 3));
+        Play(4);
+        Press(screen.builderButton);
+        Assert.Equal("stars 2, coins 50, hide", string.Join(", ", events));
+    }
+
+    [Fact]
     public void TheButtonsCanShowTheBonusInsteadOfTheMultiplier()
     {
         var template = Assets.Load<UiScreenResultUnlock>(UiItemTemplate.Screens + UiScreenType.ResultUnlock)!;
