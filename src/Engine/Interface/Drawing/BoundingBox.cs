@@ -1,7 +1,7 @@
 namespace Engine.Interface;
 
 /// <summary>An axis-aligned bounding box in world space.</summary>
-readonly record struct BoundingBox(Vector3 Min, Vector3 Max)
+public readonly record struct BoundingBox(Vector3 Min, Vector3 Max)
 {
     public static readonly BoundingBox Empty = new(new(float.MaxValue), new(float.MinValue));
 

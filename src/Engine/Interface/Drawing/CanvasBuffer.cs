@@ -15,20 +15,13 @@ sealed unsafe class CanvasBuffer
         (2, Rlgl.FLOAT, 8), (3, Rlgl.FLOAT, 12),
     ];
 
-    readonly List<Batch> batches = [];
+    readonly List<CanvasBatch> batches = [];
     InterfaceVertex[] vertices = new InterfaceVertex[6 * 64];
     int count, capacity;
     uint array, buffer;
     bool needsUpload;
 
-    /// <summary>A run of one graphic's quads with the same texture and material, and its bounds in world space.</summary>
-    public record struct Batch(int Start, int End, Texture? Texture, Material Material, BoundingBox Box)
-    {
-        /// <summary>The bounds in screen pixels, set by callers that redraw regions.</summary>
-        public Rect Pixels;
-    }
-
-    public List<Batch> Batches => batches;
+    public List<CanvasBatch> Batches => batches;
 
     public void Clear()
     {
@@ -47,7 +40,7 @@ sealed unsafe class CanvasBuffer
         int needed = count + graphic.QuadCount * 6;
         if (needed > vertices.Length) Array.Resize(ref vertices, Math.Max(needed, vertices.Length * 2));
         var origin = new Vector2(area.X, area.Y + area.Height);
-        var batch = new Batch(count, count, null, graphic.Material!, BoundingBox.Empty);
+        var batch = new CanvasBatch(count, count, null, graphic.Material!, BoundingBox.Empty);
         var bounds = BoundingBox.Empty;
         for (int i = 0; i < graphic.QuadCount; i++)
         {
@@ -91,7 +84,7 @@ sealed unsafe class CanvasBuffer
         if (needsUpload) Upload();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
-        var run = default(Batch);
+        var run = default(CanvasBatch);
         foreach (var batch in batches)
         {
             if (region is { } seen && !DirtyRegions.Touches(seen, batch.Pixels)) continue;
@@ -110,7 +103,7 @@ sealed unsafe class CanvasBuffer
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
-    void Draw(DrawContext context, in Batch run)
+    void Draw(DrawContext context, in CanvasBatch run)
     {
         if (run.End == run.Start) return;
         var material = run.Material;
