@@ -5,9 +5,14 @@ using Bench;
 // A figure over its limit is only reported, as times depend on the machine; the exit code is 1 if a benchmark couldn't run.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 int exitCode = 0;
-foreach (var type in typeof(Benchmark).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Benchmark))).OrderBy(type => type.Name))
+List<Type> all = [.. typeof(Benchmark).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Benchmark))).OrderBy(type => type.Name)];
+if (Array.Find(args, name => !all.Exists(type => IsNamed(type, name))) is { } unknown)
 {
-    if (args.Length > 0 && !args.Any(name => type.Name.Equals(name.Replace("-", ""), StringComparison.OrdinalIgnoreCase))) continue;
+    Console.Error.WriteLine($"There is no benchmark \"{unknown}\". There are: {string.Join(", ", all.Select(type => type.Name))}.");
+    return 2;
+}
+foreach (var type in all.Where(type => args.Length == 0 || args.Any(name => IsNamed(type, name))))
+{
     try
     {
         foreach (var figure in ((Benchmark)Activator.CreateInstance(type)!).Run())
@@ -23,3 +28,5 @@ foreach (var type in typeof(Benchmark).Assembly.GetTypes().Where(type => type.Is
     }
 }
 return exitCode;
+
+static bool IsNamed(Type type, string name) => type.Name.Equals(name.Replace("-", ""), StringComparison.OrdinalIgnoreCase);

@@ -4,20 +4,43 @@ using Foundation;
 using Gameplay.Construction;
 using Modules.General.HelperClasses;
 
-// The build calls it with files, to compile these tables, and with "--identifiers", to list those of all assets.
-// Without either it checks all content; with "--levels" and names, such as "canyon_chain_lvl_05", it lists all ways across these.
-// "--assets" checks everything but the proofs of the levels, which take most of the time.
-// Errors have the form that builds and editors understand: file(line): error.
+const int Success = 0, ProblemsFound = 1, WrongUsage = 2;
+const string Help = """
+    Checks the folder "content", and names each problem with its file and line.
+      (nothing)         checks everything, and proves all levels
+      --assets          checks everything but the proofs, which take most of the time
+      --levels NAME...  proves these levels, such as canyon_chain_lvl_05, and lists all ways across them
+    The build calls it too:
+      FILE.table...     compiles these tables
+      --identifiers     writes the GUIDs of all assets
+    """;
+
 Log.IsStrict = true;
-return args switch
+try
 {
-    [] => Check(provesLevels: true),
-    ["--assets"] => Check(provesLevels: false),
-    ["--identifiers"] => Identify(),
-    ["--levels", .. var names] => Prove([.. names.Select(PathOf)], isBrief: false),
-    [ProofWorker.Argument] => ProofWorker.Serve(Read),
-    _ => Compile(args),
-};
+    return args switch
+    {
+        [] => Check(provesLevels: true),
+        ["--assets"] => Check(provesLevels: false),
+        ["--identifiers"] => WriteIdentifiers(),
+        ["--levels", _, ..] => Prove([.. args.Skip(1).Select(PathOf)], isBrief: false),
+        [ProofWorker.Argument] => ProofWorker.Serve(Read),
+        ["--help" or "-h"] => PrintHelp(Console.Out, Success),
+        _ when args.All(file => file.EndsWith(".table", StringComparison.Ordinal)) => Compile(args),
+        _ => PrintHelp(Console.Error, WrongUsage),
+    };
+}
+catch (ContentException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return ProblemsFound;
+}
+
+static int PrintHelp(TextWriter writer, int exitCode)
+{
+    writer.WriteLine(Help);
+    return exitCode;
+}
 
 // Rides over everything that can be built, and plays the gestures of the bonus levels.
 static int Prove(IReadOnlyList<string> levels, bool isBrief)
@@ -32,26 +55,37 @@ static int Prove(IReadOnlyList<string> levels, bool isBrief)
         problems += result.Problems.Count;
     }
     Console.WriteLine($"{levels.Count} levels, {problems} problems.");
-    return Math.Min(problems, 1);
+    return problems > 0 ? ProblemsFound : Success;
 }
 
+// Takes a level's name, or the path of its file. The file is read here, so that its errors don't end a worker.
 static string PathOf(string level)
 {
     using var world = OpenGame();
-    return Assets.In(BonusFile.Folder).FirstOrDefault(path => Path.GetFileName(path) == level) ?? $"levels/{level}";
+    string name = Path.GetFileNameWithoutExtension(level);
+    var levels = AllLevels();
+    string path = levels.Find(known => Path.GetFileName(known) == name) ?? throw new ContentException(level, 0,
+        $"There is no such level. There are: {string.Join(", ", levels.Select(Path.GetFileName))}.");
+    Assets.Load(path, BonusProof.IsFor(path) ? typeof(BonusFile) : typeof(LevelFile));
+    if (!BonusProof.IsFor(path)) return path;
+    LevelBench.StartGame();
+    return Env.Instance.LevelChains.GetLevelByRefID(name) > 0 ? path
+        : throw new ContentException(level, 0, "A bonus level is proved in the game, so it needs its row in the level chains first.");
 }
+
+static List<string> AllLevels() => [.. Assets.In(LevelFile.Folder), .. Assets.In(BonusFile.Folder)];
 
 static LevelFile Read(string level)
 {
     using var world = OpenGame();
-    return Assets.Load<LevelFile>(level) ?? throw new ArgumentException($"There is no level \"{level}\".");
+    return Assets.Load<LevelFile>(level)!;
 }
 
-static int Identify()
+static int WriteIdentifiers()
 {
     using var world = OpenGame();
     GUIDMapper.Write();
-    return 0;
+    return Success;
 }
 
 // The classes of the game and the pack are only found once these are loaded.
@@ -77,11 +111,12 @@ static int Compile(string[] tables)
         }
         catch (ContentException error)
         {
+            // The form that builds and editors recognise as an error.
             Console.Error.WriteLine(error.Message.Replace("): ", "): error TABLE: "));
             problems++;
         }
     }
-    return Math.Min(problems, 1);
+    return problems > 0 ? ProblemsFound : Success;
 }
 
 static int Check(bool provesLevels)
@@ -89,11 +124,11 @@ static int Check(bool provesLevels)
     IReadOnlyList<string> levels;
     using (var world = OpenGame())
     {
-        levels = [.. Assets.In("levels"), .. Assets.In(BonusFile.Folder)];
+        levels = AllLevels();
         var problems = ContentCheck.Run().Problems;
         foreach (string problem in problems) Console.Error.WriteLine(problem);
         Console.WriteLine($"{Assets.In("").Count} assets, {problems.Count} problems.");
-        if (problems.Count > 0) return 1;
+        if (problems.Count > 0) return ProblemsFound;
     }
-    return provesLevels ? Prove(levels, isBrief: true) : 0;
+    return provesLevels ? Prove(levels, isBrief: true) : Success;
 }

@@ -37,6 +37,9 @@ public static class ContentCheck
         {
             Try(file.RelativeName, report, () =>
             {
+                // Nothing would read a misnamed settings file. JSON that is plain data has a name in lower case.
+                if (file.IsJson && char.IsUpper(file.Name[0]) && !Assets.KindsOf(file).Any())
+                    report.Add(name, $"No settings class is named \"{file.Name}\". Name the file after its class, or give it a \"class\".");
                 foreach (var (kind, maker) in Assets.KindsOf(file))
                 {
                     if (!makers.Add(maker)) report.Add(name, $"\"{file.RelativeName}\" has the same name and kind.");

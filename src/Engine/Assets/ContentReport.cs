@@ -14,8 +14,11 @@ public sealed class ContentReport
     {
         var file = Assets.FilesOf(asset) is [var first, ..] ? first : null;
         int line = near == null || file == null ? 0 : LineOf(near, file.ReadText());
-        Add(new ContentException(file?.RelativeName ?? asset, line, problem).Message);
+        Add(file?.RelativeName ?? asset, line, problem);
     }
+
+    /// <summary>Adds a problem at a known 1-based line of a file, whose path is relative to the content folder.</summary>
+    public void Add(string file, int line, string problem) => Add(new ContentException(file, line, problem).Message);
 
     /// <summary>Adds a problem unless it is a duplicate, as many assets may refer to one broken file.</summary>
     internal void Add(string message)

@@ -91,7 +91,12 @@ public class SoundManager : SingletonBehaviour<SoundManager>, ISoundManager, IIn
         string key, Vector3 position, Action<IAudioSourceWrapper>? finishPlayCallback = null)
     {
         if (!soundConfigs.TryGetValue(key, out var config))
-            return silenceNoSoundExceptions ? null : throw new KeyNotFoundException($"Sound with key {key} not found");
+        {
+            string problem = $"Sound with key {key} not found";
+            if (!silenceNoSoundExceptions) throw new KeyNotFoundException(problem);
+            CustomDebug.LogWarning(problem);
+            return null;
+        }
         // A clip that is loaded on demand may still be on its way.
         if (config.Clip == null && !config.IsAddressableAsset && !silenceNoSoundExceptions)
             throw new NullReferenceException($"SoundConfig with key {key} has no sound");

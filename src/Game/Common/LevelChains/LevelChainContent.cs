@@ -6,7 +6,7 @@ using Gameplay.Character;
 
 namespace Gameplay;
 
-/// <summary>The visual configs of the chain lines, and the check that the tables name existing content.</summary>
+/// <summary>The visual configs of the chain lines, and the check that each line names one.</summary>
 sealed class LevelChainContent : ContentModule
 {
     public override void Register()
@@ -44,8 +44,6 @@ sealed class LevelChainContent : ContentModule
                 if (visuals == null) Report($"The line \"{line.ChainLineID}\" has no visual config \"{line.VisualConfig}\".");
                 else if (visuals.music != "" && SoundContent.Bank.Find(visuals.music) == null)
                     Report($"There is no music \"{visuals.music}\".");
-                foreach (var level in line.Levels.Where(level => items.GetItem(level.LevelAsset) == null))
-                    Report($"The line \"{line.ChainLineID}\" has no level \"{level.LevelAsset}\".");
             }
         }
 

@@ -6,6 +6,9 @@ namespace Gameplay.Construction;
 /// </summary>
 public sealed class LevelFile
 {
+    /// <summary>The folder of the level files, below "content".</summary>
+    public const string Folder = "levels";
+
     public string Name = "", Teaches = "", Theme = "";
 
     /// <summary>Replaces the sky of the level's chain, unless null.</summary>

@@ -6,8 +6,6 @@ namespace Gameplay.Construction;
 /// <summary>Reads and validates level files.</summary>
 public static class LevelReader
 {
-    public static readonly IReadOnlyList<string> Themes = ["meadow", "canyon", "clouds", "harbour"];
-
     /// <summary>In cells from the origin. Meshes grow with the area, so a slip in a number would fill the memory.</summary>
     const int Reach = 250;
 
@@ -15,7 +13,8 @@ public static class LevelReader
     public static LevelFile Read(string text, string name)
     {
         var level = ContentJson.Read<LevelFile>(text, name);
-        Expect(Themes.Contains(level.Theme), 0, $"There is no theme \"{level.Theme}\". There are: {string.Join(", ", Themes)}.");
+        Expect(LandTheme.Names.Contains(level.Theme), ContentReport.LineOf("\"theme\"", text),
+            $"There is no theme \"{level.Theme}\". There are: {string.Join(", ", LandTheme.Names)}.");
         Expect(level.Stages.Count > 0 && level.Grounds.Count == level.Stages.Count + 1, 0,
             "There must be one more ground than there are stages.");
         Expect(level.Stops.Count == level.Grounds.Count, 0, "The rider needs one stop on every ground.");

@@ -34,7 +34,8 @@ public static class LevelBench
     public static ConstructionStage Load(string level, int stage = 0)
     {
         if (Assets.Load<ConstructionController>(level) is { } template) return Start(template, stage);
-        throw new ArgumentException($"There is no level \"{level}\". There are: {string.Join(", ", Assets.In("levels"))}.", nameof(level));
+        string known = string.Join(", ", Assets.In(LevelFile.Folder));
+        throw new ArgumentException($"There is no level \"{level}\". There are: {known}.", nameof(level));
     }
 
     /// <summary>The same for a template.</summary>

@@ -12,8 +12,8 @@ public static class BonusReader
     public static BonusFile Read(string text, string name)
     {
         var level = ContentJson.Read<BonusFile>(text, name);
-        Expect(LevelReader.Themes.Contains(level.Theme), LineOf("theme"),
-            $"There is no theme \"{level.Theme}\". There are: {string.Join(", ", LevelReader.Themes)}.");
+        Expect(LandTheme.Names.Contains(level.Theme), LineOf("theme"),
+            $"There is no theme \"{level.Theme}\". There are: {string.Join(", ", LandTheme.Names)}.");
         Expect(new[] { level.Sand != null, level.Pile != null, level.Axe }.Count(has => has) == 1, 1,
             "It needs exactly one of \"sand\", \"pile\" and \"axe\".");
         Expect(level.Axe || level.Trolleys.Count > 0 || level.Goblin != null, LineOf("trolleys"), "It needs a trolley or a goblin.");

@@ -17,5 +17,8 @@ public sealed record LandTheme(Func<LevelSite, Landscape> Landscape, Soil Soil, 
         ["harbour"] = new(site => new Coast(site), Soil.Harbour, LightingPresets.Harbour),
     };
 
+    /// <summary>The values that a level file's "theme" may have.</summary>
+    public static IReadOnlyCollection<string> Names => all.Keys;
+
     public static LandTheme Of(string theme) => all[theme];
 }
