@@ -7,9 +7,12 @@ namespace Tests;
 /// <summary>Base of tests that need a world. Each test has a fresh one, and fails if an error is logged that it didn't take.</summary>
 public abstract class WorldTest : IDisposable
 {
+    const float Frame = 1 / 60f;
+
     static readonly TimeSpan deadline = TimeSpan.FromSeconds(60);
 
-    readonly List<string> errors = [];
+    readonly List<string> errors = [], log = [];
+    string? tempFolder;
 
     protected WorldTest()
     {
@@ -17,19 +20,36 @@ public abstract class WorldTest : IDisposable
         World = new();
     }
 
+    /// <summary>The world that the test began with. Creating another one disposes it; the helpers here use the current one.</summary>
     protected World World { get; }
 
+    /// <summary>An empty folder that is deleted after the test.</summary>
+    protected string TempFolder => tempFolder ??= Directory.CreateTempSubdirectory().FullName;
+
+    /// <summary>Creates a folder in <see cref="TempFolder"/>, and returns its path.</summary>
+    protected string CreateFolder(string name) => Directory.CreateDirectory(Path.Combine(TempFolder, name)).FullName;
+
     /// <summary>Plays on at 60 frames a second; without a time, one frame.</summary>
-    protected void Play(float seconds = 1 / 60f) => World.Current.Run(seconds);
+    protected void Play(float seconds = Frame) => World.Current.Run(seconds);
+
+    /// <summary>Plays until a condition holds, and fails if that takes more than so many seconds of simulated time.</summary>
+    protected void WaitFor(Func<bool> condition, float seconds = 60, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (int frames = (int)(seconds * 60); !condition(); frames--)
+        {
+            if (frames == 0) Assert.Fail($"Still false after {seconds} simulated seconds: {what}\n{TakeErrors().FirstOrDefault()}");
+            Play();
+        }
+    }
 
     /// <summary>
     /// Plays frames until something that another thread does has happened. The deadline is real time, and so generous that
     /// only a hang reaches it.
     /// </summary>
     protected void PlayUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
-        AdvanceUntil(condition, 1 / 60f, what);
+        AdvanceUntil(condition, Frame, what);
 
-    /// <summary>The same with frames of no length, so that no time limit runs out while a server answers on a busy machine.</summary>
+    /// <summary>The same with the clocks stopped, so that no time limit runs out while a server answers on a busy machine.</summary>
     protected void WaitUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
         AdvanceUntil(condition, 0, what);
 
@@ -44,44 +64,65 @@ public abstract class WorldTest : IDisposable
         }
     }
 
-    /// <summary>The errors logged so far, for a test that expects them.</summary>
-    protected string[] TakeErrors()
+    /// <summary>Reports the pointer at a screen position in pixels, and plays a frame.</summary>
+    protected void Touch(Vector2 position, bool isDown = true)
     {
-        lock (errors)
-        {
-            string[] taken = [.. errors];
-            errors.Clear();
-            return taken;
-        }
+        Pointers.Report(0, position, isDown);
+        Play();
     }
 
+    /// <summary>Presses and releases the pointer at a screen position in pixels.</summary>
+    protected void Tap(Vector2 position)
+    {
+        Touch(position);
+        Touch(position, isDown: false);
+    }
+
+    /// <summary>Returns and clears the errors logged so far, for a test that expects them.</summary>
+    protected string[] TakeErrors() => Take(errors);
+
+    /// <summary>Returns and clears the messages of every level logged so far. Errors must still be taken.</summary>
+    protected string[] TakeLog() => Take(log);
+
     /// <summary>
-    /// Plays on and finds a second in which nothing is allocated. There are a few tries, as a first blink or a line that is
-    /// compiled anew takes memory once.
+    /// Asserts that a second of play allocates nothing. There are a few tries, since a first use or a recompiled method
+    /// allocates once.
     /// </summary>
     protected void PlayWithoutAllocating()
     {
-        long taken = 0;
+        long allocated = 0;
         for (int tries = 0; tries < 5; tries++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
             Play(1);
-            taken = GC.GetAllocatedBytesForCurrentThread() - before;
-            if (taken == 0) return;
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+            if (allocated == 0) return;
         }
-        Assert.Fail($"Each second takes memory, the last one {taken} bytes.");
+        Assert.Fail($"Each second allocates, the last one {allocated} bytes.");
     }
 
     public virtual void Dispose()
     {
-        World.Dispose();
+        if (World.Exists) World.Current.Dispose();
+        if (tempFolder != null) Directory.Delete(tempFolder, recursive: true);
         Log.Written -= Listen;
         GC.SuppressFinalize(this);
         Assert.Empty(TakeErrors());
     }
 
+    static string[] Take(List<string> messages)
+    {
+        lock (messages)
+        {
+            string[] taken = [.. messages];
+            messages.Clear();
+            return taken;
+        }
+    }
+
     void Listen(LogLevel level, string message, EngineObject? about)
     {
+        lock (log) log.Add(message);
         if (level != LogLevel.Error) return;
         lock (errors) errors.Add(message);
     }

@@ -1,5 +1,6 @@
 using Engine;
 using Modules.UiKit.FlowKit;
+using Showcases.Robots;
 using StartUp;
 
 namespace Bench;
@@ -22,7 +23,7 @@ static class LevelVisit
     public static void GoToLobby(World world)
     {
         if (GameplayRoom.Current != null) Env.Instance.SDKFlow.SetState(State.Main);
-        while (Env.Instance.Rooms is not { CurrentRoom: MetagameRoom, IsSwitching: false }) world.Advance(1 / 60f);
+        while (!ScriptedGame.IsInLobby) world.Advance(1 / 60f);
         for (int i = 0; i < 30; i++) world.Advance(1 / 60f);
     }
 

@@ -1,6 +1,5 @@
 using Engine;
-using Modules.UiKit.FlowKit;
-using StartUp;
+using Showcases.Robots;
 
 namespace Bench;
 
@@ -12,9 +11,8 @@ sealed class LobbyFrame : Benchmark
     public override IEnumerable<Figure> Run()
     {
         using var world = new World();
-        Preferences.SetInt(RunsCounterState.RUNS_KEY, 1);
-        MainScene.Start();
-        while (Env.Instance?.Rooms is not { CurrentRoom: MetagameRoom, IsSwitching: false }) world.Advance(1 / 60f);
+        ScriptedGame.StartInLobby();
+        while (!ScriptedGame.IsInLobby) world.Advance(1 / 60f);
         world.Run(3);                                               // until the hero has waved
         Action frame = () => world.Advance(1 / 60f);
         yield return new("lobby-frame", Median(Frames, frame), 1, "ms");

@@ -2,7 +2,7 @@ using Engine;
 using Engine.Interface;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
-using StartUp;
+using Showcases.Robots;
 
 namespace Bench;
 
@@ -52,9 +52,8 @@ sealed class RewardScreens : Benchmark
     static World StartInLobby()
     {
         var world = new World();
-        Preferences.SetInt(RunsCounterState.RUNS_KEY, 1);
-        MainScene.Start();
-        while (Env.Instance?.Rooms is not { CurrentRoom: MetagameRoom, IsSwitching: false }) world.Advance(Frame);
+        ScriptedGame.StartInLobby();
+        while (!ScriptedGame.IsInLobby) world.Advance(Frame);
         world.Run(2);
         // As in a window, where the lobby has waited for the icon atlas.
         foreach (var canvas in world.Scenes.FindAll<Canvas>()) canvas.Refresh();

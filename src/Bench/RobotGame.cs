@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Rendering;
 using Showcases.Robots;
-using StartUp;
 
 namespace Bench;
 
@@ -19,9 +18,7 @@ static class RobotGame
     public static void Start()
     {
         Detail.IsHigh = false;
-        MainScene.Start();
-        LevelPlayer.Make();
-        HomePlayer.Make(startsLevels: true, OfferChance);
+        ScriptedGame.StartWithRobots(OfferChance);
     }
 
     public static bool IsInLobbyAfter(int levels) =>

@@ -34,10 +34,10 @@ public abstract class MenuTest : WorldTest
     protected void Drag(Component control, params float[] moves)
     {
         Play();
-        var place = Canvas.SharedCamera.WorldToScreen(((RectTransform)control.Transform).WorldCenter).ToVector2();
-        Pointers.Report(0, place, true);
-        foreach (float move in moves) Pointers.Report(0, place += new Vector2(move, 0), true);
-        Pointers.Report(0, place, false);
+        var position = control.ScreenCenter();
+        Pointers.Report(0, position, true);
+        foreach (float move in moves) Pointers.Report(0, position += new Vector2(move, 0), true);
+        Pointers.Report(0, position, false);
         Play();
     }
 

@@ -21,10 +21,10 @@ public sealed class KitRewardTests : WorldTest
     {
         var screen = Open<ResultScreen>(new KitResultShowcase());
         Assert.Equal("100%", screen.progressBarText.Text);
-        DoubleClick(screen.normalButton);
+        screen.normalButton.SendDoubleClick();
         Assert.Equal(550, Coins);
         Play(1);
-        DoubleClick(host.Ui.PopupManager.ActiveItems.OfType<ResultItemUnlockPopup>().Single().singleRewardedVideoButton.rewardButton!);
+        host.Ui.PopupManager.ActiveItems.OfType<ResultItemUnlockPopup>().Single().singleRewardedVideoButton.rewardButton!.SendDoubleClick();
         Assert.Equal(1, ItemsWon);
         Play(1);
         Assert.False(screen.IsActive);
@@ -34,9 +34,9 @@ public sealed class KitRewardTests : WorldTest
     public void AnItemThatIsDeclinedIsNotWon()
     {
         var screen = Open<ResultScreen>(new KitResultShowcase());
-        DoubleClick(screen.rewardedVideoButton.rewardButton!);
+        screen.rewardedVideoButton.rewardButton!.SendDoubleClick();
         Play(1);
-        DoubleClick(host.Ui.PopupManager.ActiveItems.OfType<ResultItemUnlockPopup>().Single().skipButton);
+        host.Ui.PopupManager.ActiveItems.OfType<ResultItemUnlockPopup>().Single().skipButton.SendDoubleClick();
         Play(1);
         Assert.Equal((650, 0, false), (Coins, ItemsWon, screen.IsActive));
         Assert.Empty(host.Ui.PopupManager.ActiveItems);
@@ -57,7 +57,7 @@ public sealed class KitRewardTests : WorldTest
         Play(1);
         var screen = host.Ui.ScreenManager.GetActiveScreen<ResultScreen>()!;
         Assert.False(screen.rewardButtonsRoot.IsActive || screen.rewardRoot.IsActive);
-        DoubleClick(screen.skipButton);
+        screen.skipButton.SendDoubleClick();
         Assert.Equal((1, false), (hides, screen.IsActive));
         Assert.Empty(host.Ui.PopupManager.ActiveItems);
     }
@@ -66,9 +66,9 @@ public sealed class KitRewardTests : WorldTest
     public void LeavingTheMeterInMidStrikeKeepsThePrizeAndShowsNoPopup()
     {
         var screen = Open<PowerMeter3DScreen>(new PowerMeter3DShowcase());
-        DoubleClick(screen.freeHitButton);
+        screen.freeHitButton.SendDoubleClick();
         Play(StrikerLayout.StrikeDelays[0] + .2f);
-        DoubleClick(screen.closeButton);
+        screen.closeButton.SendDoubleClick();
         Play(6);
         Assert.Equal(550, Coins);
         Assert.Empty(host.Ui.PopupManager.ActiveItems);
@@ -82,10 +82,10 @@ public sealed class KitRewardTests : WorldTest
         Button[] strikes = [screen.freeHitButton, screen.superHitRewardedButton.rewardButton!, screen.megaHitRewardedButton.rewardButton!];
         foreach (var (items, button) in strikes.Index())
         {
-            DoubleClick(button);
+            button.SendDoubleClick();
             Assert.Equal((550, items), (Coins, ItemsWon));
             Play(6);
-            DoubleClick(host.Ui.PopupManager.ActiveItems.OfType<UiPopupUnlock>().Single().continueButton);
+            host.Ui.PopupManager.ActiveItems.OfType<UiPopupUnlock>().Single().continueButton.SendDoubleClick();
             Play(2);
         }
         Assert.False(screen.IsActive);
@@ -95,8 +95,8 @@ public sealed class KitRewardTests : WorldTest
     public void TheShopSellsWhatThePlayerCanAfford()
     {
         var screen = Open<ShopScreen>(new ShopShowcase());
-        DoubleClick(screen.slots[0].currencyButton);
-        DoubleClick(screen.slots[1].currencyButton);
+        screen.slots[0].currencyButton.SendDoubleClick();
+        screen.slots[1].currencyButton.SendDoubleClick();
         Assert.Equal((150, 1, "CONTINUE"), (Coins, ItemsWon, screen.hideButtonText.Text));
         Assert.IsType<UiPopupMessage>(Assert.Single(host.Ui.PopupManager.ActiveItems));
     }
@@ -106,22 +106,16 @@ public sealed class KitRewardTests : WorldTest
     {
         var screen = Open<ShopScreen>(new LotteryShowcase());
         Assert.False(screen.slots[1].rewardedVideoButton.rewardButton!.AcceptsInput);
-        DoubleClick(screen.slots[0].lotteryButton);
+        screen.slots[0].lotteryButton.SendDoubleClick();
         Assert.False(screen.slots[1].lotteryButton.AcceptsInput);
-        foreach (var slot in screen.slots.Skip(1)) DoubleClick(slot.rewardedVideoButton.rewardButton!);
+        foreach (var slot in screen.slots.Skip(1)) slot.rewardedVideoButton.rewardButton!.SendDoubleClick();
         Assert.Equal((575, 5, 1), (Coins, host.Balance(CurrencyKeys.Hard), ItemsWon));
         Play(4);
         Assert.Equal((575, "CONTINUE"), (Coins, screen.hideButtonText.Text));
-        DoubleClick(screen.hideButton);
+        screen.hideButton.SendDoubleClick();
         Play();
         Assert.False(screen.IsActive);
         Assert.Empty(screen.GetComponentsInChildren<ShopCharacterInitializer>(includeInactive: true));
-    }
-
-    static void DoubleClick(Button button)
-    {
-        button.OnPointerClick(EventSystem.MakeEvent());
-        button.OnPointerClick(EventSystem.MakeEvent());
     }
 
     T Open<T>(KitRewardShowcase showcase) where T : UiScreen

@@ -5,16 +5,6 @@ namespace Pack.Tests;
 /// <summary>Base of the tests that may keep their preferences in a folder, and kill the game.</summary>
 public abstract class SavedGameTest : WorldTest
 {
-    string? folder;
-
-    public override void Dispose()
-    {
-        World.Current.Dispose();
-        if (folder != null) Directory.Delete(folder, recursive: true);
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     /// <summary>Lets the current world read and write this test's save.</summary>
     protected void OpenSave() => UseFolder("save");
 
@@ -25,5 +15,5 @@ public abstract class SavedGameTest : WorldTest
         _ = new World();
     }
 
-    void UseFolder(string name) => Preferences.SaveFolder = Path.Combine(folder ??= Directory.CreateTempSubdirectory().FullName, name);
+    void UseFolder(string name) => Preferences.SaveFolder = Path.Combine(TempFolder, name);
 }

@@ -7,13 +7,11 @@ namespace ServiceTests;
 public abstract class OnlineTest : WorldTest
 {
     readonly List<LoopbackServer> servers = [];
-    DirectoryInfo? saveFolder;
 
     public override void Dispose()
     {
         World.Current.Dispose();
         foreach (var server in servers) server.Dispose();
-        saveFolder?.Delete(recursive: true);
         base.Dispose();
     }
 
@@ -21,11 +19,11 @@ public abstract class OnlineTest : WorldTest
     protected void Launch()
     {
         _ = new World();
-        Preferences.SaveFolder = (saveFolder ??= Directory.CreateTempSubdirectory()).FullName;
+        Preferences.SaveFolder = TempFolder;
         Play();
     }
 
-    /// <summary>Makes the next numbers from 0 to 99 these.</summary>
+    /// <summary>Seeds the random generator so that its next numbers from 0 to 99 are these.</summary>
     protected static void SetDraws(params int[] draws) =>
         GameRandom.Seed = Enumerable.Range(0, 1_000_000).First(seed => new Random(seed) is var random
             && draws.All(draw => random.Next(0, 100) == draw));

@@ -20,15 +20,12 @@ public sealed class DevToolsShowcaseTests : WorldTest
         Play(.2f);
         World.Scenes.Find<DraggableButton>()?.GetComponent<Button>()!.Click();
         Play();
-        var lines = new System.Collections.Concurrent.ConcurrentQueue<string>();
-        void Collect(LogLevel level, string message, EngineObject? about) => lines.Enqueue(message);
-        Log.Written += Collect;
+        TakeLog();
         foreach (var canvas in World.Scenes.FindAll<Canvas>())
             foreach (var control in canvas.GetComponentsInChildren<Control>(includeInactive: true)) Operate(control);
-        Log.Written -= Collect;
 
         Assert.Empty(TakeErrors());
-        if (expectedLine != null) Assert.Contains(lines, line => line.StartsWith(expectedLine, StringComparison.Ordinal));
+        if (expectedLine != null) Assert.Contains(TakeLog(), line => line.StartsWith(expectedLine, StringComparison.Ordinal));
     }
 
     /// <summary>Also shows the control: it may be on another page, or in a group that was collapsed.</summary>

@@ -9,16 +9,14 @@ public sealed class FrameworkShowcaseTests : WorldTest
     [Fact]
     public void TheHostsModelOutlastsTheProgram()
     {
-        var folder = Directory.CreateTempSubdirectory();
         for (int start = 1; start <= 2; start++)
         {
             using var world = new World();
-            Preferences.SaveFolder = folder.FullName;
+            Preferences.SaveFolder = TempFolder;
             new HostShowcase().Build();
             world.Run(1);
             Assert.Equal(start, HostShowcase.HostVisits.Instance.Starts);
         }
-        folder.Delete(recursive: true);
     }
 
     [Fact]

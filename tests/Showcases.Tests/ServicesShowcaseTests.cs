@@ -8,22 +8,14 @@ public sealed class ServicesShowcaseTests : WorldTest
     [Fact]
     public void ServicesStartAndTheirValuesOutlastTheProgram()
     {
-        string folder = Directory.CreateTempSubdirectory().FullName;
-        try
-        {
-            Assert.Equal(1, StartAndEnd(folder));
-            Assert.Equal(2, StartAndEnd(folder));
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+        Assert.Equal(1, StartAndEnd());
+        Assert.Equal(2, StartAndEnd());
     }
 
-    static int StartAndEnd(string folder)
+    int StartAndEnd()
     {
         using var world = new World();
-        Preferences.SaveFolder = folder;
+        Preferences.SaveFolder = TempFolder;
         new ServicesShowcase().Build();
         world.Run(1);
         return DataStateService.Instance.Get<int>(ServicesShowcase.StartsPath);

@@ -33,10 +33,10 @@ public abstract class KitTest : WorldTest
 
     protected bool IsOpen(string type) => Ui.PopupManager.ActiveItems.Exists(popup => popup.ItemType == type);
 
-    /// <summary>As a finger would: nothing happens where it is hidden or switched off.</summary>
+    /// <summary>Clicks and plays on. A hidden or disabled button ignores it.</summary>
     protected void Press(Button button)
     {
-        button.OnPointerClick(EventSystem.MakeEvent());
+        button.SendClick();
         Play(.5f);
     }
 }

@@ -5,7 +5,7 @@ using Engine.Interface;
 
 namespace Showcases;
 
-/// <summary>The plain page on which showcases of services stand. Places are in canvas units from its upper left corner.</summary>
+/// <summary>The plain page on which showcases of services stand. Positions are in canvas units from its upper left corner.</summary>
 sealed class ShowcasePage
 {
     const float Middle = 360, TitleY = 70, SheetWidth = 640, InnerWidth = 560;
@@ -15,14 +15,18 @@ sealed class ShowcasePage
     public ShowcasePage(string title)
     {
         var canvas = Canvas.Make(title);
-        Kit.Panel(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen)).Rect.Fill();
+        AddBackdrop(canvas);
         Stage = Kit.Stage(canvas.Transform);
         Put(Kit.Text(Stage, title, TextStyles.Title, SheetWidth), Middle, TitleY);
     }
 
     public RectTransform Stage { get; }
 
-    /// <summary>Centres an element on a place.</summary>
+    /// <summary>Fills a canvas with the gradient from sky to meadow that all plain showcases share.</summary>
+    public static void AddBackdrop(Canvas canvas) =>
+        Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen));
+
+    /// <summary>Centres an element on a position.</summary>
     public static void Put(Component element, float x, float y) => ((RectTransform)element.Transform).At(Anchors.TopLeft, x, -y);
 
     public void AddSheet(float top, float height) => Put(Kit.Panel(Stage, Surfaces.Sheet, SheetWidth, height), Middle, top + height / 2);

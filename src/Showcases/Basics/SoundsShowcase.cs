@@ -1,4 +1,3 @@
-using Art;
 using Art.Controls;
 using Engine;
 using Engine.Interface;
@@ -27,7 +26,7 @@ public sealed class SoundsShowcase : Showcase
     {
         var manager = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
         var canvas = Canvas.Make("Sounds");
-        Kit.Panel(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen)).Rect.Fill();
+        ShowcasePage.AddBackdrop(canvas);
         var stage = Kit.Stage(canvas.Transform);
         Kit.Text(stage, "Sounds", TextStyles.Title, TitleWidth).Rect.At(Anchors.TopLeft, TitleX, HeaderY);
         var stop = Kit.RoundButton(stage, "mute", Tone.Danger);

@@ -3,35 +3,19 @@ using Engine;
 using Modules.General.HelperClasses;
 using Modules.UiKit.Builder;
 using Modules.UiKit.FlowKit;
-using StartUp;
+using Showcases.Robots;
 
 namespace Showcases;
 
-/// <summary>Takes a made-up player into the real builder of the real game, for showcases, tests and benchmarks.</summary>
-public sealed class BuilderVisit : Component
+/// <summary>Takes a prepared save into the real builder of the real game, for showcases, tests and benchmarks.</summary>
+public static class BuilderVisit
 {
-    string state = "";
-    Action? prepare;
-
-    /// <summary>Whether the game stands in its lobby, with nothing on the way.</summary>
-    public static bool IsInLobby => Env.Instance?.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false };
-
-    /// <summary>Starts the game as a returning player's, and enters a flow state as soon as the lobby stands.</summary>
+    /// <summary>Starts the game as a returning player's, and enters a flow state as soon as the lobby is shown.</summary>
     /// <param name="prepare">Runs just before that.</param>
     public static void Start(string state, Action? prepare = null)
     {
-        StartGame();
-        new SceneObject("Builder Visit").AddComponent<BuilderVisit>(visit =>
-        {
-            visit.state = state;
-            visit.prepare = prepare;
-        }).SceneObject.KeepAcrossScenes();
-    }
-
-    public static void StartGame()
-    {
-        Preferences.SetInt(RunsCounterState.RUNS_KEY, 1);
-        MainScene.Start();
+        ScriptedGame.StartInLobby();
+        ScriptedGame.Run(EnterFromLobby(state, prepare));
     }
 
     /// <summary>Opens the builder from the lobby: in free look as its button does, or for the unlock shows as a won level does.</summary>
@@ -68,18 +52,15 @@ public sealed class BuilderVisit : Component
         }
     }
 
-    protected override void OnStarted() => StartRoutine(Run());
-
     static List<T> PartsOfWorld<T>() where T : Component =>
         Assets.Load<SceneObject>(Metagame.FunFairContent.World)!.GetComponentsInChildren<T>(includeInactive: true);
 
     static string LocationOf(Component part) => part.GetComponentInParent<LocationController>(includeInactive: true)!.LocationId;
 
-    IEnumerator Run()
+    static IEnumerator EnterFromLobby(string state, Action? prepare)
     {
-        while (!IsInLobby || Env.Instance.Loader != null) yield return null;
+        while (!ScriptedGame.IsInLobby || Env.Instance.Loader != null) yield return null;
         prepare?.Invoke();
         Enter(state);
-        Destroy(SceneObject);
     }
 }

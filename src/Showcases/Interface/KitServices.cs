@@ -6,21 +6,33 @@ using Modules.UiKit;
 
 namespace Showcases;
 
-/// <summary>What screens and popups find when they run outside the game.</summary>
-static class KitServices
+/// <summary>The services that screens and popups need when they run outside the game.</summary>
+public static class KitServices
 {
+    /// <summary>Registers all of them.</summary>
     public static UiManager Start()
+    {
+        StartSound();
+        Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>(new());
+        Services.CreateServiceSingleton<IPrivacyManager, PrivacyWithoutPage>(new());
+        return StartUi();
+    }
+
+    public static SoundManager StartSound()
     {
         var sounds = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
         Services.CreateServiceSingleton<ISoundManager, SoundManager>(sounds);
-        Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>(new());
-        Services.CreateServiceSingleton<IPrivacyManager, Privacy>(new());
+        return sounds;
+    }
+
+    public static UiManager StartUi()
+    {
         var ui = EngineObject.Instantiate(Assets.Load<UiManager>(UiRoot.Template)!);
         Services.CreateServiceSingleton<IUiManager, UiManager>(ui);
         return ui;
     }
 
-    sealed class Privacy : IPrivacyManager
+    sealed class PrivacyWithoutPage : IPrivacyManager
     {
         public bool IsPrivacyButtonAvailable => true;
         public bool WasPersonalDataDeleted { get; set; }

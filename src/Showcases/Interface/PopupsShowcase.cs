@@ -5,7 +5,7 @@ using Modules.UiKit;
 
 namespace Showcases;
 
-/// <summary>Every popup of the kit over a level: settings, messages, pause, no network, a reward, and the question for stars.</summary>
+/// <summary>Every popup of the kit over a level: settings, messages, pause, no network, a reward, and the rating popups.</summary>
 public sealed class PopupsShowcase : Showcase
 {
     public override void Build()
@@ -17,7 +17,7 @@ public sealed class PopupsShowcase : Showcase
 
         var ui = KitServices.Start();
         var coin = Assets.Load<Engine.Rendering.Sprite>("icons/coin");
-        Menu.Add(
+        ShowcaseMenu.Add(
             Entry(UiPopupType.Settings, Tone.Water, new PopupSettingsSettings()),
             Entry(UiPopupType.Message, Tone.Gold, new CustomPopupMessageSettings { Message = "The bridge is closed for repairs." }),
             Entry(UiPopupType.Pause, Tone.Night, new PopupPauseSettings()),

@@ -1,17 +1,16 @@
-using Art;
 using Art.Controls;
 using Engine;
 using Engine.Interface;
 
 namespace Showcases;
 
-/// <summary>A list to drag, with a field, a choice and a question of the system.</summary>
+/// <summary>A scroll view, an input field, a dropdown and a system popup.</summary>
 public sealed class ScrollingShowcase : Showcase
 {
     public override void Build()
     {
         var canvas = Canvas.Make("Scrolling");
-        Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area, 0, Palette.Sky, Palette.FarGreen));
+        ShowcasePage.AddBackdrop(canvas);
         var window = Kit.Window(Kit.Stage(canvas.Transform), "Parts", 600, 1000, hasClose: false);
         var list = Kit.List(window.Sheet, 500, 620);
         list.Rect.At(Anchors.Top, 0, -330);

@@ -1,17 +1,16 @@
-using Art;
 using Art.Controls;
 using Engine;
 using Engine.Interface;
 
 namespace Showcases;
 
-/// <summary>Both fonts, all alphabets that the game writes in, marks, wrapping and shrinking.</summary>
+/// <summary>Both fonts, all alphabets that the game writes in, markup, wrapping and shrinking.</summary>
 public sealed class TextShowcase : Showcase
 {
     public override void Build()
     {
         var canvas = Canvas.Make("Text");
-        Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen));
+        ShowcasePage.AddBackdrop(canvas);
         var sheet = Kit.Stage(canvas.Transform);
 
         Line("LEVEL COMPLETE", TextStyles.Title.At(80) with { Arch = .32f }, 96);

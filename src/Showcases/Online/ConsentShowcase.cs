@@ -34,7 +34,7 @@ public sealed class ConsentShowcase : Showcase
         ]);
         board.AddServer("Requests to the user server", 5, server.Http);
         board.AddSheet("Events", 8, () => engineAnalytics.Events.Concat(attribution.Events.Select(sent => sent.Name)));
-        Menu.Add(
+        ShowcaseMenu.Add(
             ("Withdraw", Tone.Gold, () => ChangeWhileAway(() => server.Targeting = false)),
             ("Delete data", Tone.Danger, () => ChangeWhileAway(() => server.Status = "DELETED")));
 

@@ -1,4 +1,3 @@
-using Art;
 using Art.Controls;
 using Engine;
 using Engine.Interface;
@@ -18,7 +17,7 @@ public sealed class StatusBoard : Component
     public static StatusBoard Make(string title)
     {
         var canvas = Canvas.Make(title);
-        Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen));
+        ShowcasePage.AddBackdrop(canvas);
         var stage = Kit.Stage(canvas.Transform);
         Kit.Text(stage, title, TextStyles.Title, Width).Rect.At(Anchors.Top, 0, -FirstTop / 2);
         return canvas.SceneObject.AddComponent<StatusBoard>(board => board.stage = stage);

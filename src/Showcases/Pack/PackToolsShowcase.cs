@@ -22,7 +22,7 @@ public sealed class PackToolsShowcase : Showcase
     {
         var host = new PackHost();
         var canvas = Canvas.Make("Tools");
-        Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen));
+        ShowcasePage.AddBackdrop(canvas);
         var list = Kit.Filling(canvas.Transform, "List").Fill(0, ListTop, 0, 0);
         list.AddHitArea();
         list.AddComponent<RectMask>();

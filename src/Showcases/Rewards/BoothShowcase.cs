@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine;
 using Modules.UiKit.FlowKit;
-using StartUp;
+using Showcases.Robots;
 
 namespace Showcases;
 
@@ -18,11 +18,8 @@ public abstract class BoothShowcase(string state) : Showcase
 
     public sealed override void Build()
     {
-        Preferences.SetInt(RunsCounterState.RUNS_KEY, 1);
-        MainScene.Start();
-        var runner = new SceneObject("Runner").AddComponent<Runner>();
-        runner.SceneObject.KeepAcrossScenes();
-        runner.StartRoutine(Open());
+        ScriptedGame.StartInLobby();
+        ScriptedGame.Run(Open());
     }
 
     IEnumerator Open()
@@ -32,11 +29,9 @@ public abstract class BoothShowcase(string state) : Showcase
         env.Inventory.SetLevel(Level);
         env.Inventory.Coins.Count = Coins;
         env.Inventory.Keys.Count = Keys;
-        while (env.Rooms is not { CurrentRoom: MetagameRoom, IsSwitching: false }) yield return null;
+        while (!ScriptedGame.IsInLobby) yield return null;
         env.SDKFlow.SetState(state);
     }
-
-    sealed class Runner : Component;
 }
 
 /// <summary>Nine chests and three keys; videos give more.</summary>

@@ -3,8 +3,7 @@ using Art.Controls;
 using Engine;
 using Engine.Interface;
 using Modules.General;
-using Modules.UiKit.FlowKit;
-using StartUp;
+using Showcases.Robots;
 
 namespace Showcases;
 
@@ -15,17 +14,14 @@ public sealed class UpgradesShowcase : Showcase
 
     public override void Build()
     {
-        Preferences.SetInt(RunsCounterState.RUNS_KEY, 1);
-        MainScene.Start();
-        var runner = new SceneObject("Upgrades Showcase").AddComponent<Runner>();
-        runner.SceneObject.KeepAcrossScenes();
-        runner.StartRoutine(WireEachLobby());
+        ScriptedGame.StartInLobby();
+        ScriptedGame.Run(WireEachLobby());
     }
 
     static IEnumerator WireEachLobby()
     {
         MetagameRoomUI? wired = null;
-        for (; ; )
+        while (true)
         {
             if (wired == null && Env.Instance?.Rooms is { CurrentRoom: MetagameRoom { UI: { } ui } lobby, IsSwitching: false }
                 && ui != null)
@@ -70,6 +66,4 @@ public sealed class UpgradesShowcase : Showcase
             button.Interactable = upgrades.IsCanMakeUpgrade(out _, out _) == UpgradesController.UpgradePossibility.UpgradeAvailable;
         }
     }
-
-    sealed class Runner : Component;
 }

@@ -13,7 +13,10 @@ namespace Showcases.Robots;
 /// </summary>
 public sealed class LevelPlayer : Component
 {
-    const int DragFrames = 12;
+    const int DragFrames = 12, MaxDragAttempts = 9, MaxPaletteSteps = 5;
+
+    /// <summary>Pixels that a card is pulled straight up first, since a sideways drag would scroll the palette.</summary>
+    const float LiftHeight = 120;
 
     /// <summary>What to build on each stage; the first solution if not set.</summary>
     public Func<StageFile, IReadOnlyList<PlacedBlocks>> Choice { get; set; } = static stage => stage.Solutions[0];
@@ -23,7 +26,7 @@ public sealed class LevelPlayer : Component
 
     static GameplayRoom? Room => GameplayRoom.Current;
 
-    static State Now => GameplayRoom.CurrentState ?? State.None;
+    static State RoomState => GameplayRoom.CurrentState ?? State.None;
 
     static ConstructionStage Stage => Room!.Controller!.Construction!.CurrentStage!;
 
@@ -41,22 +44,22 @@ public sealed class LevelPlayer : Component
     {
         while (true)
         {
-            while (Now != State.Building) yield return null;
+            while (RoomState != State.Building) yield return null;
             var file = Assets.Load<LevelFile>($"levels/{Room!.Session!.LevelID}")!;
             yield return Build(Choice(file.Stages[Room.Session.Sublevel - 1]).SelectMany(entry => entry.Blocks).ToList());
             yield return Finger.Tap(Room.UI!.buttonPassTheRoadSuccess.Transform);
             Rides++;
-            while (Now == State.Building) yield return null;
+            while (RoomState == State.Building) yield return null;
         }
     }
 
     static IEnumerator Build(List<PlacedBlock> plan)
     {
-        while (Stage.Blocks.FirstOrDefault(block => block.UserCanMove && !plan.Exists(wanted => Stands(block, wanted))) is { } extra)
+        while (Stage.Blocks.FirstOrDefault(block => block.UserCanMove && !plan.Exists(wanted => Matches(block, wanted))) is { } extra)
         {
-            var place = PlaceToTouch(extra);
-            yield return Finger.Tap(place);
-            yield return Finger.Tap(place);
+            var position = FindTouchPoint(extra);
+            yield return Finger.Tap(position);
+            yield return Finger.Tap(position);
             yield return null;
         }
         // Cards that are still growing back after a fall are passed over for their neighbours.
@@ -64,19 +67,20 @@ public sealed class LevelPlayer : Component
         while (cards.Exists(card => card.GetActualAnimationTimeLength() > 0)) yield return null;
         foreach (var wanted in plan.OrderBy(block => block.Kind.IsAttachment))
         {
-            // Something may have lain in the way, like the last picture of the start.
-            for (int tries = 0; CountStanding(wanted) < plan.Count(other => other == wanted); tries++)
+            // An overlay that is still fading, such as the loader, may have taken the drag.
+            for (int tries = 0; CountPlaced(wanted) < plan.Count(other => other == wanted); tries++)
             {
-                if (tries == 9) throw new InvalidOperationException($"\"{wanted}\" can't be put down in {Room!.Session!.LevelID}.");
+                if (tries == MaxDragAttempts)
+                    throw new InvalidOperationException($"\"{wanted}\" can't be put down in {Room!.Session!.LevelID}.");
                 yield return Drag(wanted);
             }
         }
     }
 
-    static bool Stands(ConstructionBlock block, PlacedBlock wanted) =>
+    static bool Matches(ConstructionBlock block, PlacedBlock wanted) =>
         block.ID == wanted.Kind.Id && Stage.Controller!.Grid.WorldToGrid(block.Transform.Position) == wanted.At;
 
-    static int CountStanding(PlacedBlock wanted) => Stage.Blocks.Count(block => block.UserCanMove && Stands(block, wanted));
+    static int CountPlaced(PlacedBlock wanted) => Stage.Blocks.Count(block => block.UserCanMove && Matches(block, wanted));
 
     static IEnumerator Drag(PlacedBlock wanted)
     {
@@ -87,8 +91,7 @@ public sealed class LevelPlayer : Component
         var target = new Vector2(wanted.At.X, wanted.At.Y) + block.DraggingAnchor;
         Pointers.Report(0, from, true);
         yield return null;
-        // Straight up first: sideways would move the palette.
-        var above = from + new Vector2(0, 120);
+        var above = from + new Vector2(0, LiftHeight);
         for (int i = 1; i <= DragFrames; i++)
         {
             Pointers.Report(0, Vector2.Lerp(from, above, (float)i / DragFrames), true);
@@ -111,7 +114,7 @@ public sealed class LevelPlayer : Component
     static IEnumerator BringIntoView(string id)
     {
         var palette = Room!.UI!.blocksScroll;
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < MaxPaletteSteps; i++)
         {
             float x = Finger.CenterOf(CardOf(id).Transform).X, middle = Finger.CenterOf(palette.View).X;
             float reach = palette.View.Width / 2 * Canvas.PixelsPerUnit;
@@ -121,25 +124,21 @@ public sealed class LevelPlayer : Component
         }
     }
 
-    /// <summary>Somewhere on the block where no other one is on top; of several alike any will do.</summary>
-    static Vector2 PlaceToTouch(ConstructionBlock block)
+    /// <summary>A screen position at which a raycast hits the block, or an identical one in the same cell.</summary>
+    static Vector2 FindTouchPoint(ConstructionBlock block)
     {
         var camera = Room!.Controller!.GameplayCamera;
         var middle = new Vector2(block.Transform.Position.X, block.Transform.Position.Y);
         for (float y = -1.5f; y <= 1.5f; y += .1f)
             for (float x = -.5f; x <= 2.5f; x += .1f)
             {
-                var place = ToScreen(middle + new Vector2(x, y));
-                if (Stage.Raycast(camera.ScreenToRay(place)) is { } found && found.ID == block.ID
+                var position = ToScreen(middle + new Vector2(x, y));
+                if (Stage.Raycast(camera.ScreenToRay(position)) is { } found && found.ID == block.ID
                     && found.Transform.Position == block.Transform.Position)
-                    return place;
+                    return position;
             }
         throw new InvalidOperationException($"\"{block.ID}\" can't be touched in {Room.Session!.LevelID}.");
     }
 
-    static Vector2 ToScreen(Vector2 place)
-    {
-        var seen = Room!.Controller!.GameplayCamera.WorldToScreen(new(place, 0));
-        return new(seen.X, seen.Y);
-    }
+    static Vector2 ToScreen(Vector2 world) => Room!.Controller!.GameplayCamera.WorldToScreen(new(world, 0)).AsVector2();
 }

@@ -4,11 +4,11 @@ using Modules.UiKit;
 
 namespace Showcases.Robots;
 
-/// <summary>The part of a <see cref="HomePlayer"/> that knows one screen, popup or room.</summary>
+/// <summary>The part of a <see cref="MetagamePlayer"/> that knows one screen, popup or room.</summary>
 abstract class ScreenRobot
 {
     /// <summary>Set when the robot joins its player.</summary>
-    public HomePlayer Player { get; set; } = null!;
+    public MetagamePlayer Player { get; set; } = null!;
 
     /// <summary>Asked once a frame: the gesture to perform now, or null when its screen isn't there or it has to wait.</summary>
     public abstract IEnumerator? NextMove();

@@ -1,15 +1,10 @@
 using Engine;
-using Modules.UiKit.FlowKit;
-using StartUp;
+using Showcases.Robots;
 
 namespace Showcases.Rooms;
 
-/// <summary>Home between levels, as the player finds it when he comes back to the game.</summary>
+/// <summary>The lobby, as a returning player finds it.</summary>
 public sealed class LobbyShowcase : Showcase
 {
-    public override void Build()
-    {
-        Preferences.SetInt(RunsCounterState.RUNS_KEY, 1);
-        MainScene.Start();
-    }
+    public override void Build() => ScriptedGame.StartInLobby();
 }

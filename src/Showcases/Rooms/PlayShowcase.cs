@@ -1,5 +1,7 @@
+using System.Collections;
 using Engine;
 using Modules.UiKit.FlowKit;
+using Showcases.Robots;
 using StartUp;
 
 namespace Showcases.Rooms;
@@ -10,17 +12,15 @@ public sealed class PlayShowcase : Showcase
     public override void Build()
     {
         MainScene.Start();
-        var player = new SceneObject("Next level").AddComponent<NextLevel>();
-        player.SceneObject.KeepAcrossScenes();
+        ScriptedGame.Run(SkipEachLobby());
     }
 
-    /// <summary>Presses the lobby's play button as soon as it is there.</summary>
-    sealed class NextLevel : Component
+    static IEnumerator SkipEachLobby()
     {
-        protected override void OnFrame()
+        while (true)
         {
-            if (Env.Instance is { Rooms: { CurrentRoom: MetagameRoom, IsSwitching: false } } game)
-                game.SDKFlow.ExecuteTransition(Transition.ToGameplay);
+            if (ScriptedGame.IsInLobby) Env.Instance.SDKFlow.ExecuteTransition(Transition.ToGameplay);
+            yield return null;
         }
     }
 }

@@ -4,10 +4,10 @@ using StartUp;
 
 namespace Showcases.Rooms;
 
-/// <summary>The end of a won level, and the way home from there.</summary>
+/// <summary>The result screen of a won level, and the flow from there to the lobby.</summary>
 public sealed class ResultShowcase : Showcase
 {
-    const int Won = 3, Coins = 45;
+    const int LevelsWon = 3, Coins = 45;
 
     public override void Build()
     {
@@ -25,7 +25,7 @@ public sealed class ResultShowcase : Showcase
             level.Enabled = false;
             session.Coins = Coins;
             session.ResetSublevelQuality();
-            for (int i = 0; i < Won; i++) Env.Instance.Inventory.IncreaseLevel();
+            for (int i = 0; i < LevelsWon; i++) Env.Instance.Inventory.IncreaseLevel();
             Env.Instance.Mailbox.AddMail<MetagameRoom>(
                 new MetagameRoomContext(MetagameRoomContext.GameplaySessionResult.Completed, []), replaceExisting: true);
             Env.Instance.SDKFlow.ExecuteTransition(Transition.ToResult);

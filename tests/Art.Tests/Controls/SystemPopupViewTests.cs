@@ -5,7 +5,7 @@ namespace Art.Tests;
 public sealed class SystemPopupViewTests : WorldTest
 {
     [Fact]
-    public void AQuestionOfTheSystemIsShownAndAnswered()
+    public void ASystemPopupIsShownAndAnswered()
     {
         int? answer = null;
         SystemPopup.Show("Title", "Text", ["Yes", "No"], place => answer = place);

@@ -10,7 +10,7 @@ public sealed class RigTests : WorldTest
         EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{name}")!, place, Quaternion.Identity).GetComponent<Animator>()!;
 
     [Fact]
-    public void EveryoneActsEveryStateAndStaysInOnePiece()
+    public void EveryRigPlaysEveryStateWithoutComingApart()
     {
         foreach (string path in Assets.In("Rigs"))
         {
@@ -39,7 +39,7 @@ public sealed class RigTests : WorldTest
     [InlineData("Princess", "Kiss", 2)]
     [InlineData("Goblin", "Sad Fall SwordInToe Scary", 1)]
     [InlineData("Weapons", "Hit SwordInToe", 1)]
-    public void ClipsTellWhatTheGameWaitsFor(string set, string names, int times)
+    public void ClipsRaiseTheEventsThatTheGameWaitsFor(string set, string names, int times)
     {
         var clips = Assets.Load<ClipSet>($"Animation/{set}")!;
         foreach (string name in names.Split(' '))
@@ -73,7 +73,7 @@ public sealed class RigTests : WorldTest
     }
 
     [Fact]
-    public void LooksFollowTheDetail()
+    public void RigMeshesFollowTheDetailLevel()
     {
         var head = Enter("Goblin").GetComponent<Figure>()!.Bone(Part.Head).GetComponent<Engine.Rendering.MeshRenderer>()!;
         int high = head.Mesh!.Triangles;
@@ -82,7 +82,7 @@ public sealed class RigTests : WorldTest
     }
 
     [Fact]
-    public void NoHandJumpsHoweverClipsFollow()
+    public void HandsDoNotJumpBetweenAnyTwoClips()
     {
         GameRandom.Seed = 3;
         var hero = Enter("Traveller");
@@ -100,7 +100,7 @@ public sealed class RigTests : WorldTest
     }
 
     [Fact]
-    public void StepsFollowTheWayCovered()
+    public void FootstepsFollowTheDistanceCovered()
     {
         var hero = Enter("Traveller");
         hero.Play("Walk");
@@ -115,7 +115,7 @@ public sealed class RigTests : WorldTest
     }
 
     [Fact]
-    public void FallsFromItsPoseAndHoldsTogether()
+    public void ARagdollStartsFromThePoseAndHoldsTogether()
     {
         new SceneObject("Ground").AddComponent<BoxCollider>(box => (box.Size, box.Center) = (new(20, 1, 20), new(0, -.5f, 0)));
         var hero = Enter("Traveller", new(0, 1, 0));
@@ -137,7 +137,7 @@ public sealed class RigTests : WorldTest
     }
 
     [Fact]
-    public void ActingAllocatesNothing()
+    public void AnimatingAllocatesNothing()
     {
         var hero = Enter("Traveller");
         Enter("Soapbox").Play("Movement");

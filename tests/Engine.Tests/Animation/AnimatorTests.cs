@@ -77,7 +77,7 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
-    public void ATriggerToWhereItIsChangesNothingAndDoesNotLinger()
+    public void ATriggerToTheCurrentStateIsConsumedWithoutEffect()
     {
         Play();
         animator.SetTrigger("Rest");

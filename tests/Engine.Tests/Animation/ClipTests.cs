@@ -46,7 +46,7 @@ public sealed class ClipTests
     }
 
     [Fact]
-    public void WhatIsNotMentionedRests()
+    public void ChannelsWithoutKeysKeepTheRestPose()
     {
         Assert.Equal(Vector3.One, At(clips[0], 0)[Channel.Of("Eye.alpha")]);
         Assert.Equal((0f, new Vector3(2)), (At(clips[2], 1)[Channel.Of("Eye.alpha")].X, At(clips[2], 1)[Channel.Of("Eye.scale")]));

@@ -56,7 +56,7 @@ public sealed class SkeletonTests : WorldTest
     }
 
     [Fact]
-    public void TracksPlayTogetherAndShowAnyMomentByHand()
+    public void TracksPlayTogetherAndCanBeSampledManually()
     {
         skeleton.Set("Nod");
         var wave = skeleton.Set("Wave", track: 1)!;

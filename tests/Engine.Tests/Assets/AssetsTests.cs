@@ -4,14 +4,6 @@ namespace Engine.Tests;
 
 public sealed class AssetsTests : WorldTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
-
-    public override void Dispose()
-    {
-        Directory.Delete(folder, recursive: true);
-        base.Dispose();
-    }
-
     enum Mood { Calm, Merry }
 
     sealed record Prize(string Name, int Count);
@@ -35,9 +27,9 @@ public sealed class AssetsTests : WorldTest
 
     void Write(string file, string text)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, file))!);
-        File.WriteAllText(Path.Combine(folder, file), text);
-        Assets.Folder = folder;
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(TempFolder, file))!);
+        File.WriteAllText(Path.Combine(TempFolder, file), text);
+        Assets.Folder = TempFolder;
     }
 
     [Theory]
@@ -53,7 +45,7 @@ public sealed class AssetsTests : WorldTest
     }
 
     [Fact]
-    public void SettingsAreReadWithAllTheyName()
+    public void SettingsAreLoadedWithTheirAssetReferences()
     {
         Assets.Register("Actors/Hero", root => root.AddComponent<Figure>());
         Write("HeroSettings.json", """
@@ -85,7 +77,7 @@ public sealed class AssetsTests : WorldTest
     [InlineData("{\n \"Later\": 8 }", "HeroSettings.json(2): ", "Later")]
     [InlineData("{\n \"Speed\": 1 ", "HeroSettings.json(2): ", "end")]
     [InlineData("// nothing yet", "HeroSettings.json: ", "empty")]
-    public void AnErrorTellsFileLineAndCause(string text, string place, string cause)
+    public void AnErrorNamesFileLineAndCause(string text, string place, string cause)
     {
         Write("HeroSettings.json", text);
         var error = Assert.Throws<ContentException>(Assets.Settings<HeroSettings>);
@@ -95,7 +87,7 @@ public sealed class AssetsTests : WorldTest
     }
 
     [Fact]
-    public async Task KindDecidesWhatAFileGives()
+    public async Task TheRequestedTypeDecidesHowAFileIsLoaded()
     {
         Write("words.txt", "Grüße");
         Write("words.numbers", "12");
@@ -119,7 +111,7 @@ public sealed class AssetsTests : WorldTest
     }
 
     [Fact]
-    public void TheCheckFindsAllThatIsWrong()
+    public void TheContentCheckReportsEveryProblem()
     {
         Assets.Register("Broken", _ => throw new InvalidOperationException("by design"));
         Write("HeroSettings.json", "{\n \"Speeed\": 1,\n \"Friend\": \"Rival\",\n \"Figure\": \"Nobody\" }");
@@ -136,7 +128,7 @@ public sealed class AssetsTests : WorldTest
     }
 
     [Fact]
-    public void OnlyOurOwnClassesHaveNames()
+    public void OnlyOurOwnTypesAreResolvedByName()
     {
         Assert.Equal(typeof(HeroSettings), TypeRegistry.Find<SettingsAsset>("Engine.Tests.AssetsTests+HeroSettings, SomeModule"));
         Assert.IsType<Figure>(TypeRegistry.Create<Component>("Figure"));

@@ -23,11 +23,11 @@ public sealed class CurveTests
     [InlineData(CurveWrap.PingPong, 1.25f, .75f)]
     [InlineData(CurveWrap.PingPong, -2.25f, .25f)]
     [InlineData(CurveWrap.Hold, 7, 1)]
-    public void GoesOnPastItsEndsAsTold(CurveWrap wrap, float time, float value) =>
+    public void WrapModesApplyBeyondTheEnds(CurveWrap wrap, float time, float value) =>
         Assert.Equal(value, new Curve([.. Curve.Linear.Keys]) { Before = wrap, After = wrap }.Evaluate(time), 4);
 
     [Fact]
-    public void LongHandlesBendTheWay()
+    public void WeightedTangentsBendTheCurve()
     {
         var late = new Curve(new CurveKey(0, 0) { OutWeight = .9f, Weights = KeyWeights.Out }, new CurveKey(1, 1));
         Assert.True(late.Evaluate(.5f) < .3f);

@@ -20,6 +20,6 @@ public class LaunchOptionsTests
     [InlineData("--size 40000x40000", "at most")]
     [InlineData("--detail best", "low or high")]
     [InlineData("--frames -3", "above 0")]
-    public void WrongOnesGetASentenceThatHelps(string line, string expected) =>
+    public void InvalidOptionsGetAHelpfulMessage(string line, string expected) =>
         Assert.Contains(expected, Assert.Throws<FormatException>(() => LaunchOptions.Parse(line.Split(' '))).Message);
 }

@@ -5,7 +5,7 @@ namespace Engine.Tests.Interface;
 public sealed class ControlTests : InterfaceTest
 {
     [Fact]
-    public void ButtonsAnswerUnlessTheyOrAGroupAboveAreOff()
+    public void ButtonsClickUnlessTheyOrAParentGroupAreDisabled()
     {
         int clicks = 0;
         var group = Element("Group", 300, 300, 400, 400).AddComponent<CanvasGroup>();
@@ -23,7 +23,7 @@ public sealed class ControlTests : InterfaceTest
     }
 
     [Fact]
-    public void AToggleFindsTheOthersOfItsGroupOffWhenItTellsOfItself()
+    public void AToggleRaisesItsEventAfterTheRestOfItsGroupIsOff()
     {
         var group = Canvas.AddComponent<ToggleGroup>();
         Toggle[] toggles = [.. Enumerable.Range(0, 3).Select(i =>
@@ -102,7 +102,7 @@ public sealed class ControlTests : InterfaceTest
     }
 
     [Fact]
-    public void ADropdownListsItsEntriesAboveAllAndKeepsNoneAsNone()
+    public void ADropdownOpensOnTopAndKeepsAnEmptySelection()
     {
         var dropdown = Element("Dropdown", 300, 600, 200, 50).AddComponent<Dropdown>();
         var list = Element("List", 0, 0, 200, 10, dropdown.Transform);
@@ -146,7 +146,7 @@ public sealed class ControlTests : InterfaceTest
     }
 
     [Fact]
-    public void SystemPopupsWaitForEachOtherAndTestsCanAnswerThem()
+    public void SystemPopupsQueueAndCanBeScripted()
     {
         var answers = new List<int>();
         var first = SystemPopup.Show("First", "Text", ["ACCEPT", null, "Terms"], answers.Add);

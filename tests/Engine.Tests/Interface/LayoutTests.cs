@@ -54,7 +54,7 @@ public sealed class LayoutTests : InterfaceTest
             group.SpreadsWidth = true;
             group.FitsHeight = true;
         });
-        var label = Element("Text", 0, 0, 10, 10, column, isSeen: false).AddComponent<Label>(made => made.Wraps = true);
+        var label = Element("Text", 0, 0, 10, 10, column, hasImage: false).AddComponent<Label>(made => made.Wraps = true);
         label.Text = "One line";
         Layout.Rebuild(column);
         float oneLine = column.Height;

@@ -6,7 +6,7 @@ public sealed class PointerTests : InterfaceTest
 {
     readonly List<string> heard = [];
 
-    /// <summary>Writes down what it gets.</summary>
+    /// <summary>Records the events that it receives.</summary>
     sealed class Listener : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick, ISelect, IDeselect
     {
         public List<string> Heard = null!;
@@ -71,7 +71,7 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
-    public void WhatMovesAwayUnderARestingFingerIsClickedButNotWhatGetsCoveredHidesOrEnds()
+    public void APressedElementIsClickedIfItMovesButNotIfItIsCoveredHiddenOrDestroyed()
     {
         var moved = Listening("Moved", 100, 100);
         Touch(145, 100);
@@ -116,7 +116,7 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
-    public void TwoFingersPressTwoThings()
+    public void TwoPointersPressTwoElements()
     {
         Listening("A", 100, 100);
         Listening("B", 300, 100);
@@ -131,7 +131,7 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
-    public void TheWorldGetsWhatTheInterfaceLeaves()
+    public void TheWorldGetsTheInputThatTheUiDoesNotTake()
     {
         var button = Listening("A", 100, 100);
         Touch(100, 100);
@@ -149,7 +149,7 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
-    public void DeliveryCanBeSwitchedOffAsAWhole()
+    public void TheEventSystemCanBeDisabled()
     {
         Listening("A", 100, 100);
         Touch(100, 100);
@@ -169,7 +169,7 @@ public sealed class PointerTests : InterfaceTest
     {
         Listening("Below", 100, 100);
         var over = Canvas.Make("Over", 5);
-        var mask = Element("Mask", 100, 100, 40, 40, over.Transform, isSeen: false);
+        var mask = Element("Mask", 100, 100, 40, 40, over.Transform, hasImage: false);
         mask.AddComponent<RectMask>();
         Listening("Above", 20, 20, mask);
         Tap(100, 100);

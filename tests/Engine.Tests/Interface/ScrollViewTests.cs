@@ -39,7 +39,7 @@ public sealed class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
-    public void ItSwingsOnAfterReleaseAndTellsWhereItIs()
+    public void InertiaContinuesAfterReleaseAndReportsThePosition()
     {
         var heard = new List<float>();
         view.Changed += place => heard.Add(place.Y);
@@ -52,7 +52,7 @@ public sealed class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
-    public void WheelingDownGoesOnInAColumnAndInARow()
+    public void TheMouseWheelScrollsColumnsAndRows()
     {
         content.Size = new(2000, 2000);
         foreach (bool isRow in new[] { false, true })
@@ -77,7 +77,7 @@ public sealed class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
-    public void AViewOfItsOwnKindMayLetGoBeforeTheFingerDoes()
+    public void ASubclassCanEndTheDragBeforeTheRelease()
     {
         view.Enabled = false;
         var own = view.AddComponent<Short>(made => (made.Content, made.Inertia) = (content, false));

@@ -6,28 +6,23 @@ public sealed class TextTests : InterfaceTest
 {
     Label Label(string text, float width = 300, float height = 100)
     {
-        var label = Element("Label", 300, 300, width, height, isSeen: false).AddComponent<Label>();
+        var label = Element("Label", 300, 300, width, height, hasImage: false).AddComponent<Label>();
         label.Text = text;
         return label;
     }
 
     [Fact]
-    public void EveryAlphabetOfTheGameHasItsLetters()
+    public void TheFontsHaveGlyphsForEveryAlphabetOfTheGame()
     {
         const string texts = "Level 12: +340 ×2 关卡收藏品 Запустить УРОВНЕЙ ёЁ ≤ ≥ → ← — − … ° ² · √";
-        var warnings = new List<string>();
-        void Listen(LogLevel level, string message, EngineObject? about) => warnings.Add(message);
-        Log.Written += Listen;
         foreach (var font in new[] { Font.Display, Font.Plain })
         {
             foreach (char letter in texts.Replace(" ", "")) Assert.True(Width(letter, font) > 0, $"{letter}");
-            Assert.Empty(warnings);
-            // What none has still shows as something, and is said once.
+            Assert.Empty(TakeLog());
+            // A glyph that no font has gets a placeholder, and one warning.
             Assert.True(Width('\u1234', font) > 0 && Width('\u1234', font) > 0);
-            Assert.Single(warnings);
-            warnings.Clear();
+            Assert.Single(TakeLog());
         }
-        Log.Written -= Listen;
 
         float Width(char letter, Font font)
         {
@@ -41,7 +36,7 @@ public sealed class TextTests : InterfaceTest
     [InlineData("{gold|two} planks", "two planks")]
     [InlineData("{#FF8800|{go|two}} planks", "two planks")]
     [InlineData("{0} of {missing} {a|b", "{0} of {missing} {a|b")]
-    public void MarksChangeTheLookAndOtherBracesStay(string marked, string plain)
+    public void MarkupChangesTheStyleAndOtherBracesStay(string marked, string plain)
     {
         var expected = Label(plain);
         expected.IsPlain = true;

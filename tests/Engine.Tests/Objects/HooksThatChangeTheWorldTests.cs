@@ -37,7 +37,7 @@ public sealed class HooksThatChangeTheWorldTests : WorldTest
 
     [Theory]
     [MemberData(nameof(Hooks))]
-    public void EverybodyElseLivesOn(Hook hook)
+    public void OtherComponentsKeepTheirHookOrder(Hook hook)
     {
         var holder = new SceneObject("holder");
         var before = Make("before", holder.Transform);
@@ -66,7 +66,7 @@ public sealed class HooksThatChangeTheWorldTests : WorldTest
         Assert.Equal(hook is Hook.Disabled or Hook.Destroyed, actor == null);
     }
 
-    /// <summary>Each hook in its place: nothing before its creation, after its end, or while it is off.</summary>
+    /// <summary>Asserts that no hook runs before creation, after destruction, or while disabled.</summary>
     static void AssertSound(Actor actor)
     {
         bool isOn = false, hasStarted = false;
@@ -84,7 +84,7 @@ public sealed class HooksThatChangeTheWorldTests : WorldTest
     }
 
     [Fact]
-    public void PartsCanBeSavedFromTheirParentsEnd()
+    public void ReparentedChildrenSurviveTheirParentsDestruction()
     {
         var parent = Make("pool", null, Hook.Destroyed, self => self.Transform.Find("kept")!.SetParent(null));
         var kept = Make("kept", parent.Transform);
@@ -99,7 +99,7 @@ public sealed class HooksThatChangeTheWorldTests : WorldTest
     }
 
     [Fact]
-    public void ADestroyedParentIsNone()
+    public void ADestroyedParentCountsAsNull()
     {
         var parent = new SceneObject("parent");
         EngineObject.Destroy(parent);

@@ -1,13 +1,10 @@
 namespace Engine.Tests.Objects;
 
-public sealed class LifeCycleTests : IDisposable
+public sealed class LifeCycleTests : WorldTest
 {
     static readonly List<string> calls = [];
-    readonly World world = new();
 
     public LifeCycleTests() => calls.Clear();
-
-    public void Dispose() => world.Dispose();
 
     class Witness : Component
     {
@@ -52,51 +49,48 @@ public sealed class LifeCycleTests : IDisposable
         copy.Name = "a2";
         Assert.Equal("a(Clone).created b2.created a(Clone).enabled b2.enabled", TakeCalls());
 
-        world.Advance(1 / 60f);
+        World.Advance(1 / 60f);
         Assert.Equal("a2.started b2.started a2.step b2.step a2.frame b2.frame a2.late b2.late", TakeCalls());
 
         EngineObject.Destroy(copy);
         Assert.True(copy != null);
-        world.Advance(0);
+        World.Advance(0);
         Assert.Equal("a2.frame b2.frame a2.late b2.late a2.disabled b2.disabled a2.destroyed b2.destroyed", TakeCalls());
         Assert.True(copy == null && copy.IsNullOrDestroyed());
     }
 
     [Fact]
-    public void ClassOrderComesBeforeAge()
+    public void CallOrderGoesBeforeCreationOrder()
     {
         new SceneObject("old").AddComponent<Witness>();
         new SceneObject("new").AddComponent<Early>();
-        world.Advance(0);
+        World.Advance(0);
         Assert.EndsWith("new.frame old.frame new.late old.late", TakeCalls());
     }
 
     [Fact]
-    public void AnErrorIsLoggedAndStopsNobody()
+    public void AnExceptionIsLoggedAndOtherComponentsStillRun()
     {
-        var errors = new List<string>();
-        void Listen(LogLevel level, string message, EngineObject? about) => errors.Add(message);
         new SceneObject("bad").AddComponent<Faulty>();
         new SceneObject("good").AddComponent<Witness>();
-        Log.Written += Listen;
-        world.Advance(0);
-        Log.Written -= Listen;
+        World.Advance(0);
+        string[] errors = TakeErrors();
         Assert.Contains("good.frame", TakeCalls());
         Assert.Contains("by design", Assert.Single(errors));
         Assert.StartsWith("bad (Faulty)", errors[0]);
     }
 
     [Fact]
-    public async Task ASceneEndsBeforeTheNextBegins()
+    public async Task ASceneIsUnloadedBeforeTheNextIsLoaded()
     {
-        world.Scenes.Register("next", () => new SceneObject("fresh").AddComponent<Witness>());
+        World.Scenes.Register("next", () => new SceneObject("fresh").AddComponent<Witness>());
         new SceneObject("stale").AddComponent<Witness>();
         var lasting = new SceneObject("lasting");
         lasting.AddComponent<Witness>();
         lasting.KeepAcrossScenes();
         calls.Clear();
-        var loading = world.Scenes.Load("next");
-        world.Advance(0);
+        var loading = World.Scenes.Load("next");
+        World.Advance(0);
         await loading;
         string all = TakeCalls();
         Assert.EndsWith("stale.disabled stale.destroyed fresh.created fresh.enabled", all);

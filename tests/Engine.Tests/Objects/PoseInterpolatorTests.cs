@@ -8,7 +8,7 @@ public sealed class PoseInterpolatorTests : WorldTest
     }
 
     [Fact]
-    public void WhatAStepMovesIsDrawnBetweenTwoSteps()
+    public void PosesAreInterpolatedBetweenPhysicsSteps()
     {
         var runner = new SceneObject("runner");
         runner.AddComponent<Runner>();
@@ -37,7 +37,7 @@ public sealed class PoseInterpolatorTests : WorldTest
     }
 
     [Fact]
-    public void WhatAStepMakesAppearsInItsPlace()
+    public void AnObjectCreatedInAStepIsNotInterpolatedFromTheOrigin()
     {
         var maker = new SceneObject("maker").AddComponent<Maker>();
         World.Advance(1.5f / 60);

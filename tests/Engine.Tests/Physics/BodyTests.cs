@@ -56,7 +56,7 @@ public sealed class BodyTests : WorldTest
     [InlineData(30, 1)]
     [InlineData(60, 1.5f)]
     [InlineData(144, 2.5f)]
-    public void APushActsOnceAndALoadStays(int framesPerSecond, float timeScale)
+    public void APushActsOnceAndALoadPersists(int framesPerSecond, float timeScale)
     {
         Time.Scale = timeScale;
         var pushed = Ball(default, body => body.HasGravity = false);
@@ -103,7 +103,7 @@ public sealed class BodyTests : WorldTest
     }
 
     [Fact]
-    public void SwingsRoundTheMiddleOfItsColliders()
+    public void RotatesAboutTheCentreOfItsColliders()
     {
         var hammer = new SceneObject("hammer");
         new SceneObject("head", hammer.Transform).AddComponent<BoxCollider>(box => box.Center = new(2, 0, 0));
@@ -125,7 +125,7 @@ public sealed class BodyTests : WorldTest
     }
 
     [Fact]
-    public void TellsWhatItMeets()
+    public void ReportsContactsAndTriggers()
     {
         Box(new(0, 5, 0), new(4, 1, 4), box => box.IsTrigger = true).Name = "water";
         Box(default, new(4, 1, 4)).Name = "floor";
@@ -157,7 +157,7 @@ public sealed class BodyTests : WorldTest
     }
 
     [Fact]
-    public void RaysSeeWhatHasJustChanged()
+    public void RaycastsSeeChangesOfTheSameFrame()
     {
         var near = Box(new(0, 0, 3), Vector3.One);
         var far = Box(new(0, 0, 6), new(1, 1, 2));

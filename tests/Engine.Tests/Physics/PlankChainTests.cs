@@ -12,7 +12,7 @@ public sealed class PlankChainTests : WorldTest
     [InlineData(4, 10.3f, 13.6f, 16.0f)]
     [InlineData(5, 11.4f, 12.0f, 15.2f)]
     [InlineData(6, 12.2f, 12.5f, 16.6f)]
-    public void BendsAsItShould(int planks, float settled, float loaded, float peak)
+    public void BendAnglesMatchTheReferenceValues(int planks, float settled, float loaded, float peak)
     {
         var chain = Enumerable.Range(0, planks).Select(MakePlank).ToList();
         for (int i = 0; i <= planks; i++)

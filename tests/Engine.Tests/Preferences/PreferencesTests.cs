@@ -4,23 +4,15 @@ namespace Engine.Tests;
 
 public sealed class PreferencesTests : WorldTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    string SavedFile => Path.Combine(TempFolder, "preferences.json");
 
-    string SavedFile => Path.Combine(folder, "preferences.json");
+    string PreviousFile => Path.Combine(TempFolder, "preferences.previous.json");
 
-    string PreviousFile => Path.Combine(folder, "preferences.previous.json");
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
-    /// <summary>What a game would find that starts now.</summary>
-    static World Restart(string folder)
+    /// <summary>The values that a game would load if it started now.</summary>
+    static World Restart(string TempFolder)
     {
         var world = new World();
-        Preferences.SaveFolder = folder;
+        Preferences.SaveFolder = TempFolder;
         return world;
     }
 
@@ -29,7 +21,7 @@ public sealed class PreferencesTests : WorldTest
     {
         for (int value = 1; value <= 2; value++)
         {
-            using var world = Restart(folder);
+            using var world = Restart(TempFolder);
             Preferences.SetInt("a", value);
         }
     }
@@ -37,7 +29,7 @@ public sealed class PreferencesTests : WorldTest
     [Fact]
     public void ValuesOutliveTheWorld()
     {
-        Preferences.SaveFolder = folder;
+        Preferences.SaveFolder = TempFolder;
         Preferences.SetInt("level", int.MinValue);
         Preferences.SetFloat("volume", .1f);
         Preferences.SetFloat("endless", float.PositiveInfinity);
@@ -46,7 +38,7 @@ public sealed class PreferencesTests : WorldTest
         Preferences.SetInt("gone", 1);
         Preferences.DeleteKey("gone");
 
-        using var next = Restart(folder);
+        using var next = Restart(TempFolder);
         Assert.Equal(int.MinValue, Preferences.GetInt("level"));
         Assert.Equal((.1f, float.PositiveInfinity), (Preferences.GetFloat("volume"), Preferences.GetFloat("endless")));
         Assert.Equal(("Хёро \"1\"\n", "2026-01-02T03:04:05Z"), (Preferences.GetString("name"), Preferences.GetString("date")));
@@ -54,14 +46,14 @@ public sealed class PreferencesTests : WorldTest
         Assert.Equal((7, null), (Preferences.GetInt("name", 7), Preferences.GetString("gone", null)));
 
         Preferences.DeleteAll();
-        using var last = Restart(folder);
+        using var last = Restart(TempFolder);
         Assert.False(Preferences.HasKey("level"));
     }
 
     [Fact]
-    public void AFrameIsKeptWholeAndSoon()
+    public void AFramesChangesAreSavedTogetherAndSoon()
     {
-        Preferences.SaveFolder = folder;
+        Preferences.SaveFolder = TempFolder;
         Preferences.SetInt("a", 1);
         Preferences.Flush();
         Assert.False(File.Exists(SavedFile));
@@ -81,20 +73,20 @@ public sealed class PreferencesTests : WorldTest
     [InlineData("{ \"Int\": { \"a\": 2 } } }")]
     [InlineData("{ \"Int\": { \"a\": {} } }")]
     [InlineData("{ \"Int\": { \"\0\0\": 2 } }")]
-    public void ADamagedFileGivesWayToTheLastGoodOne(string damage)
+    public void ADamagedFileFallsBackToTheBackup(string damage)
     {
         SaveTwice();
         File.WriteAllText(SavedFile, damage);
         foreach (var problem in new[] { SaveProblem.Restored, SaveProblem.None })
         {
-            using var world = Restart(folder);
+            using var world = Restart(TempFolder);
             Assert.Equal((1, problem), (Preferences.GetInt("a"), Preferences.TakeProblem()));
         }
         Assert.Equal(damage, File.ReadAllText(SavedFile + ".damaged"));
     }
 
     [Fact]
-    public void NoFlippedBitIsTakenForTheTruth()
+    public void TheChecksumDetectsEveryFlippedBit()
     {
         SaveTwice();
         byte[] good = File.ReadAllBytes(SavedFile);
@@ -105,7 +97,7 @@ public sealed class PreferencesTests : WorldTest
             File.WriteAllBytes(SavedFile, damaged);
             File.Delete(PreviousFile);
             File.Delete(SavedFile + ".damaged");
-            using var world = Restart(folder);
+            using var world = Restart(TempFolder);
             Assert.True(Preferences.TakeProblem() == SaveProblem.Lost || Preferences.GetInt("a") == 2, $"Bit {bit}");
         }
     }
@@ -117,7 +109,7 @@ public sealed class PreferencesTests : WorldTest
         File.WriteAllLines(SavedFile, File.ReadAllLines(SavedFile).Where(line => !line.Contains("Checksum")).Select(line => line
             .Replace("\"a\": 2", "\"a\": 9, \"huge\": 99999999999, \"word\": \"zz\"")
             .Replace("\"Text\": {", "\"Text\": { \"list\": null")));
-        using var world = Restart(folder);
+        using var world = Restart(TempFolder);
         Assert.Equal((9, SaveProblem.None), (Preferences.GetInt("a"), Preferences.TakeProblem()));
         Assert.DoesNotContain(["huge", "word", "list"], Preferences.HasKey);
     }
@@ -126,36 +118,36 @@ public sealed class PreferencesTests : WorldTest
     public void BothDamagedFilesAreKept()
     {
         foreach (string file in new[] { SavedFile, PreviousFile, SavedFile + ".damaged" }) File.WriteAllText(file, "{");
-        using var world = Restart(folder);
+        using var world = Restart(TempFolder);
         Assert.Equal(SaveProblem.Lost, Preferences.TakeProblem());
-        Assert.Equal(3, Directory.GetFiles(folder, "*.damaged*").Length);
+        Assert.Equal(3, Directory.GetFiles(TempFolder, "*.damaged*").Length);
     }
 
     [Theory]
     [InlineData("preferences.json", SaveProblem.Unreadable, false)]
     [InlineData("preferences.lock", SaveProblem.None, true)]
-    public void WhatAnotherProcessHoldsIsLeftAlone(string held, SaveProblem problem, bool isInUse)
+    public void ASaveLockedByAnotherProcessIsLeftAlone(string held, SaveProblem problem, bool isInUse)
     {
         SaveTwice();
-        using (File.Open(Path.Combine(folder, held), FileMode.Open, FileAccess.Read, FileShare.None))
-        using (var world = Restart(folder))
+        using (File.Open(Path.Combine(TempFolder, held), FileMode.Open, FileAccess.Read, FileShare.None))
+        using (var world = Restart(TempFolder))
         {
             Assert.Equal((problem, isInUse), (Preferences.TakeProblem(), Preferences.IsInUse));
             Preferences.SetInt("a", 3);
             world.Run(1);
         }
-        using var next = Restart(folder);
+        using var next = Restart(TempFolder);
         Assert.Equal((2, SaveProblem.None), (Preferences.GetInt("a"), Preferences.TakeProblem()));
     }
 
     [Theory]
     [InlineData("file/below")]
     [InlineData("")]
-    public void WithoutAPlaceToSaveTheGamePlaysOnAndSaysSoOnce(string below)
+    public void AnUnwritableFolderIsReportedOnceAndTheGameGoesOn(string below)
     {
-        File.WriteAllText(Path.Combine(folder, "file"), "");
-        Directory.CreateDirectory(Path.Combine(folder, "preferences.next.json"));
-        Preferences.SaveFolder = Path.Combine(folder, below);
+        File.WriteAllText(Path.Combine(TempFolder, "file"), "");
+        Directory.CreateDirectory(Path.Combine(TempFolder, "preferences.next.json"));
+        Preferences.SaveFolder = Path.Combine(TempFolder, below);
         Preferences.SetInt("a", 1);
         PlayUntil(() => Preferences.TakeProblem() == SaveProblem.Unwritable);
         Play(10);
@@ -169,13 +161,13 @@ public sealed class PreferencesTests : WorldTest
         for (int round = 0; round < 8; round++)
         {
             var before = File.GetLastWriteTimeUtc(SavedFile);
-            using var program = Process.Start("dotnet", [typeof(Spender).Assembly.Location, folder]);
+            using var program = Process.Start("dotnet", [typeof(Spender).Assembly.Location, TempFolder]);
             Assert.True(SpinWait.SpinUntil(() => File.GetLastWriteTimeUtc(SavedFile) != before, TimeSpan.FromMinutes(1)));
             Thread.Sleep(round * 7);
             program.Kill();
             program.WaitForExit();
 
-            using var world = Restart(folder);
+            using var world = Restart(TempFolder);
             Assert.Equal(Spender.Sum, Preferences.GetInt("coins") + Preferences.GetInt("planks"));
             Assert.Equal(100, Preferences.GetString("filler 1999").Length);
             Assert.True(Preferences.GetInt("planks") > planks);

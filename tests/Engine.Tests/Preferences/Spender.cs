@@ -2,7 +2,7 @@ namespace Engine.Tests;
 
 /// <summary>
 /// A program that buys as fast as it can, until it is killed: coins become planks, and their sum never changes.
-/// Much text beside them makes the writing long enough to be hit.
+/// Filler values make each write long enough for the kill to interrupt it.
 /// </summary>
 static class Spender
 {

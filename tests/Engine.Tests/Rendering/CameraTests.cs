@@ -2,17 +2,13 @@ using Engine.Rendering;
 
 namespace Engine.Tests.Rendering;
 
-public sealed class CameraTests : IDisposable
+public sealed class CameraTests : WorldTest
 {
-    readonly World world = new();
-
-    public void Dispose() => world.Dispose();
-
     [Theory]
     [InlineData(true, false)]
     [InlineData(false, false)]
     [InlineData(true, true)]
-    public void ScreenPointsLeadBackToWhereTheyCameFrom(bool orthographic, bool bent)
+    public void ScreenAndWorldPointsRoundTrip(bool orthographic, bool bent)
     {
         Screen.Resize(1000, 2000);
         var camera = Camera(orthographic, bent);
@@ -27,7 +23,7 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void AFingerFindsThePlayingFieldWhateverDepthItAsksFor()
+    public void PickingHitsThePlayPlaneAtAnyRequestedDepth()
     {
         var camera = Camera(true, true);
         var point = new Vector3(1.5f, -2, 0);
@@ -36,7 +32,7 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void RightIsRightAndUpIsUpFromTheLowerLeft()
+    public void ScreenCoordinatesGrowFromTheLowerLeft()
     {
         Screen.Resize(600, 1000);
         var camera = Camera(true, false);

@@ -14,7 +14,7 @@ public sealed class MeshTests : WorldTest
     }
 
     [Fact]
-    public void CornersAreSharedWhereNothingDiffers()
+    public void IdenticalVerticesAreShared()
     {
         var mesh = new MeshBuilder().Ball(0, 0, 0, 1).Build();
         Assert.True(mesh.Vertices.Length < mesh.Triangles);
@@ -34,7 +34,7 @@ public sealed class MeshTests : WorldTest
     }
 
     [Fact]
-    public void MeshesFollowTheDetail()
+    public void MeshesFollowTheDetailLevel()
     {
         var mesh = new MeshShape(builder => builder.Ball(0, 0, 0, 1));
         int fine = mesh.Triangles;

@@ -34,7 +34,7 @@ public sealed class ParticlesTests : WorldTest
     }
 
     [Fact]
-    public void ALoopRepeatsItsBurstsAndAStoppedOneLetsTheLivingFade()
+    public void ALoopRepeatsItsBurstsAndStoppingLetsLiveParticlesFade()
     {
         var loop = Make(one =>
         {
@@ -93,7 +93,7 @@ public sealed class ParticlesTests : WorldTest
     }
 
     [Fact]
-    public void WhatHasLeftStaysBehindUnlessItIsLocal()
+    public void ParticlesFollowTheEmitterOnlyInLocalSpace()
     {
         var free = Make(Still);
         var bound = Make(one => { Still(one); one.IsLocal = true; });

@@ -3,7 +3,7 @@ using Engine.Sound;
 
 namespace Engine.Tests.Sound;
 
-/// <summary>What really reaches the speakers, read from the mixer while the world runs.</summary>
+/// <summary>The audio output, read from the mixer while the world runs.</summary>
 public sealed class MixerTests : WorldTest
 {
     const int FrameLength = Mixer.Rate / 60;
@@ -27,7 +27,7 @@ public sealed class MixerTests : WorldTest
     }
 
     [Fact]
-    public void NothingThatTheGameDoesToALoopClicks()
+    public void ChangingALoopingVoiceNeverClicks()
     {
         var voice = new Voice { Clip = Tone(.5f, .3f), Loop = true };
         Listen(.1f);
@@ -85,7 +85,7 @@ public sealed class MixerTests : WorldTest
     [InlineData(-10, 0, .1f, 0)]       // ten steps to the left: a tenth as loud
     [InlineData(0, -10, .1f, .1f)]     // behind the listener
     [InlineData(.5f, 0, 0, 1)]         // nearer than the minimum
-    public void APlaceInTheWorldIsHeard(float x, float z, float expectedLeft, float expectedRight)
+    public void AWorldPositionIsAudible(float x, float z, float expectedLeft, float expectedRight)
     {
         new SceneObject("Ears").AddComponent<SoundListener>();
         var source = new SceneObject("Bell").AddComponent<SoundSource>();

@@ -28,21 +28,7 @@ public sealed class SoundBankTests : WorldTest
           creak  rate -5  pitch 0  length 50  of wood
         """;
 
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
-    readonly List<string> log = [];
-
-    public SoundBankTests()
-    {
-        Write("good.txt", Good);
-        Log.Written += Note;
-    }
-
-    public override void Dispose()
-    {
-        Log.Written -= Note;
-        Directory.Delete(folder, true);
-        base.Dispose();
-    }
+    public SoundBankTests() => Write("good.txt", Good);
 
     [Fact]
     public void AFaultyRecipeIsLoggedWithItsLineAndStaysSilent()
@@ -58,25 +44,26 @@ public sealed class SoundBankTests : WorldTest
             "recipes/faulty.txt(8): unused setting 'ptich'",
             "recipes/faulty.txt(9): there is no 'Nobody' above",
         ];
+        string[] log = TakeLog();
         foreach (string message in expected) Assert.Single(log, line => line.Contains(message));
-        Assert.Equal(expected.Length, log.Count);
+        Assert.Equal(expected.Length, log.Length);
         TakeErrors();
         foreach (string name in (string[])["Typo", "Riddle", "Odd", "Child"]) Assert.Equal(0, bank.Find(name)!.Seconds);
         Assert.True(bank.Find("Knock")!.Seconds > .02f);
     }
 
     [Fact]
-    public void FinishedSoundsWaitOnDiskAndDamagedOnesAreMadeAgain()
+    public void SoundsAreCachedOnDiskAndDamagedOnesAreSynthesisedAgain()
     {
         Make().Dispose();
-        string file = Directory.GetFiles(folder, "Knock_2.sound", SearchOption.AllDirectories).Single();
+        string file = Directory.GetFiles(TempFolder, "Knock_2.sound", SearchOption.AllDirectories).Single();
         byte[] whole = File.ReadAllBytes(file);
         File.WriteAllBytes(file, whole[..(whole.Length / 2)]);
         Make().Dispose();
         Assert.Equal(whole, File.ReadAllBytes(file));
 
         Write("new.txt", "sound New\n  wood  pitch 300");
-        string[] foreign = [Path.Combine(folder, "shelf/my recordings/take1.sound"), Path.ChangeExtension(file, ".wav")];
+        string[] foreign = [Path.Combine(TempFolder, "shelf/my recordings/take1.sound"), Path.ChangeExtension(file, ".wav")];
         Directory.CreateDirectory(Path.GetDirectoryName(foreign[0])!);
         foreach (string other in foreign) File.WriteAllText(other, "");
         Make().Dispose();
@@ -85,7 +72,7 @@ public sealed class SoundBankTests : WorldTest
     }
 
     [Fact]
-    public void AKeptSoundIsHeardAsItWasMade()
+    public void ACachedSoundMatchesTheSynthesisedOne()
     {
         Write("loud.txt", "sound Loud  loudness -6\n  air  pitch 500  length 200\n  wood  pitch 300  ring 60");
         float[] made = Hear();
@@ -107,22 +94,17 @@ public sealed class SoundBankTests : WorldTest
 
     void Write(string name, string text)
     {
-        string recipes = Path.Combine(folder, "recipes");
+        string recipes = Path.Combine(TempFolder, "recipes");
         Directory.CreateDirectory(recipes);
         File.WriteAllText(Path.Combine(recipes, name), text);
     }
 
     SoundBank Make()
     {
-        var bank = new SoundBank(Path.Combine(folder, "recipes"));
-        bank.CacheIn(Path.Combine(folder, "shelf"));
+        var bank = new SoundBank(Path.Combine(TempFolder, "recipes"));
+        bank.CacheIn(Path.Combine(TempFolder, "shelf"));
         var all = bank.PrepareAll();
         Assert.True(SpinWait.SpinUntil(() => all.IsCompleted, TimeSpan.FromMinutes(1)));
         return bank;
-    }
-
-    void Note(LogLevel level, string message, EngineObject? about)
-    {
-        lock (log) log.Add(message);
     }
 }

@@ -30,7 +30,7 @@ public sealed class ClockTests : WorldTest
     }
 
     [Fact]
-    public void ALongFrameIsCutButNotForTheRealClock()
+    public void ALongFrameIsClampedExceptInRealTime()
     {
         var counter = new SceneObject("counter").AddComponent<Counter>();
         Time.UtcNow = new(2026, 12, 31, 23, 59, 58, DateTimeKind.Utc);

@@ -23,7 +23,7 @@ public sealed class MainThreadTests : WorldTest
     }
 
     [Fact]
-    public void AwaitsGoOnInTheirFrame()
+    public void AwaitsResumeOnTheMainThreadInTheirFrame()
     {
         var seen = new List<(int Frame, bool IsMain)>();
         _ = Work();
@@ -42,7 +42,7 @@ public sealed class MainThreadTests : WorldTest
     }
 
     [Fact]
-    public void NothingComesBackAfterAWorldsEnd()
+    public void NoAwaitResumesAfterItsWorldIsDisposed()
     {
         bool hasComeBack = false;
         var gate = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);

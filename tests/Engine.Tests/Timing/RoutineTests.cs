@@ -58,7 +58,7 @@ public sealed class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void ItEndsWithItsOwnerItsErrorOrItself()
+    public void ARoutineStopsWithItsOwnerOnAnExceptionOrByItself()
     {
         var host = new SceneObject("host").AddComponent<Host>();
         var sleeper = host.StartRoutine(Endless("a"));

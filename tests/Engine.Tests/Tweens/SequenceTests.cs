@@ -1,12 +1,9 @@
 namespace Engine.Tests;
 
-public sealed class SequenceTests : IDisposable
+public sealed class SequenceTests : WorldTest
 {
-    readonly World world = new();
     readonly List<string> calls = [];
     float a, b;
-
-    public void Dispose() => world.Dispose();
 
     Action Note(string what) => () => calls.Add(what);
 
@@ -21,11 +18,11 @@ public sealed class SequenceTests : IDisposable
     {
         var all = Build();
         Assert.Equal(2.5f, all.Length);
-        world.Run(.5f);
+        World.Run(.5f);
         Assert.Equal((.5f, 2f, "early"), (MathF.Round(a, 2), b, string.Join(" ", calls)));
-        world.Run(.75f);
+        World.Run(.75f);
         Assert.Equal(1, a);
-        world.Run(1.5f);
+        World.Run(1.5f);
         Assert.Equal((3, "early a1 half a3 done"), (a, string.Join(" ", calls)));
     }
 
@@ -41,14 +38,14 @@ public sealed class SequenceTests : IDisposable
     public void YoyoWalksBackAndRestartBeginsAnew()
     {
         var there = Build().Looped(0, LoopKind.Yoyo);
-        world.Run(4.5f);
+        World.Run(4.5f);
         Assert.Equal((.5f, 2f), (MathF.Round(a, 2), MathF.Round(b, 2)));
-        world.Run(.5f);
+        World.Run(.5f);
         Assert.Equal((0, 0), (MathF.Round(a, 3), MathF.Round(b, 3)));
         there.Kill();
 
         Build().Looped();
-        world.Run(2.75f);
+        World.Run(2.75f);
         Assert.Equal((.25f, 1f), (MathF.Round(a, 2), MathF.Round(b, 2)));
     }
 
@@ -56,9 +53,9 @@ public sealed class SequenceTests : IDisposable
     public void IncrementalGoesOnFromWhereItArrived()
     {
         new Sequence().Append(A(1, 1)).Looped(3, LoopKind.Incremental);
-        world.Run(2.5f);
+        World.Run(2.5f);
         Assert.Equal(2.5f, a, 2);
-        world.Run(1);
+        World.Run(1);
         Assert.Equal(3, a, 4);
     }
 
@@ -69,9 +66,9 @@ public sealed class SequenceTests : IDisposable
         Assert.Equal((.5f, 2f, 0), (MathF.Round(a, 2), b, calls.Count));
         all.Rewind();
         Assert.Equal((0, 0), (a, b));
-        world.Run(.9f);
+        World.Run(.9f);
         Assert.Equal(0, a);
-        world.Run(.6f);
+        World.Run(.6f);
         Assert.Equal(.5f, a, 2);
     }
 
@@ -79,10 +76,10 @@ public sealed class SequenceTests : IDisposable
     public void WaitsUntilPlayed()
     {
         var later = Build().Paused();
-        world.Run(1);
+        World.Run(1);
         Assert.Equal(0, a);
         later.IsPaused = false;
-        world.Run(3);
+        World.Run(3);
         Assert.Equal(3, a);
     }
 }

@@ -1,12 +1,9 @@
 namespace Engine.Tests;
 
-public sealed class TweenTests : IDisposable
+public sealed class TweenTests : WorldTest
 {
-    readonly World world = new();
     readonly List<string> calls = [];
     float value = -1;
-
-    public void Dispose() => world.Dispose();
 
     Action Note(string what) => () => calls.Add(what);
 
@@ -23,11 +20,11 @@ public sealed class TweenTests : IDisposable
     public void RunsForItsTimeAndEndsOnItsValue()
     {
         Run(2, 4, .5f).Delayed(.5f).OnStart(Note("start")).OnComplete(Note("done"));
-        world.Run(.45f);
+        World.Run(.45f);
         Assert.Equal(-1, value);
-        world.Run(.3f);
+        World.Run(.3f);
         Assert.Equal(3, value, 2);
-        world.Run(.3f);
+        World.Run(.3f);
         Assert.Equal((4, "start done", 0), (value, TakeCalls(), Tweens.Count));
     }
 
@@ -35,25 +32,25 @@ public sealed class TweenTests : IDisposable
     public void ShowsItsFirstValueInTheFrameThatMadeIt()
     {
         MainThread.Post(() => Run(1, 0, .5f));
-        world.Advance(.1f);
+        World.Advance(.1f);
         Assert.Equal(1, value);
         Run(5, 0, .5f).StartedNow();
         Assert.Equal(5, value);
     }
 
     [Fact]
-    public void KnowsTheTimeScale()
+    public void FollowsTheTimeScaleUnlessUnscaled()
     {
         Time.Scale = 0;
         float real = 0;
         Run(0, 1, 1);
         Tween.Value(0, 1, 1, v => real = v).Eased(Ease.Linear).Unscaled();
-        world.Run(.5f);
+        World.Run(.5f);
         Assert.Equal((0, .5f), (value, real), (a, b) => a.value == b.value && MathF.Abs(a.real - b.real) < .02f);
     }
 
     [Fact]
-    public void IsFoundByAnyIdentityOrTarget()
+    public void IsFoundByIdOrTarget()
     {
         var target = new SceneObject("it").Transform;
         object id = new();
@@ -92,12 +89,12 @@ public sealed class TweenTests : IDisposable
     public void AnEndlessOneStopsWhereItIsEvenWhenToldToComplete()
     {
         var pulse = Run(0, 1, 1).Looped(0, LoopKind.Yoyo).OnComplete(Note("done"));
-        world.Run(10.25f);
+        World.Run(10.25f);
         pulse.Kill(complete: true);
         Assert.Equal(.25f, value, 2);
         Assert.Equal("", TakeCalls());
         Run(0, 1, 0).Looped();
-        world.Run(.1f);
+        World.Run(.1f);
         Assert.Equal(0, Tweens.Count);
     }
 
@@ -108,9 +105,9 @@ public sealed class TweenTests : IDisposable
     public void Loops(LoopKind kind, float time, float then, float atTheEnd)
     {
         Run(0, 1, 1).Looped(2, kind).OnLoop(Note("round")).OnComplete(Note("done"));
-        world.Run(time);
+        World.Run(time);
         Assert.Equal(then, value, 2);
-        world.Run(1);
+        World.Run(1);
         Assert.Equal((atTheEnd, "round round done"), (value, TakeCalls()));
     }
 
@@ -120,9 +117,9 @@ public sealed class TweenTests : IDisposable
         var target = new SceneObject("it");
         target.Transform.ScaleTo(0, 1).OnComplete(Note("scaled"));
         Run(0, 1, 1).WithId(target.AddComponent<Owner>()).OnComplete(Note("ran"));
-        world.Run(.5f);
+        World.Run(.5f);
         EngineObject.Destroy(target);
-        world.Run(1);
+        World.Run(1);
         Assert.Equal(("", 0), (TakeCalls(), Tweens.Count));
         Assert.InRange(value, .4f, .6f);
     }
@@ -132,14 +129,10 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void AnErrorEndsOnlyItsOwnTween()
     {
-        var errors = new List<string>();
-        void Listen(LogLevel level, string message, EngineObject? about) => errors.Add(message);
-        Log.Written += Listen;
         Tween.Value(0, 1, 1, _ => throw new InvalidOperationException("by design"));
         Run(0, 1, 1).OnUpdate(static () => { });
-        world.Run(1);
-        Log.Written -= Listen;
-        Assert.Single(errors);
+        World.Run(1);
+        Assert.Single(TakeErrors());
         Assert.Equal(1, value);
     }
 
@@ -151,34 +144,34 @@ public sealed class TweenTests : IDisposable
         near.LocalAngles = new(0, 0, 350);
         near.LocalRotateTo(new(0, 0, 20), 1).Eased(Ease.Linear);
         far.SpinTo(new(0, 0, 720), 1).Eased(Ease.Linear);
-        world.Run(.25f);
+        World.Run(.25f);
         Assert.Equal(357.5f, near.LocalAngles.Z, 0);
         Assert.Equal(180, far.LocalAngles.Z, 0);
     }
 
     [Fact]
-    public void KnocksAndShakesReturnAndLeaveOtherMovesAlone()
+    public void PunchesAndShakesReturnAndLeaveOtherTweensAlone()
     {
         var it = new SceneObject("it").Transform;
         it.LocalMoveXTo(4, 1).Eased(Ease.Linear);
-        world.Run(.5f);
+        World.Run(.5f);
         it.PunchScale(new(.1f), .4f);
         it.ShakePosition(new(0, .2f, 0), .4f);
         it.MoveBy(new(0, 0, 3), .4f);
         float most = 0;
         for (int i = 0; i < 24; i++)
         {
-            world.Advance(1 / 60f);
+            World.Advance(1 / 60f);
             most = MathF.Max(most, MathF.Abs(it.LocalPosition.Y));
         }
-        world.Run(.2f);
+        World.Run(.2f);
         Assert.InRange(most, .03f, .2f);
         Assert.True((it.LocalPosition - new Vector3(4, 0, 3)).Length() < 1e-4f, $"{it.LocalPosition}");
         Assert.True((it.LocalScale - Vector3.One).Length() < 1e-4f);
     }
 
     [Fact]
-    public void EveryEaseLeavesAndArrives()
+    public void EveryEaseRunsFromZeroToOne()
     {
         foreach (var ease in Enum.GetValues<Ease>()) Assert.Equal((0f, 1f), (MathF.Round(ease.Evaluate(0), 3), MathF.Round(ease.Evaluate(1), 3)));
         Assert.Equal((Ease.OutSine, Ease.OutElastic, Ease.OutQuad.Evaluate(.3f)), ((Ease)3, (Ease)24, Ease.Default.Evaluate(.3f)));

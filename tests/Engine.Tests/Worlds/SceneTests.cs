@@ -6,7 +6,7 @@ public sealed class SceneTests : WorldTest
 
     public SceneTests() => calls.Clear();
 
-    /// <summary>Makes a new one whenever it ends, as some do that always want to be there.</summary>
+    /// <summary>Recreates itself when it is destroyed, as a singleton may.</summary>
     sealed class Phoenix : Component
     {
         protected override void OnCreated() => calls.Add($"{Name} created");
@@ -19,7 +19,7 @@ public sealed class SceneTests : WorldTest
     }
 
     [Fact]
-    public void WhatLastHooksMakeWakesInTheNextScene()
+    public void ObjectsCreatedDuringAnUnloadStartInTheNextScene()
     {
         World.Scenes.Register("next", () => new SceneObject("next").AddComponent<Phoenix>());
         new SceneObject("a").AddComponent<Phoenix>();

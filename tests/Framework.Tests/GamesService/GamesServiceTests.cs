@@ -79,7 +79,6 @@ public sealed class GamesServiceTests : WorldTest
     [Fact]
     public void TheSavedGameOutlastsTheProgram()
     {
-        var folder = Directory.CreateTempSubdirectory();
         var date = new DateTime(2031, 2, 3, 4, 5, 6, DateTimeKind.Utc);
         string? playerId = null;
         RunProgram(() =>
@@ -97,12 +96,11 @@ public sealed class GamesServiceTests : WorldTest
             SavedGame.DeleteGameProgress();
         });
         RunProgram(() => Assert.False(SavedGame.IsLoaded || SavedGame.HasKey("level")));
-        folder.Delete(recursive: true);
 
         void RunProgram(Action use)
         {
             using var world = new World();
-            Preferences.SaveFolder = folder.FullName;
+            Preferences.SaveFolder = TempFolder;
             SavedGame.Initialize();
             world.Run(.1f);
             SavedGame.LoadGameProgress();

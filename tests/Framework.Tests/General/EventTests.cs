@@ -1,15 +1,11 @@
-using Engine;
 using Modules.General;
 using Modules.Trellis.Ioc;
 
 namespace Framework.Tests.General;
 
-public sealed class EventTests : IDisposable
+public sealed class EventTests : WorldTest
 {
-    readonly World world = new();
     readonly List<string> received = [];
-
-    public void Dispose() => world.Dispose();
 
     [Fact]
     public void EachSubscriptionIsCalledAndRemovedSeparately()

@@ -93,8 +93,7 @@ public sealed class InitializationQueueTests : WorldTest
     [Fact]
     public void TheContentCheckFindsWrongServicesByTheirLines()
     {
-        var folder = Directory.CreateTempSubdirectory();
-        File.WriteAllText(Path.Combine(folder.FullName, "InitializationQueueConfiguration.json"), """
+        File.WriteAllText(Path.Combine(TempFolder, "InitializationQueueConfiguration.json"), """
             { "serviceBindings": [
               { "serviceClass": "StatisticsManager" },
               { "serviceClass": "Nobody" },
@@ -102,20 +101,19 @@ public sealed class InitializationQueueTests : WorldTest
               { "serviceClass": "StatisticsManager" }
             ] }
             """);
-        Assets.Folder = folder.FullName;
+        Assets.Folder = TempFolder;
 
         var problems = ContentCheck.Run().Problems;
 
         Assert.Equal(3, problems.Count);
         Assert.StartsWith("InitializationQueueConfiguration.json(3): There is no such class", problems[0]);
-        folder.Delete(recursive: true);
     }
 
     [Fact]
     public void BackEndsThatThrowOrFailStillLeadToOneAnnouncement()
     {
         var manager = new Manager();
-        // From within a frame, as in the game: what begins in the test itself would have to end before the test may.
+        // Inside a frame: the test runner's synchronization context would wait for work that the test itself starts.
         MainThread.Post(() => manager.Start(new BackEnd(InitializationStatus.Success), new BackEnd(null),
             new BackEnd(InitializationStatus.Warning) { IsAsyncInitializationEnabled = true }));
         Play();

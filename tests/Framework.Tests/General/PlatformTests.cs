@@ -156,11 +156,10 @@ public sealed class PlatformTests : WorldTest
     [Fact]
     public void TheSplashImageIsUnloadedAfterUseAndADamagedOneSkipped()
     {
-        var folder = Directory.CreateTempSubdirectory();
-        string file = Path.Combine(folder.FullName, "Splash.png");
+        string file = Path.Combine(TempFolder, "Splash.png");
         File.WriteAllBytes(file, Convert.FromBase64String(
             "iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAAD0lEQVR4nGP4z8DA8J8BAAf/Af8Bf4mnAAAAAElFTkSuQmCC"));
-        Assets.Folder = folder.FullName;
+        Assets.Folder = TempFolder;
         var helper = new SplashHelper();
 
         var texture = helper.LoadSplash();
@@ -171,7 +170,6 @@ public sealed class PlatformTests : WorldTest
         File.WriteAllText(file, "no picture");
         Assert.Null(helper.LoadSplash());
         Assert.Contains("Splash.png", Assert.Single(TakeErrors()));
-        folder.Delete(recursive: true);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Hosting;
 using Modules.Trellis;
 using Modules.Trellis.Serialization;
@@ -164,7 +163,7 @@ public sealed class StorageTests : WorldTest
         public override void OnBeforeSave() => ArgumentOutOfRangeException.ThrowIfNegative(Coins);
     }
 
-    /// <summary>Makes so many changes to the files, and none after that, like a process that is killed.</summary>
+    /// <summary>A file system that stops after a number of changes, like a killed process.</summary>
     sealed class DyingStorage(int steps) : CommonFileSystemStorage
     {
         public override Stream CreateFile(string path)

@@ -81,15 +81,10 @@ public sealed class HelperTests : WorldTest
     public void DiagnosticsWriteTheirLinesInADevelopmentBuild()
     {
         Engine.Hosting.LaunchOptions.Current = Engine.Hosting.LaunchOptions.Parse(["--dev"]);
-        var lines = new List<string>();
-        Log.Written += Record;
         CSVReader.DebugOutputGrid(CSVReader.SplitCsvGrid("a,b\n\nc"));
         Json.SerializeTest<Vector2i>(Vector2i.up);
         CustomDebug.LogWarningFormat("{0} of {1}", 1, 2);
-        Log.Written -= Record;
-        Assert.Equal(["a, b, ", "c, , ", """{"x":0,"y":1}""", "0  1 Vector2i", """{"x":0,"y":1}""", "1 of 2"], lines);
-
-        void Record(LogLevel level, string message, EngineObject? context) => lines.Add(message);
+        Assert.Equal(["a, b, ", "c, , ", """{"x":0,"y":1}""", "0  1 Vector2i", """{"x":0,"y":1}""", "1 of 2"], TakeLog());
     }
 
     [Fact]

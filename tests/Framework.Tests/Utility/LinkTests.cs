@@ -5,21 +5,13 @@ namespace Framework.Tests.Utility;
 
 public sealed class LinkTests : WorldTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
-
     public LinkTests()
     {
-        Directory.CreateDirectory(Path.Combine(folder, "StreamingAssets"));
-        File.WriteAllText(Path.Combine(folder, "StreamingAssets", "raw.csv"), "1;2");
-        File.WriteAllText(Path.Combine(folder, "Note.txt"), "Hello");
-        Assets.Folder = folder;
+        Directory.CreateDirectory(Path.Combine(TempFolder, "StreamingAssets"));
+        File.WriteAllText(Path.Combine(TempFolder, "StreamingAssets", "raw.csv"), "1;2");
+        File.WriteAllText(Path.Combine(TempFolder, "Note.txt"), "Hello");
+        Assets.Folder = TempFolder;
         GUIDMapper.Write();
-    }
-
-    public override void Dispose()
-    {
-        Directory.Delete(folder, true);
-        base.Dispose();
     }
 
     [Fact]
@@ -150,7 +142,7 @@ public sealed class LinkTests : WorldTest
     [InlineData("StreamingAssets/", PathUtils.PathPatternType.Directory, "StreamingAssets")]
     [InlineData("raw.csv", PathUtils.PathPatternType.Directory, null)]
     public void APatternMatchesTheEndOfAPath(string pattern, PathUtils.PathPatternType type, string? found) =>
-        Assert.Equal(found == null ? "" : Path.GetFullPath(found, folder), PathUtils.FindPathByPattern(pattern, type));
+        Assert.Equal(found == null ? "" : Path.GetFullPath(found, TempFolder), PathUtils.FindPathByPattern(pattern, type));
 
     [Fact]
     public void ASavedTableIsReadBackAsAGrid()

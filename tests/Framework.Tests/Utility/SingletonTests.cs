@@ -5,18 +5,6 @@ namespace Framework.Tests.Utility;
 
 public sealed class SingletonTests : WorldTest
 {
-    readonly List<string> log = [];
-
-    public SingletonTests() => Log.Written += Note;
-
-    public override void Dispose()
-    {
-        Log.Written -= Note;
-        base.Dispose();
-    }
-
-    void Note(LogLevel level, string message, EngineObject? about) => log.Add(message);
-
     sealed class Keeper : SingletonBehaviour<Keeper>;
 
     sealed class MissingSettings : ScriptableSingleton<MissingSettings>
@@ -28,10 +16,10 @@ public sealed class SingletonTests : WorldTest
     public void SettingsWithoutAFileAreTheDefaults()
     {
         Assert.False(MissingSettings.DoesInstanceExist);
-        Assert.Empty(log);
+        Assert.Empty(TakeLog());
         Assert.Equal(5, MissingSettings.Instance.amount);
         Assert.Same(MissingSettings.Instance, MissingSettings.Instance);
-        Assert.Equal("No instance of MissingSettings found, using default values", Assert.Single(log));
+        Assert.Equal("No instance of MissingSettings found, using default values", Assert.Single(TakeLog()));
     }
 
     [Fact]
@@ -43,7 +31,7 @@ public sealed class SingletonTests : WorldTest
         Assert.Same(made, Keeper.Instance);
 
         new SceneObject("second").AddComponent<Keeper>();
-        Assert.Equal(["Create singleton : Keeper", "More than one awake of SingletonBehaviour Keeper"], log);
+        Assert.Equal(["Create singleton : Keeper", "More than one awake of SingletonBehaviour Keeper"], TakeLog());
         Assert.Same(made, Keeper.Instance);
 
         foreach (var keeper in World.Scenes.FindAll<Keeper>()) EngineObject.Destroy(keeper.SceneObject);

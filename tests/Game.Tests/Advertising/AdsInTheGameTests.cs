@@ -3,7 +3,6 @@ using Engine.Hosting;
 using Engine.Interface;
 using Engine.Rendering;
 using Game.Tests.Metagame;
-using Gameplay;
 using Metagame.Advertising;
 using Modules.General;
 using Modules.General.Abstraction;
@@ -21,9 +20,9 @@ namespace Game.Tests.Advertising;
 public sealed class AdsInTheGameTests : WorldTest
 {
     const int FirstCoins = 70;
-    const float LongestLevel = 240, BuildingFrame = 1 / 60f, WaitingFrame = 1 / 10f;
+    const float LongestLevel = 240;
 
-    readonly RewardAuditor books = new(FirstCoins);
+    readonly RewardAuditor auditor = new(FirstCoins);
     readonly HashSet<(AdModule, AdActionResultType)> shows = [], hides = [];
     int passed;
 
@@ -78,11 +77,11 @@ public sealed class AdsInTheGameTests : WorldTest
         }
     }
 
-    HomePlayer StartGame()
+    MetagamePlayer StartGame()
     {
         Time.Now = new(2030, 6, 1, 12, 0, 0);
         GameRandom.Seed = 3;
-        books.Watch();
+        auditor.Watch();
         MainScene.Start();
         PlayUntil(() => Env.Instance?.SDKFlowStates != null);
         Services.AdvertisingManager!.OnAdShow += (module, result) => shows.Add((module, result));
@@ -91,11 +90,11 @@ public sealed class AdsInTheGameTests : WorldTest
         {
             if (state.StateAlias != State.ResultWin) return;
             passed++;
-            books.Coins += GameplayRoom.Current!.Session!.Coins;
-            books.Keys = Math.Min(books.Keys + GameplayRoom.Current.Session.Keys, UiScreenChestRoom.MaxKeysValue);
+            auditor.Coins += GameplayRoom.Current!.Session!.Coins;
+            auditor.Keys = Math.Min(auditor.Keys + GameplayRoom.Current.Session.Keys, UiScreenChestRoom.MaxKeysValue);
         };
         LevelPlayer.Make();
-        var player = HomePlayer.Make(startsLevels: true);
+        var player = MetagamePlayer.Make(startsLevels: true);
         player.MultipliesCoins = true;
         return player;
     }
@@ -103,10 +102,9 @@ public sealed class AdsInTheGameTests : WorldTest
     void PlayLevels(int count, Action eachFrame)
     {
         float waited = 0;
-        for (int last = 0; passed < count || Env.Instance.Rooms is not { CurrentRoom: MetagameRoom, IsSwitching: false }; last = passed)
+        for (int last = 0; passed < count || !ScriptedGame.IsInLobby; last = passed)
         {
-            float frame = GameplayRoom.CurrentState == GameplayRoomState.State.Building ? BuildingFrame : WaitingFrame;
-            World.Advance(frame);
+            float frame = ScriptedGame.AdvanceQuickly();
             eachFrame();
             waited = passed == last ? waited + frame : 0;
             if (waited > LongestLevel)
@@ -114,7 +112,7 @@ public sealed class AdsInTheGameTests : WorldTest
         }
         Assert.Null(SpotView.Current);
         var inventory = Env.Instance.Inventory;
-        Assert.Equal((count + 1, books.Coins, books.Keys), (inventory.Level, inventory.Coins.Count, inventory.Keys.Count));
-        Assert.Equal(books.Items.Order(), inventory.Skin.GetAllPurchased()!.Concat(inventory.Transport.GetAllPurchased()!).Order());
+        Assert.Equal((count + 1, auditor.Coins, auditor.Keys), (inventory.Level, inventory.Coins.Count, inventory.Keys.Count));
+        Assert.Equal(auditor.Items.Order(), inventory.Skin.GetAllPurchased()!.Concat(inventory.Transport.GetAllPurchased()!).Order());
     }
 }

@@ -1,9 +1,9 @@
-using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Interface;
 using Modules.UiKit.Builder;
 using Modules.UiKit.FlowKit;
 using Showcases;
+using Showcases.Robots;
 
 namespace Game.Tests.Builder;
 
@@ -12,8 +12,8 @@ public abstract class BuilderTest : WorldTest
 {
     protected BuilderTest()
     {
-        BuilderVisit.StartGame();
-        Await(() => BuilderVisit.IsInLobby);
+        ScriptedGame.StartInLobby();
+        WaitFor(() => ScriptedGame.IsInLobby);
         Play(1);
         BuilderVisit.StoreBuildings(0);
         Service.Events.OnExit += () => Exits++;
@@ -47,25 +47,19 @@ public abstract class BuilderTest : WorldTest
         Play(.1f);
     }
 
-    /// <summary>Plays until something holds, for at most ten seconds of game time.</summary>
-    protected void Await(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
-    {
-        for (double end = Time.Real + 10; !condition(); Play()) Assert.True(Time.Real < end, $"Never true: {what}");
-    }
-
-    protected void AwaitPanel() => Await(() => Panel.IsActive && Panel.canvasGroup.Interactable);
+    protected void WaitForPanel() => WaitFor(() => Panel.IsActive && Panel.canvasGroup.Interactable);
 
     /// <summary>Waits until a button accepts input, and clicks it.</summary>
     protected void Press(Button button)
     {
-        Await(() => button.AcceptsInput);
+        WaitFor(() => button.AcceptsInput);
         button.Click();
     }
 
     /// <summary>Waits for the unlock panel, and pays for a variant.</summary>
     protected void Buy(int index)
     {
-        AwaitPanel();
+        WaitForPanel();
         var cell = Panel.VariantCells[index];
         Press(cell.Variant.UnlockType == ItemUnlockType.Hammers ? cell.GetHammersButton() : cell.GetRewardedVideoButton().rewardButton!);
     }
@@ -74,13 +68,8 @@ public abstract class BuilderTest : WorldTest
     protected void Drag(Vector2 from, Vector2 travel)
     {
         const int frames = 10;
-        for (int i = 0; i <= frames; i++)
-        {
-            Pointers.Report(0, from + travel * i / frames, true);
-            Play();
-        }
-        Pointers.Report(0, from + travel, false);
-        Play();
+        for (int i = 0; i <= frames; i++) Touch(from + travel * i / frames);
+        Touch(from + travel, isDown: false);
     }
 
     protected static Vector2 PixelOf(ItemGroup plot) =>

@@ -87,7 +87,7 @@ public sealed class FreeLookTests : BuilderTest
             Stars = 7;
             ShowUnlocks();
             Buy(0);
-            Await(() => Screen.continueButton.IsActive);
+            WaitFor(() => Screen.continueButton.IsActive);
         }
         else OpenFreeLook();
         Drag(PixelOf(Plot("carousel")), default);

@@ -4,6 +4,7 @@ using Engine.Rendering;
 using Modules.General.Abstraction;
 using Modules.UiKit.Builder;
 using Showcases;
+using Showcases.Robots;
 
 namespace Game.Tests.Builder;
 
@@ -36,7 +37,7 @@ public sealed class ShowTests : BuilderTest
         ShowUnlocks();
         Assert.Throws<InvalidOperationException>(() => Service.StartFreeLook());
         Assert.False(Service.CanUnlock());
-        AwaitPanel();
+        WaitForPanel();
         AssertCameraAt(Plot("carousel").CameraAnchor);
         Assert.False(Plot("carousel").zeroBuilding!.ZeroObjects.IsActive);
         Assert.Empty(ShownVariants("carousel"));
@@ -71,7 +72,7 @@ public sealed class ShowTests : BuilderTest
     {
         Stars = 6;
         ShowUnlocks();
-        AwaitPanel();
+        WaitForPanel();
         Panel.VariantCells[Royal].GetRewardedVideoButton().OnRewardedVideoShown!(result);
         Assert.Equal(["royal"], ShownVariants("carousel"));
         Assert.Equal((6, null), (Stars, Unlocks.GetUnlockedVariantId("carousel")));
@@ -89,7 +90,7 @@ public sealed class ShowTests : BuilderTest
         Service.TrophiesService.IncrementLevelTrophy(Cup);
         Stars = 13;
         ShowUnlocks();
-        Await(() => TrophyPanel != null);
+        WaitFor(() => TrophyPanel != null);
         Assert.Equal(("Half-Full Cup TROPHY", 1), (TrophyPanel!.headerLabel.Text, Service.TrophiesService.GetLevelTrophyInLobby(Cup)));
         Press(TrophyPanel.continueButton);
         Press(Screen.continueButton);
@@ -103,7 +104,7 @@ public sealed class ShowTests : BuilderTest
         Assert.Equal((0, 1, "striped"), (Stars, Exits, Unlocks.GetUnlockedVariantId("sweets")));
 
         // A scene load destroys the world; the next one shows what is stored.
-        Await(() => BuilderVisit.IsInLobby);
+        WaitFor(() => ScriptedGame.IsInLobby);
         EngineObject.Destroy(Fair?.SceneObject);
         Play(1);
         OpenFreeLook();
@@ -124,7 +125,7 @@ public sealed class ShowTests : BuilderTest
         var fog = visual.GetComponent<BuilderCloudsOfWarVfx>()!.vfx!;
         var place = Plot("ship").Transform.Position;
         Assert.True(Unlocks.IsLocationUnlocked("bay") && fog.IsActive && visual.terrainRoot!.IsActive && !Plot("ship").IsActive);
-        Await(() => isQueued ? Screen.continueButton.IsActive : Panel.IsActive);
+        WaitFor(() => isQueued ? Screen.continueButton.IsActive : Panel.IsActive);
         Assert.True(fog == null && visual.earthStaticRoots[0].IsActive && !visual.buildingIconTransform.IsActive);
         Assert.InRange(Vector3.Distance(place, Plot("ship").Transform.Position), 0, .001f);
         Assert.True(Service.DecorService.IsNewObjects());
@@ -166,7 +167,7 @@ public sealed class ShowTests : BuilderTest
     {
         Stars = 6;
         ShowUnlocks();
-        AwaitPanel();
+        WaitForPanel();
         Stars = 5;
         Buy(0);
         Play();
@@ -187,7 +188,7 @@ public sealed class ShowTests : BuilderTest
         Service.HideBuilder();
         Assert.Equal((1, 0), (TrophiesOnShelf, Service.TrophiesService.GetLevelTrophyInLobby(Cup)));
         Assert.Equal(Vector3.Zero, TrophyRoots.Instance!.GetTrophyRoot(Cup)!.objectAnchor.Children[0].LocalPosition);
-        Await(() => TrophyPanel != null);
+        WaitFor(() => TrophyPanel != null);
         Assert.Equal(1, TrophiesOnShelf);
 
         Preferences.SetInt($"trophy_{Cup}", 2);
@@ -200,7 +201,7 @@ public sealed class ShowTests : BuilderTest
     {
         Service.TrophiesService.IncrementLevelTrophy(Cup);
         ShowUnlocks();
-        Await(() => TrophiesOnShelf == 1);
+        WaitFor(() => TrophiesOnShelf == 1);
         Assert.Equal("Appearance", TrophyRoots.Instance!.GetTrophyRoot(Cup)!.objectAnchor.GetComponentInChildren<Animator>()!.State!.Name);
     }
 

@@ -8,13 +8,13 @@ public sealed class BuildingTests : StageTest
     [Fact]
     public void ABlockSnapsWhereItMayStand()
     {
-        Assert.Equal("stands", Drop("plank", .3f, -.2f));
+        Assert.Equal("placed", Drop("plank", .3f, -.2f));
         var plank = Stage.Blocks[^1];
         Assert.Equal(Vector3.Zero, plank.Transform.Position);
-        Assert.Equal("back", Drop("plank", 0, 0));
-        Assert.Equal("stands", Drop("rod", 1, 0));
-        Assert.Equal("back", Drop("plank", 4, 0));
-        Assert.Equal("back", Drop("plank", 0, 3));
+        Assert.Equal("returned", Drop("plank", 0, 0));
+        Assert.Equal("placed", Drop("rod", 1, 0));
+        Assert.Equal("returned", Drop("plank", 4, 0));
+        Assert.Equal("returned", Drop("plank", 0, 3));
         Play(.1f);
         Assert.Equal(4, Stage.GetComponentsInChildren<ConstructionBlock>().Count);
     }
@@ -22,11 +22,11 @@ public sealed class BuildingTests : StageTest
     [Fact]
     public void BalloonsHangOnTheEndsOfBlocks()
     {
-        Assert.Equal("back", Drop("balloon", 2, 0));
+        Assert.Equal("returned", Drop("balloon", 2, 0));
         Build("plank 1,0");
-        Assert.Equal("stands", Drop("balloon", 2, 0));
-        Assert.Equal("stands", Drop("balloon", 2, 0));
-        Assert.Equal("back", Drop("weight", 3, 0));
+        Assert.Equal("placed", Drop("balloon", 2, 0));
+        Assert.Equal("placed", Drop("balloon", 2, 0));
+        Assert.Equal("returned", Drop("weight", 3, 0));
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class BuildingTests : StageTest
     }
 
     [Fact]
-    public void TheGroundBehindABlockDoesNotKeepTheFingerFromIt()
+    public void TheGroundDoesNotBlockPickingABlock()
     {
         var post = Build("post -1,0")[0];
         Assert.Same(post, Stage.Raycast(new(new(-1, .8f, -1), Vector3.Normalize(new(0, -.7f, 1)))));

@@ -14,7 +14,7 @@ public sealed class DecorTests : StageTest
     }
 
     [Fact]
-    public void AWorldThingActsOnceAndLater()
+    public void AWorldActionRunsOnceAfterItsDelay()
     {
         var bell = new SceneObject("bell").AddComponent<Bell>(thing =>
         {

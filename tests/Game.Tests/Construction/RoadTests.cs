@@ -114,7 +114,7 @@ public sealed class RoadTests : StageTest
     }
 
     [Fact]
-    public void WhatBendsTooFarComesOff()
+    public void AnOverstrainedJointBreaks()
     {
         var blocks = Build("plank 0,0 1,0 2,0 3,0", "rod 1,0", "post 2,0");
         Stage.InitPhysics();
@@ -137,7 +137,7 @@ public sealed class RoadTests : StageTest
     [Theory]
     [InlineData("plank 0,0 1,0 2,0 3,0", "rod 1,0", 0, 3)]
     [InlineData("plank 0,0 1,0 2,0 3,0", "post 2,-1 2,-2", 4)]
-    public void WhatFallsLandsOnTheGround(string road, string more, params int[] bent)
+    public void FallingBlocksLandOnTheGround(string road, string more, params int[] bent)
     {
         var ground = new SceneObject("Shelf") { Layer = ConstructionLayers.Ground };
         ground.Transform.Position = new(2, -5, 0);
@@ -151,7 +151,7 @@ public sealed class RoadTests : StageTest
     }
 
     [Fact]
-    public void WhatHangsOnABoltComesToRest()
+    public void ABlockHangingFromABoltComesToRest()
     {
         var blocks = Build("plank 0,0 1,0 2,0 3,0");
         Stage.InitPhysics();
@@ -164,7 +164,7 @@ public sealed class RoadTests : StageTest
     }
 
     [Fact]
-    public void BalloonsLiftOnlyWhatIsNoBalloon()
+    public void BalloonsDoNotLiftOtherBalloons()
     {
         var blocks = Build("balloon 1,1 1,1", "post 2,0", "balloon 2,1");
         Stage.InitPhysics();

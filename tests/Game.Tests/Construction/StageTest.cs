@@ -5,7 +5,7 @@ using Gameplay.Construction;
 
 namespace Game.Tests.Construction;
 
-/// <summary>Base of tests on a stage that is being built: five cells wide, bolts at both ends, and a finger to build with.</summary>
+/// <summary>Base of tests on a stage that is being built: five cells wide, bolts at both ends, and pointer helpers.</summary>
 public abstract class StageTest : GameTest
 {
     const string Text = """
@@ -27,7 +27,7 @@ public abstract class StageTest : GameTest
         camera.Size = Stage.CameraHeight / 2;
         Room = new SceneObject("Room").AddComponent<GameplayRoomController>();
         Room.Construction = Stage.Controller;
-        Room.cameraController = camera.AddComponent<GameplayCameraController>(look => look.Camera = camera);
+        Room.cameraController = camera.AddComponent<GameplayCameraController>(controller => controller.Camera = camera);
         Room.RoomState = new();
         Room.RoomState.SetStateBuilding();
         Env.Instance.Rooms.currentRoom = new GameplayRoom { RoomController = Room, Session = new() };
@@ -41,7 +41,7 @@ public abstract class StageTest : GameTest
         LevelBench.Start(Template.Make("level", root =>
             LevelTemplate.Build(root, LevelReader.Read(text, "test"))).GetComponent<ConstructionController>()!);
 
-    /// <summary>Puts blocks down as if they had always stood there.</summary>
+    /// <summary>Places blocks directly, without input or the palette.</summary>
     protected List<ConstructionBlock> Build(params string[] blocks)
     {
         int before = Stage.Blocks.Count;
@@ -54,18 +54,17 @@ public abstract class StageTest : GameTest
     /// <summary>Holds the mouse so that a block from the palette hovers over a cell.</summary>
     protected void PointAt(float x, float y, Vector2 anchor = default, bool isDown = true)
     {
-        var place = Room.GameplayCamera.WorldToScreen(new Vector3(x, y, 0) + new Vector3(anchor, 0));
-        Pointers.Report(0, new(place.X, place.Y), isDown);
-        Play();
+        var world = new Vector3(x, y, 0) + new Vector3(anchor, 0);
+        Touch(Room.GameplayCamera.WorldToScreen(world).AsVector2(), isDown);
     }
 
-    /// <summary>Takes a block out of the palette and lets it go over a cell. Returns "stands" or "back".</summary>
+    /// <summary>Takes a block out of the palette and lets it go over a cell. Returns "placed" or "returned".</summary>
     protected string Drop(string kind, float x, float y)
     {
         string outcome = "";
         var anchor = Stage.FindAvailableBlockByID(kind)!.DraggingAnchor;
         PointAt(2, 2, anchor);
-        Stage.Controller!.CreateDraggedBlock(kind, id => outcome = "stands", id => outcome = "back");
+        Stage.Controller!.CreateDraggedBlock(kind, id => outcome = "placed", id => outcome = "returned");
         PointAt(x, y, anchor);
         Assert.Equal("", outcome);
         PointAt(x, y, anchor, isDown: false);

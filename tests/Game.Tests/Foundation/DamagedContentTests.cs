@@ -37,12 +37,12 @@ public sealed class DamagedContentTests : DamageTest
     {
         foreach (string file in Directory.EnumerateFiles(Assets.Folder, "*", SearchOption.AllDirectories))
         {
-            var copy = new FileInfo(Path.Combine(Folder, Path.GetRelativePath(Assets.Folder, file)));
+            var copy = new FileInfo(Path.Combine(TempFolder, Path.GetRelativePath(Assets.Folder, file)));
             copy.Directory!.Create();
             File.Copy(file, copy.FullName);
         }
-        using (var stream = File.OpenWrite(Path.Combine(Folder, damaged))) stream.SetLength(stream.Length / 2);
-        Assets.Folder = Folder;
+        using (var stream = File.OpenWrite(Path.Combine(TempFolder, damaged))) stream.SetLength(stream.Length / 2);
+        Assets.Folder = TempFolder;
         StartGame();
     }
 }

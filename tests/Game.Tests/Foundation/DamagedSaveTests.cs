@@ -14,7 +14,7 @@ public sealed class DamagedSaveTests : DamageTest
 
     static Lazy<string>? played;
 
-    string SavedFile => Path.Combine(Folder, "preferences.json");
+    string SavedFile => Path.Combine(TempFolder, "preferences.json");
 
     /// <summary>Every number and every string gets the same damage at once. The level stays, so that its features come up.</summary>
     [Theory]
@@ -60,7 +60,7 @@ public sealed class DamagedSaveTests : DamageTest
     public void ThePlayerIsToldOnceThatTheSaveIsLost()
     {
         File.WriteAllText(SavedFile, "{");
-        Preferences.SaveFolder = Folder;
+        Preferences.SaveFolder = TempFolder;
         StartGame();
         Play(5);
         Assert.Single(Notices, notice => notice.Contains("begins anew"));
@@ -76,7 +76,7 @@ public sealed class DamagedSaveTests : DamageTest
         File.WriteAllText(SavedFile, save.ToString());
 
         using var world = new World();
-        Preferences.SaveFolder = Folder;
+        Preferences.SaveFolder = TempFolder;
         StartGame();
         Win(1);
         var inventory = Env.Instance.Inventory;
@@ -89,7 +89,7 @@ public sealed class DamagedSaveTests : DamageTest
     {
         using (new World())
         {
-            Preferences.SaveFolder = Folder;
+            Preferences.SaveFolder = TempFolder;
             StartGame();
             Win(PlayedLevels);
         }

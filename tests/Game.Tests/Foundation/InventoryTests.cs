@@ -10,7 +10,7 @@ public sealed class InventoryTests : GameTest
     static Inventory Inventory => Env.Instance.Inventory;
 
     [Fact]
-    public void ANewPlayerHasTheFirstThings()
+    public void ANewPlayerOwnsTheDefaultItems()
     {
         Assert.Equal((70, 0, 0, 1), (Inventory.Coins.Count, Inventory.Keys.Count, Inventory.Stars.Count, Inventory.Level));
         Assert.Equal(("skin_00", "transport_00"), (Inventory.Skin.GetCurrent(), Inventory.Transport.GetCurrent()));
@@ -32,7 +32,7 @@ public sealed class InventoryTests : GameTest
     }
 
     [Fact]
-    public void TheLastThingObtainedIsRemembered()
+    public void TheLastObtainedItemIsRemembered()
     {
         var last = Env.Instance.Storage.LastItemType;
         Assert.True(Inventory.Skin.TryAddPurchased("skin_01"));
@@ -47,7 +47,7 @@ public sealed class InventoryTests : GameTest
     }
 
     [Fact]
-    public void ThePigHoldsOnlySoMuch()
+    public void ThePiggyBankIsCapped()
     {
         var pig = Env.Instance.PiggyBank;
         pig.AddPiggyCoins(40);
@@ -61,7 +61,7 @@ public sealed class InventoryTests : GameTest
     }
 
     [Fact]
-    public void ALentTransportIsUsedAndNoted()
+    public void ATemporaryTransportIsUsedAndRecorded()
     {
         Inventory.SetTemporaryTransport("transport_05");
         Inventory.SetTemporaryTransport(" ");

@@ -56,7 +56,7 @@ public sealed class MessageBoxTests : GameTest
     }
 
     [Fact]
-    public void OnlyAFullPigCanBeBroken()
+    public void OnlyAFullPiggyBankCanBeBroken()
     {
         var box = ShowPig(49);
         Assert.False(box.getButton.SceneObject.ActiveSelf);

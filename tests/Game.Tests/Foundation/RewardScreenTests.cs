@@ -2,6 +2,7 @@ using Engine;
 using Engine.Rendering;
 using Modules.General.Abstraction;
 using Modules.UiKit;
+using Showcases;
 
 namespace Game.Tests.Foundation;
 
@@ -10,11 +11,7 @@ public sealed class RewardScreenTests : WorldTest
     readonly UiManager ui;
     readonly List<string> calls = [];
 
-    public RewardScreenTests()
-    {
-        ui = EngineObject.Instantiate(Assets.Load<UiManager>(UiRoot.Template)!);
-        Modules.General.Services.CreateServiceSingleton<IUiManager, UiManager>(ui);
-    }
+    public RewardScreenTests() => ui = KitServices.StartUi();
 
     RewardScreen Show(Reward reward, Action? onHide = null)
     {

@@ -83,7 +83,7 @@ public sealed class RoomTests : WorldTest
     }
 
     [Fact]
-    public void LettersWaitForTheRoomThatTheyAreFor()
+    public void MailWaitsForItsRoom()
     {
         var mailbox = Env.Instance.Mailbox;
         mailbox.AddMail<EmptyRoom>("old", true);

@@ -7,7 +7,7 @@ using StartUp;
 
 namespace Game.Tests.Foundation;
 
-/// <summary>All screens and popups of the game, asked for in a hurry and in any order.</summary>
+/// <summary>All screens and popups of the game, requested rapidly and in random order.</summary>
 public sealed class ScreenStressTests : WorldTest
 {
     [Fact]
@@ -29,7 +29,7 @@ public sealed class ScreenStressTests : WorldTest
             .Where(type => Assets.Load<UiPopup>(UiItemTemplate.Popups + type)!.GetType().Assembly != pack);
         var types = popups.Concat(TypesIn(UiItemTemplate.Screens).Where(settings.ContainsKey)).ToList();
         Assert.True(types.Count >= 8);
-        UiStressTest.Run(World, ui, types, settings.GetValueOrDefault);
+        UiStress.Run(World, ui, types, settings.GetValueOrDefault);
 
         static IEnumerable<string> TypesIn(string folder) => Assets.In(folder).Select(path => path[folder.Length..]);
     }

@@ -24,7 +24,7 @@ static class Shopper
         }
     }
 
-    /// <summary>The game with what the folder holds.</summary>
+    /// <summary>Starts the game on the save in a folder.</summary>
     public static World Open(string folder)
     {
         var world = new World();

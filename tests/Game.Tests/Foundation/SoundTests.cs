@@ -1,9 +1,9 @@
 using Engine;
 using Engine.Interface;
 using Foundation;
-using Modules.General;
 using Modules.General.Abstraction;
 using Modules.Sound;
+using Showcases;
 
 namespace Game.Tests.Foundation;
 
@@ -13,8 +13,7 @@ public sealed class SoundTests : GameTest
 
     public SoundTests()
     {
-        var manager = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
-        Services.CreateServiceSingleton<ISoundManager, SoundManager>(manager);
+        KitServices.StartSound();
         Haptics.Played += haptics.Add;
     }
 

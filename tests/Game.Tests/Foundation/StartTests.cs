@@ -36,7 +36,7 @@ public sealed class StartTests : WorldTest
         Play();
         var loader = World.Scenes.Find<LoaderScreen>();
         Assert.NotNull(loader);
-        // Already the first picture shows it in full.
+        // It is opaque in the very first frame.
         var size = loader.loaderImage.Rect.Size;
         Play();
         Assert.Equal(size, loader.loaderImage.Rect.Size);

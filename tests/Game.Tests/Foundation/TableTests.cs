@@ -55,7 +55,7 @@ public sealed class TableTests : WorldTest
     [InlineData("[a]\nx\n\n\u2603", "t.table(4): Table \"a\", row 1, column \"x\": \"\u2603\" has a character that is not in Latin-1.")]
     [InlineData("[a]\nx\n[A]", "t.table(3): Table \"a\": There are two of that name.")]
     [InlineData("x", "t.table(1): A table begins with its name in brackets.")]
-    public void ErrorsTellTheirPlace(string text, string expected) =>
+    public void ErrorsNameTheirLocation(string text, string expected) =>
         Assert.Equal(expected, Assert.Throws<ContentException>(() => TableText.Read(text, "t.table")).Message);
 
     [Fact]
@@ -91,11 +91,10 @@ public sealed class TableTests : WorldTest
         data.Add(new Vector2(1, 2));
         data.Add(new Vector4(3, 4, 5, 6));
         data.Add("ab");
-        string file = Path.GetTempFileName();
+        string file = Path.Combine(TempFolder, "data.bytes");
         data.SaveToFile(file);
         var loaded = new DataWorker();
         loaded.LoadFromFile(file);
-        File.Delete(file);
 
         using var stream = new MemoryStream();
         loaded.WriteSelfToFile(stream);

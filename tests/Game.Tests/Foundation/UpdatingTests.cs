@@ -33,7 +33,7 @@ public sealed class UpdatingTests : WorldTest
     }
 
     [Fact]
-    public void AGuardedErrorTellsHowFarItGot()
+    public void ATryCatcherReportsTheLastStep()
     {
         var owner = new SceneObject("leaf", new SceneObject("root").Transform);
         _ = new TryCatcher(owner, follower =>
@@ -50,7 +50,7 @@ public sealed class UpdatingTests : WorldTest
     }
 
     [Fact]
-    public void AOneTimeCallbackMayPutInTheNext()
+    public void AOneTimeCallbackMayRegisterTheNext()
     {
         int calls = 0;
         Action? callback = null;

@@ -256,7 +256,7 @@ public sealed class GameplayRoomTests : RoomTest
     /// <summary>Through a gap with a rock in its middle, and from high up.</summary>
     [Theory]
     [InlineData("tutorial_chain_lvl_02"), InlineData("clouds_chain_lvl_01")]
-    public void WhoFallsIsInTheWaterBeforeTheNextTry(string level)
+    public void AFallReachesTheWaterBeforeTheRespawn(string level)
     {
         const float water = -4;
         Env.Instance.Overrides.FallVariantOverride = 0;

@@ -2,12 +2,11 @@ using System.Diagnostics;
 using Engine;
 using Gameplay.Construction;
 using Showcases.Robots;
-using Showcases.Rooms;
 using Xunit.Abstractions;
 
 namespace Game.Tests.Level;
 
-/// <summary>A finger plays every level of the game, from the lobby's letter to the result.</summary>
+/// <summary>A robot plays every level of the game, from the lobby to the result.</summary>
 public sealed class LevelPlayTests(ITestOutputHelper report) : RoomTest
 {
     public static TheoryData<int> Levels

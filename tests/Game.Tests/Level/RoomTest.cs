@@ -1,7 +1,6 @@
 using Gameplay;
 using Modules.UiKit.FlowKit;
 using Showcases.Robots;
-using Showcases.Rooms;
 using StartUp;
 using State = Gameplay.GameplayRoomState.State;
 
@@ -13,7 +12,7 @@ public abstract class RoomTest : WorldTest
     protected RoomTest()
     {
         MainScene.Start();
-        HomePlayer.Make(startsLevels: false);
+        MetagamePlayer.Make(startsLevels: false);
         WaitFor(() => Env.Instance?.Rooms.CurrentRoom is GameplayRoom { Controller.RoomState: not null });
         Env.Instance.SDKFlow.SetState(Modules.UiKit.FlowKit.State.Loader);
         WaitForLobby();
@@ -25,8 +24,6 @@ public abstract class RoomTest : WorldTest
 
     protected static GameplaySession Session => Room.Session!;
 
-    static State? Current => GameplayRoom.CurrentState;
-
     /// <summary>Enters a level as the lobby's play button does.</summary>
     protected void Enter(int level, GameplayReplayInfoBase? replay = null)
     {
@@ -37,17 +34,8 @@ public abstract class RoomTest : WorldTest
         WaitFor(() => Env.Instance.Rooms.CurrentRoom is GameplayRoom { Controller.RoomState: not null });
     }
 
-    protected void WaitFor(State state, float seconds = 60) => WaitFor(() => Current == state, seconds);
+    protected void WaitFor(State state, float seconds = 60) =>
+        WaitFor(() => GameplayRoom.CurrentState == state, seconds, $"the room is in the state {state}");
 
-    protected void WaitForLobby(float seconds = 60) =>
-        WaitFor(() => Env.Instance.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false }, seconds);
-
-    protected void WaitFor(Func<bool> condition, float seconds = 60)
-    {
-        for (int frames = (int)(seconds * 60); !condition(); frames--)
-        {
-            if (frames == 0) Assert.Fail($"Timed out after {seconds} seconds in the state {Current}.");
-            Play();
-        }
-    }
+    protected void WaitForLobby(float seconds = 60) => WaitFor(() => ScriptedGame.IsInLobby, seconds);
 }

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Hosting;
 using Engine.Interface;
 using Modules.UiKit.FlowKit;
+using Showcases.Robots;
 using StartUp;
 using static MetagameRoomContext;
 
@@ -16,7 +17,7 @@ public sealed class LobbyTests : WorldTest
 
     static GameplaySessionResult Completed => GameplaySessionResult.Completed;
 
-    /// <summary>Ends a level that way, and waits until the lobby stands.</summary>
+    /// <summary>Ends a level that way, and waits for the lobby.</summary>
     void Enter(int level, GameplaySessionResult result = GameplaySessionResult.None)
     {
         if (Env.Instance == null)
@@ -28,13 +29,13 @@ public sealed class LobbyTests : WorldTest
         Env.Instance.Inventory.IsFirstCartoonShowed = Env.Instance.Inventory.IsSecondCartoonShowed = true;
         if (result != GameplaySessionResult.None) Env.Instance.Mailbox.AddMail<MetagameRoom>(new MetagameRoomContext(result, null), true);
         Env.Instance.SDKFlow.SetState(State.Main);
-        for (int i = 0; i < 120 && Env.Instance.Rooms is not { CurrentRoom: MetagameRoom, IsSwitching: false }; i++) Play();
+        for (int i = 0; i < 120 && !ScriptedGame.IsInLobby; i++) Play();
         Play();
     }
 
     void Press(Button button)
     {
-        button.OnPointerClick(EventSystem.MakeEvent());
+        button.SendClick();
         Play(.1f);
     }
 
@@ -149,7 +150,7 @@ public sealed class LobbyTests : WorldTest
     }
 
     [Fact]
-    public void AFullPigGivesItsCoinsUnlessThePurseIsFull()
+    public void AFullPiggyBankPaysOutUnlessCoinsAreAtTheirMaximum()
     {
         Enter(3);
         var inventory = Env.Instance.Inventory;
@@ -229,7 +230,7 @@ public sealed class LobbyTests : WorldTest
         for (int i = 0; i < 6; i++) Press(ui.addPiggyCoinsButton!);
         Assert.Equal((50, 1f), (piggyCoins.Count, ui.PiggyBank.targetProgress));
 
-        // Emptied in mid-bounce, the pig must not stay in the air.
+        // Emptied in mid-bounce, the piggy bank must not stay in the air.
         var pig = ui.piggyBankWidget.fullPiggyBankAnimation.Transform;
         float height = pig.LocalPosition.Y;
         Press(ui.removePiggyCoinsButton!);

@@ -34,8 +34,7 @@ public sealed class ResultTests : WorldTest
     void Press(Button button)
     {
         Assert.True(button.AcceptsInput);
-        button.OnPointerClick(EventSystem.MakeEvent());
-        button.OnPointerClick(EventSystem.MakeEvent());             // nobody is paid twice
+        button.SendDoubleClick();
         Play(4);
     }
 

@@ -6,7 +6,7 @@ using Modules.UiKit;
 namespace Game.Tests.Metagame;
 
 /// <summary>
-/// Keeps the books as a player would: from what the reward screens show him, never from the inventory. It outlives restarts.
+/// The expected balances, tallied from what the reward screens display and never from the inventory. It outlives restarts.
 /// </summary>
 sealed class RewardAuditor(int firstCoins)
 {

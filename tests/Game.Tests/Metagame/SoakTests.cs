@@ -6,28 +6,21 @@ using Modules.UiKit;
 using Modules.UiKit.Builder;
 using Modules.UiKit.FlowKit;
 using Showcases.Robots;
-using Showcases.Rooms;
-using StartUp;
 using Xunit.Abstractions;
 
 namespace Game.Tests.Metagame;
 
-/// <summary>Somebody plays a hundred levels in a row, from the first one on, and starts the game anew in between.</summary>
-public sealed class SoakTests(ITestOutputHelper report)
+/// <summary>Robots play the first hundred levels in a row, with restarts of the game in between.</summary>
+public sealed class SoakTests(ITestOutputHelper report) : WorldTest
 {
     const int Levels = 100, FirstCoins = 70;
     const float LongestLevel = 120;
     const int AllBuildings = 18, AllTrophies = 5;
 
-    /// <summary>
-    /// Its finger moves from frame to frame. Where it only waits, few frames will do: the physics takes the same steps.
-    /// </summary>
-    const float BuildingFrame = 1 / 60f, WaitingFrame = 1 / 10f;
-
     /// <summary>How often the player takes a video or buys what he is offered.</summary>
     const float OfferChance = .65f;
 
-    readonly RewardAuditor books = new(FirstCoins);
+    readonly RewardAuditor auditor = new(FirstCoins);
     int stars, passed;
 
     /// <summary>The variant of each item that was built.</summary>
@@ -35,50 +28,34 @@ public sealed class SoakTests(ITestOutputHelper report)
     int trophies;
 
     [Fact]
-    public void AHundredLevelsAreCountedToTheUnit()
+    public void AHundredLevelsLeaveEveryBalanceExact()
     {
-        var errors = new List<string>();
-        Log.Written += Listen;
-        var temporary = Directory.CreateTempSubdirectory();
-        string folder = temporary.CreateSubdirectory("played").FullName, left = temporary.CreateSubdirectory("killed").FullName;
+        string folder = CreateFolder("played"), left = CreateFolder("killed");
         long start = Stopwatch.GetTimestamp();
-        try
-        {
-            Play(folder, 11);
-            // Early, while the power meter still has prizes that the gallery has not sold.
-            Play(folder, 30, withExampleManifest: true);
-            PlayUntilKilled(folder, 60, left);
-            Play(left, Levels);
-        }
-        finally
-        {
-            Log.Written -= Listen;
-            temporary.Delete(recursive: true);
-        }
-        report.WriteLine($"{passed} levels, {books.Coins} coins, {stars} stars and {books.Items.Count} items "
+        PlayAndQuit(folder, 11);
+        // Early, while the power meter still has prizes that the gallery has not sold.
+        PlayAndQuit(folder, 30, withExampleManifest: true);
+        PlayUntilKilled(folder, 60, left);
+        PlayAndQuit(left, Levels);
+        report.WriteLine($"{passed} levels, {auditor.Coins} coins, {stars} stars and {auditor.Items.Count} items "
             + $"in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
-        Assert.Empty(errors);
+        Assert.Empty(TakeErrors());
         Assert.Superset(
             new HashSet<string>
             {
                 UiScreenType.SingleChest, UiScreenType.ChestRoom, UiScreenType.ThreeItemShop, UiScreenType.Gallery, UiScreenType.Roulette,
                 UiScreenType.PowerMeter,
             },
-            books.FirstVisits.Keys.ToHashSet());
-        Assert.Equal((2, 6), (books.FirstVisits[UiScreenType.SingleChest], books.FirstVisits[UiScreenType.ThreeItemShop]));
+            auditor.FirstVisits.Keys.ToHashSet());
+        Assert.Equal((2, 6), (auditor.FirstVisits[UiScreenType.SingleChest], auditor.FirstVisits[UiScreenType.ThreeItemShop]));
         Assert.Equal((AllBuildings, AllTrophies), (buildings.Count, trophies));
-
-        void Listen(LogLevel level, string message, EngineObject? about)
-        {
-            if (level == LogLevel.Error) errors.Add(message);
-        }
     }
 
     /// <summary>Quits in the lobby.</summary>
-    void Play(string folder, int levels, bool withExampleManifest = false)
+    void PlayAndQuit(string folder, int levels, bool withExampleManifest = false)
     {
         using var world = Start(folder, withExampleManifest);
-        WaitFor(world, () => passed == levels && Env.Instance.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false });
+        AdvanceUntil(() => passed == levels && ScriptedGame.IsInLobby);
         Compare();
     }
 
@@ -86,7 +63,7 @@ public sealed class SoakTests(ITestOutputHelper report)
     void PlayUntilKilled(string folder, int levels, string left)
     {
         using var world = Start(folder);
-        WaitFor(world, () => passed == levels
+        AdvanceUntil(() => passed == levels
             && GameplayRoom.CurrentState == GameplayRoomState.State.Walking);
         Compare();
         // Simulated time outruns the thread that writes; opening the folder again waits for it.
@@ -100,18 +77,16 @@ public sealed class SoakTests(ITestOutputHelper report)
         Preferences.SaveFolder = folder;
         // It adds the wheel and the power meter, and stays in the save.
         if (withExampleManifest) AbTestManifestSource.Instance.testManifestAsset = TestApiClient.DefaultAssetPath;
-        books.Watch();
-        MainScene.Start();
-        LevelPlayer.Make();
-        HomePlayer.Make(startsLevels: true, OfferChance);
-        WaitFor(world, () => Env.Instance?.SDKFlowStates != null);
+        auditor.Watch();
+        ScriptedGame.StartWithRobots(OfferChance);
+        AdvanceUntil(() => Env.Instance?.SDKFlowStates != null);
         Compare();
         Env.Instance.SDKFlow.OnEnterState += state =>
         {
             if (state.StateAlias != State.ResultWin) return;
             passed++;
-            books.Coins += GameplayRoom.Current!.Session!.Coins;
-            books.Keys = Math.Min(books.Keys + GameplayRoom.Current.Session.Keys, UiScreenChestRoom.MaxKeysValue);
+            auditor.Coins += GameplayRoom.Current!.Session!.Coins;
+            auditor.Keys = Math.Min(auditor.Keys + GameplayRoom.Current.Session.Keys, UiScreenChestRoom.MaxKeysValue);
             stars += GameplayRoom.Current.Session.Stars;
         };
         WatchBuilder();
@@ -121,9 +96,9 @@ public sealed class SoakTests(ITestOutputHelper report)
     void Compare()
     {
         var inventory = Env.Instance.Inventory;
-        Assert.Equal((passed + 1, books.Coins, stars, books.Keys),
+        Assert.Equal((passed + 1, auditor.Coins, stars, auditor.Keys),
             (inventory.Level, inventory.Coins.Count, inventory.Stars.Count, inventory.Keys.Count));
-        Assert.Equal(books.Items.Order(), inventory.Skin.GetAllPurchased()!.Concat(inventory.Transport.GetAllPurchased()!).Order());
+        Assert.Equal(auditor.Items.Order(), inventory.Skin.GetAllPurchased()!.Concat(inventory.Transport.GetAllPurchased()!).Order());
     }
 
     /// <summary>Books each building's price, and checks that what was built before a restart is still there.</summary>
@@ -139,17 +114,15 @@ public sealed class SoakTests(ITestOutputHelper report)
         };
     }
 
-    void WaitFor(World world, Func<bool> isThere)
+    void AdvanceUntil(Func<bool> condition)
     {
         int last = passed;
-        for (float waited = 0; !isThere();)
+        for (float waited = 0; !condition();)
         {
             if (passed != last) (last, waited) = (passed, 0);
             Assert.True(waited < LongestLevel,
                 $"Nothing goes on after {passed} levels, on the screen {Env.Instance?.UIKitScreens?.GetActiveScreen<UiScreen>()}.");
-            float frame = GameplayRoom.CurrentState == GameplayRoomState.State.Building ? BuildingFrame : WaitingFrame;
-            world.Advance(frame);
-            waited += frame;
+            waited += ScriptedGame.AdvanceQuickly();
         }
     }
 }

@@ -66,23 +66,15 @@ public sealed class OnlineGameTests : WorldTest
     public void OneSettingSelectsTheExampleManifest()
     {
         AbTestManifestSource.Instance.testManifestAsset = TestApiClient.DefaultAssetPath;
-        var warnings = new List<string>();
-        Log.Written += Listen;
         MainScene.Start();
         Play(2);
-        Log.Written -= Listen;
 
-        Assert.Empty(warnings);
+        Assert.DoesNotContain(TakeLog(), line => line.StartsWith("The manifest's value", StringComparison.Ordinal));
         Assert.False(Env.Instance.Overrides.FullResetBrigde);
         Assert.Equal(Enumerable.Range(5, 26), LevelsThatOffer("RouletteReward"));
         Assert.Equal([5, 12, 24], LevelsThatOffer("PowerMeterReward"));
         Assert.Equal(Enumerable.Range(1, 30), LevelsThatOffer("ResultStarsReward"));
         Assert.Contains(3, LevelsThatOffer("SingleChestReward"));
-
-        void Listen(LogLevel level, string message, EngineObject? about)
-        {
-            if (message.StartsWith("The manifest's value", StringComparison.Ordinal)) warnings.Add(message);
-        }
     }
 
     /// <summary>Every tunable value is given the same one; the robots play with what was accepted, through every reward screen.</summary>
@@ -123,7 +115,7 @@ public sealed class OnlineGameTests : WorldTest
         Preferences.SetString("user_id_gdpr", "7");
 
         StartWithSavedCoins();
-        // The clocks stand still while the server has its say, unless it never will.
+        // The clocks stand still until the server has answered, unless it hangs.
         if (fault is not ("hangs" or "500")) WaitUntil(() => Services.PrivacyManager != null);
         PlayUntil(() => IsInLevel);
         var timeCheck = ((CheckServerTimeService)Services.GetRequiredService<IServerTimeChecker>()).CheckServerTime();
@@ -185,9 +177,7 @@ public sealed class OnlineGameTests : WorldTest
     List<int> PlayLevels(int levels, float offerChance = 0)
     {
         const float longestLevel = 400;
-        MainScene.Start();
-        LevelPlayer.Make();
-        HomePlayer.Make(startsLevels: true, offerChance);
+        ScriptedGame.StartWithRobots(offerChance);
         var stages = new List<int>();
         while (stages.Count <= levels)
         {

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Interface;
 using Modules.UiKit;
@@ -9,7 +10,8 @@ namespace Pack.Tests;
 /// <summary>Base of the tests that play the pack's showcase game with the pointer, on a clock that runs in simulated time.</summary>
 public abstract class PackGameTest : SavedGameTest
 {
-    const int PatienceFrames = 60 * 120;
+    /// <summary>The longest wait in simulated seconds: a whole lap of automatic rolls fits in.</summary>
+    const float Patience = 120;
 
     /// <param name="isSaved">Whether the game has a save folder, which <see cref="Restart"/> needs.</param>
     protected PackGameTest(bool isSaved = false)
@@ -46,29 +48,16 @@ public abstract class PackGameTest : SavedGameTest
         Launch(now.AddSeconds(secondsLater));
     }
 
-    protected void Until(Func<bool> condition)
-    {
-        for (int frame = 0; !condition(); frame++)
-        {
-            Assert.True(frame < PatienceFrames, "It never happened.");
-            Play();
-        }
-    }
+    protected void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
+        WaitFor(condition, Patience, what);
 
     /// <summary>Waits until the button takes input, and taps where it is seen.</summary>
     protected void Tap(Button? button)
     {
         Until(() => button!.AcceptsInput && !Ui.IsFadedIn(0));
         Play(.6f);
-        var position = ScreenPositionOf(button!);
-        Pointers.Report(0, position, isDown: true);
-        Play();
-        Pointers.Report(0, position, isDown: false);
-        Play();
+        Tap(button!.ScreenCenter());
     }
-
-    protected static Vector2 ScreenPositionOf(Button button) =>
-        Canvas.Of(button.Transform)!.Camera.WorldToScreen(button.Rect.WorldCenter).AsVector2();
 
     /// <summary>Takes the free spin or strike of every popup that is open, and dismisses what it wins.</summary>
     protected void FinishPopups() => Until(() =>

@@ -179,7 +179,7 @@ public sealed class SeasonTests : PackGameTest
         Assert.Equal("Lock", Cell(Pass, 1).animator.State!.Name);
 
         var button = Cell(Pass, 0).receiveRewardButton;
-        var from = ScreenPositionOf(button);
+        var from = button.ScreenCenter();
         for (int step = 0; step < 4; step++)
         {
             Pointers.Report(0, from - new Vector2(0, 15 * step), isDown: true);

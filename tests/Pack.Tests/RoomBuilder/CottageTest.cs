@@ -6,7 +6,7 @@ using Showcases;
 
 namespace Pack.Tests;
 
-/// <summary>The base of tests that play the cottage with a save folder, and restart it.</summary>
+/// <summary>Base of tests that play the cottage with a save folder, and restart it.</summary>
 public abstract class CottageTest : SavedGameTest
 {
     protected static readonly DateTime FirstDay = new(2030, 5, 6, 12, 0, 0, DateTimeKind.Utc);
@@ -35,8 +35,8 @@ public abstract class CottageTest : SavedGameTest
 
     protected void Leave() => Press(Cottage.closeButton!);
 
-    /// <summary>As a finger would: nothing happens where it is hidden or switched off.</summary>
-    protected static void Press(Button button) => button.OnPointerClick(EventSystem.MakeEvent());
+    /// <summary>A hidden or disabled button ignores it.</summary>
+    protected static void Press(Button button) => button.SendClick();
 
     protected void Hammer(int room, int thing, int blows = 1)
     {

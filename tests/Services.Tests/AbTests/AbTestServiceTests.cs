@@ -167,16 +167,12 @@ public sealed class AbTestServiceTests : OnlineTest
     public void TheDemoStartsTheServiceWithoutTheQueueAndLogsItsValues()
     {
         Launch();
-        var lines = new List<string>();
-        Log.Written += Collect;
         new SceneObject("Demo").AddComponent<DemoController>();
         new AnalyticsService().SendEvent("join", new() { ["group"] = "A", ["error"] = "" });
-        Log.Written -= Collect;
 
+        string[] lines = TakeLog();
         Assert.Contains(new GameTestData().ToString(), lines);
         Assert.Contains("log event 'join' (group = 'A', error = '')", lines);
-
-        void Collect(LogLevel level, string message, EngineObject? about) => lines.Add(message);
     }
 
     [Theory]

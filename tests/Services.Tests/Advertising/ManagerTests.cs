@@ -2,10 +2,9 @@ using Engine;
 using Engine.Hosting;
 using Metagame.Advertising;
 using Modules.Advertising;
-using Modules.General;
 using Modules.General.Abstraction;
 using Modules.Max;
-using Modules.Sound;
+using Showcases;
 using Showcases.Advertising;
 using static Modules.General.Abstraction.AdActionResultType;
 
@@ -22,8 +21,7 @@ public sealed class ManagerTests : AdTest
     [InlineData(AdModule.Interstitial, 0, true, Error)]
     public void AShowIsAnsweredOnceWhenSoundBannerAndTimeAreBack(AdModule module, float watched, bool fails, AdActionResultType expected)
     {
-        var sound = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
-        Services.CreateServiceSingleton<ISoundManager, SoundManager>(sound);
+        var sound = KitServices.StartSound();
         StartMediation();
         Library.FailShows(fails);
         var answers = new List<(AdActionResultType, bool, bool, bool)>();

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Hosting;
-using Engine.Interface;
 using Modules.AbTest;
 using Modules.General;
 using Modules.General.Abstraction;
@@ -54,7 +53,7 @@ public sealed class ConsentTests : OnlineTest
     [InlineData(EeaLocation.Automatic, true, false, true)]
     [InlineData(EeaLocation.Automatic, false, false, false)]
     [InlineData(EeaLocation.Inside, false, true, true)]
-    public void WhoIsAsked(EeaLocation location, bool hasServer, bool isOnline, bool isAsked)
+    public void TheLocationSettingDecidesWhoIsAsked(EeaLocation location, bool hasServer, bool isOnline, bool isAsked)
     {
         Start(() =>
         {

@@ -12,8 +12,7 @@ public sealed class UnlockTests : WorldTest
 
     public UnlockTests()
     {
-        string folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(Path.Combine(folder, "BuilderData.json"), """
+        File.WriteAllText(Path.Combine(TempFolder, "BuilderData.json"), """
             {
               "itemsUnlockOrder": [
                 { "id": "mill", "price": 10, "variants": [{ "variantId": "a" }, { "variantId": "b" }, { "variantId": "c" }] },
@@ -24,7 +23,7 @@ public sealed class UnlockTests : WorldTest
               "trophiesTypes": { "cup": { "levels": ["", "", ""] } }
             }
             """);
-        Assets.Folder = folder;
+        Assets.Folder = TempFolder;
         builder = new SceneObject("Builder").AddComponent<BuilderService>();
         Services.CreateServiceSingleton<IBuilderService, BuilderService>(builder);
         builder.Initialize(new BuilderSettings { IsEnoughCurrency = amount => stars >= amount });
@@ -41,7 +40,7 @@ public sealed class UnlockTests : WorldTest
         Assert.Equal("b", unlocks.GetUnlockedVariantId("mill"));
         unlocks.UnlockItem("mill", "a");
         Assert.Equal("a", unlocks.GetUnlockedVariantId("mill"));
-        Assert.Equal((null, 20), (unlocks.GetNextUnlockItemData(), unlocks.GetNextUnlockPrice()));      // too dear
+        Assert.Equal((null, 20), (unlocks.GetNextUnlockItemData(), unlocks.GetNextUnlockPrice()));      // unaffordable
         stars = 20;
         Assert.Equal("dock", unlocks.GetNextUnlockItemData()?.Id);
         unlocks.UnlockItem("dock", "a");

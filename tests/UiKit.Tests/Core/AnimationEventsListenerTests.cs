@@ -30,7 +30,7 @@ public sealed class AnimationEventsListenerTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverIsCalledCanWaitForTheNextEvent()
+    public void ACallbackCanSubscribeToTheNextEvent()
     {
         int calls = 0;
         listener.AddListener(Count);

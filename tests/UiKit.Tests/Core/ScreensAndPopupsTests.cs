@@ -164,7 +164,7 @@ public sealed class ScreensAndPopupsTests : WorldTest
 
     [Fact]
     public void TenThousandRandomRequestsLoseNothing() =>
-        UiStressTest.Run(World, ui, ["Plain", "Fading", "Note", "Sheet", "Third", "Window"], static _ => null);
+        UiStress.Run(World, ui, ["Plain", "Fading", "Note", "Sheet", "Third", "Window"], static _ => null);
 
     sealed class AnimatedScreen : UiScreen
     {

@@ -48,7 +48,7 @@ public sealed class RewardsPoolTests : WorldTest
     }
 
     [Fact]
-    public void ItGoesOnFromWhatWasSaved()
+    public void ThePoolResumesFromItsSavedState()
     {
         Preferences.SetString(Saved, """{"reserved":{"chest_room":"b"},"selected":{},"received":["a"],"skipped":[],"loops":{}}""");
         Assert.Equal("b", Draw(Chests));
@@ -59,7 +59,7 @@ public sealed class RewardsPoolTests : WorldTest
     }
 
     [Fact]
-    public void WhatIsKeptForOthersIsFreedWhenNothingElseIsLeft()
+    public void OtherReservationsAreReleasedWhenNothingElseIsLeft()
     {
         Fill(("hats", "a"));
         Assert.Equal("a", Draw(Chests));

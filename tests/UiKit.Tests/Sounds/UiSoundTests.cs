@@ -88,19 +88,11 @@ public sealed class UiSoundTests : KitTest
     [Fact]
     public void AStorageIsLoadedFromContentAndFindsTheFirstClipOfAName()
     {
-        var folder = Directory.CreateTempSubdirectory();
-        try
-        {
-            File.WriteAllText(Path.Combine(folder.FullName, "UiSoundStorage.json"), "{}");
-            Assets.Folder = folder.FullName;
-            var storage = Assets.Settings<UiSoundStorage>()!;
-            storage.audioClips = [new("other", [0f]), new("click", [0f]), new("click", [1f])];
-            Assert.Same(storage.audioClips[1], UiSoundStorage.Instance!.GetSound("click"));
-            Assert.Null(storage.GetSound("missing"));
-        }
-        finally
-        {
-            folder.Delete(recursive: true);
-        }
+        File.WriteAllText(Path.Combine(TempFolder, "UiSoundStorage.json"), "{}");
+        Assets.Folder = TempFolder;
+        var storage = Assets.Settings<UiSoundStorage>()!;
+        storage.audioClips = [new("other", [0f]), new("click", [0f]), new("click", [1f])];
+        Assert.Same(storage.audioClips[1], UiSoundStorage.Instance!.GetSound("click"));
+        Assert.Null(storage.GetSound("missing"));
     }
 }

@@ -16,7 +16,7 @@ public sealed class TextTests
     [InlineData(12.34f, true, "12.3")]
     [InlineData(5, true, "5")]
     [InlineData(float.PositiveInfinity, false, "Infinity")]
-    public void NumbersGetShort(float value, bool isThreeDigits, string expected) =>
+    public void LargeNumbersAreAbbreviated(float value, bool isThreeDigits, string expected) =>
         Assert.Equal(expected, value.ToShortFormat(isThreeDigits));
 
     [Theory]

@@ -257,14 +257,7 @@ public sealed class RideTests : StageTest
         transport.StartMovement();
     }
 
-    void WaitFor(State state)
-    {
-        for (int i = 0; transport.CurrentState != state; i++)
-        {
-            Assert.True(i < 1200, $"The transport never reached \"{state}\"; it is in \"{transport.CurrentState}\".");
-            Play();
-        }
-    }
+    void WaitFor(State state) => WaitFor(() => transport.CurrentState == state, 20, $"the transport is in the state {state}");
 
     sealed class Watch : Component
     {

@@ -1,8 +1,6 @@
 using Engine;
 using Gameplay.Construction;
-using Modules.General;
-using Modules.General.Abstraction;
-using Modules.Sound;
+using Showcases;
 using State = Gameplay.GameplayRoomState.State;
 
 namespace Game.Tests.Level.Gimmicks;
@@ -10,11 +8,7 @@ namespace Game.Tests.Level.Gimmicks;
 /// <summary>Base of tests that play one level in the gameplay room, with sound but without the flow around it.</summary>
 public abstract class GimmickTest : GameTest
 {
-    protected GimmickTest()
-    {
-        var manager = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
-        Services.CreateServiceSingleton<ISoundManager, SoundManager>(manager);
-    }
+    protected GimmickTest() => KitServices.StartSound();
 
     protected static GameplayRoomController Room => GameplayRoom.Current!.Controller!;
 
@@ -32,14 +26,4 @@ public abstract class GimmickTest : GameTest
         Pointers.Report(0, Room.GameplayCamera.WorldToScreen(new(x, y, 0)).AsVector2(), isDown);
 
     protected void WaitFor(State state) => WaitFor(() => GameplayRoom.CurrentState == state);
-
-    protected void WaitFor(Func<bool> condition)
-    {
-        const int mostFrames = 3600;
-        for (int frames = 0; !condition(); frames++)
-        {
-            if (frames == mostFrames) Assert.Fail($"The level stays in {GameplayRoom.CurrentState}. {TakeErrors().FirstOrDefault()}");
-            Play();
-        }
-    }
 }

@@ -40,7 +40,7 @@ public sealed class GameplayHudTests : HudTest
         Enter("tutorial_chain_lvl_01", passed: 0);
         Play(1);
         Assert.True(Ui.tutorialHand.IsActive);
-        Drag(PlaceOf(Ui.blocksScroll.GetComponentInChildren<ScrollItem>()!.Transform), new(0, 60));
+        Drag(Ui.blocksScroll.GetComponentInChildren<ScrollItem>()!.Transform.ScreenCenter(), new(0, 60));
         Play();
         Assert.False(Ui.tutorialHand.IsActive);
     }
@@ -76,7 +76,7 @@ public sealed class GameplayHudTests : HudTest
         rider.Position = Controller.CameraController.Transform.Position + new Vector3(0, aboveViewCenter, 0);
         Ui.ShowLevelCompleteAnnouncer(3);
         var cheer = (RectTransform)Ui.cheerPlacement.Transform;
-        Assert.Equal(isMoved, PlaceOf(cheer).Y < Controller.GameplayCamera.WorldToScreen(rider.Position).Y);
+        Assert.Equal(isMoved, cheer.ScreenCenter().Y < Controller.GameplayCamera.WorldToScreen(rider.Position).Y);
         Assert.Equal(isMoved, cheer.AnchoredPosition != Ui.cheerPlacement.defaultPosition);
     }
 

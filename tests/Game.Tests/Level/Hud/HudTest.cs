@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Interface;
 using State = Gameplay.GameplayRoomState.State;
 
@@ -17,36 +16,16 @@ public abstract class HudTest : GameTest
     protected void Enter(string name = BossLevel, int passed = 1)
     {
         Gameplay.Construction.LevelBench.EnterRoom(name, passed);
-        for (int frames = 1200; Controller.RoomState?.CurrentState != State.Building; frames--)
-        {
-            Assert.True(frames > 0, "The player never gets to build.");
-            Play();
-        }
+        WaitFor(() => Controller.RoomState?.CurrentState == State.Building);
         Play(.5f);
     }
 
-    protected static Vector2 PlaceOf(RectTransform thing)
-    {
-        var place = Canvas.SharedCamera.WorldToScreen(thing.WorldCenter);
-        return new(place.X, place.Y);
-    }
+    protected void Tap(RectTransform element) => Tap(element.ScreenCenter());
 
-    protected void Touch(Vector2 place, bool isDown = true)
-    {
-        Pointers.Report(0, place, isDown);
-        Play();
-    }
-
-    protected void Tap(RectTransform thing)
-    {
-        Touch(PlaceOf(thing));
-        Touch(PlaceOf(thing), isDown: false);
-    }
-
-    /// <summary>Leaves the finger down.</summary>
-    protected void Drag(Vector2 from, Vector2 way, int frames = 8)
+    /// <summary>Drags by an offset in pixels, and leaves the pointer down.</summary>
+    protected void Drag(Vector2 from, Vector2 offset, int frames = 8)
     {
         Touch(from);
-        for (int i = 1; i <= frames; i++) Touch(from + way * i / frames);
+        for (int i = 1; i <= frames; i++) Touch(from + offset * i / frames);
     }
 }

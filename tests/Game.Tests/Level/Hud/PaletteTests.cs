@@ -16,7 +16,7 @@ public sealed class PaletteTests : HudTest
     public void OnlyAnUpwardDragTakesABlock()
     {
         Enter();
-        var card = PlaceOf(Cards[0].Transform);
+        var card = Cards[0].Transform.ScreenCenter();
         int count = Palette.GetCount("plank");
         Drag(card, new(-90, 30));
         Assert.False(Ui.isBlockDragging);
@@ -52,11 +52,11 @@ public sealed class PaletteTests : HudTest
         })]);
         Play();
         Assert.Equal((false, true), Arrows);
-        var second = PlaceOf(Cards[1].Transform);
+        var second = Cards[1].Transform.ScreenCenter();
         Tap(Palette.RightArrow.Rect);
         Play(.5f);
         Assert.Equal((true, true), Arrows);
-        Assert.True(Vector2.Distance(PlaceOf(Cards[1].Transform), second) > 100);
+        Assert.True(Vector2.Distance(Cards[1].Transform.ScreenCenter(), second) > 100);
         for (int i = 0; i < 4; i++)
         {
             if (Palette.RightArrow.IsActive) Tap(Palette.RightArrow.Rect);
@@ -68,11 +68,11 @@ public sealed class PaletteTests : HudTest
         Assert.Equal((true, true), Arrows);
 
         // Cards keep their places, and a grab at an empty one takes nothing.
-        Vector2 emptied = PlaceOf(Cards[3].Transform), kept = PlaceOf(Cards[4].Transform);
+        Vector2 emptied = Cards[3].Transform.ScreenCenter(), kept = Cards[4].Transform.ScreenCenter();
         foreach (string kind in kinds.Except(["brace-down"])) Palette.SetCount(kind, 0, withAnimation: true);
         Play(1.5f);
         Assert.Equal((false, false), Arrows);
-        Assert.Equal(kept.X, PlaceOf(Assert.Single(Cards).Transform).X, 1f);
+        Assert.Equal(kept.X, Assert.Single(Cards).Transform.ScreenCenter().X, 1f);
         Drag(emptied, new(0, 90));
         Assert.False(Ui.isBlockDragging);
 

@@ -13,7 +13,7 @@ public sealed class TapsButtonTests : WorldTest
     [InlineData("tap click tap double100", "100 .05", "130 .05")]
     [InlineData("tap click tap", "100 .05", "500 .05")]
     [InlineData("tap click tap double100 tap click", "100 .05", "110 .05", "120 .05")]
-    public void TellsTouchesApart(string expected, params string[] touches)
+    public void TapsClicksAndDoubleTapsAreDistinguished(string expected, params string[] touches)
     {
         var told = new List<string>();
         var taps = AddTo(Canvas.Make("Canvas"));

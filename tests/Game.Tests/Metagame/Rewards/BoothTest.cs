@@ -1,24 +1,21 @@
-using Engine;
 using Engine.Interface;
 using Modules.General.Abstraction;
 using Modules.UiKit;
-using Modules.UiKit.FlowKit;
-using StartUp;
+using Showcases.Robots;
 
 namespace Game.Tests.Metagame.Rewards;
 
-/// <summary>Base of tests that open a reward screen over the lobby of the running game, with advertising that answers as events.</summary>
+/// <summary>Base of tests that open a reward screen over the lobby of the running game, with fake ads that answer at once.</summary>
 public abstract class BoothTest : WorldTest
 {
     protected const int StartCoins = 1000;
 
     protected BoothTest()
     {
-        Preferences.SetInt(RunsCounterState.RUNS_KEY, 1);
         Ads = FakeAdvertisingManager.Install();
         Ads.Offers[RewardedVideoPlacements.Roulette] = RewardedVideoShowingAdsState.None;      // or the game would begin with it
-        MainScene.Start();
-        PlayUntil(() => Env.Instance?.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false });
+        ScriptedGame.StartInLobby();
+        PlayUntil(() => ScriptedGame.IsInLobby);
         Inventory.Coins.Count = StartCoins;
     }
 
@@ -53,8 +50,7 @@ public abstract class BoothTest : WorldTest
     protected static void Press(Button? button)
     {
         Assert.True(button!.AcceptsInput);
-        button.OnPointerClick(EventSystem.MakeEvent());
-        button.OnPointerClick(EventSystem.MakeEvent());
+        button.SendDoubleClick();
     }
 
     /// <summary>Asks for a video that ends in every way but success; the player must have gained nothing.</summary>

@@ -65,11 +65,11 @@ public sealed class GalleryTests : BoothTest
         Assert.Equal("*!??????????------", Tiles(gallery));
         Assert.Equal([false, true, false], gallery.tabsNewIndicators.Select(mark => mark.IsActive));
 
-        gallery.Tiles[2].OnPointerClick(EventSystem.MakeEvent());
-        gallery.Tiles[1].OnPointerClick(EventSystem.MakeEvent());
+        gallery.Tiles[2].SendClick();
+        gallery.Tiles[1].SendClick();
         Assert.StartsWith("o*?", Tiles(gallery));
         gallery.tabsToggles[1].IsOn = true;
-        gallery.Tiles[0].OnPointerClick(EventSystem.MakeEvent());
+        gallery.Tiles[0].SendClick();
         Assert.Equal(("*!??????-", "transport_00", null), (Tiles(gallery), Inventory.Transport.GetCurrent(), Inventory.TemporaryTranport));
 
         Press(gallery.closeButton);
@@ -122,7 +122,7 @@ public sealed class GalleryTests : BoothTest
     {
         var pager = Open().horizontalScroll;
         var dots = (RectTransform)pager.paginationDots.Transform;
-        var middle = (Canvas.Of(dots)!.Camera ?? Canvas.SharedCamera).WorldToScreen(dots.WorldCenter);
+        var middle = dots.ScreenCenter();
         foreach (var (offset, page) in new[] { (20f, 1), (-20f, 0) })
         {
             foreach (bool isDown in new[] { true, false })

@@ -54,7 +54,7 @@ public sealed class ItemStoreTests : BoothTest
     }
 
     [Fact]
-    public void WhatIsTooDearMayCostAVideoInstead()
+    public void AnUnaffordableItemMayCostAVideoInstead()
     {
         var game = Env.Instance.SDKFlowStates.ItemStore;
         var shop = Open<ThreeItemShopScreenBase>(UiScreenType.ThreeItemShop, new ThreeItemShopScreenSettings

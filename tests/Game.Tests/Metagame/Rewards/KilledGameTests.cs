@@ -3,7 +3,7 @@ using Engine.Interface;
 using Modules.General.Abstraction;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
-using StartUp;
+using Showcases.Robots;
 
 namespace Game.Tests.Metagame.Rewards;
 
@@ -11,8 +11,6 @@ namespace Game.Tests.Metagame.Rewards;
 public sealed class KilledGameTests : WorldTest
 {
     const string SaveFile = "preferences.json";
-
-    readonly DirectoryInfo temporary = Directory.CreateTempSubdirectory();
 
     static Inventory Inventory => Env.Instance.Inventory;
 
@@ -24,12 +22,6 @@ public sealed class KilledGameTests : WorldTest
         .. RewardsPool.Service!.GetReceivedRewards(["Skins", "Transports"]).Select(static entry => entry.Id),
     ]);
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        temporary.Delete(recursive: true);
-    }
-
     [Theory]
     [InlineData(State.NineChest)]
     [InlineData(State.SingleChest)]
@@ -37,9 +29,9 @@ public sealed class KilledGameTests : WorldTest
     [InlineData(State.Collection)]
     [InlineData(State.Roulette)]
     [InlineData(State.PowerMeter)]
-    public void KilledRightAfterThePressItHasAllThatTheAnimationWouldHaveBrought(string state)
+    public void ARewardIsSavedBeforeItsAnimationPlays(string state)
     {
-        string played = temporary.CreateSubdirectory("played").FullName, killed = temporary.CreateSubdirectory("killed").FullName;
+        string played = CreateFolder("played"), killed = CreateFolder("killed");
         StartInLobby(played);
         Inventory.Coins.Count = 1000;
         Inventory.Keys.Count = 1;
@@ -76,10 +68,9 @@ public sealed class KilledGameTests : WorldTest
     void StartInLobby(string folder)
     {
         Preferences.SaveFolder = folder;
-        Preferences.SetInt(RunsCounterState.RUNS_KEY, 1);
         // Or the game would begin with the wheel.
         FakeAdvertisingManager.Install().Offers[RewardedVideoPlacements.Roulette] = RewardedVideoShowingAdsState.None;
-        MainScene.Start();
-        PlayUntil(() => Env.Instance?.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false });
+        ScriptedGame.StartInLobby();
+        PlayUntil(() => ScriptedGame.IsInLobby);
     }
 }

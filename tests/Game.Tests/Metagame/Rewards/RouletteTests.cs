@@ -4,6 +4,7 @@ using Modules.General.Abstraction;
 using Modules.General.HelperClasses;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
+using Showcases.Robots;
 
 namespace Game.Tests.Metagame.Rewards;
 
@@ -104,7 +105,7 @@ public sealed class RouletteTests : BoothTest
         Env.Instance.SDKFlow.SetState(State.Game);
         PlayUntil(() => Env.Instance.Rooms is { CurrentRoom: GameplayRoom, IsSwitching: false });
         Env.Instance.SDKFlow.SetState(State.Main);
-        PlayUntil(() => Env.Instance.Rooms is { CurrentRoom: MetagameRoom, IsSwitching: false });
+        PlayUntil(() => ScriptedGame.IsInLobby);
         Assert.True(((MetagameRoom)Env.Instance.Rooms.CurrentRoom!).UI!.buttonRoulette.IsActive);
     }
 

@@ -4,16 +4,16 @@ using Modules.UiKit.FlowKit;
 
 namespace Tests;
 
-/// <summary>Asks for screens and popups in a hurry and in any order, closes them all, and checks that nothing was lost.</summary>
-static class UiStressTest
+/// <summary>A stress test: requests screens and popups rapidly and in random order, and then closes them all.</summary>
+static class UiStress
 {
     const int Requests = 10_000;
 
-    /// <summary>Every show that began is told of its end, every callback comes once, and nothing stays stuck.</summary>
+    /// <summary>Asserts that every show gets its hide event, every callback runs once, and nothing stays open.</summary>
     public static void Run(World world, IUiManager ui, IReadOnlyList<string> types, Func<string, IScreenSettings?> settingsOf)
     {
         var random = new Random(5);
-        int begun = 0, ended = 0, expected = 0, told = 0;
+        int begun = 0, ended = 0, expected = 0, callbacks = 0;
         for (int i = 0; i < Requests; i++)
         {
             string type = types[random.Next(types.Count)];
@@ -27,7 +27,7 @@ static class UiStressTest
                     break;
                 case 2:
                     if (IsOpen(type)) expected++;
-                    ui.Hide(type, null, () => told++);
+                    ui.Hide(type, null, () => callbacks++);
                     break;
                 default:
                     world.Run(random.Next(1, 8) / 60f);
@@ -42,7 +42,7 @@ static class UiStressTest
         // The more screens there are, the more requests find another one in their way.
         Assert.InRange(begun, 200, Requests);
         Assert.Equal(begun, ended);
-        Assert.Equal(expected, told);
+        Assert.Equal(expected, callbacks);
         Assert.Empty(ui.PopupManager.ActiveItems);
         Assert.False(ui.ScreenManager.IsAnyItemsShown || ui.PopupManager.IsAnyItemsShown);
 

@@ -4,11 +4,11 @@ using Engine;
 namespace Showcases.Robots;
 
 /// <summary>A scripted player for everything between levels. It has a <see cref="ScreenRobot"/> for each screen that it may meet.</summary>
-public sealed class HomePlayer : Component
+public sealed class MetagamePlayer : Component
 {
     const int Seed = 19;
 
-    /// <summary>The first that has a move makes it.</summary>
+    /// <summary>In the order of priority.</summary>
     readonly ScreenRobot[] robots =
     [
         new AdRobot(),
@@ -24,10 +24,10 @@ public sealed class HomePlayer : Component
         new LobbyRobot(),
     ];
 
-    /// <summary>Its own source, so that its decisions don't shift the game's random numbers.</summary>
+    /// <summary>Its own generator, so that its decisions don't shift the game's random numbers.</summary>
     readonly Random random = new(Seed);
 
-    /// <summary>Begin the next level as well.</summary>
+    /// <summary>Whether it presses play in the lobby.</summary>
     public bool StartsLevels { get; set; }
 
     /// <summary>The probability, from 0 to 1, that it takes a video or makes a purchase that it is offered.</summary>
@@ -39,9 +39,9 @@ public sealed class HomePlayer : Component
     /// <summary>The probability, from 0 to 1, that it closes an ad before its end.</summary>
     public float EarlyCloseChance { get; set; }
 
-    public static HomePlayer Make(bool startsLevels, float offerChance = 0)
+    public static MetagamePlayer Make(bool startsLevels, float offerChance = 0)
     {
-        var player = new SceneObject("Home Player").AddComponent<HomePlayer>(made =>
+        var player = new SceneObject("Metagame Player").AddComponent<MetagamePlayer>(made =>
         {
             made.StartsLevels = startsLevels;
             made.OfferChance = offerChance;

@@ -2,15 +2,12 @@ using Art;
 using Art.Controls;
 using Engine;
 using Gameplay.Construction;
-using Modules.General.Abstraction;
-using Modules.Sound;
-using Modules.UiKit;
 using Showcases.Advertising;
 
 namespace Showcases;
 
-/// <summary>The game's own message boxes over a level: the pig, questions, and the cartoons.</summary>
-public sealed class BoxesShowcase : Showcase
+/// <summary>The game's own message boxes over a level: the piggy bank, questions, and the cartoons.</summary>
+public sealed class MessageBoxesShowcase : Showcase
 {
     public override void Build()
     {
@@ -20,22 +17,25 @@ public sealed class BoxesShowcase : Showcase
         StartGame();
 
         var messages = Env.Instance.UI.Messages;
-        var purse = Env.Instance.Inventory;
-        purse.PiggyCoins.Count = Env.Instance.ABTestData.maxCoinsInPiggyBank;
-        Menu.Add(
-            ("Piggy bank", Tone.Gold, ShowPig),
+        var inventory = Env.Instance.Inventory;
+        inventory.PiggyCoins.Count = Env.Instance.ABTestData.maxCoinsInPiggyBank;
+        ShowcaseMenu.Add(
+            ("Piggy bank", Tone.Gold, ShowPiggyBank),
             ("Coming back", Tone.Go, () => messages.ShowUIMessageBoxRewardForReturnScreen(null)),
             ("Skipping", Tone.Night, () => messages.ShowUIMessageBoxSkipSublevelScreen(12, 3, null, null)),
             ("A question", Tone.Water, Ask),
             ("First cartoon", Tone.Wood, () => messages.ShowUIMessageBoxFirstCartoonScreenScreen(messages.CloseAll)),
             ("Second cartoon", Tone.Wood, () => messages.ShowUIMessageBoxSecondCartoonScreenScreen(messages.CloseAll)));
-        ShowPig();
+        ShowPiggyBank();
 
-        void ShowPig() => messages.ShowUIMessageBoxPiggyBankScreen(() => purse.PiggyCoins.Count, () => purse.Coins.Count, () =>
+        void ShowPiggyBank() => messages.ShowUIMessageBoxPiggyBankScreen(
+            () => inventory.PiggyCoins.Count, () => inventory.Coins.Count, BreakPiggyBank);
+
+        void BreakPiggyBank()
         {
-            purse.Coins.TryAdd(purse.PiggyCoins.Count);
-            purse.PiggyCoins.Count = 0;
-        });
+            inventory.Coins.TryAdd(inventory.PiggyCoins.Count);
+            inventory.PiggyCoins.Count = 0;
+        }
 
         void Ask() => messages.ShowUIMessageBoxTwoButtons(
             "Leave?", "The bridge you have begun\nwill be gone.", "Stay", () => { }, "Leave", () => { });
@@ -43,11 +43,9 @@ public sealed class BoxesShowcase : Showcase
 
     static void StartGame()
     {
-        var sounds = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
-        Modules.General.Services.CreateServiceSingleton<ISoundManager, SoundManager>(sounds);
+        KitServices.StartSound();
         LevelBench.StartGame();
         ShowcaseAds.Start();
-        var ui = EngineObject.Instantiate(Assets.Load<UiManager>(UiRoot.Template)!);
-        Modules.General.Services.CreateServiceSingleton<IUiManager, UiManager>(ui);
+        KitServices.StartUi();
     }
 }

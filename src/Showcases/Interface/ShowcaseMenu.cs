@@ -3,10 +3,10 @@ using Engine.Interface;
 
 namespace Showcases;
 
-/// <summary>Buttons in two columns at the lower edge, each of which opens something.</summary>
-static class Menu
+/// <summary>A showcase's menu: two columns of buttons at the lower edge.</summary>
+static class ShowcaseMenu
 {
-    const float Column = 170, Row = 96, Lowest = 76;
+    const float ColumnX = 170, RowHeight = 96, LowestY = 76, ButtonWidth = 300;
 
     public static void Add(params ReadOnlySpan<(string Name, Tone Tone, Action Open)> entries)
     {
@@ -15,8 +15,8 @@ static class Menu
         for (int i = 0; i < entries.Length; i++)
         {
             var (name, tone, open) = entries[i];
-            var button = Kit.Button(canvas.Transform, name, tone, 300);
-            button.Rect.At(Anchors.Bottom, i % 2 == 0 ? -Column : Column, Lowest + (lastRow - i / 2) * Row);
+            var button = Kit.Button(canvas.Transform, name, tone, ButtonWidth);
+            button.Rect.At(Anchors.Bottom, i % 2 == 0 ? -ColumnX : ColumnX, LowestY + (lastRow - i / 2) * RowHeight);
             button.Clicked += open;
         }
     }

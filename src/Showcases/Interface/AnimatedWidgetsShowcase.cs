@@ -7,15 +7,15 @@ using static Countdowner;
 
 namespace Showcases;
 
-/// <summary>The small moving parts of the game's screens: coins that fly and count, yielding buttons, a countdown, a curtain.</summary>
-public sealed class TrinketsShowcase : Showcase
+/// <summary>The game's animated widgets: a counter with flying coins, bouncers, a countdown, and the curtain transition.</summary>
+public sealed class AnimatedWidgetsShowcase : Showcase
 {
     static readonly Curve hop = new(new CurveKey(0, 0), new CurveKey(.4f, 1), new CurveKey(.8f, 0));
 
     public override void Build()
     {
-        Kit.Backdrop(Canvas.Make("Sky", -1).Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen));
-        var stage = Kit.Stage(Canvas.Make("Trinkets").Transform);
+        ShowcasePage.AddBackdrop(Canvas.Make("Sky", -1));
+        var stage = Kit.Stage(Canvas.Make("Widgets").Transform);
         AddCoins(stage);
         AddBouncers(stage);
         AddStar(stage);
@@ -26,18 +26,18 @@ public sealed class TrinketsShowcase : Showcase
 
     static void AddCoins(RectTransform stage)
     {
-        var purse = Kit.Counter(stage, "coin", "70", width: 200);
-        purse.Rect.At(Anchors.TopRight, -130, -70);
-        var flight = Kit.Group(purse.Icon.Transform, "Coins").AddComponent<SpriteFlightController>(coins =>
+        var display = Kit.Counter(stage, "coin", "70", width: 200);
+        display.Rect.At(Anchors.TopRight, -130, -70);
+        var flight = Kit.Group(display.Icon.Transform, "Coins").AddComponent<SpriteFlightController>(coins =>
         {
             coins.originalSprite = Template.Make(static () => Kit.Icon(null!, "coin", 52).SceneObject);
             coins.SpawnSpeed = 3;
             coins.flightCurve = new(new CurveKey(0, 0, 0, 0), new CurveKey(.3f, .05f), new CurveKey(.9f, 1));
             coins.scaleCurve = new(new CurveKey(0, 0), new CurveKey(.15f, 1));
         });
-        var counter = purse.AddComponent<BucksCounterController>(made =>
+        var counter = display.AddComponent<BucksCounterController>(made =>
         {
-            made.text = purse.Amount;
+            made.text = display.Amount;
             made.flightController = flight;
             made.gainAnimationScale = 1.2f;
             made.gainAnimationDuration = .24f;
@@ -125,20 +125,20 @@ public sealed class TrinketsShowcase : Showcase
         };
     }
 
-    /// <summary>Breathes until it is pressed, and gives way.</summary>
+    /// <summary>A button that pulses while idle, and is squashed while pressed.</summary>
     static void AddPlay(RectTransform stage)
     {
-        var at = Kit.Group(stage, "Play", 420, 130).At(Anchors.Bottom, 0, 210);
-        var top = Kit.Filling(at, "Face");
-        at.AddComponent<BlockFace>(face =>
+        var root = Kit.Group(stage, "Play", 420, 130).At(Anchors.Bottom, 0, 210);
+        var top = Kit.Filling(root, "Face");
+        root.AddComponent<BlockFace>(face =>
         {
             face.Tone = Tone.Go;
             face.Top = top;
             face.Lip = 12;
         });
         Kit.Text(top, "PLAY", TextStyles.Button.At(66), 360);
-        at.AddComponent<CustomButton>();
-        at.AddComponent<ButtonPressingBouncer>(bounce =>
+        root.AddComponent<CustomButton>();
+        root.AddComponent<ButtonPressingBouncer>(bounce =>
         {
             Curve ScaleTo(float from, float to) => Curve.Line(0, from, 1, to);
             bounce.OnPressAnimationSet = new() { ScaleXCurve = ScaleTo(1, 1.06f), ScaleYCurve = ScaleTo(1, .82f) };

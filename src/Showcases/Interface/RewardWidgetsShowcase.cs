@@ -1,15 +1,15 @@
-using Art;
 using Art.Controls;
 using Engine;
 using Engine.Interface;
 using Modules.General.Abstraction;
 using Modules.UiKit;
 using Showcases.Advertising;
+using static Showcases.ShowcasePage;
 
 namespace Showcases;
 
-/// <summary>Coins fly into the purse; bars fill; a countdown runs; videos are offered, waited for, given away or not to be had.</summary>
-public sealed class RewardsShowcase : Showcase
+/// <summary>The kit's reward widgets: the money counter, progress bars, a countdown, and video buttons in each of their states.</summary>
+public sealed class RewardWidgetsShowcase : Showcase
 {
     const int CoinsForVideo = 50;
 
@@ -20,7 +20,7 @@ public sealed class RewardsShowcase : Showcase
         ads.LockAd(AdModule.RewardedVideo, Name);
 
         var canvas = Canvas.Make("Rewards");
-        Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen));
+        AddBackdrop(canvas);
         var stage = Kit.Stage(canvas.Transform);
         var money = Widgets.Money(stage);
         Put(money, 600, 70);
@@ -97,6 +97,4 @@ public sealed class RewardsShowcase : Showcase
         timer.onTimerFinished += () => label.Text = "The offer is over";
         timer.Start();
     }
-
-    static void Put(Component part, float x, float y) => ((RectTransform)part.Transform).At(Anchors.TopLeft, x, -y);
 }

@@ -1,4 +1,3 @@
-using Art;
 using Art.Controls;
 using Engine;
 using Engine.Interface;
@@ -6,22 +5,22 @@ using Modules.UiKit;
 
 namespace Showcases;
 
-/// <summary>What buttons sound and feel like: one for each preset. The telephone shakes as a real one would.</summary>
-public sealed class TouchesShowcase : Showcase
+/// <summary>A button for each sound and haptic preset. The phone icon shakes in place of a vibration.</summary>
+public sealed class HapticsShowcase : Showcase
 {
     public override void Build()
     {
         KitServices.Start();
-        var canvas = Canvas.Make("Touches");
-        Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.FarGreen));
+        var canvas = Canvas.Make("Haptics");
+        ShowcasePage.AddBackdrop(canvas);
         var stage = Kit.Stage(canvas.Transform);
         var phone = Kit.Icon(stage, "vibration", 110);
         phone.Rect.At(Anchors.Top, 0, -230);
-        var felt = Kit.Text(stage, "Press a button", TextStyles.Heading, 600);
-        felt.Rect.At(Anchors.Top, 0, -350);
+        var presetLabel = Kit.Text(stage, "Press a button", TextStyles.Heading, 600);
+        presetLabel.Rect.At(Anchors.Top, 0, -350);
         Haptics.Played += preset =>
         {
-            felt.Text = preset.ToString();
+            presetLabel.Text = preset.ToString();
             Tweens.Kill(phone.Transform, complete: true);
             phone.Transform.ShakePosition(new(StrengthOf(preset), 0, 0), .25f, vibrato: 40);
         };

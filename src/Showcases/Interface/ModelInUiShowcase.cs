@@ -5,8 +5,8 @@ using Engine.Interface;
 
 namespace Showcases;
 
-/// <summary>Solid things inside an interface screen: behind them the panel, before them sparks, and the text over all.</summary>
-public sealed class PrizeShowcase : Showcase
+/// <summary>A 3D model sorted into a UI screen: in front of the panel, and behind the sparks and the text.</summary>
+public sealed class ModelInUiShowcase : Showcase
 {
     public override void Build()
     {
@@ -20,14 +20,14 @@ public sealed class PrizeShowcase : Showcase
             Treasure.ChestBox(mesh);
             Treasure.ChestLid(mesh);
         }, Materials.Toy(3), 1);
-        chest.AddComponent<Rotator>(turning => turning.speed = new(0, 50, 0));
+        chest.AddComponent<Rotator>(rotator => rotator.speed = new(0, 50, 0));
         var rays = new SceneObject("Rays", prize).AddComponent<LightRays>(beams =>
         {
             beams.Length = 1.5f;
             beams.Color = Palette.Gold.WithAlpha(.35f);
         });
         rays.Transform.LocalPosition = new(0, .3f, 0);
-        rays.AddComponent<Rotator>(turning => turning.speed = new(0, 0, 12));
+        rays.AddComponent<Rotator>(rotator => rotator.speed = new(0, 0, 12));
         new SceneObject("Sparks", prize).AddComponent<Engine.Rendering.Particles>(sparks =>
         {
             sparks.Rate = 14;
