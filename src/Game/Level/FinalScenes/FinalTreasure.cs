@@ -118,7 +118,7 @@ static class FinalTreasure
         var canvas = Canvas.MakeInWorld("Amount", textWidth, textHeight, rising.Transform);
         canvas.Transform.LocalPosition = new(textX, 0, 0);
         var text = Kit.Text(canvas.Rect, "", TextStyles.Heading, textWidth, textHeight);
-        var coin = rising.Transform.Show("Coin", static mesh => Treasure.Coin(mesh, Vector3.Zero, .8f), Materials.Toy());
+        var coin = rising.Transform.Show("Coin", static mesh => Treasure.Coin(mesh, Vector3.Zero, .8f), Materials.Toy(), shadow: false);
         coin.Transform.LocalPosition = new(coinX, 0, 0);
         rising.SetActive(false);
         return label.AddComponent<IngameChestRewards>(rewards =>

@@ -20,7 +20,7 @@ public sealed class IngameChestRewards : Component
     [Authored] public bool PlayDebug;
 
     Vector3 defaultRootTransformLocalPosition;
-    float lifeTime, animationLength;
+    float lifeTime, animationLength, defaultOutline;
 
     /// <summary>The time of a curve's last key, in seconds.</summary>
     public static float GetAnimationLength(Curve curve) => curve.LastTime;
@@ -34,7 +34,11 @@ public sealed class IngameChestRewards : Component
         rootTransform.SceneObject.SetActive(true);
     }
 
-    protected override void OnCreated() => defaultRootTransformLocalPosition = rootTransform.LocalPosition;
+    protected override void OnCreated()
+    {
+        defaultRootTransformLocalPosition = rootTransform.LocalPosition;
+        defaultOutline = coinMeshRenderer.OwnMaterial.Outline;
+    }
 
     protected override void OnFrame()
     {
@@ -57,5 +61,7 @@ public sealed class IngameChestRewards : Component
         text.Alpha = alpha;
         var coin = coinMeshRenderer.OwnMaterial;
         coin.Color = coin.Color.WithAlpha(alpha);
+        // Outlines are opaque, so this one thins out instead of fading.
+        coin.Outline = defaultOutline * alpha;
     }
 }
