@@ -23,6 +23,10 @@ if (options.WantsHelp || options.WantsSceneList)
     return Success;
 }
 
+// A showcase leaves nothing behind, unless it is told where.
+string? saveFolder = options.SaveFolder ?? (showcase == null ? UsualSaveFolder() : null);
+if (saveFolder != null) StartupProfile.Use(saveFolder);
+
 Log.IsStrict = options.IsStrict;
 using var log = new ProgramLog(isVerbose: options.IsDev);
 try
@@ -45,10 +49,9 @@ bool Run()
 {
     using var world = new World();
     LaunchOptions.Current = options;
-    // A showcase leaves nothing behind, unless it is told where.
-    if (options.SaveFolder != null || showcase == null)
+    if (saveFolder != null)
     {
-        Preferences.SaveFolder = options.SaveFolder ?? UsualSaveFolder();
+        Preferences.SaveFolder = saveFolder;
         if (!Preferences.IsInUse) log.WriteTo(Preferences.SaveFolder);
     }
     bool isSecondInstance = Preferences.IsInUse;

@@ -7,7 +7,7 @@ namespace Bench;
 /// <summary>From the start of the game's process to the first picture of the lobby, with the save of a player at level 30.</summary>
 sealed class Start : Benchmark
 {
-    const int Rounds = 5, Level = 30, PollMilliseconds = 5;
+    const int Rounds = 5, Level = 30, LastRunFrames = 20, PollMilliseconds = 5;
 
     public override IEnumerable<Figure> Run()
     {
@@ -34,16 +34,13 @@ sealed class Start : Benchmark
 
     static double SecondsToLobby(string saveFolder)
     {
-        char slash = Path.DirectorySeparatorChar;
-        string program = Path.Combine(AppContext.BaseDirectory.Replace($"{slash}Bench{slash}", $"{slash}App{slash}"), "Gapwright.dll");
+        // A returning player's last run ended normally and left its start-up profile.
+        using (var lastRun = Launch(saveFolder, "--frames", $"{LastRunFrames}")) lastRun.WaitForExit();
         string log = Path.Combine(saveFolder, LogFile.Name);
         File.Delete(log);
 
         var clock = Stopwatch.StartNew();
-        string[] arguments = [program, "--save", saveFolder, "--detail", "low", "--size", "720x1280"];
-        using var game = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
-        // Drained and dropped: only figures belong in our own output.
-        game.BeginOutputReadLine();
+        using var game = Launch(saveFolder);
         try
         {
             string text;
@@ -59,6 +56,17 @@ sealed class Start : Benchmark
             game.Kill();
             game.WaitForExit();
         }
+    }
+
+    static Process Launch(string saveFolder, params string[] options)
+    {
+        char slash = Path.DirectorySeparatorChar;
+        string program = Path.Combine(AppContext.BaseDirectory.Replace($"{slash}Bench{slash}", $"{slash}App{slash}"), "Gapwright.dll");
+        string[] arguments = [program, "--save", saveFolder, "--detail", "low", "--size", "720x1280", .. options];
+        var game = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        // Drained and dropped: only figures belong in our own output.
+        game.BeginOutputReadLine();
+        return game;
     }
 
     /// <summary>Reads a file that another process is writing; empty if it doesn't exist yet.</summary>

@@ -24,6 +24,9 @@ public static class Faces
 
     public static Material Of(Mouth mouth) => materials.Value[Columns + (int)mouth];
 
+    /// <summary>Paints the atlas ahead of use, on any thread.</summary>
+    internal static void WarmUp() => _ = pixels.Value;
+
     /// <summary>All names, of eyes and of mouths.</summary>
     internal static IEnumerable<string> Names => eyes.Keys.Concat(mouths.Keys);
 

@@ -47,6 +47,8 @@ sealed class RigContent : ContentModule
         Add<Rig>("Mallet", "Mallet", Mallet.Build);
     }
 
+    public override void WarmUp() => Faces.WarmUp();
+
     static void Add<T>(string name, string controller, Action<T> build) where T : Rig, new() => Assets.Register($"Rigs/{name}", root =>
     {
         Model.Build(root, build);

@@ -14,6 +14,9 @@ public abstract class ContentModule
     /// <summary>The place for <see cref="Assets.Register(string, Action{SceneObject})"/> and <see cref="Assets.AddLoader"/>.</summary>
     public virtual void Register() { }
 
+    /// <summary>Fills process-wide caches on a worker thread while the window opens. It must not touch the world.</summary>
+    public virtual void WarmUp() { }
+
     /// <summary>Validates what a loader can't see in a single file: values out of range, gaps, inconsistent references.</summary>
     public virtual void Check(ContentReport report) { }
 }

@@ -31,9 +31,7 @@ public sealed class GameWindow : IDisposable
         Display.Require();
         this.options = options;
         LibraryLog.Listen();
-        // Warm-up in the background, finished by the time the first screen needs it.
-        Task.Run(IconAtlas.LoadLibrary);
-        Task.Run(static () => ContentModule.All);
+        StartWarmUp();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint
             | ConfigFlags.AlwaysRunWindow);
         var (width, height) = options.Size ?? (540, 960);
@@ -84,18 +82,26 @@ public sealed class GameWindow : IDisposable
             if (isLast) break;
             if (frames != null) continue;
             // Deferred until the first frame has been shown.
-            if (frame == 1) StartBackgroundWork();
+            if (frame == 1) AudioDevice.Open();
             if (frame == 2 && Icon != null) WindowIcon.Show(Icon);
             chooser?.Watch(Raylib.GetTime() - now);
             pace.Wait();
         }
     }
 
-    static void StartBackgroundWork()
+    /// <summary>Opening the window takes long and uses one core, so the others prepare what the first screens will need.</summary>
+    static void StartWarmUp()
     {
-        AudioDevice.Open();
-        Font.Display.WarmUp();
-        Font.Plain.WarmUp();
+        Task.Run(IconAtlas.LoadLibrary);
+        Task.Run(static () =>
+        {
+            foreach (var module in ContentModule.All) module.WarmUp();
+        });
+        Task.Run(static () =>
+        {
+            Font.Display.WarmUp();
+            Font.Plain.WarmUp();
+        });
     }
 
     public void Advance(World world, float seconds)

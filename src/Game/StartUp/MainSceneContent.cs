@@ -51,7 +51,7 @@ sealed class MainSceneContent : ContentModule
             group.Alignment = Anchors.Center;
         });
         var splash = Kit.Group(frame, "Splash", SplashSize, SplashSize).AddComponent<RawImage>(image => image.IsHitTestable = false);
-        var spinner = Kit.Icon(canvas.Transform, "restart", SpinnerSize);
+        var spinner = Kit.Panel(canvas.Transform, PaintSpinner, SpinnerSize, SpinnerSize, "Spinner");
         spinner.Rect.At(Anchors.Bottom, 0, SpinnerY);
         spinner.AddComponent<Art.Rotator>(turning =>
         {
@@ -70,5 +70,18 @@ sealed class MainSceneContent : ContentModule
             screen.fadeOutDuration = .35f;
         });
         return canvas.SceneObject;
+    }
+
+    /// <summary>A ring of dots. An icon would make the first frame wait for the icon atlas.</summary>
+    static void PaintSpinner(Painter paint)
+    {
+        const int Dots = 8;
+        const float RingShare = .4f, SmallestDot = 3.5f, LargestDot = 8;
+        for (int i = 0; i < Dots; i++)
+        {
+            float angle = MathF.Tau * i / Dots;
+            var offset = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * paint.Area.Width * RingShare;
+            paint.Disc(paint.Area.Center + offset, float.Lerp(SmallestDot, LargestDot, (float)i / (Dots - 1)), Palette.Cream);
+        }
     }
 }

@@ -15,18 +15,21 @@ public sealed class Font
     public static readonly Font Plain = new(() => [OutlineFace.Inter("SemiBold"), StrokeGlyphs()]);
 
     const int FallbackCodepoint = '·';
-    const string CommonCharacters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789.,:;!?-+/'\"()×%";
-
-    static readonly PerWorld<WarmUpQueue> warming = new(() => new());
+    const string CommonCharacters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz.,:;!?-+/'\"()×%";
 
     readonly ConcurrentDictionary<int, Glyph> glyphs = new();
     readonly Lazy<IFace[]> faces;
 
+    /// <summary>A face isn't thread-safe.</summary>
+    readonly Lock facesLock = new();
+
     Font(Func<IFace[]> open) => faces = new(open);
 
-    /// <summary>Rasterizes glyphs ahead of use, a few per frame, to avoid hitches later. Call it during loading.</summary>
-    /// <param name="letters">The characters that will be needed; by default the common ones.</param>
-    public void WarmUp(string letters = CommonCharacters) => warming.Value.Add(this, letters);
+    /// <summary>Rasterizes the common glyphs ahead of use, to avoid hitches later. Meant for a worker thread.</summary>
+    internal void WarmUp()
+    {
+        foreach (char character in CommonCharacters) _ = Find(character).DistanceField;
+    }
 
     internal Glyph Find(int codepoint) => glyphs.TryGetValue(codepoint, out var known) ? known : glyphs.GetOrAdd(codepoint, Open);
 
@@ -34,30 +37,13 @@ public sealed class Font
 
     Glyph Open(int codepoint)
     {
-        foreach (var face in faces.Value)
-            if (face.Find(codepoint) is { } shape) return new(shape);
+        lock (facesLock)
+        {
+            foreach (var face in faces.Value)
+                if (face.Find(codepoint) is { } shape) return new(shape);
+        }
         if (codepoint == FallbackCodepoint) throw new InvalidOperationException("No font has the fallback glyph.");
         Log.Warning($"No font has the character U+{codepoint:X4}.");
         return Find(FallbackCodepoint);
-    }
-
-    sealed class WarmUpQueue
-    {
-        const int PerFrame = 2;
-
-        readonly Queue<(Font Font, int Codepoint)> waiting = new();
-
-        public WarmUpQueue() => World.Current.At(FramePhase.Late, Step);
-
-        public void Add(Font font, string letters)
-        {
-            foreach (var rune in letters.EnumerateRunes()) waiting.Enqueue((font, rune.Value));
-        }
-
-        void Step()
-        {
-            for (int i = 0; i < PerFrame && waiting.TryDequeue(out var next); i++)
-                if (next.Font.Find(next.Codepoint) is { Shape.IsBlank: false } glyph) GlyphAtlas.Find(glyph);
-        }
     }
 }

@@ -22,6 +22,9 @@ sealed class Glyph
 
     public GlyphShape Shape { get; }
 
+    /// <summary>Rasterized on first use. Two threads may both do that; the results are equal.</summary>
+    public DistanceField DistanceField => field ??= new(Shape);
+
     public float Left => Shape.Min.X;
 
     public float Right => Shape.Max.X;

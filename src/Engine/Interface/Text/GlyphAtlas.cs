@@ -7,13 +7,12 @@ namespace Engine.Interface;
 readonly record struct GlyphRegion(Rect Area, Rect Uv, int Version);
 
 /// <summary>
-/// The signed distance field atlas of all glyphs, sharp at any size. A glyph is added on first use, which costs about a
-/// millisecond; <see cref="Font.WarmUp"/> does that during loading. A full atlas is cleared and refilled.
+/// The signed distance field atlas of all glyphs, sharp at any size. A glyph is added on first use. A full atlas is
+/// cleared and refilled.
 /// </summary>
 static class GlyphAtlas
 {
-    public const int Columns = 2048, Rows = 1024, TexelsPerEm = 56;
-    public const float Spread = .16f;           // the distance field's range on each side of the edge, in em
+    public const int Columns = 2048, Rows = 1024;
 
     static readonly DistanceTexture texture = new();
     static int x = 1, y = 1, row;
@@ -25,14 +24,14 @@ static class GlyphAtlas
 
     public static GlyphRegion Find(Glyph glyph)
     {
-        if (glyph.Region.Version != Version) glyph.Region = Add(glyph.Shape);
+        if (glyph.Region.Version != Version) glyph.Region = Add(glyph.DistanceField);
         return glyph.Region;
     }
 
-    static GlyphRegion Add(GlyphShape shape)
+    static GlyphRegion Add(DistanceField glyph)
     {
-        Vector2 origin = shape.Min - new Vector2(Spread), size = shape.Max - shape.Min + new Vector2(2 * Spread);
-        int width = (int)MathF.Ceiling(size.X * TexelsPerEm) + 1, height = (int)MathF.Ceiling(size.Y * TexelsPerEm) + 1;
+        int width = glyph.Width;
+        int height = glyph.Height;
         if (x + width + 1 > Columns)
         {
             x = 1;
@@ -49,42 +48,26 @@ static class GlyphAtlas
 
         int left = x;
         int top = y;
-        Parallel.For(0, height, line =>
-        {
-            for (int column = 0; column < width; column++)
-            {
-                var (face, solid) = shape.Distance(origin + new Vector2(column + .5f, line + .5f) / TexelsPerEm);
-                texture.Set(left + column, top + line, Texel(face), Texel(solid));
-            }
-        });
-        texture.Changed(top, top + height);
+        texture.Set(left, top, glyph);
 
         x += width + 1;
         row = Math.Max(row, height);
-        return new(new(origin, new Vector2(width, height) / TexelsPerEm),
+        return new(glyph.Area,
             new(left / (float)Columns, top / (float)Rows, width / (float)Columns, height / (float)Rows), Version);
     }
 
-    static byte Texel(float distance) => (byte)Math.Clamp(127.5f - distance / Spread * 127.5f, 0, 255);
-
-    /// <summary>A two-channel texture: the distance to the glyph, and to the glyph with its counters filled.</summary>
     sealed unsafe class DistanceTexture() : Texture(Columns, Rows, null, "Letters")
     {
-        readonly byte[] texels = new byte[Columns * Rows * 2];
+        readonly byte[] texels = new byte[Columns * Rows * DistanceField.BytesPerTexel];
         int changedFrom = Rows, changedTo;
         uint id;
 
-        public void Set(int x, int y, byte face, byte solid)
+        public void Set(int left, int top, DistanceField glyph)
         {
-            int at = 2 * (y * Columns + x);
-            texels[at] = face;
-            texels[at + 1] = solid;
-        }
-
-        public void Changed(int from, int to)
-        {
-            changedFrom = Math.Min(changedFrom, from);
-            changedTo = Math.Max(changedTo, to);
+            for (int row = 0; row < glyph.Height; row++)
+                glyph.Row(row).CopyTo(texels.AsSpan(((top + row) * Columns + left) * DistanceField.BytesPerTexel));
+            changedFrom = Math.Min(changedFrom, top);
+            changedTo = Math.Max(changedTo, top + glyph.Height);
         }
 
         internal override uint Id
@@ -101,7 +84,7 @@ static class GlyphAtlas
                     }
                     else
                     {
-                        byte* first = data + changedFrom * Width * 2;
+                        byte* first = data + changedFrom * Width * DistanceField.BytesPerTexel;
                         Rlgl.UpdateTexture(id, 0, changedFrom, Width, changedTo - changedFrom, PixelFormat.UncompressedGrayAlpha, first);
                     }
                 }
