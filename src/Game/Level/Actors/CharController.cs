@@ -4,7 +4,9 @@ using Engine.Animation;
 using Engine.Physics;
 using Engine.Rendering;
 using Faces;
+using Gameplay.Construction;
 using Modules.UiKit;
+using static Gameplay.Character.TransportController;
 
 namespace Gameplay.Character;
 
@@ -12,20 +14,24 @@ namespace Gameplay.Character;
 /// The hero of a level. His transport carries him and calls <see cref="DoUpdate"/> in every frame; he reacts to the road, falls as a
 /// ragdoll and acts in the final scenes.
 /// </summary>
-public sealed partial class CharController : Component
+public sealed class CharController : Component
 {
     public const float MaxAngleDelta = Movable.MovableObject.MaxAngleDelta;
 
-    const float MinMovingEmotionsDuration = 1.3f, SpawnVfxLifetime = 2, WaterVfxLifetime = 3, AngryFaceDuration = .5f;
+    const float KeyReachHeight = .34f, SpawnVfxLifetime = 2, WaterVfxLifetime = 3, AngryFaceDuration = .5f;
     const int FallVariantsCount = 3;
 
     /// <summary>His items can't fade with him in a portal, so they are hidden from this point of his fade on.</summary>
     const float ItemsHiddenFrom = .4f;
 
+    /// <summary>Degrees below which the lean snaps to its target.</summary>
+    const float LeanPrecision = .1f;
+
+    internal static readonly int WinKey = Animator.IdOf("Win");
+
     static readonly int IdleKey = Animator.IdOf("Idle"), ScratchKey = Animator.IdOf("Scratch"), WalkKey = Animator.IdOf("Walk"),
-        FallKey = Animator.IdOf("Fall"), WinKey = Animator.IdOf("Win"), AbyssKey = Animator.IdOf("Abyss"),
-        AngleKey = Animator.IdOf("Angle"), FearKey = Animator.IdOf("Fear"), HasStartAnimationKey = Animator.IdOf("HasStartAnimation"),
-        FallVariantKey = Animator.IdOf("FallVariant");
+        FallKey = Animator.IdOf("Fall"), AbyssKey = Animator.IdOf("Abyss"), AngleKey = Animator.IdOf("Angle"),
+        HasStartAnimationKey = Animator.IdOf("HasStartAnimation"), FallVariantKey = Animator.IdOf("FallVariant");
 
     [Authored] public CharacterConfig config = new();
     [Authored] public FaceController face = null!;
@@ -41,10 +47,12 @@ public sealed partial class CharController : Component
     CharacterTransportConfig transportConfig = new();
     AnimatorController? originalAnimationController;
     SceneObject? waterSplashVfx;
-    FaceState? previousState;
-    CarriedItems? items;
-    bool isFaceOverriden, isLookingIntoAbyss;
-    float currentAngle, disappearance;
+    bool isLookingIntoAbyss;
+    float currentAngle, disappearance, lastStepTime;
+
+    public enum FinalScene { Intro, ChestPunch, Chest, Goblin, Artifact }
+
+    public enum SpecialScene { Flowers }
 
     /// <summary>Whether he scratches his head once when he next idles.</summary>
     public bool ShouldScratchOnIdle { get; set; }
@@ -62,22 +70,69 @@ public sealed partial class CharController : Component
 
     public bool UsesFunnyDeadVisuals => Env.Instance.Overrides.CharacterFunnyDeadVisuals;
 
-    CarriedItems Items => items ??= new(this);
+    CarriedItems Items => field ??= new(this);
+
+    CharEmotions Emotions => field ??= new(this);
+
+    CharFall Fall => field ??= new(this);
+
+    CharActing Acting => field ??= new(this);
 
     /// <summary>Resets him for a sub-level.</summary>
     /// <param name="shouldScratch">Whether the sub-level has been attempted before.</param>
     public void Init(bool shouldScratch)
     {
         IsAnimationInProgress = false;
-        isFaceOverriden = false;
         isLookingIntoAbyss = false;
-        hasHitWater = false;
-        hasHitGround = false;
-        foreach (var bone in body.Bodies) bone.SceneObject.GetOrAddComponent<CharCollisionEventListener>().Controller = this;
-        body.Recover();
+        Emotions.Resume();
+        Fall.Reset();
         bubble.Hide();
         ShouldScratchOnIdle = shouldScratch;
     }
+
+    /// <summary>
+    /// The point that touches keys while the hero rides over a point of the road. It is the same on every transport: his real
+    /// position would pass above a key on a high seat or in a hop, and below it on foot.
+    /// </summary>
+    public static Vector3 KeyReachAt(Vector2 roadPoint) => new(roadPoint.X, roadPoint.Y + KeyReachHeight, 0);
+
+    /// <summary>
+    /// Reacts to the transport's state. The transport calls it in every frame, and scenes call it for a single transition.
+    /// </summary>
+    /// <param name="state">The transport's state.</param>
+    /// <param name="stage">The stage; null in scenes without a road.</param>
+    /// <param name="pathNode">The path point under the transport; required while it moves.</param>
+    /// <param name="isTransition">Whether the state has just begun.</param>
+    /// <param name="isMinigame">Whether a win is that of a bonus level, which has no announcer.</param>
+    public void DoUpdate(State state, ConstructionStage? stage, in ConstructionPathPointInfo? pathNode, bool isTransition, bool isMinigame)
+    {
+        bool isOnRoad = state == State.Movement && pathNode != null;
+        stage?.CheckNearestKeys(isOnRoad ? KeyReachAt(pathNode!.Value.WorldPosition) : Transform.Position);
+        UpdateAnimation(state, stage, pathNode, isTransition);
+        Emotions.Update(state, pathNode?.Tension ?? 0, isTransition, isLookingIntoAbyss);
+        if (state == State.Movement && transportConfig.ProducesStepSounds) PlayFootsteps(pathNode?.ConstructionItem);
+        if (isTransition) EnterState(state, isMinigame);
+    }
+
+    public void DoSpecialScene(SpecialScene scene)
+    {
+        BeginScene();
+        if (scene == SpecialScene.Flowers) face.SetState(faces.Happy);
+    }
+
+    /// <param name="scene">The scene to act.</param>
+    /// <param name="princessSceneVariant">The variant of a goblin scene.</param>
+    /// <param name="animationCallback">Called at the decisive event of a punch or a goblin scene; may be null.</param>
+    /// <param name="chestSceneVariant">The index of the dance at a chest.</param>
+    public void DoFinalScene(FinalScene scene, GoblinSceneVariant princessSceneVariant, Action? animationCallback, int chestSceneVariant)
+    {
+        BeginScene();
+        Acting.Play(scene, princessSceneVariant, animationCallback, chestSceneVariant);
+    }
+
+    public void OnChildCollisionEnter(Contact contact) => Fall.OnCollision(contact);
+
+    public void OnChildTriggerEnter(Collider other, Vector3 collisionPoint) => Fall.OnTrigger(other, collisionPoint);
 
     public void SetTransportConfig(CharacterTransportConfig config)
     {
@@ -105,13 +160,8 @@ public sealed partial class CharController : Component
         return animator;
     }
 
-    /// <summary>Shows a face and suspends the automatic ones; null ends the override.</summary>
-    public void OverrideFace(FaceState? state)
-    {
-        isFaceOverriden = state != null;
-        if (state != null) previousState = face.CurrentFace ?? faces.Idle;
-        face.SetState(state ?? previousState);
-    }
+    /// <inheritdoc cref="CharEmotions.Override"/>
+    public void OverrideFace(FaceState? state) => Emotions.Override(state);
 
     public void DoAngryFace()
     {
@@ -155,5 +205,112 @@ public sealed partial class CharController : Component
     {
         if (template == null || !Env.Instance.Overrides.IngameParticlesEnabled) return;
         Destroy(Instantiate(template, position, Quaternion.Identity), lifetime);
+    }
+
+    void BeginScene()
+    {
+        bubble.Hide();
+        Emotions.Suspend();
+    }
+
+    void UpdateAnimation(State state, ConstructionStage? stage, in ConstructionPathPointInfo? pathNode, bool isTransition)
+    {
+        if (isTransition || state == State.Idle && animator.State?.Has("Idle") != true)
+        {
+            if (!StartAnimation(state, stage, pathNode)) return;
+        }
+        if (state is State.Movement or State.InterStage) Lean(pathNode?.TiltAngle ?? 0);
+    }
+
+    /// <summary>Triggers a state's animation; false if the transport animates the movement, so that the lean is skipped once.</summary>
+    bool StartAnimation(State state, ConstructionStage? stage, in ConstructionPathPointInfo? pathNode)
+    {
+        switch (state)
+        {
+            case State.Idle:
+                animator.SetTrigger(IdleKey);
+                if (!ShouldScratchOnIdle) break;
+                ShouldScratchOnIdle = false;
+                animator.SetTrigger(ScratchKey);
+                break;
+            case State.Movement or State.InterStage:
+                isLookingIntoAbyss = false;
+                if (!transportConfig.HandlesMovementAnimations) return false;
+                animator.SetTrigger(WalkKey);
+                break;
+            case State.Win:
+                animator.SetTrigger(WinKey);
+                if (stage != null) Cheer(stage);
+                break;
+            case State.Fall:
+                isLookingIntoAbyss = false;
+                animator.SetNumber(FallVariantKey, Env.Instance.Overrides.FallVariantOverride ?? GameRandom.Range(0, FallVariantsCount));
+                animator.SetTrigger(FallKey);
+                animationEvents.AddListener(Fall.StartRagdoll);
+                break;
+            case State.Stop:
+                LookIntoAbyss(stage, pathNode);
+                break;
+        }
+        return true;
+    }
+
+    void Cheer(ConstructionStage stage)
+    {
+        IsAnimationInProgress = true;
+        animationEvents.AddListener(() => EndCheering(stage));
+    }
+
+    void EndCheering(ConstructionStage stage)
+    {
+        IsAnimationInProgress = false;
+        bubble.Hide();
+        if (stage.Controller is { } level && level.GetStage(level.GetStagesCount() - 1) != stage) animator.SetTrigger(IdleKey);
+    }
+
+    void LookIntoAbyss(ConstructionStage? stage, ConstructionPathPointInfo? pathNode)
+    {
+        isLookingIntoAbyss = true;
+        animator.SetTrigger(AbyssKey);
+        animationEvents.AddListener(() => TurnFromAbyss(stage, pathNode));
+    }
+
+    void TurnFromAbyss(ConstructionStage? stage, in ConstructionPathPointInfo? pathNode)
+    {
+        // The player may have finished the road and sent him over it by now.
+        if (!isLookingIntoAbyss) return;
+        bubble.Hide();
+        DoUpdate(State.Idle, stage, pathNode, isTransition: true, isMinigame: false);
+    }
+
+    void Lean(float tilt)
+    {
+        float target = Math.Clamp(tilt, -MaxAngleDelta, MaxAngleDelta), delta = target - currentAngle;
+        float maxStep = config.AngleSpeed * Time.Delta;
+        currentAngle = MathF.Abs(delta) < LeanPrecision ? target : currentAngle + Math.Clamp(delta, -maxStep, maxStep);
+        animator.SetNumber(AngleKey, currentAngle);
+    }
+
+    void PlayFootsteps(ConstructionItem? ground)
+    {
+        if (ground == null || (float)Time.Game - lastStepTime < config.StepSoundPeriod) return;
+        lastStepTime = (float)Time.Game;
+        var sounds = Env.Instance.Sound;
+        (ground is ConstructionBlock ? sounds.CharFootstapWood : sounds.CharFootstapRock).Play(Transform.Position);
+    }
+
+    void EnterState(State state, bool isMinigame)
+    {
+        bubble.Hide();
+        if (state == State.Win && !isMinigame) ShowAnnouncer();
+        if (state == State.Fall) Items.Drop();
+        if (state == State.Stop) bubble.Show(false, 0);
+    }
+
+    static void ShowAnnouncer()
+    {
+        if (GameplayRoom.Current is not { Session: { } session } room) return;
+        if (room.Controller?.Construction?.CurrentStage?.shouldIgnoreAnnouncerShowing == true) return;
+        room.UI?.ShowLevelCompleteAnnouncer(session.CurrentQuality);
     }
 }

@@ -11,8 +11,6 @@ public sealed partial class GameplayRoomController
     /// <summary>The tension above which a ride plays its one haptic.</summary>
     const float HapticTension = .45f;
 
-    bool isTapticActivated, storyOnSublevelFinishedCalled;
-
     bool IsRiding => RoomState?.CurrentState is State.Walking or State.Falling;
 
     /// <summary>Whether the current stage has a complete path.</summary>
@@ -71,7 +69,7 @@ public sealed partial class GameplayRoomController
         if (!IsRoadConstructed())
         {
             CharController!.DoUpdate(TransportController.State.Stop, null, null, isTransition: true, isMinigame: false);
-            MakeInconstedWaves();
+            new RoadGapHint(this, CurrentStage).MakeInconstedWaves();
             return;
         }
         UI.HideSkipButton();
@@ -149,44 +147,6 @@ public sealed partial class GameplayRoomController
     internal void FinishTutorial(ConstructionTutorial.TutorialKind kind)
     {
         if (CurrentTutorial?.Kind == kind) CurrentTutorial.IsFinished = true;
-    }
-
-    /// <summary>Runs a highlight along the incomplete road, and then marks the unconnected points.</summary>
-    void MakeInconstedWaves()
-    {
-        var stage = CurrentStage;
-        var highlight = Env.Instance.Config.Usefulls?.GetBehaviour<WandySpline>();
-        if (highlight == null) Mark();
-        else highlight.Create(Transform, stage.BrokenPathWorldPoints, stage.InTeleport, incompleted: true, Mark);
-
-        void Mark()
-        {
-            if (IsDestroyed) return;
-            Env.Instance.Sound.CharDoubts.Play();
-            foreach (var arrows in stage.GetComponentsInChildren<RoadArrows>()) arrows.MakeWaves(unconnectedPointsFX);
-            MarkEnd(stage, stage.UnconnectedStartPoints, stage.GroundLeft.InitialWorldGridMovePoints[^1]);
-            MarkEnd(stage, stage.UnconnectedEndPoints, stage.GroundRight.InitialWorldGridMovePoints[0]);
-        }
-    }
-
-    void MarkEnd(ConstructionStage stage, HashSet<Cell> unconnected, Cell edge)
-    {
-        if (unconnected.Count != 1 || !unconnected.Contains(edge)) return;
-        var position = new Vector3(Construction!.Grid.GridToWorld(edge) + new Vector2(0, .5f), 0);
-        SpawnUnconnectedPointsFX(position);
-        stage.WaveSource?.CreateWave(position, 1);
-    }
-
-    void SpawnUnconnectedPointsFX(Vector3 point)
-    {
-        const float towardsCamera = 2, scale = 2, lifetime = 2;
-        if (unconnectedPointsFX == null) return;
-        var effect = Instantiate(unconnectedPointsFX, Transform);
-        effect.Transform.LocalPosition = point - new Vector3(0, 0, towardsCamera);
-        effect.Transform.LocalScale = new(scale);
-        effect.SceneObject.SetActive(true);
-        effect.Play();
-        TimerComponent.Create(SceneObject, lifetime, () => Destroy(effect.SceneObject));
     }
 
     void CheckCharacterState()

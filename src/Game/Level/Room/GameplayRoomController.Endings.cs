@@ -11,11 +11,6 @@ public sealed partial class GameplayRoomController
 {
     static readonly Color winColor = Color.Bytes(36, 145, 240);
 
-    /// <summary>True while a restart switches to building: the stage is restored already, and the fall has only to be counted.</summary>
-    bool isRestored;
-
-    bool isLeaving, isTurnedOff;
-
     public bool CanQuitLevel() => RoomState?.CurrentState is >= State.Intro and <= State.SublevelFinishing
         or >= State.BonusLevel_WaitingForStart and <= State.BonusLevel_FallingStaff_Finishing;
 

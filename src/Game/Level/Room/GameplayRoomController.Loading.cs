@@ -6,8 +6,6 @@ using Gameplay.Construction;
 // Loading the level and spawning its actors.
 public sealed partial class GameplayRoomController
 {
-    LevelAsset? levelInstance;
-
     LevelChainConfig.LevelChainItemConfig LevelConfig => Context.GameplayInfo.LevelConfig;
 
     /// <summary>Loads the level and starts its intro; false if its template can't be loaded.</summary>

@@ -1,4 +1,3 @@
-using Faces;
 using Gameplay;
 using Gameplay.Character;
 using Gameplay.Construction;
@@ -8,14 +7,7 @@ using State = Gameplay.GameplayRoomState.State;
 // Preparing and starting each sub-level, and the final scene.
 public sealed partial class GameplayRoomController
 {
-    const string FirstLevel = "tutorial_chain_lvl_01", FirstBossLevel = "tutorial_chain_lvl_05";
-
     const float FinalCameraSpeed = 1.5f;
-
-    // Seconds of the scripted faces in the tutorial levels.
-    const float RoarDuration = 2.5f, InLoveDelay = .5f, InLoveDuration = 1.5f;
-
-    bool firstTimeSublevelStarting = true;
 
     /// <summary>Prepares the current sub-level: palette, path, actors and tutorial.</summary>
     /// <param name="inventoryBlocksInfo">The palette's counts by block id; null for the stage's full palette.</param>
@@ -119,38 +111,6 @@ public sealed partial class GameplayRoomController
             ApplyRewardedCoins();
             Construction.Final.StartActions(CharController!, Session.Coins, RoomState!.SetStateLevelFinishing);
         }, firstMoving: false, FinalCameraSpeed);
-    }
-
-    void TryToStartGoblinRoar()
-    {
-        if (LevelConfig.FinalScene == ConstructionFinalScene.FORCED_SCENE_TYPE_PRINCESS)
-        {
-            UI.PlayBossLevelAnnouncer();
-            return;
-        }
-        if (levelInstance!.Info.AssetID != FirstBossLevel) return;
-        UI.PlayBossLevelAnnouncer();
-        var goblin = levelInstance.GetComponentInChildren<ConstructionFinalSceneTimeline>();
-        if (goblin?.GetComponentInChildren<FaceController>() is not { } face) return;
-        face.SetState(goblinRoar);
-        Env.Instance.Sound.GoblinPrincessStart.Play();
-        TimerComponent.Create(SceneObject, RoarDuration, () => face.SetState(goblinDefault));
-    }
-
-    void OnFirstLevelStarted()
-    {
-        if (levelInstance!.Info.AssetID != FirstLevel || Session.Sublevel != 1) return;
-        var hero = CharController!;
-        if (hero.GetComponentInChildren<FaceController>() is not { } face) return;
-        TimerComponent.Create(SceneObject, InLoveDelay, () =>
-        {
-            if (face != null && face.Enabled) face.SetState(hero.Faces?.InLove);
-            Env.Instance.Sound.CharHappyBubbleStart.Play();
-            TimerComponent.Create(SceneObject, InLoveDuration, () =>
-            {
-                if (face != null) face.SetState(hero.Faces?.Idle);
-            });
-        });
     }
 
     /// <summary>Requests an interstitial, and calls back whatever the result, unless the room is gone by then.</summary>

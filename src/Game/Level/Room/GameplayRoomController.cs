@@ -7,6 +7,7 @@ using Gameplay.Construction;
 using State = Gameplay.GameplayRoomState.State;
 
 /// <summary>Controller of the gameplay room. It owns the level, the actors and the state machine, and reacts to each state.</summary>
+/// <remarks>All its state is declared here; the other files hold the methods of one phase each.</remarks>
 [CallOrder(-30)]
 public sealed partial class GameplayRoomController : RoomController
 {
@@ -15,6 +16,16 @@ public sealed partial class GameplayRoomController : RoomController
 
     /// <summary>The goblin's faces in the intro of the first boss level.</summary>
     [Authored] public FaceState? goblinRoar, goblinDefault;
+
+    LevelAsset? levelInstance;
+    bool firstTimeSublevelStarting = true;
+    bool isTapticActivated, storyOnSublevelFinishedCalled;
+
+    /// <summary>True while a restart switches to building: the stage is restored already, and the fall has only to be counted.</summary>
+    bool isRestored;
+
+    /// <summary>The visit has ended, and the screen is fading; once it is covered, the level is turned off.</summary>
+    bool isLeaving, isTurnedOff;
 
     public CharController? CharController { get; set; }
 
@@ -50,6 +61,8 @@ public sealed partial class GameplayRoomController : RoomController
 
     ConstructionStage CurrentStage => Construction!.CurrentStage!;
 
+    LevelOpening Opening => new(this, levelInstance!);
+
     static GameplayAnalyticsHelper Analytics => Env.Instance.GameplayAnalytics;
 
     static AbTestData Tuning => Env.Instance.ABTestData;
@@ -61,14 +74,14 @@ public sealed partial class GameplayRoomController : RoomController
         switch (newState)
         {
             case State.Intro:
-                TryToStartGoblinRoar();
+                Opening.TryToStartGoblinRoar(LevelConfig.FinalScene);
                 break;
             case State.CameraMoving:
                 StartNextSublevel();
                 break;
             case State.Building when oldState == State.CameraMoving:
                 Story?.OnBeforeSublevel();
-                OnFirstLevelStarted();
+                Opening.OnFirstLevelStarted(Session.Sublevel);
                 break;
             case State.Building when oldState == State.Falling:
                 OnFallen();

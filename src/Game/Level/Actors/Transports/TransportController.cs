@@ -12,7 +12,7 @@ namespace Gameplay.Character;
 /// tension check; once a frame it updates its state and passes that to its rider.
 /// </summary>
 [CallOrder(10)]
-public sealed partial class TransportController : MovableObject
+public sealed class TransportController : MovableObject
 {
     static readonly int StopKey = Animator.IdOf("Stop"), MovementKey = Animator.IdOf("Movement"), IdleKey = Animator.IdOf("Idle"),
         JoyKey = Animator.IdOf("Joy"), ScratchKey = Animator.IdOf("Scratch"), MovementAngleKey = Animator.IdOf("Angle");
@@ -33,6 +33,8 @@ public sealed partial class TransportController : MovableObject
 
     [Authored] public MovingDustEffect? movingDustEffectPrefab;
 
+    readonly PortalFade portalFade = new();
+    readonly RideMomentum momentum = new();
     CharController? character;
     ConstructionStage? prevStage, stage;
     State currentState, lastState;
@@ -40,7 +42,8 @@ public sealed partial class TransportController : MovableObject
     CheatOverridedHelperColors? colorOverride;
     MovingDustEffect? movingDustEffect;
     TransportSoundManager? transportSoundManager;
-    bool hasReceivedForceFinishRecently;
+    bool isMovementStarted, isInAir, hasReceivedForceFinishRecently;
+    float interStageDistance, movementTimer;
 
     public enum State { None, Idle, Movement, InterStage, Win, Fall, Stop }
 
@@ -62,6 +65,29 @@ public sealed partial class TransportController : MovableObject
     public override Vector2 CurrentPosition => pathNode.WorldPosition;
 
     public override float CurrentTiltAngle => pathNode.TiltAngle;
+
+    /// <summary>Metres per second, before the speed coefficient of the road.</summary>
+    float MovementSpeed
+    {
+        get
+        {
+            float speed = config.MovementSpeed * Env.Instance.ABTestData.characterSpeedMultiplier;
+            if (config.UsesCharMultiplier) speed *= character!.FootsSpeedMultiplier;
+            return config.UsesAdvancedMovement && currentState != State.InterStage ? speed + momentum.AdditionalSpeed : speed;
+        }
+    }
+
+    /// <summary>
+    /// The timer of the wave runs only between sub-levels, so on the road the wave stays at 0. The levels are proven with that even load.
+    /// </summary>
+    float PressureAmplitude => config.MakesConstantPressure ? config.PressureConstantAmplitude
+        : Math.Clamp(MathF.Sin(movementTimer * config.PressureWaveAngleSpeed), 0, 1) * stage!.PhysicsStepWeightCoeff;
+
+    bool HasArrived => !IsRoadBroken && Position >= stage!.PathLength;
+
+    bool IsRoadBroken => pathNode.PointState == ConstructionPathPointInfo.State.Broken;
+
+    bool HasTransferred => Position >= interStageDistance;
 
     /// <summary>Places it and its rider for a sub-level.</summary>
     public void Init(ConstructionStage stage, CharController character, StartPoint startPoint, SceneObject? waterPrefabVfx)
@@ -93,6 +119,29 @@ public sealed partial class TransportController : MovableObject
         SetTilt(0);
         hasReceivedForceFinishRecently = startPoint == StartPoint.StageFinish;
         if (config.UsesJumpMovement) GetComponentInChildren<TransportAnimationEvents>()?.Controller = this;
+    }
+
+    /// <summary>Starts the ride along the stage's path.</summary>
+    public void StartMovement()
+    {
+        Position = 0;
+        currentState = State.Movement;
+        pathNode = stage!.GetPathPointInfo(0);
+        if (characterTransportConfig.HasStartAnimation) character!.AnimationEventsListener.AddListener(BeginMovement);
+        else BeginMovement();
+    }
+
+    /// <summary>An animation event of jumping transports, as is <see cref="DisableMovementInternal"/>.</summary>
+    public void EnableMovementInternal() => isInAir = true;
+
+    public void DisableMovementInternal() => isInAir = false;
+
+    public override void UpdateVisual()
+    {
+        if (currentState == State.Movement) base.UpdateVisual();
+        if (currentState is not (State.Idle or State.InterStage or State.Win)) return;
+        SetTilt(config.IgnoresAngle ? 0 : GroundAngle());
+        if (config.ChangesVisualAngle) model?.LocalRotation = Euler.FromAngles(config.FlatSurfaceAngle);
     }
 
     /// <summary>Dismounts the rider and destroys the transport.</summary>
@@ -148,6 +197,80 @@ public sealed partial class TransportController : MovableObject
         lastState = currentState;
         movingDustEffect?.SetMovingStatus(currentState is State.Movement or State.InterStage);
         transportSoundManager?.UpdateState(currentState);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (currentState == State.InterStage) Transfer();
+        else if (currentState == State.Movement && isMovementStarted && (isInAir || !config.UsesJumpMovement)) Advance();
+        UpdateVisual();
+    }
+
+    /// <summary>The slope of the ground under it, in degrees. Standing upright, it would sink a wheel into a slope.</summary>
+    float GroundAngle()
+    {
+        var ground = Transform.Position.X < stage!.GroundRight.MovePoints[0].X ? stage.GroundLeft : stage.GroundRight;
+        Cell first = ground.MovePoints[0], last = ground.MovePoints[^1];
+        return ConstructionUtils.AngleToHorinzont(new(last.X - first.X, last.Y - first.Y));
+    }
+
+    void BeginMovement()
+    {
+        isMovementStarted = true;
+        momentum.Start(config);
+        if (!config.PlaysMovementSound) return;
+        StopSound();
+        sound = (config.UsesMagicSound ? Env.Instance.Sound.TransportMagicLoop : Env.Instance.Sound.TransportLoop).Play();
+    }
+
+    void Advance()
+    {
+        if (HasArrived || IsRoadBroken) return;
+        if (config.UsesAdvancedMovement) momentum.Step(config, currentAngle);
+        Position = stage!.MoveAlong(Position, pathNode.CharacterSpeedCoeff * MovementSpeed);
+        SetPosition(Position);
+        stage.MakePressureByWeight(pathNode, PressureAmplitude, this);
+    }
+
+    /// <summary>Starts the move from the end of the previous stage's path to the start of this one's.</summary>
+    void BeginTransfer()
+    {
+        currentState = State.InterStage;
+        float from = prevStage!.GetPathPointInfo(prevStage.PathLength).WorldPosition.X, to = stage!.GetPathPointInfo(0).WorldPosition.X;
+        interStageDistance = (to - from) / MovementSpeed;
+        pathNode = prevStage.GetPathPointInfo(prevStage.PathLength);
+        PlaceAt(pathNode.WorldPosition);
+    }
+
+    void Transfer()
+    {
+        if (interStageDistance <= 0) return;
+        movementTimer += Time.PhysicsStep * pathNode.CharacterSpeedCoeff;
+        Position = Math.Clamp(movementTimer * MovementSpeed, 0, interStageDistance);
+        pathNode = prevStage!.GetPathPointInfo(prevStage.PathLength);
+        PlaceAt(Vector2.Lerp(pathNode.WorldPosition, stage!.GetPathPointInfo(0).WorldPosition, Position / interStageDistance));
+    }
+
+    void EndTransfer()
+    {
+        movementTimer = 0;
+        Position = 0;
+        SetPosition(0);
+        currentState = State.Idle;
+    }
+
+    void SetPosition(float distance)
+    {
+        pathNode = stage!.GetPathPointInfo(distance);
+        SetDisappearance(portalFade.Update(stage.GetPortalPathCoord() - distance, Transform.Position));
+        PlaceAt(pathNode.WorldPosition);
+    }
+
+    void SetDisappearance(float value)
+    {
+        if (colorOverride != null && colorOverride.Material.GetFloat(ActorMaterials.DisappearancePower) != value)
+            colorOverride.Material.SetFloat(ActorMaterials.DisappearancePower, value);
+        character?.UpdateTeleportationEffect(value);
     }
 
     void UpdateState()

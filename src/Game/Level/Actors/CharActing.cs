@@ -1,10 +1,13 @@
 using Engine;
 using Engine.Animation;
+using Faces;
+using Modules.UiKit;
+using FinalScene = Gameplay.Character.CharController.FinalScene;
 
 namespace Gameplay.Character;
 
-// The acting in final scenes.
-public sealed partial class CharController
+/// <summary>The hero's animations and faces in the final scenes.</summary>
+sealed class CharActing(CharController hero)
 {
     const string PunchChestKey = "PunchChest";
 
@@ -14,23 +17,14 @@ public sealed partial class CharController
         GoblinSwordInToe = Animator.IdOf("GoblinSwordInToe"), GoblinScary = Animator.IdOf("GoblinScary"),
         ChestSceneVariantKey = Animator.IdOf("ChestSceneVariant");
 
-    public enum FinalScene { Intro, ChestPunch, Chest, Goblin, Artifact }
+    readonly FaceController face = hero.face;
+    readonly PlayerFaces faces = hero.faces;
+    readonly Animator animator = hero.animator;
+    readonly AnimationEventsListener animationEvents = hero.animationEvents;
 
-    public enum SpecialScene { Flowers }
-
-    public void DoSpecialScene(SpecialScene scene)
+    /// <inheritdoc cref="CharController.DoFinalScene"/>
+    public void Play(FinalScene scene, GoblinSceneVariant princessSceneVariant, Action? animationCallback, int chestSceneVariant)
     {
-        BeginScene();
-        if (scene == SpecialScene.Flowers) face.SetState(faces.Happy);
-    }
-
-    /// <param name="scene">The scene to act.</param>
-    /// <param name="princessSceneVariant">The variant of a goblin scene.</param>
-    /// <param name="animationCallback">Called at the decisive event of a punch or a goblin scene; may be null.</param>
-    /// <param name="chestSceneVariant">The index of the dance at a chest.</param>
-    public void DoFinalScene(FinalScene scene, GoblinSceneVariant princessSceneVariant, Action? animationCallback, int chestSceneVariant)
-    {
-        BeginScene();
         switch (scene)
         {
             case FinalScene.Intro:
@@ -46,7 +40,7 @@ public sealed partial class CharController
                 face.SetState(faces.Chest);
                 animator.SetNumber(ChestSceneVariantKey, chestSceneVariant);
                 // A trolley's first catch asks for the cheer in the same frame, which would cut the dance short.
-                animator.ResetTrigger(WinKey);
+                animator.ResetTrigger(CharController.WinKey);
                 animator.SetTrigger(DanceChestKey);
                 break;
             case FinalScene.Artifact:
@@ -57,12 +51,6 @@ public sealed partial class CharController
                 FightGoblin(princessSceneVariant, animationCallback);
                 break;
         }
-    }
-
-    void BeginScene()
-    {
-        bubble.Hide();
-        isFaceOverriden = true;
     }
 
     void FightGoblin(GoblinSceneVariant variant, Action? animationCallback)
