@@ -43,7 +43,11 @@ sealed class PhysicsOverhead : Benchmark
             var thing = new SceneObject("thing");
             thing.Transform.Position = PlaceOf(i);
             thing.AddComponent<BoxCollider>();
-            bodies.Add(thing.AddComponent<Body>(body => (body.StaysAwake, body.AngularDrag) = (true, 0)));
+            bodies.Add(thing.AddComponent<Body>(body =>
+            {
+                body.StaysAwake = true;
+                body.AngularDrag = 0;
+            }));
         }
         for (int i = 0; i < Joints; i++)
             bodies[i * 2].AddComponent<LimbJoint>(joint =>

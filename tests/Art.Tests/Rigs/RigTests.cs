@@ -117,7 +117,11 @@ public sealed class RigTests : WorldTest
     [Fact]
     public void ARagdollStartsFromThePoseAndHoldsTogether()
     {
-        new SceneObject("Ground").AddComponent<BoxCollider>(box => (box.Size, box.Center) = (new(20, 1, 20), new(0, -.5f, 0)));
+        new SceneObject("Ground").AddComponent<BoxCollider>(box =>
+        {
+            box.Size = new(20, 1, 20);
+            box.Center = new(0, -.5f, 0);
+        });
         var hero = Enter("Traveller", new(0, 1, 0));
         var doll = hero.GetComponent<Ragdoll>()!;
         hero.Play("ScaredBig");

@@ -80,7 +80,11 @@ public sealed class ScrollViewTests : InterfaceTest
     public void ASubclassCanEndTheDragBeforeTheRelease()
     {
         view.Enabled = false;
-        var own = view.AddComponent<Short>(made => (made.Content, made.Inertia) = (content, false));
+        var own = view.AddComponent<Short>(made =>
+        {
+            made.Content = content;
+            made.Inertia = false;
+        });
         Touch(360, 600);
         Touch(360, 620);
         Touch(360, 700);

@@ -31,7 +31,11 @@ public sealed class HooksThatChangeTheWorldTests : WorldTest
     public enum Hook { Created, Enabled, Started, Step, Frame, Late, Disabled, Destroyed }
 
     static Actor Make(string name, Transform? parent = null, Hook when = Hook.Created, Action<Actor>? act = null) =>
-        new SceneObject(name, parent).AddComponent<Actor>(actor => (actor.When, actor.Act) = (when, act));
+        new SceneObject(name, parent).AddComponent<Actor>(actor =>
+        {
+            actor.When = when;
+            actor.Act = act;
+        });
 
     public static TheoryData<Hook> Hooks => [.. Enum.GetValues<Hook>()];
 

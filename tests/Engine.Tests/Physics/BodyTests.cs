@@ -197,7 +197,11 @@ public sealed class BodyTests : WorldTest
                 body.IsFlat = true;
                 body.Drag = .3f;
             });
-        weight.AddComponent<SlackPin>(pin => (pin.ConnectedBody, pin.Anchor) = (hand, new(0, 1, 0)));
+        weight.AddComponent<SlackPin>(pin =>
+        {
+            pin.ConnectedBody = hand;
+            pin.Anchor = new(0, 1, 0);
+        });
         for (int i = 0; i < 30; i++)
         {
             hand.Transform.Position += new Vector3(.2f, .1f, -.1f);
@@ -211,7 +215,11 @@ public sealed class BodyTests : WorldTest
     public void JointsHoldUntilTheyAreCut()
     {
         Body hook = Ball(default, body => body.Kinematic = true), ball = Ball(new(0, -2, 0));
-        var joint = ball.AddComponent<LimbJoint>(j => (j.ConnectedBody, j.Anchor) = (hook, new(0, 2, 0)));
+        var joint = ball.AddComponent<LimbJoint>(j =>
+        {
+            j.ConnectedBody = hook;
+            j.Anchor = new(0, 2, 0);
+        });
         Assert.Same(joint, Assert.Single(hook.Joints));
         ball.AddImpulse(new(1, 0, 0));
         Play(2);

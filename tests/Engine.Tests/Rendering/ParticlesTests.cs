@@ -71,7 +71,11 @@ public sealed class ParticlesTests : WorldTest
     [Fact]
     public void CallsReachTheChildrenAndAPauseHoldsEverything()
     {
-        var parent = Make(one => (one.Rate, one.IsLooping) = (60, true));
+        var parent = Make(one =>
+        {
+            one.Rate = 60;
+            one.IsLooping = true;
+        });
         var child = Make(one =>
         {
             one.Rate = 60;

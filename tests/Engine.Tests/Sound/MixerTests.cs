@@ -38,7 +38,11 @@ public sealed class MixerTests : WorldTest
         Do(voice.Pause);
         Do(voice.Resume);
         Do(() => voice.Pan = 1);
-        Do(() => (voice.Pitch, voice.Volume) = (1.37f, 1));
+        Do(() =>
+        {
+            voice.Pitch = 1.37f;
+            voice.Volume = 1;
+        });
         Do(voice.Stop);
 
         // The tone itself bends by less than 0.002 from one value to the next.

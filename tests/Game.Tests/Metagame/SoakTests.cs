@@ -119,7 +119,11 @@ public sealed class SoakTests(ITestOutputHelper report) : WorldTest
         int last = passed;
         for (float waited = 0; !condition();)
         {
-            if (passed != last) (last, waited) = (passed, 0);
+            if (passed != last)
+            {
+                last = passed;
+                waited = 0;
+            }
             Assert.True(waited < LongestLevel,
                 $"Nothing goes on after {passed} levels, on the screen {Env.Instance?.UIKitScreens?.GetActiveScreen<UiScreen>()}.");
             waited += ScriptedGame.AdvanceQuickly();

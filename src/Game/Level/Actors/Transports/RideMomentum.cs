@@ -1,3 +1,5 @@
+using Gameplay.Movable;
+
 namespace Gameplay.Character;
 
 /// <summary>The speed that a transport with advanced movement gains downhill and loses uphill.</summary>
