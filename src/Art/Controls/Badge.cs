@@ -22,23 +22,3 @@ public sealed class Badge : Graphic
         painter.Write(text, area.Center, TextStyles.Count.At(23) with { OutlineWidth = 2, Drop = 1 });
     }
 }
-
-/// <summary>A slanted ribbon for offers: "BEST!", "NEW".</summary>
-public sealed class Ribbon : Graphic
-{
-    [Authored] string text = "";
-    [Authored] Tone tone = Tone.Danger;
-
-    public string Text { get => text; set => Set(ref text, value); }
-
-    public Tone Tone { get => tone; set => Set(ref tone, value); }
-
-    protected override void Paint(Painter painter)
-    {
-        var center = painter.Area.Center;
-        using var slant = painter.Around(center, degrees: -8);
-        float width = Painter.Measure(text, TextStyles.Count.At(26)) + 34;
-        Bevel.Draw(painter, Areas.Around(center, width, 44), 12, tone, lip: 5);
-        painter.Write(text, new(center.X, center.Y - 2), TextStyles.Count.At(26));
-    }
-}

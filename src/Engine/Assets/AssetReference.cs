@@ -3,8 +3,6 @@ namespace Engine;
 /// <summary>A lazy reference to an asset. Content files write it as the asset's name.</summary>
 public sealed class AssetReference<T>(string path) where T : class
 {
-    public string Path => path;
-
     public static implicit operator AssetReference<T>(string path) => new(path);
 
     /// <summary>Loads the asset, or returns the cached one.</summary>

@@ -2,52 +2,6 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>
-/// A coroutine that advances one step per frame. It may yield a nested enumerator, a <see cref="Wait"/>, or any other value to
-/// wait one frame.
-/// </summary>
-public sealed class Routine
-{
-    internal readonly Stack<IEnumerator> Steps = new();
-    internal Wait? Waiting;
-    internal int LastFrame = -1;
-
-    internal Routine(Component owner, IEnumerator steps)
-    {
-        Owner = owner;
-        Steps.Push(steps);
-    }
-
-    internal Component Owner { get; }
-
-    public bool IsRunning => Steps.Count > 0;
-
-    public void Stop() => Steps.Clear();
-}
-
-/// <summary>A yield instruction that suspends a <see cref="Routine"/>.</summary>
-public sealed class Wait
-{
-    /// <summary>Waits until the end of this frame, before rendering.</summary>
-    public static readonly Wait FrameEnd = new(float.PositiveInfinity, false);
-
-    readonly bool real;
-    readonly double due;
-
-    Wait(float seconds, bool real)
-    {
-        this.real = real;
-        due = (real ? Time.Real : Time.Game) + seconds;
-    }
-
-    internal bool IsOver => (real ? Time.Real : Time.Game) >= due;
-
-    /// <summary>Waits for seconds of scaled game time.</summary>
-    public static Wait Seconds(float seconds) => new(seconds, false);
-
-    public static Wait RealSeconds(float seconds) => new(seconds, true);
-}
-
 sealed class Routines
 {
     readonly List<Routine> running = [];

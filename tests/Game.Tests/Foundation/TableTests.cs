@@ -106,7 +106,7 @@ public sealed class TableTests : WorldTest
         Assert.Equal((new Vector2(1, 2), new Vector4(3, 4, 5, 6), "ab"), (data.ReadVector2(), data.ReadVector4(), data.OverhearString()));
         Assert.Equal(DataWorker.GetHexStr("ab"), Convert.ToHexString(data.ReadBytes(data.Size)));
 
-        loaded.LoadFromFile(file);
+        loaded.LoadFromFile(Path.Combine(TempFolder, "missing.bytes"));
         Assert.Equal(0, loaded.Size);
     }
 

@@ -1,24 +1,7 @@
 using Engine;
 using Engine.Rendering;
-using Modules.General.HelperClasses;
 
 public enum CurrencyType { Unknown = 0, Coins = 1, Stars = 2, Keys = 3, PiggyCoins = 4, Hammers = 5 }
-
-/// <summary>The configuration of a currency: its default, range, icon and preference key.</summary>
-public sealed class CurrencyItemConfig : SettingsAsset
-{
-    [Authored] CurrencyType typeOfCurrency;
-    [Authored] AssetLink icon = new();
-    [Authored] int defaultValue, rangeMin, rangeMax = int.MaxValue;
-    [Authored] string prefsKey = "";
-
-    public CurrencyType TypeOfCurrency => typeOfCurrency;
-    public Sprite? Icon => icon.GetSprite();
-    public int DefaultValue => defaultValue;
-    public int MinAvailableValue => rangeMin;
-    public int MaxAvailableValue => rangeMax;
-    public string PlayerPrefsKey => prefsKey;
-}
 
 /// <summary>A balance of the player's, written to the preferences on every change.</summary>
 public sealed class Currency(CurrencyItemConfig currencyItemConfig)

@@ -12,12 +12,3 @@ public enum StateSkipType
     /// <summary>Never chosen by an exit; set directly, it becomes current without being entered.</summary>
     Skip = 3,
 }
-
-/// <summary>What closing a state does.</summary>
-public enum StateExitType
-{
-    /// <summary>The first transition that passes is taken.</summary>
-    Exit = 0,
-    /// <summary>The state before comes back.</summary>
-    Rollback = 1,
-}

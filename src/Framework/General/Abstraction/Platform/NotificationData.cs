@@ -11,8 +11,3 @@ public struct NotificationData(string notificationId, string notificationText, D
     public int notificationShowCount = notificationShowCount;
     public string? intentData = intentData;
 }
-
-public interface INotificationManager
-{
-    void RegisterLocalNotification(NotificationData notification);
-}

@@ -1,5 +1,8 @@
 namespace Showcases.Rooms;
 
+/// <summary>A bridge level with a key and the goblin's final scene, to be played by hand.</summary>
+public sealed class LevelShowcase() : SingleLevelShowcase("tutorial_chain_lvl_04");
+
 /// <summary>Drag a tunnel from the coins to the trolley.</summary>
 public sealed class SandShowcase() : SingleLevelShowcase("bonus_sand_01");
 

@@ -1,5 +1,3 @@
-using Modules.Libraries;
-
 namespace Modules.Advertising.HouseAds;
 
 /// <summary>The player of one full-screen spot: the root component of the template <see cref="HouseAdLibrary.SpotTemplate"/>.</summary>
@@ -13,15 +11,4 @@ public interface ISpotView
     /// <param name="creative">Any number from 0; the view wraps it around its spots.</param>
     /// <param name="isRewarded">The player is promised a reward for watching.</param>
     void Play(int creative, bool isRewarded);
-}
-
-/// <summary>The banner: the root component of the template <see cref="HouseAdLibrary.BannerTemplate"/>.</summary>
-public interface IBannerView
-{
-    event Action? Clicked;
-
-    /// <summary>Shows the banner, or changes its creative. The game's controls make room for it.</summary>
-    void Show(int creative, MediationBannerPosition position);
-
-    void Hide();
 }

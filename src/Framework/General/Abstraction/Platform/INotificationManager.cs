@@ -1,0 +1,6 @@
+namespace Modules.General.Abstraction;
+
+public interface INotificationManager
+{
+    void RegisterLocalNotification(NotificationData notification);
+}

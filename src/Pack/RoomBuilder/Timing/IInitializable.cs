@@ -1,0 +1,6 @@
+namespace Modules.UiKit.FlowKit.Tessel.Builder;
+
+public interface IInitializable
+{
+    void Initialize();
+}
