@@ -15,7 +15,6 @@ public sealed class SoakTests(ITestOutputHelper report) : WorldTest
 {
     const int Levels = 100, FirstCoins = 70;
     const float LongestLevel = 120;
-    const int AllBuildings = 18, AllTrophies = 5;
 
     /// <summary>How often the player takes a video or buys what he is offered.</summary>
     const float OfferChance = .65f;
@@ -48,7 +47,10 @@ public sealed class SoakTests(ITestOutputHelper report) : WorldTest
             },
             auditor.FirstVisits.Keys.ToHashSet());
         Assert.Equal((2, 6), (auditor.FirstVisits[UiScreenType.SingleChest], auditor.FirstVisits[UiScreenType.ThreeItemShop]));
-        Assert.Equal((AllBuildings, AllTrophies), (buildings.Count, trophies));
+
+        // The played worlds are gone, and content needs one.
+        using var world = new World();
+        Assert.Equal((BuilderData.Instance.ItemsUnlockOrder.Count, BuilderData.Instance.TrophyTypes.Count()), (buildings.Count, trophies));
     }
 
     /// <summary>Quits in the lobby.</summary>
