@@ -92,7 +92,7 @@ public sealed class ScreensAndPopupsTests : WorldTest
     }
 
     [Fact]
-    public void PopupsStackAndSortByHowManyAreOpen()
+    public void APopupSortsAboveThoseThatAreOpenEvenAfterALowerOneHasClosed()
     {
         var note = ui.PopupManager.Show<UiPopup>("Note", null, null)!;
         var sheet = ui.PopupManager.Show<UiPopup>("Sheet", null, null)!;
@@ -100,7 +100,7 @@ public sealed class ScreensAndPopupsTests : WorldTest
         Assert.Equal(100, sheet.SortingOrder - note.SortingOrder);
         ui.Hide("Note", null, null);
         var third = ui.PopupManager.Show<UiPopup>("Third", null, null)!;
-        Assert.Equal(sheet.SortingOrder, third.SortingOrder);
+        Assert.Equal(100, third.SortingOrder - sheet.SortingOrder);
         ui.PopupManager.HideCurrent(null, Record("third closed"));
         Assert.Equal([sheet], ui.PopupManager.ActiveItems);
         Assert.Equal("third closed", TakeCalls());

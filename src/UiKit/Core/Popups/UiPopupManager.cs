@@ -33,7 +33,8 @@ public class UiPopupManager : UiBaseManager<UiPopup>
     {
         if (ActiveItems.Exists(open => open.ItemType == type)) return null;
         if (ItemByType(type) is not { } popup) return null;
-        popup.SortingOrder = SortingOrder + sortingOrderChangeStep * ActiveItems.Count;
+        // Counted from the top popup: after one below it has closed, the number of open popups would give the same order again.
+        popup.SortingOrder = ActiveItems.Count == 0 ? SortingOrder : ActiveItems[^1].SortingOrder + sortingOrderChangeStep;
         popup.SortingLayerName = SortingLayerName;
         // Open from here on, so that a popup that closes itself while it opens leaves the stack again.
         ActiveItem = popup;
