@@ -268,7 +268,10 @@ public class UiSeasonEventScreen : UiScreen
         var content = scrollRect.Content!;
         uiSeasonEventLockLine.SetupLockBackgroundHeight(content.SizeDelta.Y);
         float hiddenHeight = MathF.Max(content.Height - scrollRect.View.Height, 0);
-        content.AnchoredPosition = content.AnchoredPosition with { Y = -Math.Clamp(rewardElementHeight * index, 0, hiddenHeight) };
+        float scrolled = MathF.Max(rewardElementHeight * index, 0);
+        // Less than a row short of the top, the header would cut through the grand prize.
+        if (index > 0 && hiddenHeight - scrolled < rewardElementHeight) scrolled = hiddenHeight;
+        content.AnchoredPosition = content.AnchoredPosition with { Y = -scrolled };
     }
 
     void StartTutorial()
