@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Rendering;
 
 namespace Art;
 
@@ -33,9 +34,20 @@ static class Goblins
         var hat = c.Hat().Place(0, c.Physique.HeadHeight + .035f, -.02f, turnX: -8);
         hat.Paint(helmet, .5f).Lathe(20, true, new(.30f, .09f), new(.30f, .13f), new(.22f, .23f), new(0, .28f));
         hat.Paint(Palette.MetalDark, .4f).Ring(new(0, .115f, 0), .295f, .032f);
-        for (int side = -1; side <= 1; side += 2)
-            for (int i = 0; i < 14; i++)
-                hat.Paint(Palette.Cream).Ball(side * (.27f + .016f * i), .17f + .0018f * i * i, 0, .072f - .0038f * i);
+        for (int side = -1; side <= 1; side += 2) AddHorn(hat.Paint(Palette.Cream), side);
+    }
+
+    static void AddHorn(MeshBuilder hat, int side)
+    {
+        const int Points = 8;
+        const float RootRadius = .078f, TipRadius = .018f;
+        var curve = new Vector3[Points];
+        for (int i = 0; i < Points; i++)
+        {
+            float along = i / (Points - 1f);
+            curve[i] = new(side * (.24f + .42f * along - .19f * along * along), .17f + .31f * along * along, 0);
+        }
+        hat.Cord(curve, RootRadius, TipRadius).Ball(curve[0], new(RootRadius)).Ball(curve[^1], new(TipRadius));
     }
 
     /// <summary>A thief with a sack.</summary>

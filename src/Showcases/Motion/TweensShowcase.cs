@@ -9,7 +9,12 @@ namespace Showcases.Motion;
 /// <summary>Every ease as a rail, with a ball that runs along it; below, a sequence.</summary>
 public sealed class TweensShowcase : Showcase
 {
-    const float Width = 1.5f, Height = .62f, Column = 2.3f, Row = 1.07f, Top = 5.4f;
+    const float Width = 1.4f, Height = .62f, Column = 1.75f, Row = 1.07f, Top = 5.3f;
+
+    /// <summary>The centre of the names, and the start of the first rail beside them.</summary>
+    const float NamesX = -2.65f, RailsX = -1.65f;
+
+    const float PixelsPerUnit = 100;
     const int Points = 60;
 
     static readonly string[] families = ["sine", "quad", "cubic", "quart", "quint", "expo", "circ", "elastic", "back", "bounce"];
@@ -30,9 +35,14 @@ public sealed class TweensShowcase : Showcase
         });
         var canvas = Canvas.Make("Names");
         var sheet = Kit.Stage(canvas.Transform);
-        for (int i = 0; i < 30; i++) AddRail((Ease)(i + (int)Ease.InSine), new((i % 3 - 1) * Column - Width / 2, Top - i / 3 * Row));
-        for (int i = 0; i < 10; i++)
-            Kit.Text(sheet, families[i], TextStyles.Label, 160).Rect.At(Anchors.TopLeft, 360, -(640 - (Top - i * Row - .24f) * 100));
+        for (int row = 0; row < families.Length; row++)
+        {
+            float y = Top - row * Row;
+            Kit.Text(sheet, families[row], TextStyles.Label, 160).Rect
+                .At(Anchors.Center, NamesX * PixelsPerUnit, (y + Height / 2) * PixelsPerUnit);
+            // Each family has three eases in a row: in, out, and both.
+            for (int column = 0; column < 3; column++) AddRail(Ease.InSine + row * 3 + column, new(RailsX + column * Column, y));
+        }
         AddDance(new(0, -5.95f, 0));
     }
 

@@ -40,11 +40,17 @@ public static class Diorama
     /// <summary>A strip of grass with a path, and rock below it.</summary>
     public static void AddLedge(MeshBuilder set, float y, float waterHeight)
     {
-        var shore = Enumerable.Range(0, 25).Select(i => new Vector2(5 - i * .42f, .35f + .04f * Noise.At(i))).ToList();
+        // Wide enough to leave a wide window on both sides.
+        const float HalfWidth = 16, CornerSpacing = .4f;
+        var shore = Enumerable.Range(0, (int)MathF.Round(2 * HalfWidth / CornerSpacing) + 1)
+            .Select(i => new Vector2(HalfWidth - i * CornerSpacing, .35f + .04f * Noise.At(i))).ToList();
         set.Matrix = Matrix4x4.CreateTranslation(0, y, 0);
         Cliff.Wall(set, shore, false, waterHeight, 3);
-        set.Paint(Palette.GrassLight).Quad(new(-6, 0, .1f), new(6, 0, .1f), new(6, 0, -2), new(-6, 0, -2));
-        set.Paint(Palette.Sand).Quad(new(-6, .006f, -.05f), new(6, .006f, -.05f), new(6, .006f, -.95f), new(-6, .006f, -.95f));
+        AddStrip(Palette.GrassLight, height: 0, front: .1f, back: -2);
+        AddStrip(Palette.Sand, height: .006f, front: -.05f, back: -.95f);
         set.Matrix = Matrix4x4.Identity;
+
+        void AddStrip(Color color, float height, float front, float back) => set.Paint(color).Quad(
+            new(-HalfWidth, height, front), new(HalfWidth, height, front), new(HalfWidth, height, back), new(-HalfWidth, height, back));
     }
 }

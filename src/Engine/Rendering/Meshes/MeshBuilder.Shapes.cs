@@ -136,8 +136,8 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>Adds a tube along a polyline.</summary>
-    public MeshBuilder Cord(IReadOnlyList<Vector3> points, float radius)
+    /// <summary>Adds a tube along a polyline. With an end radius, it tapers evenly from point to point.</summary>
+    public MeshBuilder Cord(IReadOnlyList<Vector3> points, float radius, float? endRadius = null)
     {
         int across = Detail.Pick(7, 4);
         Surface(points.Count - 1, across, (i, j) =>
@@ -147,7 +147,7 @@ public sealed partial class MeshBuilder
             var up = Vector3.Cross(side, along);
             float a = -MathF.Tau * j / across;
             var n = side * MathF.Cos(a) + up * MathF.Sin(a);
-            return (points[i] + n * radius, n, default);
+            return (points[i] + n * float.Lerp(radius, endRadius ?? radius, (float)i / (points.Count - 1)), n, default);
         });
         return this;
     }
