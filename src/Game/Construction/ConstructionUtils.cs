@@ -78,7 +78,8 @@ public static partial class ConstructionUtils
         effect.GetComponentInChildren<Particles>()?.Play();
     }
 
-    static Vector2? IntersectPlane(Ray? ray)
+    /// <summary>The point at which a ray meets the level's plane; null if it misses it.</summary>
+    internal static Vector2? IntersectPlane(Ray? ray)
     {
         if (ray is not { } line || line.Direction.Z == 0) return null;
         float distance = -line.Origin.Z / line.Direction.Z;

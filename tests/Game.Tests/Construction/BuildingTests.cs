@@ -81,6 +81,18 @@ public sealed class BuildingTests : StageTest
     }
 
     [Fact]
+    public void ABlockUnderThePointerComesBeforeANewerOneBesideIt()
+    {
+        var post = Build("post 1,0")[0];
+        var brace = Build("brace-down 1,0")[0];
+        brace.IncreaseTouchPriority();
+        Assert.Same(post, GrabAt(1, .65f));
+        Assert.Same(brace, GrabAt(1.25f, .7f));
+
+        ConstructionBlock? GrabAt(float x, float y) => Stage.Raycast(new(new(x, y, -10), Vector3.UnitZ));
+    }
+
+    [Fact]
     public void ThePointerGrabsTheBlockThatWasReleasedLast()
     {
         var planks = Build("plank 1,0 1,1");

@@ -10,6 +10,9 @@ namespace Gameplay.Construction;
 /// </summary>
 public sealed class ConstructionStage : ConstructionItem
 {
+    /// <summary>A pointer within this many cells of a block's axis is on the block, not only near it.</summary>
+    const float DirectHitDistance = .17f;
+
     [Authored] public ConstructionGround GroundLeft = null!, GroundRight = null!;
 
     /// <summary>The world x at which the ride begins on the left ground, and ends on the right one.</summary>
@@ -189,16 +192,26 @@ public sealed class ConstructionStage : ConstructionItem
     }
 
     /// <summary>The block that a pointer's ray grabs. Null if it hits nothing, or anything but movable blocks of this stage.</summary>
+    /// <remarks>
+    /// Touch colliders are wider than their blocks and overlap those of their neighbours. So a block that is under the pointer
+    /// comes before one that is only near it; among equals the higher <see cref="ConstructionBlock.TouchPriority"/> wins.
+    /// </remarks>
     public ConstructionBlock? Raycast(Ray ray)
     {
         // The camera looks down, so behind a block at a cliff's edge the ray goes on into the ground.
         Raycasts.CastAll(ray, hits, layers: Layers.RaycastMask & ~ConstructionLayers.IgnoredByPointer);
+        var point = ConstructionUtils.IntersectPlane(ray);
         ConstructionBlock? best = null;
+        bool isOnBest = false;
         foreach (var hit in hits)
         {
             var block = hit.Collider.GetComponentInParent<ConstructionBlock>();
             if (block is not { UserCanMove: true, InDestroyingProcess: false } || !ReferenceEquals(block.Stage, this)) return null;
-            if (best is null || block.TouchPriority > best.TouchPriority) best = block;
+            bool isOnBlock = point is { } at && !block.IsAttachment
+                && MathF.Abs(hit.Collider.Transform.ToLocal(new(at, 0)).Y) <= DirectHitDistance;
+            if (best is not null && (isOnBlock == isOnBest ? block.TouchPriority <= best.TouchPriority : isOnBest)) continue;
+            best = block;
+            isOnBest = isOnBlock;
         }
         return best;
     }

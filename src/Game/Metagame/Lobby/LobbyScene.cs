@@ -77,14 +77,15 @@ static class LobbyScene
     static Particles AddHearts(Transform scene)
     {
         var emitter = new SceneObject("Hearts", scene);
-        emitter.Transform.LocalPosition = heroPlace + new Vector3(.15f, 1.35f, -.6f);
+        // Beside the head: rising from the mouth, the hearts would cover the eyes.
+        emitter.Transform.LocalPosition = heroPlace + new Vector3(.9f, 1.25f, -.6f);
         return emitter.AddComponent<Particles>(hearts =>
         {
             hearts.PlaysOnEnable = false;
             hearts.Bursts = [new(0, 2), new(.15f, 2), new(.35f, 2)];
             hearts.StartDelay = .75f;
             hearts.Lifetime = (1.1f, 1.9f);
-            hearts.Size = (.10f, .2f);
+            hearts.Size = (.16f, .28f);
             hearts.Speed = (.5f, 1.1f);
             hearts.Shape = EmitterShape.Cone;
             hearts.ShapeSize = new(.16f, 0, 0);

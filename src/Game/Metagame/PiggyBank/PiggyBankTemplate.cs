@@ -57,14 +57,15 @@ static class PiggyBankTemplate
 
     static PiggyBankCoinProgress AddProgress(RectTransform stage)
     {
-        const float Width = 560, Height = 150, Y = -290, BarWidth = 470, BarY = -28;
-        const float CountWidth = 300, CountX = 22, CountY = 32, CoinSize = 54, CoinX = -88;
+        const float Width = 560, Height = 190, Y = -270, BarWidth = 470, BarY = -4, HintY = -58, HintSize = 27;
+        const float CountWidth = 300, CountX = 22, CountY = 54, CoinSize = 54, CoinX = -88;
         var panel = Kit.Panel(stage, Surfaces.Sheet, Width, Height, "Panel").Rect.At(Anchors.Center, 0, Y);
         var bar = Kit.Progress(panel, 0, Tone.Gold, BarWidth, planks: 10);
         bar.Rect.At(Anchors.Center, 0, BarY);
         var count = Kit.Text(panel, "", TextStyles.Count.At(44), CountWidth);
         count.Rect.At(Anchors.Center, CountX, CountY);
         Kit.Icon(panel, "coin", CoinSize).Rect.At(Anchors.Center, CoinX, CountY);
+        Kit.Text(panel, "It fills up while you are away.", TextStyles.Body.At(HintSize), BarWidth).Rect.At(Anchors.Center, 0, HintY);
         return panel.AddComponent<PiggyBankCoinProgress>(progress =>
         {
             progress.fillImage = bar;

@@ -22,7 +22,7 @@ public sealed class RewardSheet
         Sheet = Kit.Filling(Kit.Stage(popup.Transform), "Reward");
         UiItemTemplate.AddPop(popup, Sheet, dim);
         Kit.Rays(Sheet, RaysSize).Rect.At(Anchors.Center, 0, RewardY);
-        Title = Kit.Text(Sheet, "New reward!", TextStyles.Title with { Arch = .32f }, TitleWidth);
+        Title = Kit.Text(Sheet, "NEW REWARD!", TextStyles.Title with { Arch = .32f }, TitleWidth);
         Title.Rect.At(Anchors.Top, 0, -TitleTop);
 
         Prize = Kit.Filling(Sheet, "Prize");
@@ -34,7 +34,7 @@ public sealed class RewardSheet
         Amount = Kit.Text(Prize, "", TextStyles.Title.At(92).In(Color.White, Art.Palette.Gold), AmountWidth);
         Amount.Rect.At(Anchors.Center, 0, AmountY);
 
-        Continue = Kit.MainButton(Sheet, "Continue");
+        Continue = Kit.MainButton(Sheet, "CONTINUE");
         Continue.Rect.At(Anchors.Bottom, 0, ButtonBottom);
         Confetti = Kit.Confetti(Kit.Group(Sheet, "Burst").At(Anchors.Center, 0, RewardY),
             prepare: static confetti => confetti.AddComponent<RelativeSortingOrder>(order => order.order = ConfettiOrder));

@@ -20,7 +20,7 @@ static class HudAnnouncers
         ui.itemName = Kit.Text(newItem.Transform.Parent!, "", TextStyles.Heading.At(captionSize), captionWidth);
         ui.newItemAnnouncerSprites = [Icon("block-balloon"), Icon("block-portal"), Icon("block-weight")];
         ui.bonusLevelAnnouncer = AddBanner(canvas, "Bonus", "BONUS!", Tone.Night);
-        ui.bonusLevelAnnouncerSprites = [Icon("coin"), Icon("goblin"), Icon("shovel")];
+        ui.bonusLevelAnnouncerSprites = [Icon("coin-heap"), Icon("goblin"), Icon("shovel")];
         AddBanner(canvas, "Boss", "BOSS!", Tone.Danger).Sprite = Icon("goblin");
         AddCheers(ui, canvas);
         ui.Countdowner = AddCountdown(canvas);
@@ -83,9 +83,9 @@ static class HudAnnouncers
 
     static Countdowner AddCountdown(RectTransform canvas)
     {
-        const float x = -66, y = -330, width = 400, height = 300, textSize = 150, textWidth = 600;
-        // Beside the shaft: the player still digs and taps while it counts.
-        var countdown = Kit.Group(Kit.Group(canvas, "Side").At(Anchors.TopRight, x, y), "Countdown").At(Anchors.Center, 0, 0);
+        const float x = 296, y = -330, width = 400, height = 300, textSize = 150, textWidth = 600;
+        // Beside the shaft, also in a wide window: the player still digs and taps while it counts.
+        var countdown = Kit.Group(Kit.Group(canvas, "Side").At(Anchors.Top, x, y), "Countdown").At(Anchors.Center, 0, 0);
         var root = Kit.Group(countdown, "Number", width, height);
         var group = root.AddComponent<CanvasGroup>(group => group.BlocksTouches = false);
         SceneObject Slide(string text) => Kit.Text(root, text, TextStyles.Title.At(textSize), textWidth).SceneObject;

@@ -24,7 +24,7 @@ static class CartoonTemplate
     {
         var canvas = Canvas.Make(typeof(T).Name);
         canvas.SceneObject.AddComponent<CanvasGroup>();
-        var next = Kit.MainButton(canvas.Transform, "Continue");
+        var next = Kit.MainButton(canvas.Transform, "CONTINUE");
         next.Rect.At(Anchors.Bottom, 0, ContinueY);
         AddBar(canvas.Transform, Anchors.Top);
         AddBar(canvas.Transform, Anchors.Bottom);

@@ -8,7 +8,7 @@ namespace Foundation;
 /// <summary>The template of the reward for returning.</summary>
 static class RewardForReturnTemplate
 {
-    const float Seconds = 2.6f;
+    const float Seconds = 4;
     const float RaysSize = 1000, RaysY = 30, TitleWidth = 680, TitleY = -170, ButtonY = 210;
     const float PigX = -30, PigY = -250, PigHeight = 340, PigTurn = 12;
     const float SpeechWidth = 330, SpeechHeight = 110, SpeechTail = .35f, SpeechX = 110, SpeechY = 290;
