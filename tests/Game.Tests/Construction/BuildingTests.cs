@@ -84,7 +84,7 @@ public sealed class BuildingTests : StageTest
     public void ABlockUnderThePointerComesBeforeANewerOneBesideIt()
     {
         var post = Build("post 1,0")[0];
-        var brace = Build("brace-down 1,0")[0];
+        var brace = Build("brace-down 1,1")[0];
         brace.IncreaseTouchPriority();
         Assert.Same(post, GrabAt(1, .65f));
         Assert.Same(brace, GrabAt(1.25f, .7f));
