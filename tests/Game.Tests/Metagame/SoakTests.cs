@@ -50,7 +50,7 @@ public sealed class SoakTests(ITestOutputHelper report) : WorldTest
 
         // The played worlds are gone, and content needs one.
         using var world = new World();
-        Assert.Equal((BuilderData.Instance.ItemsUnlockOrder.Count, BuilderData.Instance.TrophyTypes.Count()), (buildings.Count, trophies));
+        Assert.Equal((BuilderData.Instance.ItemsUnlockOrder.Count, BuilderData.Instance.TrophyTypes.Length), (buildings.Count, trophies));
     }
 
     /// <summary>Quits in the lobby.</summary>
