@@ -6,6 +6,8 @@ namespace Art;
 /// <summary>Clothes and carried items, as bones that come loose or swing.</summary>
 static class Clothes
 {
+    const float ChestWidth = .355f, ChestDepth = .29f;
+
     public static Spring Loose(float x, float y, float z, float stiffness, float damping, float max = 55) =>
         new(new(x, y, z), stiffness, damping, max);
 
@@ -35,7 +37,7 @@ static class Clothes
     {
         var body = c.Physique;
         c[Part.Hips].Paint(trousers, gloss).Box(.30f * girth, .17f, .25f * MathF.Min(girth, 1.3f), .08f);
-        c[Part.Chest].Paint(coat, gloss).Box(.355f * girth, body.Neck + .05f, .29f * MathF.Min(girth, 1.35f), .13f,
+        c[Part.Chest].Paint(coat, gloss).Box(ChestWidth * girth, body.Neck + .05f, ChestDepth * MathF.Min(girth, 1.35f), .13f,
             new(0, body.Neck / 2 - .01f, 0));
         c[Part.Head].Paint(skin, gloss).Ball(c.HeadCenter, body.HeadRadii);
         foreach (var (arm, hand) in new[] { (Part.ArmL, Part.HandL), (Part.ArmR, Part.HandR) })
@@ -52,6 +54,18 @@ static class Clothes
             c[foot].Paint(boots, gloss).Box(.15f, .12f, .21f, .052f, new(0, sole + .06f, .025f))
                 .Box(.135f, MathF.Max(-sole - .02f, .08f), .135f, .05f, new(0, sole / 2 + .01f, 0));
         }
+    }
+
+    /// <summary>A stripe or belt that follows the rounded chest of <see cref="Dress"/>, given the same girth.</summary>
+    public static void Band(this Figure c, Color color, float y, float height, float girth = 1)
+    {
+        const float Proud = .03f, Rounding = .13f;
+        var chest = c[Part.Chest].Paint(color);
+        var matrix = chest.Matrix;
+        // A flattened copy of the chest, of which about half the height stands out.
+        chest.Matrix = Matrix4x4.CreateScale(1, height / Rounding, 1) * Matrix4x4.CreateTranslation(0, y, 0) * matrix;
+        chest.Box(ChestWidth * girth + Proud, 2 * Rounding, ChestDepth * MathF.Min(girth, 1.35f) + Proud, Rounding);
+        chest.Matrix = matrix;
     }
 
     public static void Scarf(this Figure c, Color color)

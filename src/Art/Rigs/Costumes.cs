@@ -18,7 +18,7 @@ static class Costumes
         Heroes.Face(c);
         Color fur = BeaverParts.Fur, dark = BeaverParts.Dark;
         c.Dress(fur, orange, Palette.Wood, dark, girth: 1.2f, bareArms: true);
-        c[Part.Chest].Paint(white, .3f).Box(.44f, .055f, .362f, .027f, new(0, .075f, 0));
+        c.Band(white, y: .08f, height: .055f, girth: 1.2f);
         var head = Head(c);
         head.Paint(Palette.Ink, .6f).Ball(new(0, -.052f, .312f), new(.066f, .044f, .045f));
         foreach (int side in Sides)
@@ -38,7 +38,7 @@ static class Costumes
     {
         Heroes.Face(c);
         c.Dress(Palette.Skin, white, Palette.Skin, Palette.Water, bareArms: true);
-        for (int i = 0; i < 2; i++) c[Part.Chest].Paint(navy).Box(.362f - i * .02f, .045f, .298f, .022f, new(0, .12f + i * .085f, 0));
+        for (int i = 0; i < 2; i++) c.Band(navy, y: .12f + i * .075f, height: .035f, girth: 1 - i * .08f);
         foreach (var arm in new[] { Part.ArmL, Part.ArmR }) c[arm].Paint(orange, .6f).Ring(new(0, -.08f, 0), .062f, .042f, 1.3f);
         foreach (var foot in new[] { Part.FootL, Part.FootR })
             c[foot].Place(0, -.145f, .05f, turnX: 90).Paint(Palette.Water, .4f)

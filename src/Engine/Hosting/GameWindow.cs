@@ -117,7 +117,9 @@ public sealed class GameWindow : IDisposable
     public void Draw(string? shot = null)
     {
         Raylib.BeginDrawing();
-        Renderer.Render(shot != null && Detail.IsHigh ? 2 : chooser?.Supersampling ?? 1);
+        // A run that only saves a screenshot supersamples no other frame.
+        bool isSmooth = Detail.IsHigh && (shot != null || options.Shot == null);
+        Renderer.Render(shot == null && chooser != null ? chooser.Supersampling : isSmooth ? 2 : 1);
         if (shot != null) Save(shot);
         // The steps of EndDrawing, without its input poll and its habit of writing a screenshot on F12.
         Rlgl.DrawRenderBatchActive();

@@ -15,7 +15,10 @@ static class LevelChainTemplate
     /// <summary>The strip's resting anchored Y, which its animation returns to.</summary>
     const float RestY = -498.9976f;
 
-    const float BoardWidth = 1200, BoardHeight = 128, ItemWidth = 82, Gap = 22, LineIconSize = 84, LineIconMargin = 8;
+    /// <summary>The board's rounded ends lie just outside an upright window, and frame the strip in a wide one.</summary>
+    const float BoardWidth = Canvas.Width + 56;
+
+    const float BoardHeight = 128, ItemWidth = 82, Gap = 22, LineIconSize = 84, LineIconMargin = 8;
 
     /// <param name="screen">The parent, which the board spans.</param>
     /// <param name="height">The height of its centre above the bottom edge.</param>
