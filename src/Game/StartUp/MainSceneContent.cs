@@ -39,18 +39,22 @@ sealed class MainSceneContent : ContentModule
 
     static SceneObject MakeLoader()
     {
-        const float SplashSize = 560, SpinnerSize = 64, SpinnerY = 120;
+        const float FrameSize = 4096, SplashSize = 560, SpinnerSize = 64, SpinnerY = 120;
         var canvas = Canvas.Make(Loader, LoaderOrder);
         var back = Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Sky, Palette.Horizon));
-        // The layout group gives the splash image its size for this screen.
-        var frame = Kit.Filling(canvas.Transform, "Frame");
+        // The layout group gives the splash image its size for this screen. The image is wider than that, so the frame must be too.
+        var frame = Kit.Group(canvas.Transform, "Frame", FrameSize, FrameSize);
         frame.AddComponent<HorizontalLayoutGroup>(group =>
         {
             group.SizesWidth = true;
             group.SizesHeight = true;
             group.Alignment = Anchors.Center;
         });
-        var splash = Kit.Group(frame, "Splash", SplashSize, SplashSize).AddComponent<RawImage>(image => image.IsHitTestable = false);
+        var splash = Kit.Group(frame, "Splash", SplashSize, SplashSize).AddComponent<RawImage>(image =>
+        {
+            image.IsHitTestable = false;
+            image.IgnoresScreenClip = true;
+        });
         var spinner = Kit.Panel(canvas.Transform, PaintSpinner, SpinnerSize, SpinnerSize, "Spinner");
         spinner.Rect.At(Anchors.Bottom, 0, SpinnerY);
         spinner.AddComponent<Art.Rotator>(turning =>

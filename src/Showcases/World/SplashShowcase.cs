@@ -7,7 +7,10 @@ using Engine.Rendering;
 
 namespace Showcases;
 
-/// <summary>The scene of the splash screen. "Splash.jpg" in the content is a shot of this scene in high detail.</summary>
+/// <summary>
+/// The scene of the splash screen. "Splash.jpg" in the content is a shot of this scene at 1920x1080 in high detail; an upright
+/// window shows its middle.
+/// </summary>
 public sealed class SplashShowcase : Showcase
 {
     const float Deck = -.55f;
@@ -26,7 +29,7 @@ public sealed class SplashShowcase : Showcase
 
         var canvas = Canvas.Make("Title");
         var title = TextStyles.Title.At(94) with { Arch = .34f, OutlineWidth = 8.5f, Drop = 8 };
-        Kit.Text(canvas.Transform, "GAPWRIGHT", title, 640).Rect.At(Anchors.Top, 0, -235);
+        Kit.Text(Kit.Stage(canvas.Transform), "GAPWRIGHT", title, 640).Rect.At(Anchors.Top, 0, -235);
     }
 
     /// <summary>Six planks that hang through, and struts below them.</summary>

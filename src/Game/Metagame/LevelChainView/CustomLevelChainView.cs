@@ -87,7 +87,7 @@ public class CustomLevelChainView : Component
         Layout.Rebuild(horizontalLayoutGroupRectTransform);
         float width = horizontalLayoutGroupRectTransform.Width;
         horizontalLayoutGroupRectTransform.LocalScale = new(MathF.Min(1, maxRowWidth / width));
-        viewBackground.Rect.Width = width + additionalViewWIdth;
+        viewBackground.Rect.Width = MathF.Min(width, maxRowWidth) + additionalViewWIdth;
     }
 
     public virtual void CreateLevelChainItems(int currentLevel)

@@ -15,21 +15,21 @@ static class LevelChainTemplate
     /// <summary>The strip's resting anchored Y, which its animation returns to.</summary>
     const float RestY = -498.9976f;
 
-    /// <summary>The board's rounded ends lie just outside an upright window, and frame the strip in a wide one.</summary>
-    const float BoardWidth = Canvas.Width + 56;
+    /// <summary>How far the board reaches past the line icons: enough for its rounded ends to leave an upright window.</summary>
+    const float BoardOverhang = 40;
 
     const float BoardHeight = 128, ItemWidth = 82, Gap = 22, LineIconSize = 84, LineIconMargin = 8;
 
-    /// <param name="screen">The parent, which the board spans.</param>
+    /// <param name="screen">The parent.</param>
     /// <param name="height">The height of its centre above the bottom edge.</param>
     public static CustomLevelChainView Build(RectTransform screen, float height)
     {
         var foot = Kit.Group(screen, "Chain").At(Anchors.Bottom, 0, height - RestY);
         var strip = Kit.Group(foot, "Strip", Canvas.Width, BoardHeight).At(Anchors.Center, 0, RestY);
         var board = Kit.Panel(strip, static paint => Surfaces.Wood(paint, paint.Area, 20, joints: false),
-            BoardWidth, BoardHeight, "Board");
+            Canvas.Width, BoardHeight, "Board");
         board.IsHitTestable = false;
-        board.Bleeds = true;
+        board.IgnoresScreenClip = true;
         // The dotted path under the planks.
         Kit.Link(strip, Canvas.Width - 2 * LineIconSize, false);
         var row = Kit.Group(strip, "Row", 0, BoardHeight);
@@ -55,6 +55,7 @@ static class LevelChainTemplate
             view.horizontalLayoutGroupRectTransform = row;
             view.maxRowWidth = Canvas.Width - 2 * (LineIconSize + LineIconMargin);
             view.viewBackground = board;
+            view.additionalViewWIdth = 2 * (LineIconSize + LineIconMargin + BoardOverhang);
             view.currentChainIcon = current;
             view.nextChainIcon = next;
             view.origin = AddItem(row);
