@@ -7,7 +7,7 @@ public sealed class RectMask : Component
     [Authored] public float Radius { get; set; }
 
     /// <summary>
-    /// Whether a mask that is as wide as the screen extends to the window's left and right edges, so that the graphics in it can
+    /// Whether the mask extends to the window's edges on the sides where it touches the screen's, so that the graphics in it can
     /// bleed too; see <see cref="Graphic.Bleeds"/>.
     /// </summary>
     [Authored] public bool Bleeds { get; set; }

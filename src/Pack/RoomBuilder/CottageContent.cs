@@ -66,7 +66,6 @@ sealed class CottageContent : ContentModule
         layout.Content.AddComponent<RoomLayoutHelper>();
         pager.Content = layout.Content;
         pager.swipeType = BuilderSwipeType.Vertical;
-        pager.maskContent = false;
         pager.ease = new Curve(new CurveKey(0, 0, StartSlope, StartSlope), new CurveKey(1, 1));
 
         // Players with a mouse pull slowly, and expect the page to turn all the same.

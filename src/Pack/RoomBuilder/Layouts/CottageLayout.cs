@@ -18,6 +18,8 @@ public sealed class CottageLayout
     {
         Kit.Backdrop(screen, CottageOutside.Sky);
         Pager = Kit.Filling(SortingOrders.AddCanvas(screen, "House", SortingOrders.Controls), "Pager").AddHitArea();
+        // The rooms' models are not clipped, so their shutters must also reach into the margins of a tall window.
+        Pager.AddComponent<RectMask>(mask => mask.Bleeds = true);
         Content = Kit.Group(Pager, "Content");
         Rooms = [.. RoomPlan.All.Select((plan, index) =>
             new RoomLayout(Kit.Group(Content, plan.Name).At(Anchors.Center, 0, index * Storey), plan))];
