@@ -31,6 +31,13 @@ public sealed class Mixer
     /// <summary>Whether anything reads the output. If not, nothing is synthesized or mixed, but voices keep their timing.</summary>
     public bool HasOutput { get; set; }
 
+    /// <summary>
+    /// Starts the decoding of a streamed clip's next piece; called by the reader. Whoever reads faster than real time replaces it with
+    /// one that decodes at once.
+    /// </summary>
+    public Action<IThreadPoolWorkItem> StartDecoding { get; set; } =
+        static work => ThreadPool.UnsafeQueueUserWorkItem(work, preferLocal: false);
+
     /// <summary>Whether the game is minimised: voices keep playing, but are muted.</summary>
     internal bool IsMuted { get; set; }
 

@@ -2,45 +2,87 @@ using NVorbis;
 
 namespace Engine.Sound;
 
-/// <summary>Turns an OGG Vorbis file into samples of the mixer's rate, with one or two channels.</summary>
-static class OggDecoder
+/// <summary>Decoder of an OGG Vorbis file, from its start on, into samples of the mixer's rate with one or two channels.</summary>
+sealed class OggDecoder
 {
-    const int FramesPerRead = 4096;
+    const int FramesPerRead = 2048;
+
+    // It reads from memory, so there is nothing to dispose.
+    readonly VorbisReader reader;
+
+    /// <summary>The file's channels that are played.</summary>
+    readonly int[] channels;
+
+    /// <summary>The file's frames from <see cref="windowStart"/> on, interleaved. Reads overlap by one, for the interpolation.</summary>
+    readonly float[] window;
+
+    long windowStart = -FramesPerRead;
 
     /// <exception cref="InvalidDataException">The file is no OGG Vorbis, or is damaged.</exception>
-    public static Samples Decode(byte[] file)
+    public OggDecoder(byte[] file)
     {
         try
         {
-            using var reader = new VorbisReader(new MemoryStream(file), closeOnDispose: true);
-            var interleaved = new List<float>();
-            float[] block = new float[FramesPerRead * reader.Channels];
-            while (reader.ReadSamples(block, 0, block.Length) is > 0 and var count) interleaved.AddRange(block.AsSpan(0, count));
-            // The library skips a page whose checksum is wrong or whose end is missing, and counts it as waste.
-            if (reader.ContainerWasteBits > 0 || interleaved.Count == 0) throw new InvalidDataException("Parts of the sound are missing.");
+            reader = new VorbisReader(new MemoryStream(file), closeOnDispose: true);
+            // Finding the length visits every page. One whose checksum is wrong or whose end is missing counts as waste.
+            Length = checked((int)(reader.TotalSamples * Samples.Rate / reader.SampleRate));
+            if (reader.ContainerWasteBits > 0 || Length <= 0) throw new InvalidDataException("Parts of the sound are missing.");
             // Of surround sound, the first channel is the left one and the third the right.
-            int[] channels = reader.Channels switch { 1 => [0], 2 or 4 => [0, 1], _ => [0, 2] };
-            return Samples.From([.. channels.Select(channel => Resample(interleaved, channel, reader.Channels, reader.SampleRate))]);
+            channels = reader.Channels switch { 1 => [0], 2 or 4 => [0, 1], _ => [0, 2] };
+            window = new float[(FramesPerRead + 1) * reader.Channels];
+            reader.ReadSamples(window, FramesPerRead * reader.Channels, reader.Channels);
         }
         catch (Exception error) when (error is not InvalidDataException)
         {
-            throw new InvalidDataException($"It is no OGG Vorbis sound. {error.Message}", error);
+            throw Damaged(error);
         }
     }
 
-    /// <summary>One channel at the mixer's rate, by linear interpolation.</summary>
-    static float[] Resample(List<float> interleaved, int channel, int channelCount, int rate)
+    public int Channels => channels.Length;
+
+    /// <summary>The length in sample frames, at the mixer's rate.</summary>
+    public int Length { get; }
+
+    /// <summary>Decodes the whole sound.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged.</exception>
+    public Samples ReadAll()
     {
-        int frames = interleaved.Count / channelCount;
-        float[] result = new float[(long)frames * Samples.Rate / rate];
-        for (int i = 0; i < result.Length; i++)
+        short[] values = new short[Length * Channels];
+        for (int frame = 0; frame < Length; frame++) Read(frame, values.AsSpan(frame * Channels));
+        return new(values, Channels);
+    }
+
+    /// <summary>Decodes one frame, resampled by linear interpolation. Frames may be skipped, but must come in rising order.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged.</exception>
+    public void Read(int frame, Span<short> values)
+    {
+        double position = (double)frame * reader.SampleRate / Samples.Rate;
+        long before = (long)position;
+        while (before >= windowStart + FramesPerRead) AdvanceWindow();
+        int stride = reader.Channels;
+        for (int i = 0; i < channels.Length; i++)
         {
-            double position = (double)i * rate / Samples.Rate;
-            int before = (int)position;
-            int after = Math.Min(before + 1, frames - 1);
-            result[i] = float.Lerp(interleaved[before * channelCount + channel], interleaved[after * channelCount + channel],
-                (float)(position - before));
+            int index = (int)(before - windowStart) * stride + channels[i];
+            values[i] = Samples.Quantize(float.Lerp(window[index], window[index + stride], (float)(position - before)));
         }
-        return result;
+    }
+
+    static InvalidDataException Damaged(Exception error) => new($"It is no OGG Vorbis sound. {error.Message}", error);
+
+    void AdvanceWindow()
+    {
+        int filled = reader.Channels;
+        window.AsSpan(window.Length - filled).CopyTo(window);
+        windowStart += FramesPerRead;
+        try
+        {
+            while (filled < window.Length && reader.ReadSamples(window, filled, window.Length - filled) is > 0 and var count)
+                filled += count;
+        }
+        catch (Exception error) when (error is not InvalidDataException)
+        {
+            throw Damaged(error);
+        }
+        window.AsSpan(filled).Clear();
     }
 }

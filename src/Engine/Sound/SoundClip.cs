@@ -35,24 +35,24 @@ public sealed class SoundClip : EngineObject
         : this(name, "", (float)channels[0].Length / Samples.Rate, false, () => Samples.Silence) =>
         kept = Task.FromResult(Samples.From(channels));
 
-    /// <summary>Decodes the bytes of an OGG Vorbis file. That takes a while, and may be done on any thread.</summary>
+    /// <summary>Creates a clip from the bytes of an OGG Vorbis file. That takes a while, and may be done on any thread.</summary>
     /// <param name="name">The clip's name, for messages.</param>
     /// <param name="file">The whole file.</param>
-    /// <param name="isStreamed">
-    /// Whether only the file's bytes are kept while the clip is not playing, to be decoded again on demand.
-    /// </param>
+    /// <param name="isStreamed">Whether the file is decoded piece by piece while it plays, instead of whole and now.</param>
     /// <exception cref="InvalidDataException">The file is no OGG Vorbis, or is damaged.</exception>
     public static SoundClip FromOgg(string name, byte[] file, bool isStreamed)
     {
-        var decoded = Task.FromResult(OggDecoder.Decode(file));
-        var clip = new SoundClip(name, "", decoded.Result.Seconds, false, () => OggDecoder.Decode(file)) { IsStreamed = isStreamed };
-        if (isStreamed) clip.unused.SetTarget(decoded);
-        else clip.kept = decoded;
+        var decoder = new OggDecoder(file);
+        int channels = decoder.Channels;
+        int length = decoder.Length;
+        var clip = new SoundClip(name, "", (float)length / Samples.Rate, false, () => Samples.Silence);
+        if (isStreamed) clip.OpenStream = mixer => new OggStream(name, file, channels, length, mixer.StartDecoding);
+        else clip.kept = Task.FromResult(decoder.ReadAll());
         return clip;
     }
 
-    /// <summary>Whether its samples are unloaded while it is not playing, however short it is.</summary>
-    public bool IsStreamed { get; private init; }
+    /// <summary>Opens a stream for one playback, in place of <see cref="Load"/>; null unless the clip is streamed.</summary>
+    internal Func<Mixer, OggStream>? OpenStream { get; private set; }
 
     /// <summary>The category of its recipe, such as "music".</summary>
     public string Category { get; }
@@ -72,7 +72,7 @@ public sealed class SoundClip : EngineObject
             if (kept != null) return kept;
             if (unused.TryGetTarget(out var task)) return task;
             task = Task.Run(Make);
-            if (IsStreamed || seconds > LongSeconds) unused.SetTarget(task);
+            if (seconds > LongSeconds) unused.SetTarget(task);
             else kept = task;
             return task;
         }

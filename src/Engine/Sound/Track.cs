@@ -12,6 +12,7 @@ sealed class Track
 
     // Set by the main thread: the first group while the track is free, the second one at any time.
     Samples samples = Samples.Silence;
+    OggStream? stream;
     double position;
     volatile float left, right, pitch;
     volatile bool loops, held;
@@ -24,10 +25,12 @@ sealed class Track
     /// <summary>The voice that owns the track, or null. Main thread only.</summary>
     public Voice? Owner { get; set; }
 
+    /// <param name="stream">The stream whose ring the samples are; null if they are the whole clip.</param>
     /// <param name="from">The start position in seconds; a start in mid-sound fades in.</param>
-    public void Start(Samples samples, double from, float left, float right, float pitch, bool loops)
+    public void Start(Samples samples, OggStream? stream, double from, float left, float right, float pitch, bool loops)
     {
         this.samples = samples;
+        this.stream = stream;
         position = from * Samples.Rate;
         Set(left, right, pitch, loops, false);
         (nowLeft, nowRight) = from > 0 ? (0, 0) : (left, right);
@@ -58,24 +61,28 @@ sealed class Track
     {
         int now = state;
         if (now == Free) return;
-        bool silent = now == Ending || held;
+        // An underrun is treated like a pause: the sound fades out, and goes on from there.
+        bool isStarved = stream != null && !stream.Request((int)position);
+        bool isWaitingToStart = isStarved && position == 0;
+        bool silent = now == Ending || held || isStarved;
         var (toLeft, toRight) = silent ? (0, 0) : (left, right);
         bool isOver = false;
-        if (!silent || nowLeft != 0 || nowRight != 0)
+        if (!isWaitingToStart && (!silent || nowLeft != 0 || nowRight != 0))
         {
             float fraction = 2f / stereo.Length;
             isOver = !Play(stereo, (toLeft - nowLeft) * fraction, (toRight - nowRight) * fraction);
             nowLeft = toLeft;
             nowRight = toRight;
         }
-        if (isOver || now == Ending) state = Free;
+        if (!isOver && now != Ending) return;
+        stream = null;
+        state = Free;
     }
 
     /// <summary>False when the sound has ended.</summary>
     bool Play(Span<float> stereo, float leftStep, float rightStep)
     {
-        var values = samples.Values;
-        int length = samples.Length;
+        int length = stream?.Length ?? samples.Length;
         bool isWide = samples.Channels == 2;
         float nowLeft = this.nowLeft;
         float nowRight = this.nowRight;
@@ -86,12 +93,13 @@ sealed class Track
             if (position >= length)
             {
                 if (!loops || length == 0) return false;
+                stream?.AdvanceLaps((int)(position / length));
                 position %= length;
             }
             int at = (int)position;
             float fraction = (float)(position - at);
-            float one = Value(values, at, fraction, length, isWide ? 2 : 1, 0, loops);
-            float two = isWide ? Value(values, at, fraction, length, 2, 1, loops) : one;
+            float one = Value(at, fraction, length, 0, loops);
+            float two = isWide ? Value(at, fraction, length, 1, loops) : one;
             nowLeft += leftStep;
             nowRight += rightStep;
             stereo[i] += one * nowLeft;
@@ -102,10 +110,10 @@ sealed class Track
     }
 
     /// <summary>Cubic interpolation between two samples, from the four around the position.</summary>
-    static float Value(short[] values, int at, float fraction, int length, int channels, int channel, bool loops)
+    float Value(int at, float fraction, int length, int channel, bool loops)
     {
         const float scale = 1f / 32768;
-        float b = values[at * channels + channel];
+        float b = Sample(at, channel);
         if (fraction == 0) return b * scale;
         float a = Neighbour(at - 1), c = Neighbour(at + 1), d = Neighbour(at + 2);
         float bend = c - a;
@@ -116,9 +124,12 @@ sealed class Track
             if ((uint)index >= (uint)length)
             {
                 if (!loops) return 0;
-                index = (index + length) % length;
+                // In a stream's ring the laps follow each other.
+                if (stream == null) index = (index + length) % length;
             }
-            return values[index * channels + channel];
+            return Sample(index, channel);
         }
     }
+
+    short Sample(int frame, int channel) => samples.Values[(stream?.RingIndexOf(frame) ?? frame) * samples.Channels + channel];
 }

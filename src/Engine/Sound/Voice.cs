@@ -114,14 +114,16 @@ public sealed class Voice
     internal void Send(Mixer mixer)
     {
         if (playing == null || !mixer.HasOutput) return;
-        samples ??= playing.Load();
-        if (!samples.IsCompleted) return;
+        if (playing.OpenStream == null) samples ??= playing.Load();
+        if (samples is { IsCompleted: false }) return;
         var (left, right) = Levels();
         if (Track == null)
         {
             if (!IsPlaying) return;
             Track = mixer.AcquireTrack(this);
-            Track?.Start(samples.Result, position, left, right, Speed, Loop);
+            if (Track == null) return;
+            var stream = playing.OpenStream?.Invoke(mixer);
+            Track.Start(stream?.Ring ?? samples!.Result, stream, position, left, right, Speed, Loop);
         }
         else if (Track.Owner == this) Track.Set(left, right, Speed, Loop, !IsPlaying);
     }

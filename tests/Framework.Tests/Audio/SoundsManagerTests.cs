@@ -187,17 +187,19 @@ public sealed class SoundsManagerTests : WorldTest
         Assert.Contains(file, Assert.Single(TakeErrors()));
     }
 
-    [Fact]
-    public void AnOggFileKeepsItsLengthAtTheMixersRateAndDamageIsNoticed()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnOggFileKeepsItsLengthAtTheMixersRateAndDamageIsNoticed(bool isStreamed)
     {
         byte[] whole = OggFile;
-        Assert.Equal(5.217f, SoundClip.FromOgg("", whole, isStreamed: false).Seconds, .01f);
+        Assert.Equal(5.217f, SoundClip.FromOgg("", whole, isStreamed).Seconds, .01f);
         foreach (int place in (int[])[0, 30, 2000, whole.Length / 2, whole.Length - 10])
         {
             byte[] flipped = OggFile;
             flipped[place] ^= 1;
-            Assert.Throws<InvalidDataException>(() => SoundClip.FromOgg("", flipped, isStreamed: false));
-            Assert.Throws<InvalidDataException>(() => SoundClip.FromOgg("", whole[..place], isStreamed: false));
+            Assert.Throws<InvalidDataException>(() => SoundClip.FromOgg("", flipped, isStreamed));
+            Assert.Throws<InvalidDataException>(() => SoundClip.FromOgg("", whole[..place], isStreamed));
         }
     }
 

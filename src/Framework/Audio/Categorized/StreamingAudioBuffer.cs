@@ -27,7 +27,7 @@ public sealed class StreamingAudioBuffer : Component
     /// <summary>Calls back with the clip: at once if it is cached, and with null if its file is missing or damaged.</summary>
     /// <param name="clipName">The key in the cache.</param>
     /// <param name="clipPath">A path through "StreamingAssets", or the part after that word.</param>
-    /// <param name="isStreaming">The decoded samples stay in memory only while the clip plays.</param>
+    /// <param name="isStreaming">Whether the clip is decoded piece by piece while it plays, instead of whole when it loads.</param>
     public void LoadClip(string clipName, string clipPath, bool isStreaming, Action<SoundClip?>? onFinish)
     {
         if (cachedClips.TryGetValue(clipName, out var cached))
