@@ -64,4 +64,15 @@ public sealed class FramingTests : RoomTest
         }
         Assert.True(height < authoredHeight * .6f);
     }
+
+    [Fact]
+    public void HidingANearGoalKeepsThePuzzleCentred()
+    {
+        Rect puzzle = new(new Vector2(-1.9f, -1.2f), new Vector2(5.2f, 3.4f));
+        const float goalLeft = 4;
+        Screen.Resize(720, 1280);
+        var fitted = new Gameplay.StageFraming(puzzle, (goalLeft, 8)).Fit(new(1.9f, .3f, 15.5f));
+        Assert.Equal(puzzle.Center.X, fitted.X, .01f);
+        Assert.Equal(goalLeft, fitted.X + Gameplay.StageFraming.HalfWidthOf(fitted), .01f);
+    }
 }

@@ -50,15 +50,22 @@ public sealed record StageFraming(Rect Puzzle, (float Left, float Right)? Goal)
     /// <summary>Takes and returns a framing as x, y and height.</summary>
     public Vector3 Fit(Vector3 framing)
     {
-        float aspect = Aspect;
-        float needed = MathF.Max(Puzzle.Height / (1 - TopBar - BottomBar), MinHeight);
-        float height = MathF.Max(needed, framing.Z * UsualAspect / aspect);
-        if (aspect > UsualAspect && height < framing.Z)
-        {
-            float lowest = Puzzle.Max.Y - height * (.5f - TopBar), highest = Puzzle.Min.Y + height * (.5f - BottomBar);
-            framing = new(framing.X, MathF.Min(MathF.Max(framing.Y, lowest), highest), height);
-        }
-        return framing with { X = framing.X + ShiftForGoal(framing.X, HalfWidthOf(framing)) };
+        if (Aspect > UsualAspect) framing = ZoomIn(framing, framing.Z * UsualAspect / Aspect);
+        float shift = ShiftForGoal(framing.X, HalfWidthOf(framing));
+        if (shift >= 0) return framing with { X = framing.X + shift };
+        // A shift alone would leave the puzzle off centre when the goal stands close to it.
+        float rightEdge = framing.X + shift + HalfWidthOf(framing);
+        framing = ZoomIn(framing, 2 * (rightEdge - Puzzle.Center.X) / Aspect);
+        return framing with { X = rightEdge - HalfWidthOf(framing) };
+    }
+
+    /// <summary>Reduces a framing's height towards the given one, as far as the puzzle stays clear of the bars.</summary>
+    Vector3 ZoomIn(Vector3 framing, float height)
+    {
+        height = MathF.Max(height, MathF.Max(Puzzle.Height / (1 - TopBar - BottomBar), MinHeight));
+        if (height >= framing.Z) return framing;
+        float lowest = Puzzle.Max.Y - height * (.5f - TopBar), highest = Puzzle.Min.Y + height * (.5f - BottomBar);
+        return new(framing.X, MathF.Min(MathF.Max(framing.Y, lowest), highest), height);
     }
 
     float ShiftForGoal(float x, float halfWidth)
