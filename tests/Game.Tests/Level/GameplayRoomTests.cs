@@ -65,6 +65,20 @@ public sealed class GameplayRoomTests : RoomTest
         Assert.Equal(1, Session.Keys);
     }
 
+    [Theory]
+    [InlineData("transport_00", 0)]
+    [InlineData("transport_04", 1)] // hops, with a high seat
+    public void TheKeyOfAHigherRoadIsCollectedOnlyByAHeadThatMeetsIt(string transport, int keys)
+    {
+        const int withTwoDips = 20;
+        Env.Instance.Inventory.SetTemporaryTransport(transport);
+        LevelPlayer.Make();
+        Enter(withTwoDips);
+        WaitFor(State.Walking);
+        WaitFor(() => Controller.Transport!.HasReachedFinal);
+        Assert.Equal(keys, Session.Keys);
+    }
+
     [Fact]
     public void BehindTheFadeOfAQuitTheLevelIsNotPassedAnyMore()
     {

@@ -12,8 +12,8 @@ static class KeyTemplate
     const string Sparks = "Construction/KeySparks";
     const float Size = 1.25f, Tilt = 35, TurnSpeed = 110;
 
-    /// <summary>A rider's position is at his feet, so the box lies below the key.</summary>
-    static readonly Vector3 pivot = new(0, -.7f, 0), touchRadius = new(.5f, .6f, 2);
+    /// <summary>A rider's position is at his feet, so the box lies below the key: it begins where his head meets the key.</summary>
+    static readonly Vector3 pivot = new(0, -1.15f, 0), touchRadius = new(.5f, 1.05f, 2);
 
     public static void Register()
     {

@@ -91,8 +91,8 @@ public sealed class CharController : Component
     }
 
     /// <summary>
-    /// The point that touches keys while the hero rides over a point of the road. It is the same on every transport: his real
-    /// position would pass above a key on a high seat or in a hop, and below it on foot.
+    /// The point that touches keys while the hero rides over a point of the road. It is the same on every transport, so
+    /// that a road's key is never missed. On a high seat or in a hop his real position may reach further keys.
     /// </summary>
     public static Vector3 KeyReachAt(Vector2 roadPoint) => new(roadPoint.X, roadPoint.Y + KeyReachHeight, 0);
 
@@ -106,8 +106,8 @@ public sealed class CharController : Component
     /// <param name="isMinigame">Whether a win is that of a bonus level, which has no announcer.</param>
     public void DoUpdate(State state, ConstructionStage? stage, in ConstructionPathPointInfo? pathNode, bool isTransition, bool isMinigame)
     {
-        bool isOnRoad = state == State.Movement && pathNode != null;
-        stage?.CheckNearestKeys(isOnRoad ? KeyReachAt(pathNode!.Value.WorldPosition) : Transform.Position);
+        stage?.CheckNearestKeys(Transform.Position);
+        if (state == State.Movement && pathNode is { } node) stage?.CheckNearestKeys(KeyReachAt(node.WorldPosition));
         UpdateAnimation(state, stage, pathNode, isTransition);
         Emotions.Update(state, pathNode?.Tension ?? 0, isTransition, isLookingIntoAbyss);
         if (state == State.Movement && transportConfig.ProducesStepSounds) PlayFootsteps(pathNode?.ConstructionItem);

@@ -23,7 +23,7 @@ public sealed record StageFraming(Rect Puzzle, (float Left, float Right)? Goal)
     const float MinHeight = 7.5f;
 
     // Margins in world units around the grid and the rider's stop: rider and balloons reach up, weights hang down.
-    const float MarginAbove = 2.2f, MarginBelow = 1.2f, MarginBehindRider = .85f, MarginAfterGrid = .3f;
+    const float MarginAbove = 2.2f, MarginBelow = 1.2f, MarginBehindRider = .85f, MarginAfterGrid = .3f, MarginAboveKey = .4f;
 
     static float Aspect => MathF.Max((float)Screen.WindowWidth / Screen.WindowHeight, UsualAspect);
 
@@ -44,6 +44,8 @@ public sealed record StageFraming(Rect Puzzle, (float Left, float Right)? Goal)
             }
         min -= new Vector2(MarginBehindRider, MarginBelow);
         max += new Vector2(MarginAfterGrid, MarginAbove);
+        foreach (var key in stage.GetComponentsInChildren<ConstructionKey>())
+            max.Y = MathF.Max(max.Y, key.Transform.Position.Y + MarginAboveKey);
         return new(new(min, max - min), stage.Controller.Final?.GetFinalScene()?.CurrentSceneFinalVariant?.GetWorldSpan());
     }
 
