@@ -73,7 +73,7 @@ public sealed class ResultTests : WorldTest
         Inventory.Stars.Count = 4;
         Open();
         Press(Screen.coinsRewardedButton.skipButton!);
-        Assert.Equal("6/6", Screen.starsCountLabel.Text);
+        Assert.Equal("7/6", Screen.starsCountLabel.Text);
         Assert.False(Screen.starsRewardedButtonObject.IsActive);
         Assert.Equal("carousel-striped", Screen.rewardImage.Sprite!.Texture.Name);
         Press(Screen.builderButton);

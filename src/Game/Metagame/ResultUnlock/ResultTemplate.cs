@@ -107,6 +107,8 @@ static class ResultTemplate
         screen.shapeImageTransform = sheet;
         screen.receiveScale = 1.05f;
         screen.receiveDuration = .14f;
+        // Stars above the price are kept for the next building, so the label must count them too.
+        screen.canOverChargeProgress = true;
         screen.rewardBackImage = AddImage(sheet);
         screen.rewardImage = AddImage(sheet);
         screen.rewardImage.FillKind = FillKind.Vertical;
