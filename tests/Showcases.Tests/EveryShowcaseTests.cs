@@ -6,7 +6,8 @@ namespace Showcases.Tests;
 /// <summary>Every showcase plays for some seconds without a window. Any logged error fails it.</summary>
 public sealed class EveryShowcaseTests : WorldTest
 {
-    static readonly Dictionary<string, Showcase> all = Showcase.AllIn(typeof(ObjectsShowcase).Assembly).ToDictionary(showcase => showcase.Name);
+    static readonly Dictionary<string, Showcase> all =
+        Showcase.AllIn(typeof(ObjectsShowcase).Assembly).ToDictionary(showcase => showcase.Name);
 
     public EveryShowcaseTests() => Log.IsStrict = true;
 

@@ -67,7 +67,8 @@ public sealed class PackToolsShowcase : Showcase
             veil.Color = Palette.Night;
             veil.IsHitTestable = false;
         });
-        var animator = cover.AddComponent<Animator>(static created => created.Controller = Assets.Load<AnimatorController>("Showcases/Cover"));
+        var animator = cover.AddComponent<Animator>(
+            static created => created.Controller = Assets.Load<AnimatorController>("Showcases/Cover"));
         return cover.AddComponent<AnimatorTransitionView>(view => view.animator = animator);
     }
 }

@@ -173,7 +173,8 @@ public sealed class TweenTests : WorldTest
     [Fact]
     public void EveryEaseRunsFromZeroToOne()
     {
-        foreach (var ease in Enum.GetValues<Ease>()) Assert.Equal((0f, 1f), (MathF.Round(ease.Evaluate(0), 3), MathF.Round(ease.Evaluate(1), 3)));
+        foreach (var ease in Enum.GetValues<Ease>())
+            Assert.Equal((0f, 1f), (MathF.Round(ease.Evaluate(0), 3), MathF.Round(ease.Evaluate(1), 3)));
         Assert.Equal((Ease.OutSine, Ease.OutElastic, Ease.OutQuad.Evaluate(.3f)), ((Ease)3, (Ease)24, Ease.Default.Evaluate(.3f)));
         Assert.Equal(.7071f, Ease.OutSine.Evaluate(.5f), 3);
         Assert.True(Ease.OutElastic.Evaluate(.15f) > 1.2f && Ease.OutBack.Evaluate(.6f) > 1.05f);

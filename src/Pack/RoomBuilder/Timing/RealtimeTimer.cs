@@ -3,7 +3,7 @@ using Modules.General.HelperClasses;
 
 namespace Modules.UiKit.FlowKit.Tessel.Builder;
 
-/// <summary>A countdown in trusted time. Its start and finish are saved in the preferences, so it runs on while the game is closed.</summary>
+/// <summary>A countdown in trusted time. Its start and finish are saved, so it runs on while the game is closed.</summary>
 /// <param name="timerKey">The prefix of its two preference keys.</param>
 /// <param name="timeValidator">Its clock.</param>
 /// <param name="isUtcOffset">Whether it counts in UTC or in local time.</param>

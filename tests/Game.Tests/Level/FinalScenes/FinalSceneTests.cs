@@ -18,7 +18,8 @@ public sealed class FinalSceneTests : GameTest
     [InlineData(TargetSceneType.UsingForcedType, null, 2, true, CurrentSceneType.Chest)]
     [InlineData(TargetSceneType.Artifact_FallbackPrincess, "chest", 2, false, CurrentSceneType.Princess)]
     [InlineData((TargetSceneType)99, "princess", 2, true, CurrentSceneType.Chest)]
-    public void TheWantedTypeAndTheChainSelectTheScene(TargetSceneType wanted, string? forced, int level, bool hasArtifacts, CurrentSceneType expected)
+    public void TheWantedTypeAndTheChainSelectTheScene(
+        TargetSceneType wanted, string? forced, int level, bool hasArtifacts, CurrentSceneType expected)
     {
         Env.Instance.Inventory.SetLevel(level);
         var artifacts = Env.Instance.Inventory.Artifact;
@@ -127,7 +128,8 @@ public sealed class FinalSceneTests : GameTest
 
     static CharController Hero()
     {
-        var hero = EngineObject.Instantiate(Assets.Load<CharController>("skins/skin_00")!, new(0, 0, Art.Depths.Middle), Quaternion.Identity);
+        var hero = EngineObject.Instantiate(
+            Assets.Load<CharController>("skins/skin_00")!, new(0, 0, Art.Depths.Middle), Quaternion.Identity);
         hero.Init(shouldScratch: false);
         return hero;
     }
