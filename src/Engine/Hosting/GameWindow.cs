@@ -117,13 +117,19 @@ public sealed class GameWindow : IDisposable
     public void Draw(string? shot = null)
     {
         Raylib.BeginDrawing();
-        // A run that only saves a screenshot supersamples no other frame.
-        bool isSmooth = Detail.IsHigh && (shot != null || options.Shot == null);
-        Renderer.Render(shot == null && chooser != null ? chooser.Supersampling : isSmooth ? 2 : 1);
+        Renderer.Render(Supersampling(isShot: shot != null));
         if (shot != null) Save(shot);
         // The steps of EndDrawing, without its input poll and its habit of writing a screenshot on F12.
         Rlgl.DrawRenderBatchActive();
         Raylib.SwapScreenBuffer();
+    }
+
+    float Supersampling(bool isShot)
+    {
+        if (isShot) return Detail.IsHigh ? 2 : 1;
+        if (chooser != null) return chooser.Supersampling;
+        // Nobody sees the frames before a screenshot.
+        return options is { HighDetail: true, Shot: null } ? 2 : 1;
     }
 
     public void Dispose()
