@@ -9,6 +9,8 @@ sealed class LongPlay : Benchmark
 
     public override IEnumerable<Figure> Run()
     {
+        // The game warms up ahead only if it has a window, as it does for a player.
+        _ = Window;
         using var world = new World();
         RobotGame.Start();
 

@@ -16,14 +16,9 @@ public sealed class LevelChainConfig
     public sealed record LevelChainItemConfig(string LevelAsset, string FinalScene, string History)
     {
         /// <summary>Instantiates the level; the caller owns the instance. Null if there is no such level.</summary>
-        public LevelAsset? LoadLevel()
-        {
-            var item = Env.Instance.Content.GetItem(LevelAsset);
-            var template = item != null ? item.Asset.GetAsset() as SceneObject : Assets.Load<SceneObject>(LevelAsset);
-            // The link would keep the template of every played level alive. The asset cache keeps it long enough for a retry.
-            item?.Asset.Unload();
-            return template == null ? null : EngineObject.Instantiate(template).GetComponent<LevelAsset>();
-        }
+        public LevelAsset? LoadLevel() => Env.Instance.Content.GetItem(LevelAsset) is { } item
+            ? item.LoadAndInstantiate<LevelAsset>()
+            : Assets.Load<SceneObject>(LevelAsset) is { } template ? EngineObject.Instantiate(template).GetComponent<LevelAsset>() : null;
     }
 
     public const string DocumentName = "LevelChains";

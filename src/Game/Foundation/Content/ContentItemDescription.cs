@@ -23,7 +23,7 @@ public sealed class ContentItemDescription
     /// <summary>The template's component; null, with a log entry, if the template doesn't exist.</summary>
     public T? Load<T>() where T : class
     {
-        if (Asset.GetAsset() is SceneObject template) return template.GetComponent<T>();
+        if (LoadTemplate() is { } template) return template.GetComponent<T>();
         CustomDebug.Log($"Can not load {Asset.ResourcePath}");
         return null;
     }
@@ -31,7 +31,7 @@ public sealed class ContentItemDescription
     /// <summary>Instantiates the template and returns the instance's component, or null. The caller owns the instance.</summary>
     public T? LoadAndInstantiate<T>() where T : class => Load<T>() == null ? null : LoadAndInstantiate()!.GetComponent<T>();
 
-    public SceneObject? LoadAndInstantiate() => Asset.GetInstance() as SceneObject;
+    public SceneObject? LoadAndInstantiate() => LoadTemplate() is { } template ? EngineObject.Instantiate(template) : null;
 
     public Sprite? LoadIcon() => Icon.GetSprite();
 
@@ -46,4 +46,12 @@ public sealed class ContentItemDescription
     public bool HasAlternativeIcon() => AlternativeIcon.IsAssetExists;
 
     public bool HasAlternativeLockedIcon() => AlternativeLockedIcon.IsAssetExists;
+
+    SceneObject? LoadTemplate()
+    {
+        var template = Asset.GetAsset() as SceneObject;
+        // The link would keep every level and skin ever loaded alive. The asset cache keeps those that are in use.
+        if (template != null) Asset.Unload();
+        return template;
+    }
 }
