@@ -10,6 +10,7 @@ namespace Metagame;
 /// <summary>
 /// Prepares the builder's template, meshes and portraits a little each frame, while the player looks at a result or the lobby.
 /// Done on demand, they would freeze the first frames of the first visit. What is left when the scene ends is done the next time.
+/// It also frees what earlier visits needed and the next doesn't, such as the variants that the player didn't choose.
 /// </summary>
 public sealed class BuilderWarmUp : Component
 {
@@ -34,6 +35,15 @@ public sealed class BuilderWarmUp : Component
         return variant == null || variant.variantId == unlocks.GetUnlockedVariantId(group.ItemId);
     }
 
+    static IEnumerable<Sprite?> SpritesOf(ItemData? item) => (item?.Variants ?? []).Select(variant => variant.Sprite);
+
+    static IEnumerable<Sprite?> PostersOf(List<Renderable> parts) => parts.OfType<SpriteRenderer>().Select(poster => poster.Sprite);
+
+    static IEnumerable<Portrait> PortraitsOf(IEnumerable<Sprite?> sprites) => sprites.Select(sprite => sprite?.Texture).OfType<Portrait>();
+
+    static IEnumerable<MeshShape> MeshesOf(List<Renderable> parts) =>
+        parts.OfType<MeshRenderer>().Select(part => part.Mesh).OfType<MeshShape>();
+
     IEnumerator Run()
     {
         yield return Wait.RealSeconds(StartDelay);
@@ -48,12 +58,15 @@ public sealed class BuilderWarmUp : Component
         var world = Assets.Load<SceneObject>(FunFairContent.World)!;
         yield return null;
 
-        var parts = world.GetComponentsInChildren<Renderable>(includeInactive: true).FindAll(part => IsNeeded(part, unlocks, next?.Id));
-        var sprites = (next?.Variants ?? []).Select(variant => variant.Sprite)
-            .Concat(parts.OfType<SpriteRenderer>().Select(poster => poster.Sprite))
-            .Concat(world.GetComponentsInChildren<DecorObject>(includeInactive: true).Select(decor => decor.Icon));
-        var portraits = new Queue<Portrait>(sprites.Select(sprite => sprite?.Texture).OfType<Portrait>());
-        var meshes = new Queue<MeshShape>(parts.OfType<MeshRenderer>().Select(part => part.Mesh).OfType<MeshShape>());
+        var allParts = world.GetComponentsInChildren<Renderable>(includeInactive: true);
+        var parts = allParts.FindAll(part => IsNeeded(part, unlocks, next?.Id));
+        var decorIcons = world.GetComponentsInChildren<DecorObject>(includeInactive: true).Select(decor => decor.Icon);
+        var portraits = new Queue<Portrait>(PortraitsOf(SpritesOf(next).Concat(PostersOf(parts)).Concat(decorIcons)));
+        var meshes = new Queue<MeshShape>(MeshesOf(parts));
+        foreach (var mesh in MeshesOf(allParts).Except(meshes)) mesh.Release();
+        foreach (var portrait in PortraitsOf(BuilderData.Instance.ItemsUnlockOrder.SelectMany(SpritesOf)).Except(portraits))
+            portrait.Release();
+
         var painting = Task.CompletedTask;
         while (portraits.Count + meshes.Count > 0)
         {

@@ -121,6 +121,15 @@ public sealed class MeshShape : EngineObject
         Set(newVertices, newIndices);
     }
 
+    /// <summary>Frees the geometry of a lazily built mesh, here and on the GPU. Its next use builds it again.</summary>
+    public void Release()
+    {
+        if (build == null) return;
+        vertices = null;
+        indices = null;
+        Free();
+    }
+
     unsafe void Upload()
     {
         Free();
