@@ -18,7 +18,7 @@ sealed class BuilderEnter : Benchmark
         Detail.IsHigh = false;
         LevelVisit.StartGame(world);
         BuilderVisit.StoreFinishedWorld();
-        yield return new("builder-enter", Median(5, Enter, prepare: WinLevel), 150, "ms");
+        yield return new("builder-enter", Median(5, Enter, prepare: WinLevel), 120, "ms");
 
         void WinLevel()
         {

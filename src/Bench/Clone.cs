@@ -31,6 +31,6 @@ sealed class Clone : Benchmark
         {
             EngineObject.Destroy(copy);
             world.Advance(0);
-        }), 5, "ms");
+        }), 1.1, "ms");
     }
 }

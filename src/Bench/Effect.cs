@@ -15,7 +15,7 @@ sealed class Effect : Benchmark
         var effects = new EffectService();
         effects.Initialize(BuilderSettingsHub.Instance.Effects);
         var parent = new SceneObject("Parent").Transform;
-        yield return new("effect", Median(Rounds, PlayAndReturn) * 1000, 20, "µs");
+        yield return new("effect", Median(Rounds, PlayAndReturn) * 1000, 4, "µs");
         yield return new("effect-memory", MedianBytes(Rounds, PlayAndReturn), 0, "bytes");
 
         void PlayAndReturn() => effects.ReturnHandlerToPool(effects.PlaySystemOnce(EffectKeys.FxGUICottageHammerUse, parent: parent)!);

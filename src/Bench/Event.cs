@@ -10,12 +10,11 @@ namespace Bench;
 sealed class Event : Benchmark
 {
     const int Rounds = 200, Burst = 10, CacheCapacity = 500;
-    const double Limit = 20;
 
     public override IEnumerable<Figure> Run()
     {
-        yield return new("event", Delivered(), Limit, "µs");
-        yield return new("event-cached", Cached(), Limit, "µs");
+        yield return new("event", Delivered(), 2.5, "µs");
+        yield return new("event-cached", Cached(), 1.1, "µs");
     }
 
     static double Delivered()

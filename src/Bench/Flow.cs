@@ -18,7 +18,7 @@ sealed class Flow : Benchmark
         FlowKitBuilder.BuildQuarrow(flow);
         flow.GetState(State.RateUs)!.StateSkip = StateSkipType.Exit;
         flow.SetState(State.Main);
-        yield return new("flow", Median(200, () => Walk(flow)), 50, "ms");
+        yield return new("flow", Median(200, () => Walk(flow)), 22, "ms");
     }
 
     /// <summary>Lobby, level, result, and what follows on it.</summary>

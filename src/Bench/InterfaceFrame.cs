@@ -13,7 +13,7 @@ sealed class InterfaceFrame : Benchmark
         new Showcases.ControlsShowcase().Build();
         var canvas = world.Scenes.Find<Engine.Interface.Canvas>()!;
         double time = Median(Rounds, Play) / Frames;
-        yield return new("interface", time, .3, "ms");
+        yield return new("interface", time, .008, "ms");
         yield return new("interface-memory", (double)BytesOf(Play) / Frames, 0, "bytes");
 
         void Play()

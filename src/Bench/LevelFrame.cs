@@ -24,7 +24,7 @@ sealed class LevelFrame : Benchmark
         // Now and then a sound begins or the hero pulls a face; all other frames are steady.
         long bytes = MedianBytes(Frames / 3, frame);
         if (Now != GameplayRoomState.State.Walking) throw new InvalidOperationException("The ride was too short.");
-        yield return new("level-frame", milliseconds, 2, "ms");
+        yield return new("level-frame", milliseconds, .6, "ms");
         yield return new("level-frame-memory", bytes, 0, "bytes");
     }
 }

@@ -15,7 +15,7 @@ sealed class LobbyFrame : Benchmark
         while (!ScriptedGame.IsInLobby) world.Advance(1 / 60f);
         world.Run(3);                                               // until the hero has waved
         Action frame = () => world.Advance(1 / 60f);
-        yield return new("lobby-frame", Median(Frames, frame), 1, "ms");
+        yield return new("lobby-frame", Median(Frames, frame), .03, "ms");
         yield return new("lobby-frame-memory", MedianBytes(Frames, frame), 0, "bytes");
     }
 }

@@ -17,7 +17,7 @@ foreach (var type in all.Where(type => args.Length == 0 || args.Any(name => IsNa
     {
         foreach (var figure in ((Benchmark)Activator.CreateInstance(type)!).Run())
         {
-            Console.WriteLine($"{figure.Name} {figure.Measured:0.00} {figure.Limit} {figure.Unit}");
+            Console.WriteLine($"{figure.Name} {figure.Measured:0.00#} {figure.Limit} {figure.Unit}");
             if (figure.Measured > figure.Limit) Console.Error.WriteLine($"{figure.Name} is over its limit.");
         }
     }

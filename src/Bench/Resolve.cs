@@ -14,7 +14,7 @@ sealed class Resolve : Benchmark
         using var world = new World();
         Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>();
         double time = Median(30, FindAll);
-        yield return new("resolve", time * 1_000_000 / Calls, 200, "ns");
+        yield return new("resolve", time * 1_000_000 / Calls, 180, "ns");
         yield return new("resolve-memory", (double)BytesOf(FindAll) / Calls, 0, "bytes");
 
         static void FindAll()

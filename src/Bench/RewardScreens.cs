@@ -19,7 +19,7 @@ sealed class RewardScreens : Benchmark
 
     public override IEnumerable<Figure> Run()
     {
-        yield return new("reward-show", states.Max(MedianOfFirstShowings), 50, "ms");
+        yield return new("reward-show", states.Max(MedianOfFirstShowings), 35, "ms");
 
         using var world = StartInLobby();
         Env.Instance.SDKFlow.SetState(State.Collection);

@@ -11,10 +11,10 @@ sealed class RoadWalk : Benchmark
     public override IEnumerable<Figure> Run()
     {
         var (milliseconds, bytes) = Ride();
-        yield return new("road", milliseconds, 1, "ms");
+        yield return new("road", milliseconds, .7, "ms");
         yield return new("road-memory", bytes, 0, "bytes");
-        yield return new("path", FindPath(), .2, "ms");
-        yield return new("level-load", Load(), 50, "ms");
+        yield return new("path", FindPath(), .06, "ms");
+        yield return new("level-load", Load(), 35, "ms");
     }
 
     /// <summary>A frame of a ride over 40 blocks: physics, strain and path together.</summary>

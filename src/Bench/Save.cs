@@ -24,7 +24,7 @@ sealed class Save : Benchmark
             {
                 round++;
                 Thread.Sleep(20);
-            }), 5, "ms");
+            }), .5, "ms");
         }
         Directory.Delete(folder, recursive: true);
     }

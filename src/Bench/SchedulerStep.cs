@@ -13,6 +13,6 @@ sealed class SchedulerStep : Benchmark
         using var world = new World();
         object target = new object();
         for (int i = 0; i < Calls; i++) Scheduler.Instance.CallMethodWithDelay(target, () => { }, 1000 + i);
-        yield return new("scheduler", Median(600, () => world.Advance(1 / 60f)), .3, "ms");
+        yield return new("scheduler", Median(600, () => world.Advance(1 / 60f)), .04, "ms");
     }
 }

@@ -14,7 +14,7 @@ sealed class SeasonScreen : Benchmark
     public override IEnumerable<Figure> Run()
     {
         // Each in a new game, so that the screen is not pooled yet.
-        yield return new("season-show", Enumerable.Range(0, Games).Select(_ => FirstShowing()).Order().ElementAt(Games / 2), 50, "ms");
+        yield return new("season-show", Enumerable.Range(0, Games).Select(_ => FirstShowing()).Order().ElementAt(Games / 2), 45, "ms");
 
         using var world = new World();
         var game = StartInMenu(world);

@@ -22,7 +22,7 @@ sealed class ShowPopup : Benchmark
                 Kit.Icon(popup.Transform, "star", 60).Rect.At(Anchors.Center, i % 10 * 60 - 270, i / 10 * 60);
         });
         var ui = EngineObject.Instantiate(UiRoot.Make([], [popup]));
-        yield return new("show", Median(Rounds, Show, Hide), 2, "ms");
+        yield return new("show", Median(Rounds, Show, Hide), .07, "ms");
 
         void Hide()
         {

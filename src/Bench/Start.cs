@@ -60,8 +60,8 @@ sealed class Start : Benchmark
 
     static Process Launch(string saveFolder, params string[] options)
     {
-        // Where "./bench" has published it, as "./play" does.
-        string program = Path.Combine(Assets.Folder, "..", "out", "Gapwright.dll");
+        // "./bench" publishes the game and the benchmarks into one folder.
+        string program = Path.Combine(AppContext.BaseDirectory, "Gapwright.dll");
         string[] arguments = [program, "--save", saveFolder, "--detail", "low", "--size", "720x1280", .. options];
         var game = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         // Drained and dropped: only figures belong in our own output.

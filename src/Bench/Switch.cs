@@ -12,7 +12,7 @@ sealed class Switch : Benchmark
         MainScene.Start();
         Enter(world);
         Env.Instance.Rooms.CurrentRoom!.OwnConfig.ReloadEveryEntering = true;
-        yield return new("switch", Median(50, () => Enter(world)), 20, "ms");
+        yield return new("switch", Median(50, () => Enter(world)), 18, "ms");
     }
 
     static void Enter(World world)

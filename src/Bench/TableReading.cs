@@ -12,6 +12,6 @@ sealed class TableReading : Benchmark
         yield return new("tables", Median(50, () => _ = new DSDocuments(files), prepare: () =>
         {
             foreach (string file in files) Assets.Unload(file);
-        }), 5, "ms");
+        }), .35, "ms");
     }
 }

@@ -12,6 +12,6 @@ sealed class Tweens : Benchmark
         using var world = new World();
         for (int i = 0; i < Count; i++)
             new SceneObject("thing").Transform.LocalMoveTo(Vector3.One, 1 + i * .001f).Looped(kind: LoopKind.Yoyo);
-        yield return new("tweens", Median(600, () => world.Advance(1 / 60f)), 1, "ms");
+        yield return new("tweens", Median(600, () => world.Advance(1 / 60f)), .45, "ms");
     }
 }
