@@ -93,10 +93,7 @@ public sealed class GameWindow : IDisposable
     static void StartWarmUp()
     {
         Task.Run(IconAtlas.LoadLibrary);
-        Task.Run(static () =>
-        {
-            foreach (var module in ContentModule.All) module.WarmUp();
-        });
+        Task.Run(static () => Parallel.ForEach(ContentModule.All, static module => module.WarmUp()));
         Task.Run(static () =>
         {
             Font.Display.WarmUp();

@@ -67,20 +67,22 @@ sealed class IconSheet
     }
 
     /// <summary>Mipmaps keep small icons from shimmering; a negative LOD bias keeps them crisp.</summary>
-    sealed unsafe class MipmappedTexture(SKBitmap sheet) : Texture(sheet.Width, sheet.Height, sheet.GetPixelSpan().ToArray(), "Icons")
+    sealed unsafe class MipmappedTexture(SKBitmap sheet) : Texture(sheet.Width, sheet.Height, null, "Icons")
     {
         const int PercentOfLevel = -60;
 
+        readonly MipChain mipChain = new(sheet.GetPixelSpan(), sheet.Width, sheet.Height);
         uint id;
+
+        public override Span<byte> Pixels => mipChain.Bytes.AsSpan(0, Width * Height * 4);
 
         internal override uint Id
         {
             get
             {
                 if (id != 0) return id;
-                fixed (byte* data = Pixels) id = Rlgl.LoadTexture(data, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
-                int mipmaps = 1;
-                Rlgl.GenTextureMipmaps(id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &mipmaps);
+                fixed (byte* data = mipChain.Bytes)
+                    id = Rlgl.LoadTexture(data, Width, Height, PixelFormat.UncompressedR8G8B8A8, mipChain.Levels);
                 Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
                 Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
                 Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, PercentOfLevel);

@@ -47,15 +47,18 @@ public class Texture : EngineObject
 
     /// <summary>Decodes a PNG, JPEG or WebP file.</summary>
     /// <exception cref="InvalidDataException">The data is damaged or in no supported format.</exception>
-    public static Texture FromFile(ReadOnlySpan<byte> file, string name = "")
+    public static unsafe Texture FromFile(ReadOnlySpan<byte> file, string name = "")
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"\"{name}\" is not an image in a supported format.");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var bitmap = new SKBitmap(info);
-        if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
-            throw new InvalidDataException($"The image \"{name}\" is damaged.");
-        return new(info.Width, info.Height, bitmap.GetPixelSpan().ToArray(), name);
+        byte[] rgba = new byte[info.BytesSize];
+        fixed (byte* first = rgba)
+        {
+            if (codec.GetPixels(info, (nint)first) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+                throw new InvalidDataException($"The image \"{name}\" is damaged.");
+        }
+        return new(info.Width, info.Height, rgba, name);
     }
 
     /// <summary>The pixel bytes, for reading or writing; call <see cref="Changed"/> after writing.</summary>
