@@ -93,6 +93,7 @@ public sealed class GameWindow : IDisposable
     static void StartWarmUp()
     {
         Task.Run(IconAtlas.LoadLibrary);
+        Task.Run(static () => Cloner.WarmUp(typeof(Canvas), typeof(Camera), typeof(Label), typeof(MeshRenderer), typeof(Particles)));
         Task.Run(static () => Parallel.ForEach(ContentModule.All, static module => module.WarmUp()));
         Task.Run(static () =>
         {

@@ -90,6 +90,12 @@ static class Cloner
         foreach (var child in from.Transform.Children) ClearCopyLinks(child.SceneObject);
     }
 
+    /// <summary>Compiles the copying code of component classes ahead of use, on any thread. The first takes longest by far.</summary>
+    internal static void WarmUp(params Type[] componentTypes)
+    {
+        foreach (var type in componentTypes) PlanOf(type);
+    }
+
     static EngineObject? Find(EngineObject? original) => original?.Copy ?? original;
 
     static (Func<Component> Make, Action<Component, Component>? Fill) PlanOf(Type type) => plans.GetOrAdd(type, Plan);
