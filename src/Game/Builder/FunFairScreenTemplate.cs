@@ -56,6 +56,7 @@ static class FunFairScreenTemplate
         var button = Kit.MainButton(parent, "CONTINUE");
         button.Name = "Continue";
         button.Rect.At(Anchors.Bottom, 0, ContinueY);
+        button.AddComponent<EscapeButton>();
         return button;
     }
 

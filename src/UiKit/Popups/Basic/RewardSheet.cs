@@ -36,6 +36,7 @@ public sealed class RewardSheet
 
         Continue = Kit.MainButton(Sheet, "CONTINUE");
         Continue.Rect.At(Anchors.Bottom, 0, ButtonBottom);
+        Continue.AddComponent<EscapeButton>();
         Confetti = Kit.Confetti(Kit.Group(Sheet, "Burst").At(Anchors.Center, 0, RewardY),
             prepare: static confetti => confetti.AddComponent<RelativeSortingOrder>(order => order.order = ConfettiOrder));
     }
