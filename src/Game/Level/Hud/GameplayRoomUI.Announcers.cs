@@ -81,11 +81,12 @@ public sealed partial class GameplayRoomUI
 
     public void PlayBossLevelAnnouncer() => GetComponent<Animator>()!.Play(BossState);
 
-    /// <summary>Praises a passed sub-level, clear of the rider.</summary>
+    /// <summary>Praises a passed sub-level, clear of a story's collectables and of the rider.</summary>
     public void ShowLevelCompleteAnnouncer(float starsCount)
     {
         var announcer = levelCompleteAnnouncers[starsCount == MaxStars ? 1 : 0];
-        cheerPlacement.Avoid(RiderOnCanvas());
+        var strip = collectableItems.SceneObject.IsActive ? CheerPlacement.AreaOf((RectTransform)collectableItems.Transform) : default;
+        cheerPlacement.Avoid(strip, RiderOnCanvas());
         particlesForAnnouncer.Stop();
         Tweens.Kill(announcer);
         Tweens.Kill(announcer.Transform);
