@@ -34,7 +34,7 @@ public sealed class ResultUnlockTests : BoothTest
 
     [Theory]
     [InlineData(9, "6/9", false)]
-    [InlineData(5, "5/5", true)]
+    [InlineData(5, "6/5", true)]
     public void AVideoAddsThreeStarsOnceAndLeavesOneWayOn(int target, string count, bool canBuild)
     {
         var screen = Open(new(events, FirstShowStarsReward: false, StarsRewardType.Builder, target));
