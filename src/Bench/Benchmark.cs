@@ -14,6 +14,13 @@ abstract class Benchmark
 
     public abstract IEnumerable<Figure> Run();
 
+    /// <summary>Runs without counting, for long enough that the JIT has optimized the hot code.</summary>
+    public virtual void WarmUp()
+    {
+        var clock = Stopwatch.StartNew();
+        while (clock.Elapsed.TotalSeconds < 1) _ = Run().ToList();
+    }
+
     /// <summary>Milliseconds that some work takes: the middle of many times, after a tenth as many that don't count.</summary>
     protected static double Median(int times, Action work, Action? prepare = null)
     {

@@ -7,6 +7,9 @@ sealed class LongPlay : Benchmark
 {
     const int EarlyLevels = 20, AllLevels = 100;
 
+    /// <summary>Does nothing: first uses are what makes hitches.</summary>
+    public override void WarmUp() { }
+
     public override IEnumerable<Figure> Run()
     {
         // The game warms up ahead only if it has a window, as it does for a player.

@@ -9,7 +9,7 @@ namespace Bench;
 /// <summary>Our world against the bare solver with the same 300 bodies and 40 joints, a step of each in turn.</summary>
 sealed class PhysicsOverhead : Benchmark
 {
-    const int Bodies = 300, Joints = 40, WarmUp = 120, Steps = 600;
+    const int Bodies = 300, Joints = 40, SettleSteps = 120, Steps = 600;
 
     public override IEnumerable<Figure> Run()
     {
@@ -17,12 +17,12 @@ sealed class PhysicsOverhead : Benchmark
         BuildOurs();
         using var bare = BuildBare();
         var ratios = new List<double>();
-        for (int i = 0; i < WarmUp + Steps; i++)
+        for (int i = 0; i < SettleSteps + Steps; i++)
         {
             // Turn about, so that neither always finds the caches warm.
             double our = i % 2 == 0 ? TimeOf(Frame) : 0, theirs = TimeOf(Step);
             if (i % 2 != 0) our = TimeOf(Frame);
-            if (i >= WarmUp) ratios.Add(our / theirs);
+            if (i >= SettleSteps) ratios.Add(our / theirs);
         }
         ratios.Sort();
         yield return new("physics-overhead", ratios[ratios.Count / 2], 1.15, "times");

@@ -15,7 +15,10 @@ foreach (var type in all.Where(type => args.Length == 0 || args.Any(name => IsNa
 {
     try
     {
-        foreach (var figure in ((Benchmark)Activator.CreateInstance(type)!).Run())
+        var benchmark = (Benchmark)Activator.CreateInstance(type)!;
+        // In a whole run, the benchmarks before it have done that.
+        if (args.Length > 0) benchmark.WarmUp();
+        foreach (var figure in benchmark.Run())
         {
             Console.WriteLine($"{figure.Name} {figure.Measured:0.00#} {figure.Limit} {figure.Unit}");
             if (figure.Measured > figure.Limit) Console.Error.WriteLine($"{figure.Name} is over its limit.");

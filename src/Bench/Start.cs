@@ -9,6 +9,9 @@ sealed class Start : Benchmark
 {
     const int Rounds = 5, Level = 30, LastRunFrames = 20, PollMilliseconds = 5;
 
+    /// <summary>Does nothing: the game runs in a process of its own.</summary>
+    public override void WarmUp() { }
+
     public override IEnumerable<Figure> Run()
     {
         var save = Directory.CreateTempSubdirectory();
