@@ -59,3 +59,9 @@ publish() {
     echo "$log" >&2
     exit 1
 }
+
+# Has the C library ask for huge pages. Without a graphics card every texture and framebuffer is its memory, and the page faults
+# on those are a good part of the start. Other systems ignore the setting.
+use_huge_pages() {
+    export GLIBC_TUNABLES=glibc.malloc.hugetlb=1${GLIBC_TUNABLES:+:$GLIBC_TUNABLES}
+}
