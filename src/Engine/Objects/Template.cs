@@ -18,6 +18,15 @@ public static class Template
         return root;
     });
 
+    /// <summary>
+    /// Compiles the code that copies a template's components on a worker thread. Otherwise its first instantiation does that.
+    /// </summary>
+    public static void PrepareCopying(SceneObject template)
+    {
+        Type[] types = [.. template.GetComponentsInChildren<Component>(includeInactive: true).Select(part => part.GetType()).Distinct()];
+        Task.Run(() => Cloner.WarmUp([.. types.Where(type => !type.IsAssignableTo(typeof(Transform)))]));
+    }
+
     /// <summary>Builds a template whose builder creates the root object itself, such as one with a rect transform.</summary>
     public static SceneObject Make(Func<SceneObject> build)
     {

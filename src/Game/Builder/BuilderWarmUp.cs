@@ -56,6 +56,7 @@ public sealed class BuilderWarmUp : Component
         var unlocks = BuilderService.Service!.UnlockService;
         var next = unlocks.NextItem;
         var world = Assets.Load<SceneObject>(FunFairContent.World)!;
+        Template.PrepareCopying(world);
         yield return null;
 
         var allParts = world.GetComponentsInChildren<Renderable>(includeInactive: true);
