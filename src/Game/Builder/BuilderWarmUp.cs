@@ -74,7 +74,7 @@ public sealed class BuilderWarmUp : Component
             long start = Stopwatch.GetTimestamp();
             while (painting.IsCompleted && portraits.TryDequeue(out var portrait)) painting = portrait.PaintAhead();
             while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsPerFrame && meshes.TryDequeue(out var mesh))
-                mesh.Prepare();
+                mesh.PrepareAhead();
             yield return null;
         }
         Destroy(SceneObject);

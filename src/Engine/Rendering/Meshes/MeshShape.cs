@@ -14,6 +14,7 @@ public sealed class MeshShape : EngineObject
 
     MeshVertex[]? vertices;
     ushort[]? indices;
+    Task<(MeshVertex[] Vertices, ushort[]? Indices)>? welding;
     Vector3 low, high;
     bool isDetailed, needsUpload;
     uint array, vertexBuffer, indexBuffer;
@@ -73,6 +74,10 @@ public sealed class MeshShape : EngineObject
         }
     }
 
+    bool IsBuilt => build == null || vertices != null && isDetailed == Detail.IsHigh;
+
+    bool IsWelding => welding != null && isDetailed == Detail.IsHigh;
+
     /// <summary>Replaces the geometry. Front faces are counter-clockwise on screen.</summary>
     public void Set(MeshVertex[] newVertices, ushort[]? newIndices = null)
     {
@@ -102,23 +107,24 @@ public sealed class MeshShape : EngineObject
         else Rlgl.DrawVertexArray(0, count);
     }
 
-    /// <summary>Builds the mesh for the current detail level if necessary. Call it early to avoid a hitch on the first draw.</summary>
+    /// <summary>Builds the mesh for the current detail level if necessary.</summary>
     public void Prepare()
     {
-        if (build == null || vertices != null && isDetailed == Detail.IsHigh) return;
-        isDetailed = Detail.IsHigh;
-        var builder = new MeshBuilder();
-        try
-        {
-            build(builder);
-        }
-        catch (Exception error)
-        {
-            // Meshes are built lazily, in the middle of any render pass. The shapes added so far are drawn.
-            Log.Unhandled(error, this);
-        }
-        var (newVertices, newIndices) = builder.Finish();
+        if (IsBuilt) return;
+        var (newVertices, newIndices) = IsWelding ? welding!.Result : Model().Finish();
+        welding = null;
         Set(newVertices, newIndices);
+    }
+
+    /// <summary>
+    /// Models the mesh now and welds it on a worker thread, which is the greater part of the work. Call it early to avoid a hitch
+    /// on the first draw.
+    /// </summary>
+    public Task<(MeshVertex[] Vertices, ushort[]? Indices)> PrepareAhead()
+    {
+        if (IsBuilt) return Task.FromResult((vertices!, indices));
+        if (!IsWelding) welding = Task.Run(Model().Finish);
+        return welding!;
     }
 
     /// <summary>Frees the geometry of a lazily built mesh, here and on the GPU. Its next use builds it again.</summary>
@@ -127,7 +133,25 @@ public sealed class MeshShape : EngineObject
         if (build == null) return;
         vertices = null;
         indices = null;
+        welding = null;
         Free();
+    }
+
+    MeshBuilder Model()
+    {
+        isDetailed = Detail.IsHigh;
+        vertices = null;
+        var builder = new MeshBuilder();
+        try
+        {
+            build!(builder);
+        }
+        catch (Exception error)
+        {
+            // Meshes are built lazily, in the middle of any render pass. The shapes added so far are drawn.
+            Log.Unhandled(error, this);
+        }
+        return builder;
     }
 
     unsafe void Upload()
