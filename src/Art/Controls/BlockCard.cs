@@ -8,7 +8,7 @@ public sealed class BlockCard : Component
 {
     public const float Width = 92, Height = 134;
 
-    static readonly TextStyle some = TextStyles.Count.At(34), none = some.In(Color.Hex(0xD8CCC0));
+    static readonly TextStyle inStock = TextStyles.Count, usedUp = inStock.In(Color.Hex(0xD8CCC0));
 
     public RectTransform Rect => (RectTransform)Transform;
 
@@ -24,7 +24,7 @@ public sealed class BlockCard : Component
         set
         {
             Amount.Text = $"×{value}";
-            Amount.Style = value > 0 ? some : none;
+            Amount.Style = value > 0 ? inStock : usedUp;
             Icon.Alpha = value > 0 ? 1 : .4f;
         }
     }

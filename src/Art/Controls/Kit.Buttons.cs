@@ -41,7 +41,7 @@ public static partial class Kit
         var (button, face) = Solid(ring.Transform, "Button", tone ?? Tone.Go, 148, 148);
         face.Radius = 74;
         face.Lip = 13;
-        Text(face.Top!, text, TextStyles.Title.At(62).In(Color.White, Palette.Cream), 130);
+        Text(face.Top!, text, TextStyles.Title.At(FontSizes.DisplayMedium).In(Color.White, Palette.Cream), 130);
         return button;
     }
 
@@ -52,7 +52,7 @@ public static partial class Kit
         face.Radius = 28;
         button.GetComponent<ButtonFeedback>()!.Icon = Icon(face.Top!, icon, size * .74f);
         face.Top!.Children[0].LocalPosition += new Vector3(0, 8, 0);
-        Text(button.Transform, name, TextStyles.Count.At(25), size + 12).Rect.At(Anchors.Bottom, 0, 9);
+        Text(button.Transform, name, TextStyles.Count.At(FontSizes.Small), size + 12).Rect.At(Anchors.Bottom, 0, 9);
         Badge(button.Transform).Rect.At(Anchors.TopRight, -8, -8);
         return button;
     }

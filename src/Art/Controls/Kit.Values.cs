@@ -82,7 +82,7 @@ public static partial class Kit
             image.IsHitTestable = false;
         });
         picture.Rect.At(Anchors.Center, 0, 19);
-        var amount = Text(at, "", TextStyles.Count.At(34), 80);
+        var amount = Text(at, "", TextStyles.Count, 80);
         amount.Rect.At(Anchors.Center, 0, -40);
         return at.AddComponent<BlockCard>(card =>
         {
@@ -97,8 +97,8 @@ public static partial class Kit
     {
         var at = Panel(parent, Surfaces.Field, width, 50, "Field").Rect;
         var highlight = Mark("Highlight", Color.Hex(0xFFD166));
-        var text = Line(TextStyles.Label.At(26));
-        var hint = Line(TextStyles.Label.At(26).In(Color.Hex(0xB79A78)));
+        var text = Line(TextStyles.Label.At(FontSizes.Small));
+        var hint = Line(TextStyles.Label.At(FontSizes.Small).In(Color.Hex(0xB79A78)));
         hint.Text = placeholder;
         var caret = Mark("Caret", TextStyles.Brown);
         return at.AddComponent<InputField>(field =>
@@ -128,7 +128,7 @@ public static partial class Kit
     public static Dropdown Choice(Transform parent, IReadOnlyList<string> options, int value = 0, float width = 260)
     {
         var at = Panel(parent, Surfaces.Field, width, 50, "Choice").Rect;
-        var caption = Text(at, "", TextStyles.Label.At(26));
+        var caption = Text(at, "", TextStyles.Label.At(FontSizes.Small));
         caption.Align = Align.Left;
         caption.Rect.Fill(14, 0, 50, 0);
         var arrow = Icon(at, "right", 34);
@@ -148,7 +148,7 @@ public static partial class Kit
             image.Color = Palette.Gold.Fade(.25f);
             image.Radius = 12;
         });
-        Text(row.Transform, "", TextStyles.Label.At(26)).Rect.Fill(12, 0, 12, 0);
+        Text(row.Transform, "", TextStyles.Label.At(FontSizes.Small)).Rect.Fill(12, 0, 12, 0);
         list.SceneObject.SetActive(false);
         return at.AddComponent<Dropdown>(choice =>
         {

@@ -32,7 +32,7 @@ public static partial class Kit
     }
 
     /// <summary>Creates a wrapping label for body text on a plain background.</summary>
-    public static Label Paragraph(Transform parent, string text, float width, float height, float size = 25)
+    public static Label Paragraph(Transform parent, string text, float width, float height, float size = FontSizes.Small)
     {
         var label = Text(parent, text, TextStyles.Body.At(size), width, height);
         label.Wraps = true;

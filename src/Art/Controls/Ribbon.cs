@@ -6,6 +6,8 @@ namespace Art.Controls;
 /// <summary>A slanted ribbon for offers: "BEST!", "NEW".</summary>
 public sealed class Ribbon : Graphic
 {
+    static readonly TextStyle style = TextStyles.Count.At(FontSizes.Small);
+
     [Authored] string text = "";
     [Authored] Tone tone = Tone.Danger;
 
@@ -17,8 +19,8 @@ public sealed class Ribbon : Graphic
     {
         var center = painter.Area.Center;
         using var slant = painter.Around(center, degrees: -8);
-        float width = Painter.Measure(text, TextStyles.Count.At(26)) + 34;
+        float width = Painter.Measure(text, style) + 34;
         Bevel.Draw(painter, Areas.Around(center, width, 44), 12, tone, lip: 5);
-        painter.Write(text, new(center.X, center.Y - 2), TextStyles.Count.At(26));
+        painter.Write(text, new(center.X, center.Y - 2), style);
     }
 }

@@ -7,6 +7,7 @@ namespace Art.Controls;
 public sealed class SystemPopupView : Component, ISystemPopupView
 {
     const float Width = 600, TextWidth = 500, LongestText = 620, ButtonHeight = 76;
+    const float FrameHeight = 146, GapAboveButtons = 40, GapWithoutButtons = 10;
 
     SystemPopup? popup;
 
@@ -21,8 +22,8 @@ public sealed class SystemPopupView : Component, ISystemPopupView
     {
         var root = RectTransform.Make("Popup").Fill().SceneObject;
         var stage = Kit.Stage(Kit.Dim(root.Transform).Transform);
-        var window = Kit.Window(stage, "", Width, 400, hasClose: false);
-        var text = Kit.Paragraph(window.Sheet, "", TextWidth, 100, 28);
+        var window = Kit.Window(stage, "", Width, 0, hasClose: false);
+        var text = Kit.Paragraph(window.Sheet, "", TextWidth, 0, FontSizes.Medium);
         text.Rect.Anchor(Anchors.Top, Anchors.Top, Anchors.Top);
         var row = Kit.Group(window.Sheet, "Buttons").Anchor(Anchors.Bottom, Anchors.Bottom, Anchors.Bottom);
         row.SizeDelta = new(TextWidth, ButtonHeight);
@@ -44,7 +45,7 @@ public sealed class SystemPopupView : Component, ISystemPopupView
         int count = 0;
         for (int slot = 0; slot < 3; slot++) if (shown.ButtonAt(slot) != null) count++;
         Text.Rect.SizeDelta = new(TextWidth, textHeight);
-        Window.Rect.SizeDelta = new(Width, 146 + textHeight + (count > 0 ? ButtonHeight + 40 : 10));
+        Window.Rect.SizeDelta = new(Width, FrameHeight + textHeight + (count > 0 ? ButtonHeight + GapAboveButtons : GapWithoutButtons));
         AddButtons(count);
         Window.Rect.PopIn();
     }
@@ -62,7 +63,8 @@ public sealed class SystemPopupView : Component, ISystemPopupView
         {
             if (popup!.ButtonAt(slot) is not { } label) continue;
             var tone = slot == SystemPopup.Positive ? Tone.Go : slot == SystemPopup.Negative ? Tone.Danger : Tone.Water;
-            var button = Kit.Button(Row, label, tone, width, ButtonHeight, slot == SystemPopup.Positive && popup.HasBoldAccept ? 38 : 30);
+            float fontSize = slot == SystemPopup.Positive && popup.HasBoldAccept ? FontSizes.XLarge : FontSizes.Medium;
+            var button = Kit.Button(Row, label, tone, width, ButtonHeight, fontSize);
             button.Rect.At(Anchors.Left, x, 0);
             button.Clicked += () => popup?.Press(slot);
             x += width + gap;

@@ -15,7 +15,7 @@ static class FunFairScreenTemplate
 {
     // In canvas units; heights count from the bottom of the screen or the card.
     const float ContinueY = 110, BarY = -54, StarsX = 100;
-    const float BuyWidth = 176, BuyHeight = 66, BuyY = 49, BuyTextSize = 36;
+    const float BuyWidth = 176, BuyHeight = 66, BuyY = 49;
     const float TakeWidth = 122, TakeHeight = 64, TakeY = 38;
     const float VideoPadding = 8, VideoSpacing = 2;
     const float HeaderShadeHeight = 380, HeaderShadeOpacity = .6f, HeaderWidth = 640, HeaderHeight = 190, HeaderY = -190;
@@ -80,7 +80,7 @@ static class FunFairScreenTemplate
         var buy = (RectTransform)addButton(card.Rect).Transform;
         buy.At(Anchors.Bottom, 0, BuyY);
         var price = buy.GetComponentInChildren<ButtonFeedback>(includeInactive: true)!.Label!;
-        price.Style = TextStyles.Button.At(BuyTextSize);
+        price.Style = TextStyles.Button;
         return card.Rect.AddComponent<BuilderVariantCell>(cell =>
         {
             cell.variantImage = card.Picture;
@@ -150,13 +150,13 @@ static class FunFairScreenTemplate
     static void AddSplash(Transform screen)
     {
         const float Width = 640, Height = 300, Y = -240, RaysSize = 620;
-        const float GreetingWidth = 500, GreetingY = 104, TitleWidth = 620, TitleY = 14, TitleSize = 124, TitleBow = .24f;
+        const float GreetingWidth = 500, GreetingY = 104, TitleWidth = 620, TitleY = 14, TitleBow = .24f;
         const float MottoWidth = 440, MottoHeight = 72, MottoY = -100;
         var root = Kit.Filling(screen, "Welcome");
         var announcer = Kit.Group(root, "Announcer", Width, Height).At(Anchors.Top, 0, Y);
         Kit.Rays(announcer, RaysSize);
         Kit.Text(announcer, "Welcome to the", TextStyles.Heading, GreetingWidth).Rect.At(Anchors.Center, 0, GreetingY);
-        var titleStyle = TextStyles.Title.At(TitleSize) with { Arch = TitleBow };
+        var titleStyle = TextStyles.Title.At(FontSizes.Giant) with { Arch = TitleBow };
         Kit.Text(announcer, "SKY FAIR", titleStyle, TitleWidth).Rect.At(Anchors.Center, 0, TitleY);
         var motto = (RectTransform)Kit.Sign(announcer, "Build it with your {star}", MottoWidth, MottoHeight).Transform.Parent!.Parent!;
         motto.At(Anchors.Center, 0, MottoY);

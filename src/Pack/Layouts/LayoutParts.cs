@@ -69,9 +69,9 @@ public static class LayoutParts
     {
         const float Radius = 24, TextRight = 10, TextBottom = 9, IconY = 5;
         // As shares of the height.
-        const float FontSize = .42f, TextLeft = .6f, IconSize = .5f, IconX = .33f;
+        const float FontShare = .42f, TextLeft = .6f, IconSize = .5f, IconX = .33f;
         var panel = Booth.Painted(parent, "Cooldown", static paint => Bevel.Draw(paint, paint.Area, Radius, Tone.Stone), width, height);
-        var time = Kit.Text(panel, "", TextStyles.Count.At(height * FontSize));
+        var time = Kit.Text(panel, "", TextStyles.Count.At(height * FontShare));
         time.Rect.Fill(height * TextLeft, 0, TextRight, TextBottom);
         Kit.Icon(panel, "stopwatch", height * IconSize).Rect.At(Anchors.Left, height * IconX, IconY);
         return time;

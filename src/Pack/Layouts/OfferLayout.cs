@@ -7,7 +7,7 @@ namespace Modules.UiKit.FlowKit.Tessel;
 /// <summary>Two cards side by side that offer more of a currency: for a video, and for gems.</summary>
 public sealed class OfferLayout
 {
-    const float CardWidth = 326, CardGap = 24, Height = 108, ButtonWidth = 180, ButtonHeight = 74, FontSize = 38;
+    const float CardWidth = 326, CardGap = 24, Height = 108, ButtonWidth = 180, ButtonHeight = 74;
 
     readonly string icon, amountPrefix;
 
@@ -73,7 +73,7 @@ public sealed class OfferLayout
             look.Face = face;
         });
         Kit.Icon(top, CurrencyBarLayout.Gems, IconSize).Rect.At(Anchors.Left, IconX, 0);
-        var price = Kit.Text(top, "", TextStyles.Button.At(FontSize));
+        var price = Kit.Text(top, "", TextStyles.Button);
         price.Rect.Fill(TextLeft, 0, TextRight, 0);
         return price;
     }
@@ -91,8 +91,8 @@ public sealed class OfferLayout
             row.Alignment = Anchors.Right;
             row.SizesWidth = true;
         });
-        if (amountPrefix != "") Kit.Text(amount, amountPrefix, TextStyles.Heading.At(FontSize));
-        return new(image, Kit.Text(amount, "", TextStyles.Heading.At(FontSize)));
+        if (amountPrefix != "") Kit.Text(amount, amountPrefix, TextStyles.Heading.At(FontSizes.XLarge));
+        return new(image, Kit.Text(amount, "", TextStyles.Heading.At(FontSizes.XLarge)));
     }
 
     /// <summary>What a card offers.</summary>

@@ -13,7 +13,7 @@ public sealed class EventIconLayout
     public const float Width = 132;
 
     const float Height = 142, ButtonSize = 104, ButtonMargin = 6, IconSize = 88, ReloadAlpha = .45f;
-    const float TimerWidth = 124, TimerHeight = 34, TimerY = -14, SoonFontSize = 22, SoonWidth = 90;
+    const float TimerWidth = 124, TimerHeight = 34, TimerY = -14, SoonWidth = 90;
     const float AlertX = -10, AlertY = -12, HappyHoursX = -2, HappyHoursY = -16;
 
     public EventIconLayout(Transform parent, string sprite)
@@ -32,7 +32,7 @@ public sealed class EventIconLayout
         ReloadIcon = EventSprites.Slot(Reload.Transform, IconSize, sprite);
         ReloadIcon.Alpha = ReloadAlpha;
         var soon = Booth.Painted(Reload.Transform, "Soon", Surfaces.CounterBack, ButtonSize, TimerHeight).At(Anchors.Bottom, 0, TimerY);
-        Kit.Text(soon, "SOON", TextStyles.Count.At(SoonFontSize), SoonWidth);
+        Kit.Text(soon, "SOON", TextStyles.Count.At(FontSizes.Tiny), SoonWidth);
         Reload.SetActive(false);
 
         Alert = Kit.Badge(Open.Transform, "!");

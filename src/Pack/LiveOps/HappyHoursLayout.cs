@@ -10,7 +10,7 @@ namespace Modules.UiKit.FlowKit.Tessel;
 /// <summary>The red badge with the points multiplier of happy hours. It starts inactive.</summary>
 public sealed class HappyHoursLayout
 {
-    const float FontSize = 27, TextWidth = 50;
+    const float TextWidth = 50;
 
     public HappyHoursLayout(Transform parent)
     {
@@ -18,7 +18,7 @@ public sealed class HappyHoursLayout
         Root.SceneObject.SetActive(false);
         var stage = Kit.Group(Root, "Stage");
         var burst = EventSprites.Add(stage, "burst", "Burst");
-        Multiplier = Kit.Text(burst.Transform, "x2", TextStyles.Count.At(FontSize), TextWidth);
+        Multiplier = Kit.Text(burst.Transform, "x2", TextStyles.Count.At(FontSizes.Medium), TextWidth);
         Skeleton = stage.SceneObject.AddEventSkeleton("HappyHours");
     }
 

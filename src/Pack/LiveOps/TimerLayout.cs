@@ -13,7 +13,7 @@ public sealed class TimerLayout
     public const string CommonSkin = "Common", HappySkin = "HappyHours";
 
     /// <summary>As shares of the height.</summary>
-    const float FontSize = .62f, TextLeft = .86f, TextRight = .2f, IconSize = 1.14f, IconX = .3f;
+    const float FontShare = .62f, TextLeft = .86f, TextRight = .2f, IconSize = 1.14f, IconX = .3f;
 
     const float IconY = 2;
 
@@ -23,7 +23,7 @@ public sealed class TimerLayout
         Common = AddBackground(CommonSkin, Surfaces.CounterBack);
         Happy = AddBackground(HappySkin, static paint => Bevel.Draw(paint, paint.Area, paint.Area.Height / 2, Tone.Danger, lip: 3));
         Happy.SetActive(false);
-        Time = Kit.Text(Root, "", TextStyles.Count.At(height * FontSize));
+        Time = Kit.Text(Root, "", TextStyles.Count.At(height * FontShare));
         Time.Rect.Fill(height * TextLeft, 0, height * TextRight, 0);
         Skeleton = Root.SceneObject.AddEventSkeleton("Timer", "Ring");
         Skeleton.Skins = [CommonSkin, HappySkin];

@@ -75,7 +75,7 @@ public sealed class ShopContent : ContentModule
 
     static void BuildSlot(ShopScreenSlot slot)
     {
-        const float IconSize = 46, IconX = -48, PriceX = 26, PriceWidth = 96, PriceFontSize = 40, MarkSize = 72;
+        const float IconSize = 46, IconX = -48, PriceX = 26, PriceWidth = 96, MarkSize = 72;
         var root = slot.Transform;
         var card = Booth.Painted(root, "Card", static paint => Fairground.Card(paint, Tone.Gold), SlotWidth, SlotHeight);
         slot.rewardRoot = card.SceneObject;
@@ -96,7 +96,7 @@ public sealed class ShopContent : ContentModule
         var face = slot.currencyButton.GetComponent<BlockFace>()!.Top!;
         slot.currencyImage = Booth.RewardImage(face, IconSize);
         slot.currencyImage.Rect.At(Anchors.Center, IconX, 0);
-        slot.currencyCount = Kit.Text(face, "", TextStyles.Button.At(PriceFontSize), PriceWidth);
+        slot.currencyCount = Kit.Text(face, "", TextStyles.Button, PriceWidth);
         slot.currencyCount.Rect.At(Anchors.Center, PriceX, 0);
 
         slot.rewardGotMark = Booth.CheckMark(foot, MarkSize).AddComponent<CanvasGroup>();
@@ -144,12 +144,12 @@ public sealed class ShopContent : ContentModule
 
     static PrizeView AddPrize(Transform parent)
     {
-        const float ItemSize = 196, ItemY = 20, CoinsSize = 120, CoinsY = 50, AmountY = -46, AmountFontSize = 56;
+        const float ItemSize = 196, ItemY = 20, CoinsSize = 120, CoinsY = 50, AmountY = -46;
         var item = Booth.RewardImage(parent, ItemSize, "Item");
         item.Rect.At(Anchors.Center, 0, ItemY);
         var coins = Booth.RewardImage(parent, CoinsSize, "Coins");
         coins.Rect.At(Anchors.Center, 0, CoinsY);
-        var amount = Kit.Text(parent, "", TextStyles.Title.At(AmountFontSize), ButtonWidth);
+        var amount = Kit.Text(parent, "", TextStyles.Title.At(FontSizes.DisplaySmall), ButtonWidth);
         amount.Rect.At(Anchors.Center, 0, AmountY);
         return new(item, coins, amount);
     }

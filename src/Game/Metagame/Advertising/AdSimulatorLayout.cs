@@ -11,7 +11,7 @@ namespace Metagame.Advertising;
 static class AdSimulatorLayout
 {
     const float TextWidth = 640, ModuleY = 420, TimerY = 640, PlacementY = 850;
-    const float TimerFontSize = 180, BannerPadding = 8;
+    const float BannerPadding = 8;
 
     public static SceneObject Build()
     {
@@ -31,7 +31,7 @@ static class AdSimulatorLayout
             });
             overlay.fullScreenAdView = fullScreen.SceneObject;
             overlay.fullScreenAdText = AddLine(TextStyles.Title, ModuleY);
-            overlay.timerText = AddLine(TextStyles.Title.At(TimerFontSize), TimerY);
+            overlay.timerText = AddLine(TextStyles.Title.At(FontSizes.Giant), TimerY);
             overlay.placementText = AddLine(TextStyles.Heading, PlacementY);
             overlay.closeButton = Booth.CloseButton(fullScreen);
             // Escape is the simulator's own hot key, and closes with another result than the button does.

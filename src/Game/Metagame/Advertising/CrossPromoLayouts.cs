@@ -16,7 +16,7 @@ public static class CrossPromoLayouts
     public const string PanelTemplate = "InGamePromo/Panel";
 
     const float TextWidth = 620, NameY = 170, ShadowDrop = 4, PlayY = 130, StoreX = -286, PanelRadius = 18, PanelPadding = 6;
-    const float SkipSize = 72, SpinnerSize = 72, SpinnerDegreesPerSecond = -240, NameFontSize = 60;
+    const float SkipSize = 72, SpinnerSize = 72, SpinnerDegreesPerSecond = -240;
 
     public static SceneObject BuildInterstitial()
     {
@@ -30,9 +30,9 @@ public static class CrossPromoLayouts
             view.aspectFitter = view.endCardImage.AddComponent<AspectRatioFitter>();
             view.videoOverlayButton = AddClickArea(screen);
             view.warningText = Kit.Text(screen, "This promotion can't be shown.", TextStyles.Heading, TextWidth);
-            view.appNameShadowText = AddText(screen, "", TextStyles.Label.At(NameFontSize));
+            view.appNameShadowText = AddText(screen, "", TextStyles.Label.At(FontSizes.DisplaySmall));
             view.appNameShadowText.Rect.At(Anchors.Top, 0, -NameY - ShadowDrop);
-            view.appNameText = AddText(screen, "", TextStyles.Label.At(NameFontSize));
+            view.appNameText = AddText(screen, "", TextStyles.Label.At(FontSizes.DisplaySmall));
             view.appNameText.Rect.At(Anchors.Top, 0, -NameY);
             view.playButton = Kit.MainButton(screen, "PLAY NOW");
             view.playButton.Rect.At(Anchors.Bottom, 0, PlayY);
@@ -45,14 +45,14 @@ public static class CrossPromoLayouts
 
     public static SceneObject BuildWebView()
     {
-        const float Width = 600, Height = 560, IconSize = 130, IconY = -70, NoteWidth = 480, NoteHeight = 110, NoteFontSize = 28;
+        const float Width = 600, Height = 560, IconSize = 130, IconY = -70, NoteWidth = 480, NoteHeight = 110;
         const float ButtonWidth = 420, ButtonHeight = 96, ButtonY = 56;
         var root = RectTransform.Make("Web View").Fill();
         var page = Kit.Backdrop(root, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Night, Palette.Ink));
         var window = Kit.Window(Kit.Stage(page.Transform), "TRY IT!", Width, Height);
         Kit.Icon(window.Sheet, "die", IconSize).Rect.At(Anchors.Top, 0, IconY);
         Kit.Paragraph(window.Sheet, "The demo of this game doesn't run here, but the game itself is in the store.",
-            NoteWidth, NoteHeight, NoteFontSize);
+            NoteWidth, NoteHeight, FontSizes.Medium);
         return root.AddComponent<WebViewPanel>(panel =>
         {
             panel.page = page.SceneObject;

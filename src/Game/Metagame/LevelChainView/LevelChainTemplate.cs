@@ -95,7 +95,7 @@ static class LevelChainTemplate
         link.Rect.At(Anchors.Left, 0, 0);
         var main = AddImage(itemRoot);
         var mask = AddImage(itemRoot);
-        var number = Kit.Text(itemRoot, "", TextStyles.Count.At(38), NumberWidth);
+        var number = Kit.Text(itemRoot, "", TextStyles.Count.At(FontSizes.XLarge), NumberWidth);
         number.Rect.At(Anchors.Center, 0, NumberY);
         var marker = Kit.Icon(itemRoot, "hero", MarkerSize);
         marker.Rect.At(Anchors.Top, 0, MarkerY);

@@ -143,9 +143,9 @@ static class LobbyInterface
         var face = ui.buttonStart.GetComponent<BlockFace>()!;
         face.Lip = Lip;
         var word = ui.buttonStart.GetComponent<ButtonFeedback>()!.Label!;
-        word.Style = TextStyles.Title.At(80).In(Color.White, Palette.Cream);
+        word.Style = TextStyles.Title.In(Color.White, Palette.Cream);
         word.Rect.Fill(WordMargin, 0, WordMargin, WordBottom);
-        ui.levelText = Kit.Text(face.Top!, "", TextStyles.Count.At(38).In(Palette.Gold), LevelWidth);
+        ui.levelText = Kit.Text(face.Top!, "", TextStyles.Count.At(FontSizes.XLarge).In(Palette.Gold), LevelWidth);
         ui.levelText.Rect.At(Anchors.Bottom, 0, LevelY);
         var hand = Kit.Icon(place, "hand", HandSize);
         hand.Rect.At(Anchors.BottomRight, HandX, HandY);

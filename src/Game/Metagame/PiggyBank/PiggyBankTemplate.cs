@@ -19,7 +19,7 @@ static class PiggyBankTemplate
     public static SceneObject Make() => BoxTemplate.Make<UIMessageBoxPiggyBankScreen>(static (box, stage) =>
     {
         Kit.Rays(stage, RaysSize).Rect.At(Anchors.Center, 0, RaysY);
-        Kit.Text(stage, "PIGGY BANK", TextStyles.Title with { Arch = .32f }, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
+        Kit.Text(stage, "PIGGY BANK", TextStyles.ArchedTitle, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
 
         var broken = Kit.Group(stage, "Broken Pig").At(Anchors.Center, BrokenPigX, PigY);
         var whole = Kit.Group(stage, "Pig").At(Anchors.Center, 0, PigY);
@@ -57,15 +57,16 @@ static class PiggyBankTemplate
 
     static PiggyBankCoinProgress AddProgress(RectTransform stage)
     {
-        const float Width = 560, Height = 190, Y = -270, BarWidth = 470, BarY = -4, HintY = -58, HintSize = 27;
+        const float Width = 560, Height = 190, Y = -270, BarWidth = 470, BarY = -4, HintY = -58;
         const float CountWidth = 300, CountX = 22, CountY = 54, CoinSize = 54, CoinX = -88;
         var panel = Kit.Panel(stage, Surfaces.Sheet, Width, Height, "Panel").Rect.At(Anchors.Center, 0, Y);
         var bar = Kit.Progress(panel, 0, Tone.Gold, BarWidth, planks: 10);
         bar.Rect.At(Anchors.Center, 0, BarY);
-        var count = Kit.Text(panel, "", TextStyles.Count.At(44), CountWidth);
+        var count = Kit.Text(panel, "", TextStyles.Count.At(FontSizes.XXLarge), CountWidth);
         count.Rect.At(Anchors.Center, CountX, CountY);
         Kit.Icon(panel, "coin", CoinSize).Rect.At(Anchors.Center, CoinX, CountY);
-        Kit.Text(panel, "It fills up while you are away.", TextStyles.Body.At(HintSize), BarWidth).Rect.At(Anchors.Center, 0, HintY);
+        Kit.Text(panel, "It fills up while you are away.", TextStyles.Body.At(FontSizes.Medium), BarWidth)
+            .Rect.At(Anchors.Center, 0, HintY);
         return panel.AddComponent<PiggyBankCoinProgress>(progress =>
         {
             progress.fillImage = bar;

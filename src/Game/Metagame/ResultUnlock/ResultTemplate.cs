@@ -42,7 +42,7 @@ static class ResultTemplate
         Kit.Rays(stage, RaysSize).Rect.At(Anchors.Top, 0, RaysY);
         screen.moneyWidget = Widgets.Money<CustomMoneyWidget>(stage);
         ((RectTransform)screen.moneyWidget.Transform).At(Anchors.TopLeft, PurseX, PurseY);
-        Kit.Text(stage, "LEVEL COMPLETE", TextStyles.Title.At(80) with { Arch = .32f }, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
+        Kit.Text(stage, "LEVEL COMPLETE", TextStyles.ArchedTitle, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
         AddCoins(screen, stage);
         AddTarget(screen, stage);
         AddStars(screen, stage);
@@ -84,7 +84,8 @@ static class ResultTemplate
             line.SizesWidth = true;
         });
         Kit.Icon(row, "coin", CoinSize).AddComponent<LayoutElement>(element => element.PreferredWidth = CoinSize);
-        screen.moneyRewardLabel = Kit.Text(row, "", TextStyles.Title.At(96) with { Shadow = 0 }, AmountWidth, AmountHeight);
+        var amountStyle = TextStyles.Title.At(FontSizes.DisplayXLarge) with { Shadow = 0 };
+        screen.moneyRewardLabel = Kit.Text(row, "", amountStyle, AmountWidth, AmountHeight);
 
         var group = Kit.Filling(stage, "Coin Buttons");
         screen.coinsRewardButtonGroup = group.AddComponent<CanvasGroup>();
@@ -93,7 +94,7 @@ static class ResultTemplate
         screen.coinsRewardedButton.rewardButton!.AddComponent<Pulse>();
         var captionRow = screen.coinsRewardedButton.rewardButton!.GetComponent<ButtonFeedback>()!.Label!.Transform.Parent!;
         screen.moneyRewardMultiplierLabel =
-            Kit.Text(captionRow, "", TextStyles.Button.At(60).In(Palette.Gold, Tone.Gold.Face), MultiplierWidth);
+            Kit.Text(captionRow, "", TextStyles.Button.At(FontSizes.DisplaySmall).In(Palette.Gold, Tone.Gold.Face), MultiplierWidth);
     }
 
     static void AddTarget(CustomResultUnlock screen, RectTransform stage)
@@ -114,7 +115,7 @@ static class ResultTemplate
         screen.rewardImage.FillKind = FillKind.Vertical;
         screen.errorSpriteFront = Assets.Load<Sprite>("icons/star");
         screen.errorSpriteBack = Assets.Load<Sprite>("icons/star-empty");
-        var name = Kit.Text(sheet, "Next building", TextStyles.Label.At(36), NameWidth);
+        var name = Kit.Text(sheet, "Next building", TextStyles.Label.At(FontSizes.XLarge), NameWidth);
         name.Align = Align.Left;
         name.Rect.At(Anchors.TopLeft, TextLeft + NameWidth / 2, NameY);
         var bar = Kit.Progress(sheet, 0, Tone.Gold, BarWidth);
@@ -125,7 +126,7 @@ static class ResultTemplate
             follower.followed = screen.rewardImage;
         });
         Kit.Icon(sheet, "star", StarSize).Rect.At(Anchors.TopLeft, TextLeft + StarSize / 2, CountY);
-        screen.starsCountLabel = Kit.Text(sheet, "", TextStyles.Label.At(40), CountWidth);
+        screen.starsCountLabel = Kit.Text(sheet, "", TextStyles.Label.At(FontSizes.XLarge), CountWidth);
         screen.starsCountLabel.Align = Align.Left;
         screen.starsCountLabel.Rect.At(Anchors.TopLeft, CountLeft + CountWidth / 2, CountY);
 

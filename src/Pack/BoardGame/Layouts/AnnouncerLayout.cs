@@ -20,11 +20,11 @@ public static class AnnouncerLayout
     /// <summary>A currency's icon with an amount.</summary>
     public static MonopolyCurrencyAnnouncer AddAmount(Transform parent)
     {
-        const float Width = 150, Height = 60, IconSize = 54, IconX = -30, FontSize = 40, TextWidth = 84, TextX = 42;
+        const float Width = 150, Height = 60, IconSize = 54, IconX = -30, TextWidth = 84, TextX = 42;
         var root = Kit.Group(parent, "Announcer", Width, Height);
         var icon = EventSprites.Slot(root, IconSize);
         icon.Frame().At(Anchors.Center, IconX, 0);
-        var text = Kit.Text(root, "", TextStyles.Heading.At(FontSize), TextWidth);
+        var text = Kit.Text(root, "", TextStyles.Heading.At(FontSizes.XLarge), TextWidth);
         text.Align = Align.Left;
         text.Rect.At(Anchors.Center, TextX, 0);
         return AddAnnouncer(root, icon, text, AmountSeconds);

@@ -7,7 +7,7 @@ namespace Modules.UiKit.FlowKit.Tessel;
 /// <summary>The template of the auto-roll switch.</summary>
 public static class AutoRollLayout
 {
-    const float Width = 128, Height = 110, FontSize = 28, CaptionWidth = 120, CaptionY = 34;
+    const float Width = 128, Height = 110, CaptionWidth = 120, CaptionY = 34;
     const float TrackWidth = 104, TrackHeight = 50, TrackY = -16, KnobSize = 56, KnobX = 27, KnobSeconds = .14f;
 
     public static MonopolyAutoRollSwitcher Add(Transform parent)
@@ -16,7 +16,7 @@ public static class AutoRollLayout
         Color trackOn = Tone.Go.Face, trackOff = trackOn.WithAlpha(0);
 
         var root = Kit.Group(parent, "Auto", Width, Height);
-        Kit.Text(root, "AUTO", TextStyles.Count.At(FontSize), CaptionWidth).Rect.At(Anchors.Center, 0, CaptionY);
+        Kit.Text(root, "AUTO", TextStyles.Count.At(FontSizes.Medium), CaptionWidth).Rect.At(Anchors.Center, 0, CaptionY);
         var track = Booth.Painted(root, "Groove", Surfaces.Groove, TrackWidth, TrackHeight).At(Anchors.Center, 0, TrackY);
         var tint = Kit.Filling(track, "Light").AddComponent<Image>(image =>
         {

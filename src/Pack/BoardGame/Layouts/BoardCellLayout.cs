@@ -11,7 +11,7 @@ public sealed class BoardCellLayout
 {
     public const string BaseSprite = "tile-base", ClaimedSprite = "tile-spent";
 
-    const float BaseY = -14, IconSize = 60, IconY = 17, AmountFontSize = 29, AmountWidth = 88, AmountY = -21;
+    const float BaseY = -14, IconSize = 60, IconY = 17, AmountWidth = 88, AmountY = -21;
 
     /// <summary>The announcer's share of the way from the board's centre to the cell. It hides neither hero nor amounts there.</summary>
     const float AnnouncerShare = .52f;
@@ -33,7 +33,7 @@ public sealed class BoardCellLayout
         Tile.Rect.AnchoredPosition = Lowered;
         Icon = EventSprites.Slot(Tile.Transform, IconSize);
         Icon.Frame().At(Anchors.Center, 0, IconY);
-        Amount = Kit.Text(Tile.Transform, "", TextStyles.Count.At(AmountFontSize), AmountWidth);
+        Amount = Kit.Text(Tile.Transform, "", TextStyles.Count.At(FontSizes.Medium), AmountWidth);
         Amount.Rect.At(Anchors.Center, 0, AmountY);
         StepBurst = Sparkles.Burst(Root, count: 8).AboveControls();
 

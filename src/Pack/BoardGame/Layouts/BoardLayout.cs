@@ -83,8 +83,8 @@ public sealed class BoardLayout
 
     static void AddTitle(RectTransform board)
     {
-        const float FontSize = 58, Width = 430, Margin = 26;
-        var title = Kit.Text(board, "MILL ISLAND", TextStyles.Title.At(FontSize), Width);
+        const float Width = 430, Margin = 26;
+        var title = Kit.Text(board, "MILL ISLAND", TextStyles.Title.At(FontSizes.DisplaySmall), Width);
         title.Align = Align.Left;
         title.Rect.At(Anchors.TopLeft, Margin + Width / 2, TitleY);
     }

@@ -11,7 +11,7 @@ public sealed class LapBarLayout
     const float Width = 680, Height = 120;
     const float SignWidth = 136, SignHeight = 92, SignRadius = 22, SignMargin = 4, SignY = -14;
     const float BarWidth = 500, BarHeight = 28, BarOverlap = 6, BarY = -36;
-    const float FontSize = 32, LineHeight = 1.05f, TextSide = 12, TextTop = 2, TextBottom = 11;
+    const float LineHeight = 1.05f, TextSide = 12, TextTop = 2, TextBottom = 11;
 
     /// <param name="parent">The parent transform.</param>
     /// <param name="shares">The positions of the rewards on the bar, from 0 to 1.</param>
@@ -23,7 +23,7 @@ public sealed class LapBarLayout
         Sign = Booth.Painted(Root, "Sign", static paint => Bevel.Draw(paint, paint.Area, SignRadius, Tone.Teal), SignWidth, SignHeight);
         Sign.At(Anchors.Left, SignWidth / 2 + SignMargin, SignY);
         // The label is narrow on purpose: the numbers wrap to a line below "LAPS".
-        Count = Kit.Text(Sign, "", TextStyles.Count.At(FontSize) with { LineHeight = LineHeight });
+        Count = Kit.Text(Sign, "", TextStyles.Count with { LineHeight = LineHeight });
         Count.Rect.Fill(TextSide, TextTop, TextSide, TextBottom);
         Count.Wraps = true;
         Rewards = [.. shares.Select(share => new LapRewardLayout(Fill.Groove, share))];

@@ -11,8 +11,8 @@ public sealed class LapRewardLayout
 {
     public const string BackSprite = "lap-back", TagSprite = "lap-tag";
 
-    const float Y = 60, IconSize = 66, IconY = 8, AmountFontSize = 26, AmountWidth = 80, AmountY = -20;
-    const float TagY = -13, LapsFontSize = 23, LapsWidth = 42, LapsY = 2, CheckSize = 52, CheckInset = 14, TwinkleSize = 80;
+    const float Y = 60, IconSize = 66, IconY = 8, AmountWidth = 80, AmountY = -20;
+    const float TagY = -13, LapsWidth = 42, LapsY = 2, CheckSize = 52, CheckInset = 14, TwinkleSize = 80;
 
     /// <param name="bar">The parent transform.</param>
     /// <param name="share">Its position on the bar, from 0 to 1.</param>
@@ -22,11 +22,11 @@ public sealed class LapRewardLayout
         Back.Rect.At(Anchors.Center with { X = share }, 0, Y);
         Icon = EventSprites.Slot(Back.Transform, IconSize);
         Icon.Frame().At(Anchors.Center, 0, IconY);
-        Amount = Kit.Text(Back.Transform, "", TextStyles.Count.At(AmountFontSize), AmountWidth);
+        Amount = Kit.Text(Back.Transform, "", TextStyles.Count.At(FontSizes.Small), AmountWidth);
         Amount.Rect.At(Anchors.Center, 0, AmountY);
         Tag = EventSprites.Add(Back.Transform, TagSprite, "Tag");
         Tag.Rect.At(Anchors.Bottom, 0, TagY);
-        Laps = Kit.Text(Tag.Transform, "", TextStyles.Count.At(LapsFontSize), LapsWidth);
+        Laps = Kit.Text(Tag.Transform, "", TextStyles.Count.At(FontSizes.Small), LapsWidth);
         Laps.Rect.At(Anchors.Center, 0, LapsY);
         Check = Kit.Icon(Back.Transform, "check", CheckSize);
         Check.Color = Tone.Go.Light;

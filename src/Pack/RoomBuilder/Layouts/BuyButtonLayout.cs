@@ -9,7 +9,7 @@ namespace Modules.UiKit.FlowKit.Tessel.Builder;
 /// <summary>The hammer button on an unfinished object, with the count of its upgrades below it.</summary>
 public sealed class BuyButtonLayout
 {
-    const float ButtonSize = 82, ButtonY = 12, BarWidth = 92, BarHeight = 26, BarY = -40, FontSize = 24, CountWidth = 84;
+    const float ButtonSize = 82, ButtonY = 12, BarWidth = 92, BarHeight = 26, BarY = -40, CountWidth = 84;
 
     /// <summary>The hand is turned to come in from the side, in degrees; from below it would cover the count.</summary>
     const float HandAngle = 70;
@@ -23,7 +23,7 @@ public sealed class BuyButtonLayout
         Button.Rect.At(Anchors.Center, 0, ButtonY);
         Fill = BarFill.Make(body, BarWidth, BarHeight, Tone.Go);
         Fill.Groove.At(Anchors.Center, 0, BarY);
-        Count = Kit.Text(Fill.Groove, "", TextStyles.Count.At(FontSize), CountWidth);
+        Count = Kit.Text(Fill.Groove, "", TextStyles.Count.At(FontSizes.Small), CountWidth);
         Hand = LayoutParts.TutorialHand(body).At(Anchors.Center, HandX, HandY).SceneObject;
         Hand.Transform.LocalAngles = new(0, 0, HandAngle);
         Hand.SetActive(false);

@@ -8,7 +8,7 @@ namespace Modules.UiKit.FlowKit.Tessel.Builder;
 /// <summary>The button that collects a complete room's income, beside a tag with the income per hour.</summary>
 public sealed class IncomeLayout
 {
-    const float Height = 116, ButtonWidth = 440, Gap = 24, TagWidth = 140, TagHeight = 100, GemSize = 88, GemX = 66, FontSize = 42;
+    const float Height = 116, ButtonWidth = 440, Gap = 24, TagWidth = 140, TagHeight = 100, GemSize = 88, GemX = 66;
 
     internal IncomeLayout(Transform parent)
     {
@@ -41,23 +41,23 @@ public sealed class IncomeLayout
 
     static Label AddPerHour(RectTransform tag)
     {
-        const float RowY = 19, IconSize = 44, IconX = 24, AmountWidth = 56, AmountX = -26, UnitFontSize = 24, UnitWidth = 120, UnitY = -20;
+        const float RowY = 19, IconSize = 44, IconX = 24, AmountWidth = 56, AmountX = -26, UnitWidth = 120, UnitY = -20;
         Kit.Icon(tag, CurrencyBarLayout.Gems, IconSize).Rect.At(Anchors.Center, IconX, RowY);
-        var amount = Kit.Text(tag, "", TextStyles.Label.At(FontSize), AmountWidth);
+        var amount = Kit.Text(tag, "", TextStyles.Label.At(FontSizes.XXLarge), AmountWidth);
         amount.Rect.At(Anchors.Center, AmountX, RowY);
-        Kit.Text(tag, "per hour", TextStyles.Label.At(UnitFontSize), UnitWidth).Rect.At(Anchors.Center, 0, UnitY);
+        Kit.Text(tag, "per hour", TextStyles.Label.At(FontSizes.Small), UnitWidth).Rect.At(Anchors.Center, 0, UnitY);
         return amount;
     }
 
     RewardButtonInfo AddState(string caption, TextStyle style)
     {
         const float Left = 122, Right = 30, CaptionWidth = 280, CaptionY = 21;
-        const float BarWidth = 270, BarHeight = 28, BarY = -26, AmountFontSize = 25, AmountWidth = 200;
+        const float BarWidth = 270, BarHeight = 28, BarY = -26, AmountWidth = 200;
         var root = Kit.Group(Collect.Face(), caption).Fill(Left, 0, Right, 0);
-        Kit.Text(root, caption, style.At(FontSize), CaptionWidth).Rect.At(Anchors.Center, 0, CaptionY);
+        Kit.Text(root, caption, style.At(FontSizes.XXLarge), CaptionWidth).Rect.At(Anchors.Center, 0, CaptionY);
         var fill = BarFill.Make(root, BarWidth, BarHeight, Tone.Gold);
         fill.Groove.At(Anchors.Center, 0, BarY);
-        var amount = Kit.Text(fill.Groove, "", TextStyles.Count.At(AmountFontSize), AmountWidth);
+        var amount = Kit.Text(fill.Groove, "", TextStyles.Count.At(FontSizes.Small), AmountWidth);
         return new() { rootObject = root.SceneObject, progressBarImage = fill, rewardAmountText = amount };
     }
 }

@@ -9,13 +9,13 @@ namespace Modules.UiKit.FlowKit.Tessel;
 /// <summary>The screen after a fall: the hero bobs in a lifebuoy under his broken bridge.</summary>
 public sealed class LoseLayout
 {
-    const float TitleFontSize = 104, TitleWidth = 616, TitleY = -190, VignetteY = -530, OfferY = -1020, OfferScale = 1.22f;
+    const float TitleWidth = 616, TitleY = -190, VignetteY = -530, OfferY = -1020, OfferScale = 1.22f;
 
     public LoseLayout(Transform screen)
     {
         Kit.Dim(screen);
         var stage = Kit.Stage(screen);
-        var titleStyle = TextStyles.Title.At(TitleFontSize).In(Color.White, Tone.Water.Light) with { Arch = .32f };
+        var titleStyle = TextStyles.ArchedTitle.At(FontSizes.DisplayXLarge).In(Color.White, Tone.Water.Light);
         Kit.Text(stage, "SPLASH!", titleStyle, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
 
         var vignette = EventSprites.Add(stage, "splash-back").Rect.At(Anchors.Top, 0, VignetteY);
@@ -50,11 +50,11 @@ public sealed class LoseLayout
     static Label AddLevelSign(RectTransform parent)
     {
         const float Width = 320, Height = 80, Y = 6, CaptionLeft = 46, CaptionRight = 122;
-        const float FontSize = 44, NumberLeft = 200, NumberRight = 44;
+        const float NumberLeft = 200, NumberRight = 44;
         var caption = Kit.Sign(parent, "LEVEL", Width, Height);
         caption.SignRoot().At(Anchors.Bottom, 0, Y);
         caption.Rect.Fill(CaptionLeft, 0, CaptionRight, 0);
-        var number = Kit.Text(caption.ParentRect(), "", TextStyles.Heading.At(FontSize).In(Palette.Gold));
+        var number = Kit.Text(caption.ParentRect(), "", TextStyles.Heading.In(Palette.Gold));
         number.Rect.Fill(NumberLeft, 0, NumberRight, 0);
         return number;
     }

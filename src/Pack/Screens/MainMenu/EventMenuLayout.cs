@@ -8,7 +8,7 @@ namespace Modules.UiKit.FlowKit.Tessel;
 /// <summary>The pack's main menu: event icons on the right, five tiles at the bottom, and the middle free for the camp.</summary>
 public sealed class EventMenuLayout
 {
-    const float GradientHeight = 240, ProgressY = -146, TrayHeight = 150, LevelFontSize = 32, LevelY = 24;
+    const float GradientHeight = 240, ProgressY = -146, TrayHeight = 150, LevelY = 24;
 
     public EventMenuLayout(Transform screen)
     {
@@ -33,7 +33,7 @@ public sealed class EventMenuLayout
         Roulette = AddTile(tray, slot: 2, "roulette", "Roulette");
 
         Play = AddPlayButton(screen);
-        Level = Kit.Text(Play.Face(), "", TextStyles.Count.At(LevelFontSize).In(Palette.Gold));
+        Level = Kit.Text(Play.Face(), "", TextStyles.Count.In(Palette.Gold));
         Level.Rect.At(Anchors.Bottom, 0, LevelY);
         Dimmer = LayoutParts.TutorialDimmer(screen);
     }
@@ -91,11 +91,11 @@ public sealed class EventMenuLayout
 
     static Button AddPlayButton(Transform screen)
     {
-        const float Width = 372, Height = 142, Y = TrayHeight + 104, Lip = 14, FontSize = 80, TextSide = 18, TextBottom = 34;
+        const float Width = 372, Height = 142, Y = TrayHeight + 104, Lip = 14, TextSide = 18, TextBottom = 34;
         var play = Kit.MainButton(screen, "PLAY", Width, Height);
         play.Rect.At(Anchors.Bottom, 0, Y).AddComponent<Pulse>();
         play.GetComponent<BlockFace>()!.Lip = Lip;
-        play.Caption().Style = TextStyles.Title.At(FontSize).In(Color.White, Palette.Cream);
+        play.Caption().Style = TextStyles.Title.In(Color.White, Palette.Cream);
         play.Caption().Rect.Fill(TextSide, 0, TextSide, TextBottom);
         return play;
     }

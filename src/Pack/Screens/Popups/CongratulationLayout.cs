@@ -8,7 +8,7 @@ namespace Modules.UiKit.FlowKit.Tessel;
 /// <summary>The congratulation popup: a main reward in front of turning rays, and below it up to four earned currencies.</summary>
 public sealed class CongratulationLayout
 {
-    const float TitleFontSize = 92, TitleWidth = 616, TitleY = -190, PrizeSize = 300, PrizeY = -450;
+    const float TitleWidth = 616, TitleY = -190, PrizeSize = 300, PrizeY = -450;
     const float ButtonWidth = 460, ButtonHeight = 128, ButtonY = -1070;
 
     public CongratulationLayout(Transform popup)
@@ -16,7 +16,7 @@ public sealed class CongratulationLayout
         Dim = Kit.Dim(popup);
         Window = Kit.Filling(Kit.Stage(popup), "Window");
         Kit.Rays(Window).Rect.At(Anchors.Top, 0, PrizeY);
-        Kit.Text(Window, "WELL DONE!", TextStyles.Title.At(TitleFontSize) with { Arch = .32f }, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
+        Kit.Text(Window, "WELL DONE!", TextStyles.ArchedTitle.At(FontSizes.DisplayXLarge), TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
         var prize = Kit.Group(Window, "Prize").At(Anchors.Top, 0, PrizeY);
         MainReward = EventSprites.Slot(prize, PrizeSize, "gem-heap");
         Sparkles.Twinkle(prize, width: 380, height: 340, rate: 5).AboveControls().PlaysOnEnable = true;
@@ -38,13 +38,13 @@ public sealed class CongratulationLayout
     /// <summary>Creates the template of one currency in <see cref="Earned"/>.</summary>
     public static EarnedCurrency CreateEntry()
     {
-        const float Width = 132, Height = 150, IconSize = 86, IconY = 22, FontSize = 36, AmountWidth = 118, AmountY = -44;
+        const float Width = 132, Height = 150, IconSize = 86, IconY = 22, AmountWidth = 118, AmountY = -44;
         var root = Booth.Painted(null, "Entry", Surfaces.Well, Width, Height);
         return root.AddComponent<EarnedCurrency>(entry =>
         {
             entry.icon = EventSprites.Slot(root, IconSize);
             entry.icon.Frame().At(Anchors.Center, 0, IconY);
-            entry.counter = Kit.Text(root, "", TextStyles.Heading.At(FontSize), AmountWidth);
+            entry.counter = Kit.Text(root, "", TextStyles.Heading.At(FontSizes.XLarge), AmountWidth);
             entry.counter.Rect.At(Anchors.Center, 0, AmountY);
         });
     }

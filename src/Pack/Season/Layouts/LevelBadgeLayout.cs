@@ -12,7 +12,7 @@ public sealed class LevelBadgeLayout
     public const float LadderWidth = 62, BeamHeight = 22;
 
     const float BracesWidth = 200, BracesHeight = 80, BracesY = -2, BeamWidth = 680, BeamY = 34, BadgeY = 14, IconSize = 58;
-    const float FontSize = 42, NumberWidth = 62, NumberY = 3;
+    const float NumberWidth = 62, NumberY = 3;
 
     public LevelBadgeLayout()
     {
@@ -41,7 +41,7 @@ public sealed class LevelBadgeLayout
     /// <summary>The label for the number on a badge's sprite.</summary>
     internal static Label AddNumber(Transform badge)
     {
-        var number = Kit.Text(badge, "", TextStyles.Button.At(FontSize), NumberWidth);
+        var number = Kit.Text(badge, "", TextStyles.Button.At(FontSizes.XXLarge), NumberWidth);
         number.Rect.At(Anchors.Center, 0, NumberY);
         return number;
     }

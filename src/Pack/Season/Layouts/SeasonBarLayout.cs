@@ -15,7 +15,7 @@ public sealed class SeasonBarLayout
     /// <summary>The strip is this much wider than the screen, which hides its rounded ends.</summary>
     const float Overhang = 80;
 
-    const float FillWidth = 470, FillHeight = 38, FillY = 4, ShineSize = 64, PointsFontSize = 32;
+    const float FillWidth = 470, FillHeight = 38, FillY = 4, ShineSize = 64;
     const float LeafSize = 88, LeafX = -FillWidth / 2 - 16, LeafY = 6, HappyHoursX = LeafX - 60, BadgeX = FillWidth / 2 + 22, BadgeY = 2;
 
     internal SeasonBarLayout(RectTransform header)
@@ -29,7 +29,7 @@ public sealed class SeasonBarLayout
         Shine = EventSprites.Add(ShineRoot, "glint");
         Shine.Rect.SizeDelta = new(ShineSize);
         ShineRoot.SceneObject.SetActive(false);
-        Points = Kit.Text(Fill.Groove, "", TextStyles.Count.At(PointsFontSize));
+        Points = Kit.Text(Fill.Groove, "", TextStyles.Count);
         Kit.Icon(root, "leaf", LeafSize).Rect.At(Anchors.Center, LeafX, LeafY);
         HappyHours = new(root);
         HappyHours.Root.At(Anchors.Center, HappyHoursX, FillY);

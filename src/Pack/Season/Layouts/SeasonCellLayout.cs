@@ -13,7 +13,7 @@ public sealed class SeasonCellLayout
     public const string ReadyPlank = "plank-ready", WaitingPlank = "plank-waiting";
 
     const float BodyY = 12, GlowInset = 4, TrackIconSize = 96, IconY = 9, HandX = 64, HandY = 10, TooltipY = -20;
-    const float PlankY = 2, PlankFontSize = 29, PlankTextWidth = 104, PlankTextY = 3, PlayIconSize = 32, PlayIconX = -52;
+    const float PlankY = 2, PlankTextWidth = 104, PlankTextY = 3, PlayIconSize = 32, PlayIconX = -52;
 
     /// <summary>The icon's slot is this much larger than a currency's icon, because the cell scales a skin's icon down.</summary>
     const float IconSlack = 36;
@@ -43,7 +43,7 @@ public sealed class SeasonCellLayout
         PlayIcon.Rect.At(Anchors.Center, PlayIconX, PlankTextY);
         // No claim plays a video.
         PlayIcon.SceneObject.SetActive(false);
-        Kit.Text(Plank.Transform, "CLAIM", TextStyles.Button.At(PlankFontSize), PlankTextWidth).Rect.At(Anchors.Center, 0, PlankTextY);
+        Kit.Text(Plank.Transform, "CLAIM", TextStyles.Button.At(FontSizes.Medium), PlankTextWidth).Rect.At(Anchors.Center, 0, PlankTextY);
 
         Claim = LayoutParts.InvisibleButton(Body, "Claim");
         Claim.Rect.Fill(0, 0, 0, -PlankOverhang);
@@ -116,8 +116,8 @@ public sealed class SeasonCellLayout
     Label AddAmount(float iconSize)
     {
         // As shares of the icon's size.
-        const float FontSize = .38f, Width = 1.1f, X = .3f, Y = -.19f;
-        var amount = Kit.Text(Body, "", TextStyles.Heading.At(iconSize * FontSize), iconSize * Width);
+        const float FontShare = .38f, Width = 1.1f, X = .3f, Y = -.19f;
+        var amount = Kit.Text(Body, "", TextStyles.Heading.At(iconSize * FontShare), iconSize * Width);
         amount.Align = Align.Right;
         amount.Rect.At(Anchors.Center, iconSize * X, iconSize * Y);
         return amount;

@@ -12,7 +12,7 @@ public sealed class SeasonHeaderLayout
     public const float Height = 388, BarOverlap = 20;
 
     const float WoodsBottom = 54, PreviewX = 150, PreviewY = SeasonBarLayout.Height - Height - 2, RaysSize = 520, RaysY = -210;
-    const float TitleFontSize = 64, TitleWidth = 500, InfoFontSize = 46;
+    const float TitleWidth = 500;
     const float NameplateWidth = 420, NameplateHeight = 68, NameplateX = -240, NameplateY = -166, TimerWidth = 190, TimerY = -246;
 
     internal SeasonHeaderLayout(Transform screen)
@@ -26,9 +26,9 @@ public sealed class SeasonHeaderLayout
         Kit.Rays(mask, RaysSize).Rect.At(Anchors.TopLeft, PreviewX, RaysY);
         PreviewRoot = Kit.Group(root, "Main Reward").At(Anchors.TopLeft, PreviewX, PreviewY);
 
-        Title = Kit.Text(root, "", TextStyles.Title.At(TitleFontSize) with { Arch = .26f }, TitleWidth);
+        Title = Kit.Text(root, "", TextStyles.Title.At(FontSizes.DisplayMedium) with { Arch = .26f }, TitleWidth);
         Title.Rect.At(Anchors.Top, 0, LayoutParts.TopBarY);
-        Info = Kit.Button(root, "?", Tone.Water, InfoSize, InfoSize, InfoFontSize);
+        Info = Kit.Button(root, "?", Tone.Water, InfoSize, InfoSize, FontSizes.XXLarge);
         Info.GetComponent<BlockFace>()!.Radius = InfoSize / 2;
         Info.Rect.At(Anchors.TopLeft, LayoutParts.CornerButtonInset, LayoutParts.TopBarY);
         Close = Booth.CloseButton(root);
@@ -55,9 +55,9 @@ public sealed class SeasonHeaderLayout
     /// <summary>The name of a column, which hangs below the bar.</summary>
     static void AddColumnTab(RectTransform root, string name, Tone tone, float x)
     {
-        const float Width = 140, TabHeight = 64, Radius = 18, Y = -8, FontSize = 27, TextWidth = 120, TextY = -10;
+        const float Width = 140, TabHeight = 64, Radius = 18, Y = -8, TextWidth = 120, TextY = -10;
         var tab = Booth.Painted(root, name, paint => Bevel.Draw(paint, paint.Area, Radius, tone, lip: 6), Width, TabHeight);
         tab.At(Anchors.Bottom, x, Y);
-        Kit.Text(tab, name, TextStyles.Button.At(FontSize), TextWidth).Rect.At(Anchors.Center, 0, TextY);
+        Kit.Text(tab, name, TextStyles.Button.At(FontSizes.Medium), TextWidth).Rect.At(Anchors.Center, 0, TextY);
     }
 }

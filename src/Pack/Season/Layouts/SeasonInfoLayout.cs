@@ -31,12 +31,12 @@ public sealed class SeasonInfoLayout
     static Image AddStep(Window window, int index, string sprite, string text)
     {
         const float RowWidth = 520, RowHeight = 146, FirstRowY = -56, RowStep = 166, IconSize = 118, IconX = 82;
-        const float FontSize = 32, TextLeft = 164, TextRight = 20, TextMargin = 12;
+        const float TextLeft = 164, TextRight = 20, TextMargin = 12;
         var row = Booth.Painted(window.Sheet, $"Step {index + 1}", Surfaces.Well, RowWidth, RowHeight);
         row.At(Anchors.Top, 0, FirstRowY - index * RowStep);
         var icon = EventSprites.Slot(row, IconSize, sprite);
         icon.Frame().At(Anchors.Left, IconX, 0);
-        var label = Kit.Text(row, text, TextStyles.Label.At(FontSize));
+        var label = Kit.Text(row, text, TextStyles.Label.At(FontSizes.Large));
         label.Rect.Fill(TextLeft, TextMargin, TextRight, TextMargin);
         label.Wraps = true;
         label.Align = Align.Left;

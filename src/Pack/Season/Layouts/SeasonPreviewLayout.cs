@@ -8,7 +8,7 @@ namespace Modules.UiKit.FlowKit.Tessel;
 /// <summary>The announcement of a season with its main reward: the pet, or gems for a player who has him already.</summary>
 public sealed class SeasonPreviewLayout
 {
-    const float HeaderFontSize = 84, HeaderWidth = 620, HeaderY = -220, PrizeY = 90, GemsSize = 400, PetSize = 360, PetFeetY = -118;
+    const float HeaderWidth = 620, HeaderY = -220, PrizeY = 90, GemsSize = 400, PetSize = 360, PetFeetY = -118;
     const float ButtonWidth = 460, ButtonHeight = 128, ButtonY = 150;
 
     /// <summary>The leaves around the prize. Angles are in degrees.</summary>
@@ -20,7 +20,7 @@ public sealed class SeasonPreviewLayout
         Kit.Backdrop(screen, SeasonPanels.Woods);
         var stage = Kit.Stage(screen);
         Kit.Rays(stage).Rect.At(Anchors.Center, 0, PrizeY);
-        Header = Kit.Text(stage, "", TextStyles.Title.At(HeaderFontSize) with { Arch = .32f }, HeaderWidth);
+        Header = Kit.Text(stage, "", TextStyles.ArchedTitle.At(FontSizes.DisplayXLarge), HeaderWidth);
         Header.Rect.At(Anchors.Top, 0, HeaderY);
         foreach (var leaf in leaves)
             Kit.Icon(stage, "leaf", leaf.Size).Rect.At(Anchors.Center, leaf.X, leaf.Y).LocalAngles = new(0, 0, leaf.Angle);
@@ -45,11 +45,11 @@ public sealed class SeasonPreviewLayout
     /// <summary>The root of one prize, with the window that describes it.</summary>
     static SceneObject AddPrize(RectTransform stage, string name, string title, string text)
     {
-        const float Width = 600, Height = 220, Y = -262, FontSize = 34, TextSide = 64, TextTop = 62, TextBottom = 44;
+        const float Width = 600, Height = 220, Y = -262, TextSide = 64, TextTop = 62, TextBottom = 44;
         var root = Kit.Filling(stage, name);
         var window = Kit.Window(root, title, Width, Height, hasClose: false);
         window.Rect.At(Anchors.Center, 0, Y);
-        var label = Kit.Text(window.Rect, text, TextStyles.Label.At(FontSize));
+        var label = Kit.Text(window.Rect, text, TextStyles.Label.At(FontSizes.Large));
         label.Rect.Fill(TextSide, TextTop, TextSide, TextBottom);
         label.Wraps = true;
         return root.SceneObject;

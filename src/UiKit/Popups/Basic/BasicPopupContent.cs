@@ -57,7 +57,7 @@ sealed class BasicPopupContent : ContentModule
 
     static Label AddText(Transform parent, string text, float height)
     {
-        var label = Kit.Text(parent, text, TextStyles.Label.At(32), TextWidth, height);
+        var label = Kit.Text(parent, text, TextStyles.Label.At(FontSizes.Large), TextWidth, height);
         label.Wraps = true;
         return label;
     }

@@ -22,7 +22,7 @@ public sealed class RewardSheet
         Sheet = Kit.Filling(Kit.Stage(popup.Transform), "Reward");
         UiItemTemplate.AddPop(popup, Sheet, dim);
         Kit.Rays(Sheet, RaysSize).Rect.At(Anchors.Center, 0, RewardY);
-        Title = Kit.Text(Sheet, "NEW REWARD!", TextStyles.Title with { Arch = .32f }, TitleWidth);
+        Title = Kit.Text(Sheet, "NEW REWARD!", TextStyles.ArchedTitle, TitleWidth);
         Title.Rect.At(Anchors.Top, 0, -TitleTop);
 
         Prize = Kit.Filling(Sheet, "Prize");
@@ -31,7 +31,7 @@ public sealed class RewardSheet
         ObjectRoot.SceneObject.Layer = Layers.Interface;
         Picture = AddPicture(Prize, "Picture", PictureSize);
         Picture.Rect.At(Anchors.Center, 0, RewardY);
-        Amount = Kit.Text(Prize, "", TextStyles.Title.At(92).In(Color.White, Art.Palette.Gold), AmountWidth);
+        Amount = Kit.Text(Prize, "", TextStyles.Title.At(FontSizes.DisplayXLarge).In(Color.White, Art.Palette.Gold), AmountWidth);
         Amount.Rect.At(Anchors.Center, 0, AmountY);
 
         Continue = Kit.MainButton(Sheet, "CONTINUE");

@@ -98,9 +98,9 @@ sealed class RateUsContent : ContentModule
             animationsSequence = ["Appear", "Idle"],
         };
         data.rewardRoot = reward.SceneObject;
-        data.thanksText = Kit.Text(well, "", TextStyles.Label.At(28), TextWidth);
+        data.thanksText = Kit.Text(well, "", TextStyles.Label, TextWidth);
         data.thanksText.Rect.At(Anchors.Top, 0, -ThanksTop);
-        data.rewardFormatTexts = [Kit.Text(well, "", TextStyles.Count.At(38), TextWidth)];
+        data.rewardFormatTexts = [Kit.Text(well, "", TextStyles.Count.At(FontSizes.XLarge), TextWidth)];
         data.rewardFormatTexts[0].Rect.At(Anchors.Bottom, 0, AmountBottom);
         data.descriptionText = AddDescription(window.Sheet, "");
         data.receiveRewardButton = AddButton(window, "Claim");
@@ -133,7 +133,7 @@ sealed class RateUsContent : ContentModule
     static Label AddDescription(Transform sheet, string text)
     {
         const float TextWidth = 470, Top = 150;
-        var label = Kit.Text(sheet, text, TextStyles.Label.At(30), TextWidth);
+        var label = Kit.Text(sheet, text, TextStyles.Label, TextWidth);
         label.Rect.At(Anchors.Top, 0, -Top);
         return label;
     }

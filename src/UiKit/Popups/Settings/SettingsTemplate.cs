@@ -33,7 +33,7 @@ public static class SettingsTemplate
         const float IconSize = 72, IconX = 54, LabelLeft = 104, LabelWidth = 200;
         var row = Kit.Panel(column, Surfaces.Well, RowWidth, RowHeight, name).Rect;
         Kit.Icon(row, icon, IconSize).Rect.At(Anchors.Left, IconX, 0);
-        var label = Kit.Text(row, name, TextStyles.Label.At(38), LabelWidth);
+        var label = Kit.Text(row, name, TextStyles.Label.At(FontSizes.XLarge), LabelWidth);
         label.Align = Align.Left;
         label.Rect.At(Anchors.Left, LabelLeft + LabelWidth / 2, 0);
         UiItemTemplate.AddSound(row, "Switch");
@@ -72,7 +72,7 @@ public static class SettingsTemplate
         popup.privacyButton = new() { button = privacy, root = privacy.SceneObject };
 
         string version = typeof(Component).Assembly.GetName().Version!.ToString(2);
-        Kit.Text(window.Rect, $"Version {version}", TextStyles.Body.At(20).In(Color.Hex(0xA58A6B)), RowWidth);
+        Kit.Text(window.Rect, $"Version {version}", TextStyles.Body.At(FontSizes.Tiny).In(Color.Hex(0xA58A6B)), RowWidth);
     }
 
     /// <summary>The whole row can be touched.</summary>

@@ -76,7 +76,7 @@ sealed class PowerMeter3DContent : ContentModule
 
     static void AddSlot(PowerMeterInfo variant, Transform model, int index)
     {
-        const float PlateWidth = 104, PlateHeight = 44, AmountFontSize = 34;
+        const float PlateWidth = 104, PlateHeight = 44;
         const int FirstSparks = 26, MoreSparksPerStrike = 14;
         var (x, y, size) = StrikerTower.Shelves[index];
         var icon = new SceneObject("Icon", model.Find(HighStriker.PrizeBone(index + 1))!)
@@ -88,7 +88,7 @@ sealed class PowerMeter3DContent : ContentModule
         {
             spriteRenderer = icon,
             imageTransform = icon.Transform,
-            text = Kit.Text(plate, "", TextStyles.Count.At(AmountFontSize), PlateWidth),
+            text = Kit.Text(plate, "", TextStyles.Count, PlateWidth),
             textFrame = plate.SceneObject,
         });
         var burst = Kit.Group(shelf, "Burst").At(Anchors.Center, 0, size * TowerScale / 2);

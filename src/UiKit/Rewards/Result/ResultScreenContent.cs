@@ -22,13 +22,13 @@ sealed class ResultScreenContent : ContentModule
 
     static SceneObject BuildRow()
     {
-        const float Width = 200, Height = 72, IconSize = 88, FontSize = 46;
+        const float Width = 200, Height = 72, IconSize = 88;
         var plate = Kit.Panel(null, Surfaces.CounterBack, Width, Height, "Currency");
         return plate.AddComponent<ResultCurrency>(row =>
         {
             row.image = Booth.RewardImage(plate.Transform, IconSize);
             row.image.Rect.At(Anchors.Left, IconSize / 3, 0);
-            row.amount = Kit.Text(plate.Transform, "", TextStyles.Count.At(FontSize), Width - IconSize);
+            row.amount = Kit.Text(plate.Transform, "", TextStyles.Count.At(FontSizes.XXLarge), Width - IconSize);
             row.amount.Rect.At(Anchors.Center, IconSize / 3, 0);
         }).SceneObject;
     }
@@ -36,14 +36,14 @@ sealed class ResultScreenContent : ContentModule
     static void BuildScreen(ResultScreen screen)
     {
         const float MedalSize = 290, RaysSize = 760, RowGap = 36, RowsHeight = 90;
-        const float StarSize = MedalSize * .58f, LevelWidth = MedalSize * .7f, LevelFontSize = 140;
+        const float StarSize = MedalSize * .58f, LevelWidth = MedalSize * .7f;
         var stage = Booth.CreateStage(screen.Transform, Fairground.Gift);
         screen.screenCanvasGroup = screen.GetComponent<CanvasGroup>()!;
         Kit.Rays(stage, RaysSize).Put(0, LevelY);
         screen.fullSizeHeader = AddHeader(out var starMedal);
         Kit.Icon(starMedal, "star", StarSize).AddComponent<Pulse>();
         screen.partSizeHeader = AddHeader(out _);
-        screen.levelNumber = Kit.Text(stage, "", TextStyles.Title.At(LevelFontSize), LevelWidth);
+        screen.levelNumber = Kit.Text(stage, "", TextStyles.Title.At(FontSizes.Giant), LevelWidth);
         screen.levelNumber.Put(0, LevelY);
 
         screen.currencyPrefab = Assets.Load<SceneObject>(Row)!.GetComponent<ResultCurrency>()!;
@@ -72,7 +72,7 @@ sealed class ResultScreenContent : ContentModule
     static void AddProgress(ResultScreen screen, Transform stage)
     {
         const float BoardWidth = 620, BoardHeight = 160, BoardRadius = 34, SignWidth = 300, SignHeight = 62;
-        const float Width = 440, Height = 58, Rim = 7, ChestSize = 124, FontSize = 38;
+        const float Width = 440, Height = 58, Rim = 7, ChestSize = 124;
         var board = Booth.Painted(stage, "Progress", static paint => Surfaces.Wood(paint, paint.Area, BoardRadius, joints: true),
             BoardWidth, BoardHeight).Put(0, ProgressY);
         screen.rewardRoot = board.SceneObject;
@@ -85,7 +85,7 @@ sealed class ResultScreenContent : ContentModule
             fill.FillKind = FillKind.Horizontal;
             fill.IsHitTestable = false;
         });
-        screen.progressBarText = Kit.Text(groove, "", TextStyles.Count.At(FontSize), Width / 2);
+        screen.progressBarText = Kit.Text(groove, "", TextStyles.Count.At(FontSizes.XLarge), Width / 2);
         screen.progressBarFillDuration = 1.2f;
         var chest = Kit.Icon(groove, "chest", ChestSize);
         chest.Rect.At(Anchors.Right, ChestSize / 3, Rim);

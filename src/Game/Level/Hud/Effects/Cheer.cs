@@ -10,7 +10,7 @@ public sealed class Cheer : Graphic
 {
     public const float Width = 460, Height = 210;
 
-    const float GlowRadius = 110, GlowBlur = 95, TextSize = 80, TextY = 62;
+    const float GlowRadius = 110, GlowBlur = 95, TextY = 62;
     const float StarSpacing = 106, StarDegrees = 14, MiddleStarSize = 116, MiddleStarY = -47, SideStarSize = 96, SideStarY = -26;
 
     [Authored] bool isPerfect;
@@ -29,6 +29,6 @@ public sealed class Cheer : Graphic
                 painter.Icon(isPerfect || side < 1 ? "star" : "star-empty", position, isMiddle ? MiddleStarSize : SideStarSize);
         }
         string text = isPerfect ? "PERFECT!" : "WELL DONE!";
-        painter.Write(text, center + new Vector2(0, TextY), TextStyles.Title.At(TextSize), maxWidth: painter.Area.Width);
+        painter.Write(text, center + new Vector2(0, TextY), TextStyles.Title, maxWidth: painter.Area.Width);
     }
 }

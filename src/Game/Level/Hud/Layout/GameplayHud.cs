@@ -108,21 +108,21 @@ static class GameplayHud
     /// <summary>Adds the sign that tells the player to hold the screen. It takes no input itself.</summary>
     static void AddSpeed(GameplayRoomUI ui, RectTransform canvas)
     {
-        const float width = 250, height = 64, y = 84, iconSize = 52, iconX = 44, textSize = 34, textWidth = 150, textX = 24;
+        const float width = 250, height = 64, y = 84, iconSize = 52, iconX = 44, textWidth = 150, textX = 24;
         var sign = Kit.Panel(canvas, Surfaces.CounterBack, width, height, "Speed").Rect.At(Anchors.Bottom, 0, y);
         sign.GetComponent<Surface>()!.IsHitTestable = false;
         Kit.Icon(sign, "skip", iconSize).Rect.At(Anchors.Left, iconX, 0);
-        Kit.Text(sign, "HOLD", TextStyles.Button.At(textSize), textWidth).Rect.At(Anchors.Center, textX, 0);
+        Kit.Text(sign, "HOLD", TextStyles.Button.At(FontSizes.Large), textWidth).Rect.At(Anchors.Center, textX, 0);
         sign.AddComponent<PopInOnEnable>();
         ui.speedUpSign = sign.SceneObject;
     }
 
     static void AddSkip(GameplayRoomUI ui, RectTransform canvas)
     {
-        const float width = 230, height = 78, x = 226, y = 252, textSize = 36, textLeft = 74, textRight = 14;
-        const float iconX = 46, videoSize = 56, spinnerSize = 52, spinnerDegreesPerSecond = -200, counterSize = 24, counterWidth = 50;
+        const float width = 230, height = 78, x = 226, y = 252, textLeft = 74, textRight = 14;
+        const float iconX = 46, videoSize = 56, spinnerSize = 52, spinnerDegreesPerSecond = -200, counterWidth = 50;
         var container = Kit.Group(canvas, "Skip", width, height).At(Anchors.Bottom, x, y);
-        var button = Kit.Button(container, "SKIP", Tone.Night, width, height, textSize);
+        var button = Kit.Button(container, "SKIP", Tone.Night, width, height, FontSizes.XLarge);
         button.GetComponent<ButtonFeedback>()!.Label!.Rect.Fill(textLeft, 0, textRight, 0);
         var face = button.GetComponent<BlockFace>()!.Top!;
         var video = Kit.Icon(face, "video", videoSize);
@@ -135,7 +135,7 @@ static class GameplayHud
             rotator.IsUnscaled = true;
         });
         spinner.SceneObject.SetActive(false);
-        var counter = Kit.Text(spinner.Transform, "", TextStyles.Count.At(counterSize), counterWidth);
+        var counter = Kit.Text(spinner.Transform, "", TextStyles.Count.At(FontSizes.Small), counterWidth);
         ui.skipButtonContainer = container.SceneObject;
         ui.buttonSkip = button.AddComponent<RewardedVideoAdvertisingButton>(skip =>
         {
@@ -150,14 +150,14 @@ static class GameplayHud
 
     static void AddHand(GameplayRoomUI ui, RectTransform canvas)
     {
-        const float handSize = 128, textSize = 37, textWidth = 660, textAboveHand = 70;
+        const float handSize = 128, textWidth = 660, textAboveHand = 70;
         var hand = Kit.Icon(canvas, "hand", handSize);
         hand.Rect.Pivot = fingertip;
         ui.tutorialHand = hand.SceneObject;
         ui.tutorialHandTransform = hand.Rect;
         hand.SceneObject.SetActive(false);
 
-        var text = Kit.Text(canvas, "{gold|Hold} to go faster", TextStyles.Heading.At(textSize), textWidth);
+        var text = Kit.Text(canvas, "{gold|Hold} to go faster", TextStyles.Heading.At(FontSizes.XLarge), textWidth);
         ui.tutorialHoldText = text.AddComponent<TutorialHoldText>(hint =>
         {
             hint.canvasGroup = text.AddComponent<CanvasGroup>();
@@ -176,10 +176,10 @@ static class GameplayHud
 
     static void AddChestOverlay(GameplayRoomUI ui, RectTransform canvas)
     {
-        const float textSize = 64, textWidth = 660, textY = -240, handSize = 150;
+        const float textWidth = 660, textY = -240, handSize = 150;
         var chest = Kit.Filling(canvas, "Chest");
         chest.AddComponent<Surface>();
-        ui.finalSceneText = Kit.Text(chest, "", TextStyles.Title.At(textSize), textWidth);
+        ui.finalSceneText = Kit.Text(chest, "", TextStyles.Title.At(FontSizes.DisplayMedium), textWidth);
         ui.finalSceneText.Rect.At(Anchors.Top, 0, textY);
         var hand = Kit.Icon(chest, "hand", handSize);
         hand.Rect.Pivot = fingertip;

@@ -14,10 +14,10 @@ static class HudAnnouncers
 
     public static void Add(GameplayRoomUI ui, RectTransform canvas)
     {
-        const float captionSize = 40, captionWidth = 300;
+        const float captionWidth = 300;
         var newItem = AddBanner(canvas, "NewItem", "NEW!", Tone.Gold);
         ui.newItemAnnouncer = newItem;
-        ui.itemName = Kit.Text(newItem.Transform.Parent!, "", TextStyles.Heading.At(captionSize), captionWidth);
+        ui.itemName = Kit.Text(newItem.Transform.Parent!, "", TextStyles.Heading.At(FontSizes.XLarge), captionWidth);
         ui.newItemAnnouncerSprites = [Icon("block-balloon"), Icon("block-portal"), Icon("block-weight")];
         ui.bonusLevelAnnouncer = AddBanner(canvas, "Bonus", "BONUS!", Tone.Night);
         ui.bonusLevelAnnouncerSprites = [Icon("coin-heap"), Icon("goblin"), Icon("shovel")];
@@ -83,12 +83,12 @@ static class HudAnnouncers
 
     static Countdowner AddCountdown(RectTransform canvas)
     {
-        const float x = 296, y = -330, width = 400, height = 300, textSize = 150, textWidth = 600;
+        const float x = 296, y = -330, width = 400, height = 300, textWidth = 600;
         // Beside the shaft, also in a wide window: the player still digs and taps while it counts.
         var countdown = Kit.Group(Kit.Group(canvas, "Side").At(Anchors.Top, x, y), "Countdown").At(Anchors.Center, 0, 0);
         var root = Kit.Group(countdown, "Number", width, height);
         var group = root.AddComponent<CanvasGroup>(group => group.BlocksTouches = false);
-        SceneObject Slide(string text) => Kit.Text(root, text, TextStyles.Title.At(textSize), textWidth).SceneObject;
+        SceneObject Slide(string text) => Kit.Text(root, text, TextStyles.Title.At(FontSizes.Giant), textWidth).SceneObject;
         countdown.SceneObject.SetActive(false);
         return countdown.AddComponent<Countdowner>(count =>
         {

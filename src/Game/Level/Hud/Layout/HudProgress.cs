@@ -11,7 +11,7 @@ static class HudProgress
 {
     const float ShadeHeight = 230, BoardWidth = 308, BoardHeight = 54, BoardY = -128;
     const float SignWidth = 300, SignHeight = 72, SignAboveBoard = 76;
-    const float StationsX = -72, StationSize = 36, StationRadius = 9, StationLip = 4, StationGap = 16, StationTextSize = 24;
+    const float StationsX = -72, StationSize = 36, StationRadius = 9, StationLip = 4, StationGap = 16;
 
     public static void Add(GameplayRoomUI ui, RectTransform canvas)
     {
@@ -69,7 +69,7 @@ static class HudProgress
             block.Lip = StationLip;
             block.IsHitTestable = false;
         });
-        var number = Kit.Text(top, "", TextStyles.Count.At(StationTextSize), StationSize);
+        var number = Kit.Text(top, "", TextStyles.Count.At(FontSizes.Small), StationSize);
         var bounce = body.AddComponent<UIBouncer>(bouncer =>
         {
             bouncer.PlayOnStart = false;
@@ -150,7 +150,7 @@ static class HudProgress
 
     static void AddPiggyBank(GameplayRoomUI ui, RectTransform canvas)
     {
-        const float size = 104, x = 66, y = -158, amountSize = 38, amountWidth = 160, coinSize = 40;
+        const float size = 104, x = 66, y = -158, amountWidth = 160, coinSize = 40;
         var root = Kit.Group(canvas, "Piggy Bank", size, size).At(Anchors.TopLeft, x, y);
         var group = root.AddComponent<CanvasGroup>();
         var pig = Kit.Filling(root, "Pig");
@@ -163,7 +163,7 @@ static class HudProgress
             bouncer.UIAnimationSet.ScaleXCurve = new(new(0, 1), new(.1f, 1.22f), new(.25f, .93f), new(.4f, 1));
             bouncer.UIAnimationSet.ScaleYCurve = new(new(0, 1), new(.1f, .86f), new(.25f, 1.1f), new(.4f, 1));
         });
-        var amount = Kit.Text(root, "", TextStyles.Count.At(amountSize), amountWidth);
+        var amount = Kit.Text(root, "", TextStyles.Count.At(FontSizes.XLarge), amountWidth);
         var label = amount.AddComponent<UIMoneyValueObject>(value =>
         {
             value.textObject = amount;

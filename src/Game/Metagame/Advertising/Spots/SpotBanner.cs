@@ -20,7 +20,6 @@ public sealed class SpotBanner : Component, IBannerView
 
     const float CardWidth = 640, CardHeight = 90, Edge = 4, IconSize = 68, TextWidth = 520;
     const float IconX = IconSize / 2 + 14, TextX = -TextWidth / 2 - 20, BrandY = 17, SloganY = -21;
-    const float BrandFontSize = 31, SloganFontSize = 21;
 
     [Authored] public Surface strip = null!;
     [Authored] public RectTransform card = null!;
@@ -45,9 +44,9 @@ public sealed class SpotBanner : Component, IBannerView
             banner.card = Kit.Group(banner.strip.Transform, "Card", CardWidth, CardHeight);
             banner.icon = Booth.RewardImage(banner.card, IconSize);
             banner.icon.Rect.At(Anchors.Left, IconX, 0);
-            banner.brand = Kit.Text(banner.card, "", TextStyles.Heading.At(BrandFontSize), TextWidth);
+            banner.brand = Kit.Text(banner.card, "", TextStyles.Heading.At(FontSizes.Large), TextWidth);
             banner.brand.Rect.At(Anchors.Right, TextX, BrandY);
-            banner.slogan = Kit.Text(banner.card, "", TextStyles.Label.At(SloganFontSize), TextWidth);
+            banner.slogan = Kit.Text(banner.card, "", TextStyles.Label.At(FontSizes.Tiny), TextWidth);
             banner.slogan.Rect.At(Anchors.Right, TextX, SloganY);
         }).SceneObject;
     }

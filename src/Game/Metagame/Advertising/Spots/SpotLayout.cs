@@ -44,8 +44,8 @@ static class SpotLayout
 
     static void AddSlogan(SpotView view, RectTransform stage)
     {
-        const float SignWidth = 600, SignHeight = 84, SignTilt = 2, PromiseFontSize = 40;
-        view.promise = Kit.Text(stage, "", TextStyles.Heading.At(PromiseFontSize), TextWidth);
+        const float SignWidth = 600, SignHeight = 84, SignTilt = 2;
+        view.promise = Kit.Text(stage, "", TextStyles.Heading.At(FontSizes.XLarge), TextWidth);
         view.promise.Put(0, PromiseY);
         view.punchline = Kit.Sign(stage, "", SignWidth, SignHeight, Tone.Danger);
         view.punchlineSign = view.punchline.Transform.Parent!.Parent!.Put(0, PunchlineY);

@@ -13,7 +13,7 @@ static class QuestionTemplates
         const float Width = 580, Height = 430, TextWidth = 450, TextHeight = 130, TextY = -80, AnswerX = 118;
         var window = Kit.Window(stage, "", Width, Height, hasClose: false);
         box.caption = window.Title;
-        box.text = Kit.Text(window.Sheet, "", TextStyles.Label.At(32), TextWidth, TextHeight);
+        box.text = Kit.Text(window.Sheet, "", TextStyles.Label.At(FontSizes.Large), TextWidth, TextHeight);
         box.text.Wraps = true;
         box.text.Rect.At(Anchors.Top, 0, TextY);
         box.button1 = AddAnswer(window.Sheet, Tone.Go, -AnswerX);
@@ -29,10 +29,11 @@ static class QuestionTemplates
         const float SkipWidth = 420, SkipHeight = 96, SkipY = 142, RetryWidth = 260, RetryHeight = 70, RetryY = 36;
         var window = Kit.Window(stage, "Need a hand?", Width, Height, hasClose: false);
         Kit.Icon(window.Sheet, "hand", IconSize).Rect.At(Anchors.Top, 0, IconY);
-        var offer = Kit.Text(window.Sheet, "Leave this bridge to us\nand go on after it.", TextStyles.Label.At(32), TextWidth, TextHeight);
+        var offer = Kit.Text(window.Sheet, "Leave this bridge to us\nand go on after it.",
+            TextStyles.Label.At(FontSizes.Large), TextWidth, TextHeight);
         offer.Rect.At(Anchors.Top, 0, TextY);
         var well = Kit.Panel(window.Sheet, Surfaces.Well, WellWidth, WellHeight).Rect.At(Anchors.Top, 0, WellY);
-        box.levelsLabel = Kit.Text(well, "", TextStyles.Label.At(36), LevelWidth);
+        box.levelsLabel = Kit.Text(well, "", TextStyles.Label.At(FontSizes.XLarge), LevelWidth);
         box.buttonSkip = Widgets.VideoButton<RewardedVideoAdvertisingButton>(window.Sheet, "SKIP IT", Tone.Go, SkipWidth, SkipHeight);
         ((RectTransform)box.buttonSkip.Transform).At(Anchors.Bottom, 0, SkipY);
         box.buttonContinue = Kit.Button(window.Sheet, "Try again", Tone.Night, RetryWidth, RetryHeight);

@@ -16,7 +16,7 @@ static class RewardForReturnTemplate
     public static SceneObject Make() => BoxTemplate.Make<UIMessageBoxRewardForReturnScreen>(static (box, stage) =>
     {
         Kit.Rays(stage, RaysSize).Rect.At(Anchors.Center, 0, RaysY);
-        Kit.Text(stage, "WELCOME BACK!", TextStyles.Title with { Arch = .32f }, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
+        Kit.Text(stage, "WELCOME BACK!", TextStyles.ArchedTitle, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
         var pigRoot = Kit.Group(stage, "Pig").At(Anchors.Center, PigX, PigY);
         var pig = BoxTemplate.AddActor(pigRoot, "PigBank", PigHeight, PigTurn, "PigBankFed");
         Kit.Speech(stage, "I saved some coins\nfor you!", SpeechWidth, SpeechHeight, SpeechTail).Rect.At(Anchors.Center, SpeechX, SpeechY);
