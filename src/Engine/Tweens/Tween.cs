@@ -20,7 +20,7 @@ public enum LoopKind
 /// </code>
 /// It is killed when its target, or an object that is its id, is destroyed.
 /// </summary>
-public abstract partial class Tween
+public abstract class Tween
 {
     readonly int createdInFrame = Time.Frame;
 
@@ -74,6 +74,32 @@ public abstract partial class Tween
     public double Duration => IsEndless ? double.PositiveInfinity : Delay + (double)Length * Math.Max(Loops, 1);
 
     bool IsOrphan => idObject is { IsDestroyed: true } || Target is { IsDestroyed: true };
+
+    /// <summary>Creates a tween from one value to another, passed to a setter.</summary>
+    public static Tween Value(float from, float to, float seconds, Action<float> set) => new ValueTween<float>(from, to, seconds, set);
+
+    public static Tween Value(Vector2 from, Vector2 to, float seconds, Action<Vector2> set) =>
+        new ValueTween<Vector2>(from, to, seconds, set);
+
+    public static Tween Value(Vector3 from, Vector3 to, float seconds, Action<Vector3> set) =>
+        new ValueTween<Vector3>(from, to, seconds, set);
+
+    public static Tween Value(Color from, Color to, float seconds, Action<Color> set) => new ValueTween<Color>(from, to, seconds, set);
+
+    /// <summary>Creates a tween whose start value is read from a getter when the delay is over.</summary>
+    public static Tween Value(Func<float> get, Action<float> set, float to, float seconds) => new ValueTween<float>(get, to, seconds, set);
+
+    public static Tween Value(Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds) =>
+        new ValueTween<Vector2>(get, to, seconds, set);
+
+    public static Tween Value(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds) =>
+        new ValueTween<Vector3>(get, to, seconds, set);
+
+    public static Tween Value(Func<Color> get, Action<Color> set, Color to, float seconds) => new ValueTween<Color>(get, to, seconds, set);
+
+    /// <summary>Creates a rotation tween along the shortest arc.</summary>
+    public static Tween Value(Func<Quaternion> get, Action<Quaternion> set, Quaternion to, float seconds) =>
+        new ValueTween<Quaternion>(get, to, seconds, set);
 
     /// <summary>
     /// Stops the tween, optionally completing it first, with its callbacks, inside this call. An infinite tween just stops.

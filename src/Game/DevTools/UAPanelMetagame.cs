@@ -1,6 +1,7 @@
 using Content;
 using DevTools;
 using Engine.Interface;
+using Gameplay;
 using Utils;
 
 /// <summary>The UA panel of the lobby: shortcuts through the game, and the tunables of the level chain's animation.</summary>
@@ -64,7 +65,7 @@ public sealed class UAPanelMetagame : UAPanel
         });
         AddButton("Reset Announcers", () =>
         {
-            NewNamesDetector.ClearDetections(GameplayRoomUI.NewBlocksDetector);
+            NewNamesDetector.ClearDetections(LevelAnnouncers.NewBlocksDetector);
             SystemToast.Show("New blocks will be announced again");
         });
         AddButton("Добавить денег", () =>

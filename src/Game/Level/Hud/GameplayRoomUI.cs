@@ -3,6 +3,8 @@ using Engine.Interface;
 using Engine.Rendering;
 using Gameplay;
 using Gameplay.Construction;
+using Modules.General.Abstraction;
+using Modules.UiKit;
 using static Gameplay.GameplayRoomState;
 
 /// <summary>
@@ -10,12 +12,14 @@ using static Gameplay.GameplayRoomState;
 /// </summary>
 /// <remarks>It runs after everything that it displays.</remarks>
 [CallOrder(100)]
-public sealed partial class GameplayRoomUI : RoomUI
+public sealed class GameplayRoomUI : RoomUI
 {
     /// <summary>The time scale of a level while it isn't sped up.</summary>
     const float NormalSpeed = 1.5f;
 
     const float TapEffectTime = 2;
+
+    const string SkipPlacement = AbTestADSettingsData.SkipSublevelRVSettings;
 
     [Authored] public Camera? uiCamera;
 
@@ -28,6 +32,7 @@ public sealed partial class GameplayRoomUI : RoomUI
     [Authored] public PiggyBankWidget piggyBankWidget = null!;
     [Authored] public RewindEffect rewindEffect = null!;
     [Authored] public CollectableItemsController collectableItems = null!;
+    [Authored] public BlocksScroll blocksScroll = null!;
 
     /// <summary>Lies over the whole screen, below all other controls.</summary>
     [Authored] public TapsButton backgroundButton = null!;
@@ -42,15 +47,46 @@ public sealed partial class GameplayRoomUI : RoomUI
     [Authored] public SceneObject startButtonContainer = null!;
     [Authored] public Particles tapCallback = null!;
 
+    [Authored] public SceneObject skipButtonContainer = null!;
+    [Authored] public RewardedVideoAdvertisingButton buttonSkip = null!;
+
     [Authored] public TutorialHoldText tutorialHoldText = null!;
     [Authored] public SceneObject tutorialHand = null!;
     [Authored] public RectTransform tutorialHandTransform = null!;
+
+    [Authored] public Countdowner Countdowner = null!;
+
+    /// <summary>Index 0 is for fewer than three stars, 1 for three.</summary>
+    [Authored] public List<Graphic> levelCompleteAnnouncers = [];
+    [Authored] public CheerPlacement cheerPlacement = null!;
+
+    /// <summary>The scale and the fade of the level-complete announcer, over seconds.</summary>
+    [Authored] public Curve animationCurveScaleInX = Curve.Smooth, animationCurveScaleInY = Curve.Smooth, animationCurveFade = Curve.Smooth;
+    [Authored] public Particles particlesForAnnouncer = null!;
+
+    [Authored] public Image bonusLevelAnnouncer = null!, newItemAnnouncer = null!;
+
+    /// <summary>Coins, goblin, sand.</summary>
+    [Authored] public List<Sprite> bonusLevelAnnouncerSprites = [];
+
+    /// <summary>Balloon, portal, weight.</summary>
+    [Authored] public List<Sprite> newItemAnnouncerSprites = [];
+    [Authored] public Label itemName = null!;
+
+    [Authored] public FinalSceneChestUI finalSceneChestOverlay = null!;
+    [Authored] public FinalSceneGoblinUI finalSceneGoblinOverlay = null!;
+    [Authored] public Label finalSceneText = null!;
+
+    /// <summary>The template of a choice window, and the row that the windows go into.</summary>
+    [Authored] public AnimationWindow windowPrefab = null!;
+    [Authored] public HorizontalLayoutGroup windowsContainer = null!;
 
     /// <summary>Whether the player drags a block, from the palette or from the road.</summary>
     public bool isBlockDragging;
 
     GameplaySession? gameSession;
     TutorialHandAnimation? tutorialAnimation;
+    bool isAnnouncerPlaying;
 
     public new GameplayRoom? Room => base.Room as GameplayRoom;
 
@@ -67,13 +103,17 @@ public sealed partial class GameplayRoomUI : RoomUI
 
     public bool IsUIInited { get; private set; }
 
-    GameplayRoomController Controller => Room!.Controller!;
+    internal GameplayRoomController Controller => Room!.Controller!;
 
     internal State CurrentState => Room?.Controller?.RoomState?.CurrentState ?? State.None;
 
     /// <summary>Whether holding the screen has an effect: during a ride, until the arrival.</summary>
     internal bool CanSpeedUp => CurrentState == State.Walking && Overrides.IsSpeedUpWalkingAvailable
         && Controller.Transport is { HasReachedFinal: false };
+
+    LevelAnnouncers Announcers => field ??= new(this);
+
+    PalettePresenter Palette => field ??= new(this);
 
     static CheatOverrides Overrides => Env.Instance.Overrides;
 
@@ -116,6 +156,97 @@ public sealed partial class GameplayRoomUI : RoomUI
         rewindEffect.SetVisible(false);
     }
 
+    public void SetAvailableBlocks(List<AvailableBlocksInfo> blocks) => Palette.SetAvailableBlocks(blocks);
+
+    /// <param name="counts">The counts by block id.</param>
+    /// <param name="withAnimation">Whether cards grow and shrink instead of switching.</param>
+    public void SetAvailableBlocksCount(Dictionary<string, int> counts, bool withAnimation)
+    {
+        foreach (var (id, count) in counts) blocksScroll.SetCount(id, count, withAnimation);
+    }
+
+    public void ChangeAvailableBlocksCount(string blockID, int delta, bool withAnimation) =>
+        blocksScroll.SetCount(blockID, blocksScroll.GetCount(blockID) + delta, withAnimation);
+
+    public void BlockStartDragging(object item) => Palette.BlockStartDragging(item);
+
+    /// <summary>Called when the level has been built.</summary>
+    public void OnSceneLoaded() => Announcers.AnnounceNewBlock();
+
+    public void PrepareBonusLevelAnnouncer(BonusLevelAsset level) => Announcers.PrepareBonusLevelAnnouncer(level);
+
+    public void PlayBossLevelAnnouncer() => Announcers.PlayBossLevelAnnouncer();
+
+    public void ShowLevelCompleteAnnouncer(float starsCount) => Announcers.ShowLevelCompleteAnnouncer(starsCount);
+
+    public bool IsAnnouncerPlaying() => isAnnouncerPlaying;
+
+    /// <summary>An animation event, as is <see cref="OnAnnouncerEnd"/>.</summary>
+    public void OnAnnounserStart() => isAnnouncerPlaying = true;
+
+    public void OnAnnouncerEnd() => isAnnouncerPlaying = false;
+
+    /// <param name="onSkip">Called after a rewarded video was watched to its end.</param>
+    public void ShowSkipButton(Action onSkip)
+    {
+        skipButtonContainer.SetActive(true);
+        buttonSkip.SceneObject.SetActive(true);
+        buttonSkip.Initialize(SkipPlacement);
+        buttonSkip.OnRewardedVideoShown = result =>
+        {
+            if (result != AdActionResultType.Success) return;
+            HideSkipButton();
+            onSkip();
+        };
+    }
+
+    public void HideSkipButton()
+    {
+        buttonSkip.StopRewardRequest();
+        skipButtonContainer.SetActive(false);
+    }
+
+    /// <summary>Asks for a tap on the chest of the final scene.</summary>
+    public void ShowWaitingForTap(string text, Action onTap)
+    {
+        finalSceneText.Text = text;
+        TurnOverlay(false, true, true, false);
+        if (Controller.Construction?.Final?.GetFinalScene()?.CurrentSceneFinalVariant is { } scene)
+            finalSceneChestOverlay.ShowTapGuide(scene.GetUIAnchorPosition(Controller.GameplayCamera, UICamera));
+        // Closed first, since the handler may open the overlay again.
+        finalSceneChestOverlay.OnClick += CloseOverlays;
+        finalSceneChestOverlay.OnClick += onTap;
+    }
+
+    /// <summary>Shows a choice window for each texture, and calls back with the index of the chosen one.</summary>
+    public void ShowWaitingForChoose(List<Texture> textures, Action<int> onTap)
+    {
+        TurnOverlay(false, true, false, true);
+        var row = windowsContainer.Transform;
+        for (int i = row.Children.Count - 1; i >= 0; i--)
+        {
+            row.Children[i].SceneObject.SetActive(false);
+            Destroy(row.Children[i].SceneObject);
+        }
+        for (int i = 0; i < textures.Count; i++)
+        {
+            var window = Instantiate(windowPrefab, row);
+            window.SceneObject.SetActive(true);
+            window.Init(i, textures[i]);
+        }
+        finalSceneGoblinOverlay.forceScene += _ => CloseOverlays();
+        finalSceneGoblinOverlay.forceScene += onTap;
+    }
+
+    /// <summary>Activates or deactivates the main canvas, the final scene's canvas and its two overlays.</summary>
+    public void TurnOverlay(bool mainCanvasState, bool finalSceneCanvasState, bool chestOverlayState, bool GoblinOverlayState)
+    {
+        canvasTransform.SceneObject.SetActive(mainCanvasState);
+        customCanvasFinalScene.SceneObject.SetActive(finalSceneCanvasState);
+        finalSceneChestOverlay.SceneObject.SetActive(chestOverlayState);
+        finalSceneGoblinOverlay.SceneObject.SetActive(GoblinOverlayState);
+    }
+
     /// <summary>Projects a world position into the main canvas's local space.</summary>
     internal Vector2 WorldToCanvas(Vector3 position)
     {
@@ -135,6 +266,14 @@ public sealed partial class GameplayRoomUI : RoomUI
     {
         if (IsUIInited) Time.Scale = 1;
     }
+
+    static Countdowner.Slide? SlideFor(State state) => state switch
+    {
+        State.BonusLevel_FallingStaff_Countdown3 => Countdowner.Slide.Num3,
+        State.BonusLevel_FallingStaff_Countdown2 => Countdowner.Slide.Num2,
+        State.BonusLevel_FallingStaff_Countdown1 => Countdowner.Slide.Num1,
+        _ => null,
+    };
 
     void ListenToControls()
     {
@@ -172,11 +311,11 @@ public sealed partial class GameplayRoomUI : RoomUI
         // The session has no quality before its first sub-level.
         float quality = state < State.Building ? levelQuality.CurrentQuality : gameSession!.GetQuality();
         if (quality != levelQuality.CurrentQuality) levelQuality.SetQuality(quality);
-        UpdatePalette(isBuilding);
+        Palette.Update(isBuilding);
     }
 
-    void OnSettingsClick() => Modules.General.Services.GetService<Modules.UiKit.IUiManager>()
-        ?.Show(Modules.UiKit.UiPopupType.Settings, Env.Instance.SDKFlowStates?.Settings, null);
+    void OnSettingsClick() => Modules.General.Services.GetService<IUiManager>()
+        ?.Show(UiPopupType.Settings, Env.Instance.SDKFlowStates?.Settings, null);
 
     void ShowTap(Vector2 screenPoint)
     {
@@ -187,4 +326,6 @@ public sealed partial class GameplayRoomUI : RoomUI
         effect.Play();
         TimerComponent.Create(effect.SceneObject, TapEffectTime, () => Destroy(effect.SceneObject));
     }
+
+    void CloseOverlays() => TurnOverlay(false, false, false, false);
 }

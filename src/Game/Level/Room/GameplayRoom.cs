@@ -76,7 +76,7 @@ public sealed class GameplayRoom : Room
     /// <summary>Returns to the lobby and tells the player that the level can't be played. The save is left alone.</summary>
     public static void ExitWithError()
     {
-        GameplayRoomController.ReturnToLobby();
+        LevelExit.ReturnToLobby();
         SystemPopup.Show("Sorry", "This level can't be played right now.", ["OK"], static _ => { });
     }
 
