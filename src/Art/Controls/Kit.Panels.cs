@@ -8,32 +8,35 @@ public static partial class Kit
     /// <summary>A teal sign with a title, held by joints.</summary>
     public static Label Sign(Transform parent, string title, float width = 300, float height = 84, Tone? tone = null)
     {
+        const float Radius = 24, FontShare = .52f, TextSide = 42;
         var at = Group(parent, "Sign", width, height);
         var top = Filling(at, "Face");
         at.AddComponent<BlockFace>(face =>
         {
             face.Tone = tone ?? Tone.Teal;
             face.Top = top;
-            face.Radius = 24;
+            face.Radius = Radius;
             face.HasJoints = true;
         });
-        var label = Text(top, title, TextStyles.Heading.At(height * .52f));
-        label.Rect.Fill(42, 0, 42, 0);
+        var label = Text(top, title, TextStyles.Heading.At(height * FontShare));
+        label.Rect.Fill(TextSide, 0, TextSide, 0);
         return label;
     }
 
     /// <summary>A wooden frame with a cream sheet, a sign with the title on its upper edge, and a red button to close it.</summary>
     public static Window Window(Transform parent, string title, float width, float height, Tone? tone = null, bool hasClose = true)
     {
+        const float SheetSide = 44, SheetTop = 92, SheetBottom = 54, SignMargin = 65, MaxSignWidth = 430, SignY = -2;
+        const float CloseSize = 68, CloseX = -18, CloseY = -12;
         var frame = Panel(parent, Surfaces.Window, width, height, "Window").Rect;
-        var sheet = Group(frame, "Sheet").Fill(44, 92, 44, 54);
-        var sign = Sign(frame, title, MathF.Min(width - 130, 430), tone: tone);
-        ((RectTransform)sign.Transform.Parent!.Parent!).At(Anchors.Top, 0, -2);
+        var sheet = Group(frame, "Sheet").Fill(SheetSide, SheetTop, SheetSide, SheetBottom);
+        var sign = Sign(frame, title, MathF.Min(width - 2 * SignMargin, MaxSignWidth), tone: tone);
+        sign.SignRoot().At(Anchors.Top, 0, SignY);
         Button? close = null;
         if (hasClose)
         {
-            close = RoundButton(frame, "close", Tone.Danger, 68, .6f);
-            close.Rect.At(Anchors.TopRight, -18, -12);
+            close = RoundButton(frame, "close", Tone.Danger, CloseSize, iconScale: .6f);
+            close.Rect.At(Anchors.TopRight, CloseX, CloseY);
         }
         return frame.AddComponent<Window>(window =>
         {
@@ -61,9 +64,8 @@ public static partial class Kit
     {
         var at = Group(parent, "List", width, height);
         at.AddComponent<RectMask>(mask => mask.Radius = 18);
-        at.AddComponent<Image>(image => image.Color = Color.Clear);
-        var content = Group(at, "Content").Anchor(new(0, 1), new(1, 1), Anchors.Top);
-        content.SizeDelta = default;
+        at.AddHitArea();
+        var content = Group(at, "Content").StretchAlong(Anchors.Top, 0);
         content.AddComponent<VerticalLayoutGroup>(group =>
         {
             group.Spacing = spacing;

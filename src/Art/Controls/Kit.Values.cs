@@ -8,19 +8,21 @@ public static partial class Kit
     /// <summary>Creates a currency counter: icon, amount and an optional plus button.</summary>
     public static Counter Counter(Transform parent, string icon, string amount, bool hasMore = false, float width = 150)
     {
-        var at = Group(parent, icon, width, 58);
+        const float Height = 58, BackLeft = 14, BackInset = 7, IconX = 20, IconY = 1, TextLeft = 50, TextRight = 16;
+        const float MoreSize = 42, MoreX = -16;
+        var at = Group(parent, icon, width, Height);
         var back = Panel(at, Surfaces.CounterBack);
         back.IsHitTestable = false;
-        back.Rect.Fill(14, 7, 0, 7);
-        var image = Icon(at, icon, 58);
-        image.Rect.At(Anchors.Left, 20, 1);
+        back.Rect.Fill(BackLeft, BackInset, 0, BackInset);
+        var image = Icon(at, icon, Height);
+        image.Rect.At(Anchors.Left, IconX, IconY);
         var label = Text(at, amount, TextStyles.Count);
-        label.Rect.Fill(50, 0, hasMore ? 42 : 16, 0);
+        label.Rect.Fill(TextLeft, 0, hasMore ? MoreSize : TextRight, 0);
         Button? more = null;
         if (hasMore)
         {
-            more = RoundButton(at, "plus", Tone.Go, 42, .74f);
-            more.Rect.At(Anchors.Right, -16, 0);
+            more = RoundButton(at, "plus", Tone.Go, MoreSize, iconScale: .74f);
+            more.Rect.At(Anchors.Right, MoreX, 0);
         }
         return at.AddComponent<Counter>(counter =>
         {
@@ -68,22 +70,19 @@ public static partial class Kit
 
     public static BlockCard Card(Transform parent, string icon, int left, bool isChosen = false)
     {
+        const float Border = 3, Lip = 4, IconSize = 86, IconY = 19, AmountWidth = 80, AmountY = -40;
         var at = Panel(parent, BlockCard.PaintFrame, BlockCard.Width, BlockCard.Height, "Card").Rect;
         var glow = Panel(at, BlockCard.PaintGlow, name: "Glow");
         glow.Rect.Fill();
         glow.IsHitTestable = false;
         glow.SceneObject.SetActive(isChosen);
         var face = Panel(at, BlockCard.PaintFace, name: "Face");
-        face.Rect.Fill(3, 3, 3, 7);
-        var picture = Make<Image>(at, "Icon", 86, 86, image =>
-        {
-            image.Icon = icon;
-            image.PreservesAspect = true;
-            image.IsHitTestable = false;
-        });
-        picture.Rect.At(Anchors.Center, 0, 19);
-        var amount = Text(at, "", TextStyles.Count, 80);
-        amount.Rect.At(Anchors.Center, 0, -40);
+        face.Rect.Fill(Border, Border, Border, Border + Lip);
+        var picture = Picture(at, "Icon", IconSize, IconSize);
+        picture.Icon = icon;
+        picture.Rect.At(Anchors.Center, 0, IconY);
+        var amount = Text(at, "", TextStyles.Count, AmountWidth);
+        amount.Rect.At(Anchors.Center, 0, AmountY);
         return at.AddComponent<BlockCard>(card =>
         {
             card.Icon = picture;

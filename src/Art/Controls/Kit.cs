@@ -39,6 +39,7 @@ public static partial class Kit
         return label;
     }
 
+    /// <summary>Creates the image of an icon. It is no raycast target.</summary>
     /// <param name="parent">The parent transform.</param>
     /// <param name="name">The icon's file name, without extension.</param>
     /// <param name="height">The height in canvas units; the width keeps the aspect ratio.</param>
@@ -52,16 +53,19 @@ public static partial class Kit
         });
     }
 
+    /// <summary>Creates an image for a sprite of any shape, which it fits into its rectangle. It is no raycast target.</summary>
+    public static Image Picture(Transform parent, string name, float width = 0, float height = 0) =>
+        Make<Image>(parent, name, width, height, image =>
+        {
+            image.PreservesAspect = true;
+            image.IsHitTestable = false;
+        });
+
     /// <summary>Rays that turn slowly behind a reward.</summary>
     public static Image Rays(Transform parent, float size = 860)
     {
-        var rays = Icon(parent, "rays", size);
+        var rays = Icon(parent, "rays", size).Spins(degreesPerSecond: 9);
         rays.IgnoresScreenClip = true;
-        rays.AddComponent<Rotator>(rotator =>
-        {
-            rotator.speed = new(0, 0, -9);
-            rotator.IsUnscaled = true;
-        });
         return rays;
     }
 

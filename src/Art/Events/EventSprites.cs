@@ -29,12 +29,8 @@ public static class EventSprites
     public static Image Slot(Transform parent, float size, string? name = null, string objectName = "Icon")
     {
         var frame = Kit.Group(parent, objectName, size, size);
-        var image = Kit.Group(frame, "Picture", size, size).AddComponent<Image>(made =>
-        {
-            made.Sprite = name == null ? null : Of(name);
-            made.PreservesAspect = true;
-            made.IsHitTestable = false;
-        });
+        var image = Kit.Picture(frame, "Picture", size, size);
+        image.Sprite = name == null ? null : Of(name);
         frame.AddComponent<ScaleToFit>(fit => fit.Content = image.Rect);
         return image;
     }

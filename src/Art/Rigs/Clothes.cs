@@ -14,7 +14,7 @@ static class Clothes
     /// <summary>Adds the hat as a separate bone, so that a fright can lift it.</summary>
     public static MeshBuilder Hat(this Figure c) => c.AddBone("hat", "head", new(0, c.Physique.HeadHeight + .12f, 0));
 
-    /// <summary>A broad, notched sword in the right hand.</summary>
+    /// <summary>A broad, notched sword in the left hand.</summary>
     public static void Sword(this Figure c)
     {
         var sword = c.AddBone("sword", "handL", new(0, -.13f, 0)).Place(0, -.13f, 0, turnX: 82);

@@ -14,7 +14,7 @@ namespace Metagame;
 static class FunFairScreenTemplate
 {
     // In canvas units; heights count from the bottom of the screen or the card.
-    const float ContinueY = 110, BarY = -54, StarsX = 100;
+    const float ContinueY = 110, StarsX = 100;
     const float BuyWidth = 176, BuyHeight = 66, BuyY = 49;
     const float TakeWidth = 122, TakeHeight = 64, TakeY = 38;
     const float VideoPadding = 8, VideoSpacing = 2;
@@ -47,7 +47,7 @@ static class FunFairScreenTemplate
     static void AddStars(Transform screen)
     {
         var counter = Kit.Counter(screen, "star", "0");
-        counter.Rect.At(Anchors.TopLeft, StarsX, BarY);
+        counter.Rect.At(Anchors.TopLeft, StarsX, TopBar.Y);
         counter.AddComponent<StarsLabel>(stars => stars.label = counter.Amount);
     }
 
@@ -79,7 +79,7 @@ static class FunFairScreenTemplate
         UiItemTemplate.AddSound(card.Select, UiSoundSettings.DefaultButton, UiSoundTriggerType.None);
         var buy = (RectTransform)addButton(card.Rect).Transform;
         buy.At(Anchors.Bottom, 0, BuyY);
-        var price = buy.GetComponentInChildren<ButtonFeedback>(includeInactive: true)!.Label!;
+        var price = buy.GetComponentInChildren<Button>(includeInactive: true)!.Caption();
         price.Style = TextStyles.Button;
         return card.Rect.AddComponent<BuilderVariantCell>(cell =>
         {
@@ -158,8 +158,7 @@ static class FunFairScreenTemplate
         Kit.Text(announcer, "Welcome to the", TextStyles.Heading, GreetingWidth).Rect.At(Anchors.Center, 0, GreetingY);
         var titleStyle = TextStyles.Title.At(FontSizes.Giant) with { Arch = TitleBow };
         Kit.Text(announcer, "SKY FAIR", titleStyle, TitleWidth).Rect.At(Anchors.Center, 0, TitleY);
-        var motto = (RectTransform)Kit.Sign(announcer, "Build it with your {star}", MottoWidth, MottoHeight).Transform.Parent!.Parent!;
-        motto.At(Anchors.Center, 0, MottoY);
+        Kit.Sign(announcer, "Build it with your {star}", MottoWidth, MottoHeight).SignRoot().At(Anchors.Center, 0, MottoY);
         announcer.AddComponent<UiSoundPlayer>(jingle =>
         {
             jingle.customSoundKey = "BuilderWelcome";

@@ -55,13 +55,8 @@ sealed class MainSceneContent : ContentModule
             image.IsHitTestable = false;
             image.IgnoresScreenClip = true;
         });
-        var spinner = Kit.Panel(canvas.Transform, PaintSpinner, SpinnerSize, SpinnerSize, "Spinner");
+        var spinner = Kit.Panel(canvas.Transform, PaintSpinner, SpinnerSize, SpinnerSize, "Spinner").Spins(degreesPerSecond: 150);
         spinner.Rect.At(Anchors.Bottom, 0, SpinnerY);
-        spinner.AddComponent<Art.Rotator>(turning =>
-        {
-            turning.speed = new(0, 0, -150);
-            turning.IsUnscaled = true;
-        });
         foreach (var part in (ReadOnlySpan<Graphic>)[back, splash, spinner]) part.SceneObject.SetActive(false);
         canvas.SceneObject.AddComponent<LoaderScreen>(screen =>
         {

@@ -20,7 +20,7 @@ public sealed class CurrencyBarLayout
 
     public CurrencyBarLayout(Transform screen, params string[] icons)
     {
-        Root = Kit.Group(screen, "Currencies", Width, Height).At(Anchors.TopLeft, Margin + Width / 2, LayoutParts.TopBarY);
+        Root = Kit.Group(screen, "Currencies", Width, Height).At(Anchors.TopLeft, Margin + Width / 2, TopBar.Y);
         canvasGroup = Root.AddComponent<CanvasGroup>();
         var row = Kit.Filling(Root, "Row");
         row.AddRowLayout(Gap, Anchors.Left);

@@ -9,12 +9,6 @@ namespace Modules.UiKit.FlowKit.Tessel;
 /// <summary>The elements that the pack's layouts share. Sizes and positions are in canvas units.</summary>
 public static class LayoutParts
 {
-    /// <summary>The centre of the top bar, which holds the currency counters and the corner buttons, from the screen's top.</summary>
-    public const float TopBarY = -54;
-
-    /// <summary>The size of a button in a top corner, and the distance of its centre from the screen's side.</summary>
-    public const float CornerButtonSize = 72, CornerButtonInset = 54;
-
     /// <summary>The alpha that a <see cref="TutorialDimmer"/> fades to.</summary>
     public const float DimmerAlpha = .66f;
 
@@ -28,19 +22,8 @@ public static class LayoutParts
         return gradient.Rect.StretchAlong(edge, height);
     }
 
-    /// <summary>Stretches a rectangle along the top or bottom edge of its parent.</summary>
-    public static RectTransform StretchAlong(this RectTransform rect, Vector2 edge, float height)
-    {
-        rect.Anchor(edge with { X = 0 }, edge with { X = 1 }, edge).SizeDelta = new(0, height);
-        rect.AnchoredPosition = default;
-        return rect;
-    }
-
     /// <summary>An invisible button that fills its parent.</summary>
     public static Button InvisibleButton(Transform parent, string name) => Kit.Filling(parent, name).AddHitArea().AddComponent<Button>();
-
-    /// <summary>Makes a rectangle without a graphic a raycast target.</summary>
-    public static RectTransform AddHitArea(this RectTransform rect) => rect.AddComponent<Image>(image => image.Color = Color.Clear).Rect;
 
     /// <summary>A dimmer over the whole window. It starts inactive and transparent.</summary>
     public static Image TutorialDimmer(Transform screen)
@@ -64,7 +47,7 @@ public static class LayoutParts
         return fingertip;
     }
 
-    /// <summary>The countdown that replaces a video button during its cooldown. Position it through <see cref="ParentRect"/>.</summary>
+    /// <summary>The countdown that replaces a video button during its cooldown. Position it through its parent.</summary>
     public static Label CooldownLabel(Transform parent, float width, float height)
     {
         const float Radius = 24, TextRight = 10, TextBottom = 9, IconY = 5;
@@ -76,22 +59,4 @@ public static class LayoutParts
         Kit.Icon(panel, "stopwatch", height * IconSize).Rect.At(Anchors.Left, height * IconX, IconY);
         return time;
     }
-
-    /// <summary>A row that aligns its children.</summary>
-    public static void AddRowLayout(this RectTransform rect, float spacing, Vector2 alignment) =>
-        rect.AddComponent<HorizontalLayoutGroup>(row =>
-        {
-            row.Spacing = spacing;
-            row.Alignment = alignment;
-        });
-
-    public static RectTransform ParentRect(this Component part) => (RectTransform)part.Transform.Parent!;
-
-    /// <summary>The root of a <see cref="Kit.Sign"/>, given its label.</summary>
-    public static RectTransform SignRoot(this Label sign) => sign.ParentRect().ParentRect();
-
-    /// <summary>The top face of a kit button, which moves down when it is pressed.</summary>
-    public static RectTransform Face(this Button button) => button.GetComponent<BlockFace>()!.Top!;
-
-    public static Label Caption(this Button button) => button.GetComponent<ButtonFeedback>()!.Label!;
 }

@@ -67,10 +67,10 @@ public sealed class OfferLayout
         PlaceButton(block);
         var top = Kit.Filling(block, "Face");
         var face = block.AddComponent<BlockFace>(created => created.Top = top);
-        card.AddComponent<ButtonFeedback>(look =>
+        card.AddComponent<ButtonFeedback>(feedback =>
         {
-            look.Control = card;
-            look.Face = face;
+            feedback.Control = card;
+            feedback.Face = face;
         });
         Kit.Icon(top, CurrencyBarLayout.Gems, IconSize).Rect.At(Anchors.Left, IconX, 0);
         var price = Kit.Text(top, "", TextStyles.Button);

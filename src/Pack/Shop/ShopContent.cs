@@ -93,7 +93,7 @@ public sealed class ShopContent : ContentModule
 
         slot.currencyButton = Kit.Button(foot, "", Tone.Gold, ButtonWidth, ButtonHeight);
         slot.currencyButtonRoot = slot.currencyButton.SceneObject;
-        var face = slot.currencyButton.GetComponent<BlockFace>()!.Top!;
+        var face = slot.currencyButton.Face();
         slot.currencyImage = Booth.RewardImage(face, IconSize);
         slot.currencyImage.Rect.At(Anchors.Center, IconX, 0);
         slot.currencyCount = Kit.Text(face, "", TextStyles.Button, PriceWidth);

@@ -44,6 +44,6 @@ public sealed class ModelInUiShowcase : Showcase
             sparks.ColorOverLifetime = Gradient.FadeInOut;
         });
         prize.SceneObject.SetLayer(Layers.Interface);
-        Kit.Sign(Canvas.Make("Front", 3).Rect, "TAP TO OPEN", 420, 84).Transform.Parent!.Parent!.LocalPosition = new(0, -130, 0);
+        Kit.Sign(Canvas.Make("Front", 3).Rect, "TAP TO OPEN", 420, 84).SignRoot().LocalPosition = new(0, -130, 0);
     }
 }

@@ -98,12 +98,12 @@ public sealed class PrizePoolShowcase : Showcase
 
         void AddBalance(Transform screen)
         {
-            const float BarY = -54, CounterX = 112, MoreX = -110, MoreWidth = 180, MoreHeight = 66;
+            const float MoreX = -110, MoreWidth = 180, MoreHeight = 66;
             var counter = Widgets.Money(screen, "gem");
-            ((RectTransform)counter.Transform).At(Anchors.TopLeft, CounterX, BarY);
+            ((RectTransform)counter.Transform).At(Anchors.TopLeft, TopBar.CounterX, TopBar.Y);
             counter.Initialize(gems.Value);
             var more = Kit.Button(screen, $"+{FreeGems} {{gem}}", Tone.Water, MoreWidth, MoreHeight);
-            more.Rect.At(Anchors.TopRight, MoreX, BarY);
+            more.Rect.At(Anchors.TopRight, MoreX, TopBar.Y);
             more.Clicked += () => gems.Value += FreeGems;
             gems.OnChange += (_, _) =>
             {

@@ -8,25 +8,16 @@ namespace Modules.UiKit;
 /// <summary>What the templates of the kit's main menu and in-game screen have in common.</summary>
 static class ScreenParts
 {
-    /// <summary>From the screen's upper edge and sides to the centres of the controls in the top bar, in canvas units.</summary>
-    public const float BarInset = 56;
-
-    public const float RoundButtonSize = 72;
-
     const int KeySlots = 3;
-    const float KeySize = 46, KeysHeight = 60, KeysPadding = 12, ShadeHeight = 190;
+    const float KeySize = 46, KeysHeight = 60, KeysPadding = 12;
 
     /// <summary>Lets the screen fade in and out, and shades its upper edge. Returns the settings button there.</summary>
     public static Button AddTopBar(UiScreen screen)
     {
         screen.GetComponent<CanvasGroup>()!.Alpha = 0;
         screen.AddComponent<CrossFadeTransitions>();
-        var shade = Kit.Backdrop(screen.Transform, Surfaces.TopShade);
-        shade.Rect.Anchor(new(0, 1), new(1, 1), Anchors.Top).SizeDelta = new(0, ShadeHeight);
-        shade.IsHitTestable = false;
-        var settings = Kit.RoundButton(screen.Transform, "settings", Tone.Water, RoundButtonSize);
-        settings.Rect.At(Anchors.TopRight, -BarInset, -BarInset);
-        return settings;
+        TopBar.AddShade(screen.Transform);
+        return TopBar.AddButton(screen.Transform, "settings");
     }
 
     /// <summary>A row of empty key slots, centred so far below the upper edge. Returns the keys that fill them, inactive.</summary>

@@ -104,10 +104,10 @@ public static class Widgets
 
     static void AddVideoButton(SingleRewardedVideoButton offer, Transform root, string text, Tone? tone, float width, float height)
     {
-        const float IconShare = .62f, SpinnerScale = 1.1f, CounterShare = .46f, SideMargin = 20, Spacing = 12, SpinDegreesPerSecond = -240;
+        const float IconShare = .62f, SpinnerScale = 1.1f, CounterShare = .46f, SideMargin = 20, Spacing = 12;
         float size = height * IconShare;
         var button = Kit.Button(root, text, tone, width, height);
-        var row = Kit.Group(button.GetComponent<BlockFace>()!.Top!, "Row").Fill(SideMargin, 0, SideMargin, 0);
+        var row = Kit.Group(button.Face(), "Row").Fill(SideMargin, 0, SideMargin, 0);
         row.AddComponent<HorizontalLayoutGroup>(group =>
         {
             group.Spacing = Spacing;
@@ -116,15 +116,11 @@ public static class Widgets
         });
         var mark = Kit.Group(row, "Mark", size, size);
         mark.AddComponent<LayoutElement>(element => element.PreferredWidth = size);
-        button.GetComponent<ButtonFeedback>()!.Label!.Transform.SetParent(row, false);
+        button.Caption().Transform.SetParent(row, false);
 
         var videoIcon = Kit.Icon(mark, "video", size);
         var loader = Kit.Group(mark, "Loader", size, size);
-        Kit.Icon(loader, "loading", size * SpinnerScale).AddComponent<Rotator>(rotator =>
-        {
-            rotator.speed = new(0, 0, SpinDegreesPerSecond);
-            rotator.IsUnscaled = true;
-        });
+        Kit.Icon(loader, "loading", size * SpinnerScale).Spins(degreesPerSecond: 240);
         var seconds = Kit.Text(loader, "", TextStyles.Count.At(size * CounterShare), size);
         loader.SceneObject.SetActive(false);
         offer.rewardButton = button;

@@ -1,3 +1,4 @@
+using Art.Controls;
 using Engine;
 using Engine.Interface;
 using static Gameplay.Construction.ConstructionTutorial;
@@ -32,15 +33,10 @@ static class HintTemplate
         foreach (var kind in BlockKind.All.Where(kind => !kind.IsForDesigners)) Assets.Register(PathOf(kind), () =>
         {
             var root = RectTransform.Make(kind.Id);
-            var icon = RectTransform.Make("Icon", root);
-            icon.SizeDelta = new((kind.Cells[^1].X > 1 ? LongIconCells : IconCells) * UnitsPerCell);
-            icon.AnchoredPosition = (kind.Grip - GripOf(kind)) * UnitsPerCell;
-            icon.AddComponent<Image>(image =>
-            {
-                image.Icon = $"block-{kind.Id}";
-                image.PreservesAspect = true;
-                image.IsHitTestable = false;
-            });
+            float size = (kind.Cells[^1].X > 1 ? LongIconCells : IconCells) * UnitsPerCell;
+            var icon = Kit.Picture(root, "Icon", size, size);
+            icon.Icon = $"block-{kind.Id}";
+            icon.Rect.AnchoredPosition = (kind.Grip - GripOf(kind)) * UnitsPerCell;
             return root.SceneObject;
         });
     }

@@ -8,11 +8,11 @@ using Modules.UiKit;
 
 namespace Gameplay.Character;
 
-/// <summary>Builder of the skins' templates from the cast's figures.</summary>
+/// <summary>Builder of the skins' templates from the figures in "Rigs".</summary>
 static class SkinTemplates
 {
     /// <param name="id">The content item's id.</param>
-    /// <param name="person">The figure's name in the cast.</param>
+    /// <param name="person">The name of the figure's rig.</param>
     public static void Register(string id, string person) => Assets.Register($"skins/{id}", () =>
     {
         var hero = EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{person}")!);

@@ -6,7 +6,7 @@ using Engine.Physics;
 
 namespace Gameplay.Character;
 
-/// <summary>Builder of the transports' templates from the cast's vehicles.</summary>
+/// <summary>Builder of the transports' templates from the vehicles in "Rigs".</summary>
 static class TransportTemplates
 {
     public const float Size = 1.38f;
@@ -17,7 +17,7 @@ static class TransportTemplates
     const float PreviewMiddle = .72f, PreviewLift = 2.8f;
 
     /// <param name="id">The content item's id.</param>
-    /// <param name="vehicle">The vehicle's name in the cast.</param>
+    /// <param name="vehicle">The name of the vehicle's rig.</param>
     /// <param name="rear">The position and radius of the rear wheels.</param>
     /// <param name="front">The same for the front wheels.</param>
     /// <param name="body">The size of the box collider that falls.</param>

@@ -16,7 +16,7 @@ public static class CrossPromoLayouts
     public const string PanelTemplate = "InGamePromo/Panel";
 
     const float TextWidth = 620, NameY = 170, ShadowDrop = 4, PlayY = 130, StoreX = -286, PanelRadius = 18, PanelPadding = 6;
-    const float SkipSize = 72, SpinnerSize = 72, SpinnerDegreesPerSecond = -240;
+    const float SpinnerSize = 72;
 
     public static SceneObject BuildInterstitial()
     {
@@ -38,8 +38,8 @@ public static class CrossPromoLayouts
             view.playButton.Rect.At(Anchors.Bottom, 0, PlayY);
             view.storeButton = AddStoreButton(screen);
             view.closeButton = Booth.CloseButton(screen);
-            view.skipButton = Kit.RoundButton(screen, "skip", Tone.Night, SkipSize);
-            view.skipButton.Rect.At(Anchors.TopRight, view.closeButton.Rect.AnchoredPosition.X, view.closeButton.Rect.AnchoredPosition.Y);
+            view.skipButton = Kit.RoundButton(screen, "skip", Tone.Night, TopBar.ButtonSize);
+            view.skipButton.Rect.At(Anchors.TopRight, -TopBar.ButtonInset, TopBar.Y);
         }).SceneObject;
     }
 
@@ -72,12 +72,12 @@ public static class CrossPromoLayouts
             panel.background = AddPlate(Kit.Filling(window, "Background"));
             panel.content = Kit.Filling(window, "Content");
             panel.videoPlayer = AddVideo(panel.content);
-            panel.preloader = AddSpinner(panel.content);
+            panel.preloader = Kit.Icon(panel.content, "loading", SpinnerSize).Spins(degreesPerSecond: 240).SceneObject;
             panel.storeButton = AddClickArea(panel.content);
-            panel.header = AddBar(panel.content, "Header", Anchors.Top);
+            panel.header = Kit.Group(panel.content, "Header").StretchAlong(Anchors.Top, 0);
             panel.headerBackground = AddPlate(panel.header);
             panel.titleText = AddFillingText(panel.header, "OUR OTHER GAMES");
-            panel.footer = AddBar(panel.content, "Footer", Anchors.Bottom);
+            panel.footer = Kit.Group(panel.content, "Footer").StretchAlong(Anchors.Bottom, 0);
             panel.footerBackground = AddPlate(panel.footer);
             panel.appNameText = AddFillingText(panel.footer, "");
             panel.playButtonFrame = Kit.Group(panel.footer, "Play").Anchor(Anchors.Right, Anchors.Right, Anchors.Right);
@@ -94,8 +94,7 @@ public static class CrossPromoLayouts
         video.aspectFitter = video.output.AddComponent<AspectRatioFitter>();
     });
 
-    static Button AddClickArea(Transform parent) =>
-        Kit.Filling(parent, "Click Area").AddComponent<Image>(image => image.Color = Color.Clear).AddComponent<Button>();
+    static Button AddClickArea(Transform parent) => Kit.Filling(parent, "Click Area").AddHitArea().AddComponent<Button>();
 
     static Button AddStoreButton(Transform screen)
     {
@@ -108,21 +107,7 @@ public static class CrossPromoLayouts
         return badge.AddComponent<Button>();
     }
 
-    static SceneObject AddSpinner(Transform parent) => Kit.Icon(parent, "loading", SpinnerSize).AddComponent<Rotator>(spinner =>
-    {
-        spinner.speed = new(0, 0, SpinnerDegreesPerSecond);
-        spinner.IsUnscaled = true;
-    }).SceneObject;
-
     static Image AddPlate(RectTransform rect) => rect.AddComponent<Image>(image => image.Radius = PanelRadius);
-
-    static RectTransform AddBar(Transform parent, string name, Vector2 edge)
-    {
-        var bar = Kit.Group(parent, name).Anchor(edge with { X = 0 }, edge with { X = 1 }, edge);
-        bar.SizeDelta = default;
-        bar.AnchoredPosition = default;
-        return bar;
-    }
 
     static Label AddText(Transform parent, string text, TextStyle style)
     {

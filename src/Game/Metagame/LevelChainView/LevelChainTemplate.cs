@@ -21,10 +21,10 @@ static class LevelChainTemplate
     const float BoardHeight = 128, ItemWidth = 82, Gap = 22, LineIconSize = 84, LineIconMargin = 8;
 
     /// <param name="screen">The parent.</param>
-    /// <param name="height">The height of its centre above the bottom edge.</param>
-    public static CustomLevelChainView Build(RectTransform screen, float height)
+    /// <param name="y">The distance of its centre above the bottom edge.</param>
+    public static CustomLevelChainView Build(RectTransform screen, float y)
     {
-        var foot = Kit.Group(screen, "Chain").At(Anchors.Bottom, 0, height - RestY);
+        var foot = Kit.Group(screen, "Chain").At(Anchors.Bottom, 0, y - RestY);
         var strip = Kit.Group(foot, "Strip", Canvas.Width, BoardHeight).At(Anchors.Center, 0, RestY);
         var board = Kit.Panel(strip, static paint => Surfaces.Wood(paint, paint.Area, 20, joints: false),
             Canvas.Width, BoardHeight, "Board");
@@ -68,7 +68,7 @@ static class LevelChainTemplate
     {
         var burst = RectTransform.Make("Confetti");
         burst.SceneObject.Layer = Layers.Interface;
-        Kit.Confetti(burst, 40, 60, static confetti =>
+        Kit.Confetti(burst, order: 40, count: 60, static confetti =>
         {
             confetti.PlaysOnEnable = true;
             confetti.Speed = (2, 6);
@@ -78,12 +78,9 @@ static class LevelChainTemplate
 
     static Image AddLineIcon(RectTransform strip, Vector2 edge, int side)
     {
-        var icon = Kit.Group(strip, "Sign", LineIconSize, LineIconSize).At(edge, side * (LineIconSize / 2 + LineIconMargin), 0);
-        return icon.AddComponent<Image>(image =>
-        {
-            image.PreservesAspect = true;
-            image.IsHitTestable = false;
-        });
+        var icon = Kit.Picture(strip, "Sign", LineIconSize, LineIconSize);
+        icon.Rect.At(edge, side * (LineIconSize / 2 + LineIconMargin), 0);
+        return icon;
     }
 
     static LevelChainItem AddItem(RectTransform row)
@@ -125,7 +122,7 @@ static class LevelChainTemplate
             particles.Rate = 3;
             particles.Duration = 3;
             particles.Shape = EmitterShape.Box;
-            particles.ShapeSize = new(7, .9f, 0);
+            particles.ShapeSize = new(Canvas.Width, BoardHeight, 0);
             particles.Speed = (.1f, .3f);
             particles.Lifetime = (1.2f, 2.4f);
             particles.Size = (.05f, .13f);

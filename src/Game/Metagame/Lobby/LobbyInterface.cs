@@ -10,7 +10,7 @@ namespace Metagame;
 /// <summary>The template of the lobby's UI. The centre stays free for the hero.</summary>
 static class LobbyInterface
 {
-    const float ShadeHeight = 190, BarY = -54, ChainHeight = 262, PlayHeight = 100;
+    const float ChainY = 262, PlayY = 100;
     const float TileX = 76, GalleryY = -420, BuilderY = -190, RouletteY = -330, UpgradeY = -180;
 
     /// <summary>A button of at least this height has the main button's sound.</summary>
@@ -22,9 +22,7 @@ static class LobbyInterface
         canvas.FillsWindow = true;
         // The developer panel hides the interface through it.
         canvas.AddComponent<CanvasGroup>();
-        var shade = Kit.Backdrop(screen, Surfaces.TopShade);
-        shade.Rect.Anchor(new(0, 1), new(1, 1), Anchors.Top).SizeDelta = new(0, ShadeHeight);
-        shade.IsHitTestable = false;
+        TopBar.AddShade(screen);
         screen.AddComponent<MetagameRoomUI>(ui =>
         {
             AddBar(ui, screen);
@@ -40,7 +38,7 @@ static class LobbyInterface
             ui.upgradeMeta.SceneObject.SetActive(false);
             ui.animationCurve = new(new CurveKey(0, 0, 0, 7), new(.27f, 1.2f), new(.45f, 1.1f));
             ui.confettiFXPrefab = Assets.Load<SceneObject>(LevelChainTemplate.Confetti);
-            ui.levelChainView = LevelChainTemplate.Build(screen, ChainHeight);
+            ui.levelChainView = LevelChainTemplate.Build(screen, ChainY);
             AddPlay(ui, screen);
             if (Env.IsUABuild) AddTools(ui, screen);
         });
@@ -49,22 +47,20 @@ static class LobbyInterface
     }
 
     /// <summary>Adds the coin counter in the top left corner.</summary>
-    public static Counter AddPurse(RectTransform screen)
+    public static Counter AddPurse(Transform screen)
     {
         const float Width = 176, X = 106;
         var purse = Kit.Counter(screen, "coin", "0", width: Width);
-        purse.Rect.At(Anchors.TopLeft, X, BarY);
+        purse.Rect.At(Anchors.TopLeft, X, TopBar.Y);
         return purse;
     }
 
     static void AddBar(MetagameRoomUI ui, RectTransform screen)
     {
-        const float SettingsSize = 72, SettingsX = -56;
         var purse = AddPurse(screen);
         ui.coinsText = purse.Amount;
         purse.AddComponent<CoinsTextUpdater>(updater => updater.coinsText = purse.Amount);
-        ui.buttonSettings = Kit.RoundButton(screen, "settings", Tone.Water, SettingsSize);
-        ui.buttonSettings.Rect.At(Anchors.TopRight, SettingsX, BarY);
+        ui.buttonSettings = TopBar.AddButton(screen, "settings");
     }
 
     static MetagamePiggyBankWidget AddPiggyBank(RectTransform screen)
@@ -104,9 +100,7 @@ static class LobbyInterface
             widget.fullPiggyBankAnimation = hop;
             widget.importantSymbolObject = mark.SceneObject;
             widget.fxShining = shine.SceneObject;
-            widget.piggyButton = place.AddComponent<Button>();
-            // An invisible hit area for the button.
-            place.AddComponent<Image>(image => image.Color = Color.Clear);
+            widget.piggyButton = place.AddHitArea().AddComponent<Button>();
         });
     }
 
@@ -137,12 +131,12 @@ static class LobbyInterface
     {
         const float Width = 420, Height = 142, Lip = 14, WordMargin = 18, WordBottom = 34, LevelWidth = 300, LevelY = 26;
         const float HandSize = 96, HandX = -46, HandY = 8;
-        var place = Kit.Group(screen, "Play", Width, Height).At(Anchors.Bottom, 0, PlayHeight);
+        var place = Kit.Group(screen, "Play", Width, Height).At(Anchors.Bottom, 0, PlayY);
         place.AddComponent<Pulse>();
         ui.buttonStart = Kit.MainButton(place, "PLAY", Width, Height);
         var face = ui.buttonStart.GetComponent<BlockFace>()!;
         face.Lip = Lip;
-        var word = ui.buttonStart.GetComponent<ButtonFeedback>()!.Label!;
+        var word = ui.buttonStart.Caption();
         word.Style = TextStyles.Title.In(Color.White, Palette.Cream);
         word.Rect.Fill(WordMargin, 0, WordMargin, WordBottom);
         ui.levelText = Kit.Text(face.Top!, "", TextStyles.Count.At(FontSizes.XLarge).In(Palette.Gold), LevelWidth);

@@ -13,11 +13,12 @@ static class PiggyBankTemplate
     const float RaysSize = 1100, RaysY = 70, TitleWidth = 660, TitleY = -190;
     const float PigHeight = 385, PigTurn = 12, PigY = -130, BrokenPigX = 46, CenterY = 60;
     const float ButtonWidth = 460, ButtonHeight = 124, ButtonY = 190, RainY = 60, SideConfettiY = -100;
-    const float CloseSize = 72, CloseX = -56, CloseY = -54;
     const int ConfettiOrder = 40;
 
     public static SceneObject Make() => BoxTemplate.Make<UIMessageBoxPiggyBankScreen>(static (box, stage) =>
     {
+        // Like the lobby's canvas, so that the two top bars coincide in a window of any shape.
+        box.GetComponent<Canvas>()!.FillsWindow = true;
         Kit.Rays(stage, RaysSize).Rect.At(Anchors.Center, 0, RaysY);
         Kit.Text(stage, "PIGGY BANK", TextStyles.ArchedTitle, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
 
@@ -28,16 +29,15 @@ static class PiggyBankTemplate
         box.piggyPanelCenter = Kit.Group(stage, "Center").At(Anchors.Center, 0, CenterY);
 
         box.piggyBankCoinProgress = AddProgress(stage);
-        box.bucksCounter = MakeCounter(stage);
+        box.bucksCounter = MakeCounter(box.Transform);
         box.getButton = Widgets.VideoButton<RewardedVideoAdvertisingButton>(stage, "BREAK IT!", Tone.Go, ButtonWidth, ButtonHeight);
         ((RectTransform)box.getButton.Transform).At(Anchors.Bottom, 0, ButtonY);
-        box.closeButton = Kit.RoundButton(stage, "close", Tone.Danger, CloseSize);
+        box.closeButton = TopBar.AddCloseButton(box.Transform);
         box.closeButton.AddComponent<EscapeButton>();
-        box.closeButton.Rect.At(Anchors.TopRight, CloseX, CloseY);
 
         box.centerConfetti = Kit.Confetti(Kit.Group(stage, "Burst").At(Anchors.Center, 0, CenterY), ConfettiOrder);
         box.sideConfetti = [AddSide(stage, "Left", Anchors.Left), AddSide(stage, "Right", Anchors.Right)];
-        box.chillConfetti = Kit.Confetti(Kit.Group(stage, "Rain").At(Anchors.Top, 0, RainY), ConfettiOrder, 240, static rain =>
+        box.chillConfetti = Kit.Confetti(Kit.Group(stage, "Rain").At(Anchors.Top, 0, RainY), ConfettiOrder, count: 240, static rain =>
         {
             rain.Bursts = [];
             rain.Rate = 7;
@@ -74,11 +74,11 @@ static class PiggyBankTemplate
         });
     }
 
-    static BucksCounterController MakeCounter(RectTransform stage)
+    static BucksCounterController MakeCounter(Transform screen)
     {
         const float CoinSize = 58;
         // It lies exactly over the lobby's counter.
-        var purse = LobbyInterface.AddPurse(stage);
+        var purse = LobbyInterface.AddPurse(screen);
         var coin = Template.Make(static () => Kit.Icon(null!, "coin", CoinSize).SceneObject);
         var flight = Kit.Group(purse.Icon.Transform, "Coins").AddComponent<SpriteFlightController>(coins =>
         {
@@ -97,7 +97,7 @@ static class PiggyBankTemplate
     }
 
     static Particles AddSide(RectTransform stage, string name, Vector2 edge) =>
-        Kit.Confetti(Kit.Group(stage, name).At(edge, 0, SideConfettiY), ConfettiOrder, 60);
+        Kit.Confetti(Kit.Group(stage, name).At(edge, 0, SideConfettiY), ConfettiOrder, count: 60);
 
     static Particles AddShine(RectTransform stage)
     {

@@ -11,7 +11,7 @@ namespace Metagame;
 static class ResultTemplate
 {
     public const string FlyingStar = "effects/FlyingStar";
-    const float PurseX = 112, PurseY = -54, RaysSize = 860, RaysY = -310, TitleWidth = 616, TitleY = -132;
+    const float RaysSize = 860, RaysY = -310, TitleWidth = 616, TitleY = -132;
     const float PanelWidth = 620, PanelY = -690, ButtonsY = -1010, ButtonScale = 1.22f;
     const int EffectsOrder = 30;
 
@@ -41,7 +41,7 @@ static class ResultTemplate
         var stage = Kit.Stage(screen.Transform);
         Kit.Rays(stage, RaysSize).Rect.At(Anchors.Top, 0, RaysY);
         screen.moneyWidget = Widgets.Money<CustomMoneyWidget>(stage);
-        ((RectTransform)screen.moneyWidget.Transform).At(Anchors.TopLeft, PurseX, PurseY);
+        ((RectTransform)screen.moneyWidget.Transform).At(Anchors.TopLeft, TopBar.CounterX, TopBar.Y);
         Kit.Text(stage, "LEVEL COMPLETE", TextStyles.ArchedTitle, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
         AddCoins(screen, stage);
         AddTarget(screen, stage);
@@ -62,7 +62,7 @@ static class ResultTemplate
             {
                 back = Kit.Icon(slot, "star-empty", star.Size),
                 icon = Kit.Icon(slot, "star", star.Size),
-                particle = AddConfetti(slot, 21),
+                particle = AddConfetti(slot, count: 21),
             });
             screen.starSounds.Add(new() { soundKey = $"ResultBigStars_{i + 1}" });
         }
@@ -73,13 +73,13 @@ static class ResultTemplate
 
     static void AddCoins(CustomResultUnlock screen, RectTransform stage)
     {
-        const float Height = 250, Padding = 40, CoinSize = 110, AmountWidth = 280, AmountHeight = 120, MultiplierWidth = 90;
+        const float Height = 250, Padding = 40, Gap = 18, CoinSize = 110, AmountWidth = 280, AmountHeight = 120, MultiplierWidth = 90;
         var frame = Kit.Panel(stage, PaintFrame, PanelWidth, Height, "Coins").Rect.At(Anchors.Top, 0, PanelY);
         screen.moneyRewardComponent = frame.SceneObject;
         var row = Kit.Filling(frame, "Row", Padding);
         row.AddComponent<HorizontalLayoutGroup>(line =>
         {
-            line.Spacing = 18;
+            line.Spacing = Gap;
             line.Alignment = Anchors.Center;
             line.SizesWidth = true;
         });
@@ -92,7 +92,7 @@ static class ResultTemplate
         screen.coinsRewardedButton = AddOffer(group, "CLAIM", "CLAIM", "Just collect");
         screen.coinsRewardedButtonObject = screen.coinsRewardedButton.SceneObject;
         screen.coinsRewardedButton.rewardButton!.AddComponent<Pulse>();
-        var captionRow = screen.coinsRewardedButton.rewardButton!.GetComponent<ButtonFeedback>()!.Label!.Transform.Parent!;
+        var captionRow = screen.coinsRewardedButton.rewardButton!.Caption().Transform.Parent!;
         screen.moneyRewardMultiplierLabel =
             Kit.Text(captionRow, "", TextStyles.Button.At(FontSizes.DisplaySmall).In(Palette.Gold, Tone.Gold.Face), MultiplierWidth);
     }
@@ -137,12 +137,12 @@ static class ResultTemplate
         screen.starsContinueButton = AddMain(group, "CONTINUE");
         screen.builderButton = AddMain(group, "{hammer} BUILD");
 
-        static Image AddImage(RectTransform sheet) => Kit.Group(sheet, "Building", BuildingSize, BuildingSize)
-            .At(Anchors.Left, BuildingX, BuildingY).AddComponent<Image>(image =>
-            {
-                image.PreservesAspect = true;
-                image.IsHitTestable = false;
-            });
+        static Image AddImage(RectTransform sheet)
+        {
+            var image = Kit.Picture(sheet, "Building", BuildingSize, BuildingSize);
+            image.Rect.At(Anchors.Left, BuildingX, BuildingY);
+            return image;
+        }
     }
 
     static CompositeRewardedVideoButton AddOffer(RectTransform group, string video, string free, string skip)
@@ -190,10 +190,10 @@ static class ResultTemplate
             flight.flightTime = .3f;
         });
         var top = Kit.Group(stage, "Confetti").At(Anchors.Top, 0, FireworksY);
-        screen.fireworks = AddConfetti(top, 90);
-        screen.rewardParticle = AddConfetti(Kit.Group(stage, "Coin Confetti").At(Anchors.Top, 0, PanelY), 60);
+        screen.fireworks = AddConfetti(top, count: 90);
+        screen.rewardParticle = AddConfetti(Kit.Group(stage, "Coin Confetti").At(Anchors.Top, 0, PanelY), count: 60);
         var rain = Kit.Group(screen.Transform, "Paper Rain").At(Anchors.Top, 0, RainY);
-        screen.startParticles = [AddConfetti(rain, 0, static particles =>
+        screen.startParticles = [AddConfetti(rain, count: 0, static particles =>
         {
             particles.IsLooping = true;
             particles.Rate = 2.2f;

@@ -1,3 +1,4 @@
+using Art.Controls;
 using Engine.Interface;
 using Modules.UiKit;
 
@@ -11,7 +12,7 @@ static class RewardTemplate
     public static void Build(RewardScreen popup)
     {
         var layout = new RewardSheet(popup);
-        popup.headerSprite = RewardSheet.AddPicture(layout.Sheet, "Header", HeaderSize);
+        popup.headerSprite = Kit.Picture(layout.Sheet, "Header", HeaderSize, HeaderSize);
         popup.headerSprite.Rect.At(Anchors.Top, 0, -HeaderTop);
         popup.rewardRoot = layout.ObjectRoot;
         popup.rewardSprite = layout.Picture;

@@ -30,7 +30,7 @@ public sealed class RoomLayout
         Cobwebs = AddCobwebs();
         Buttons = [.. plan.Furniture.Select(item => new BuyButtonLayout(AddAnchor(item.Key, item.Position, item.ButtonHeight)))];
 
-        ResidentRoot = AddAnchor("Resident", plan.Resident.Place, PreviewHeight);
+        ResidentRoot = AddAnchor("Resident", plan.Resident.Position, PreviewHeight);
         var bubble = Kit.Speech(Kit.Group(ResidentRoot, "Body"), "", BubbleWidth, BubbleHeight, tail: .5f);
         PreviewIcon = EventSprites.Slot(bubble.Transform, PreviewSize);
         PreviewButton = bubble.AddComponent<Button>();

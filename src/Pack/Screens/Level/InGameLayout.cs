@@ -13,14 +13,13 @@ public sealed class InGameLayout
     public InGameLayout(Transform screen)
     {
         LayoutParts.EdgeGradient(screen, Anchors.Top, GradientHeight);
-        Pause = Kit.RoundButton(screen, "pause", Tone.Water, LayoutParts.CornerButtonSize);
-        Pause.Rect.At(Anchors.TopRight, -LayoutParts.CornerButtonInset, LayoutParts.TopBarY);
-        Replay = Kit.RoundButton(screen, "restart", Tone.Water, LayoutParts.CornerButtonSize);
-        Replay.Rect.At(Anchors.TopRight, -LayoutParts.CornerButtonInset, SecondRowY);
+        Pause = TopBar.AddButton(screen, "pause");
+        Replay = Kit.RoundButton(screen, "restart", Tone.Water, TopBar.ButtonSize);
+        Replay.Rect.At(Anchors.TopRight, -TopBar.ButtonInset, SecondRowY);
         Skip = Widgets.VideoButton<SingleRewardedVideoButton>(screen, "Skip", Tone.Night, SkipWidth, SkipHeight);
         ((RectTransform)Skip.Transform).At(Anchors.TopLeft, SkipX, SecondRowY);
 
-        var header = Kit.Group(screen, "Header").At(Anchors.Top, 0, LayoutParts.TopBarY);
+        var header = Kit.Group(screen, "Header").At(Anchors.Top, 0, TopBar.Y);
         Header = header.SceneObject;
         Level = Kit.Sign(header, "", SignWidth, SignHeight);
         Stages = Kit.Group(header, "Stages", StagesWidth, StagesHeight).At(Anchors.Center, 0, StagesY);

@@ -1,3 +1,4 @@
+using Art.Controls;
 using Engine;
 
 namespace Modules.UiKit.FlowKit.Tessel;

@@ -14,8 +14,7 @@ public sealed class EventMenuLayout
     {
         LayoutParts.EdgeGradient(screen, Anchors.Top, GradientHeight);
         Currencies = new(screen, CurrencyBarLayout.AllIcons);
-        Settings = Kit.RoundButton(screen, "settings", Tone.Water, LayoutParts.CornerButtonSize);
-        Settings.Rect.At(Anchors.TopRight, -LayoutParts.CornerButtonInset, LayoutParts.TopBarY);
+        Settings = TopBar.AddButton(screen, "settings");
         Progress = new(screen);
         Progress.Root.At(Anchors.Top, 0, ProgressY);
 

@@ -17,7 +17,7 @@ public sealed class SeasonHeaderLayout
 
     internal SeasonHeaderLayout(Transform screen)
     {
-        const float InfoSize = LayoutParts.CornerButtonSize;
+        const float InfoSize = TopBar.ButtonSize;
         var root = Kit.Group(screen, "Head").StretchAlong(Anchors.Top, Height);
         // The bar hides the treetops that hang below this backdrop's edge.
         Kit.Backdrop(root, SeasonPanels.Woods).Rect.Fill(0, 0, 0, WoodsBottom);
@@ -27,10 +27,10 @@ public sealed class SeasonHeaderLayout
         PreviewRoot = Kit.Group(root, "Main Reward").At(Anchors.TopLeft, PreviewX, PreviewY);
 
         Title = Kit.Text(root, "", TextStyles.Title.At(FontSizes.DisplayMedium) with { Arch = .26f }, TitleWidth);
-        Title.Rect.At(Anchors.Top, 0, LayoutParts.TopBarY);
+        Title.Rect.At(Anchors.Top, 0, TopBar.Y);
         Info = Kit.Button(root, "?", Tone.Water, InfoSize, InfoSize, FontSizes.XXLarge);
         Info.GetComponent<BlockFace>()!.Radius = InfoSize / 2;
-        Info.Rect.At(Anchors.TopLeft, LayoutParts.CornerButtonInset, LayoutParts.TopBarY);
+        Info.Rect.At(Anchors.TopLeft, TopBar.ButtonInset, TopBar.Y);
         Close = Booth.CloseButton(root);
         Nameplate = Kit.Sign(root, "", NameplateWidth, NameplateHeight);
         Nameplate.SignRoot().At(Anchors.TopRight, NameplateX, NameplateY);

@@ -29,7 +29,7 @@ public sealed class RewardSheet
         ObjectRoot = Kit.Group(Prize, "Object").At(Anchors.Center, 0, ObjectY);
         ObjectRoot.LocalScale = new(ObjectScale);
         ObjectRoot.SceneObject.Layer = Layers.Interface;
-        Picture = AddPicture(Prize, "Picture", PictureSize);
+        Picture = Kit.Picture(Prize, "Picture", PictureSize, PictureSize);
         Picture.Rect.At(Anchors.Center, 0, RewardY);
         Amount = Kit.Text(Prize, "", TextStyles.Title.At(FontSizes.DisplayXLarge).In(Color.White, Art.Palette.Gold), AmountWidth);
         Amount.Rect.At(Anchors.Center, 0, AmountY);
@@ -51,12 +51,4 @@ public sealed class RewardSheet
     public Label Amount { get; }
     public Button Continue { get; }
     public Particles Confetti { get; }
-
-    /// <summary>A square for a sprite of any shape. The size is in canvas units.</summary>
-    public static Image AddPicture(Transform parent, string name, float size) =>
-        Kit.Group(parent, name, size, size).AddComponent<Image>(static image =>
-        {
-            image.PreservesAspect = true;
-            image.IsHitTestable = false;
-        });
 }

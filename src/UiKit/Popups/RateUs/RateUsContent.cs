@@ -58,7 +58,7 @@ sealed class RateUsContent : ContentModule
         {
             float x = (i - (Stars - 1) / 2f) * StarStep;
             var slot = Kit.Group(row, $"Star {i + 1}", StarStep, StarAreaHeight).At(Anchors.Top, x, -StarsTop);
-            slot.AddComponent<Image>(area => area.Color = Color.Clear);
+            slot.AddHitArea();
             Kit.Icon(slot, "star-empty", StarSize);
             popup.starButtons.Add(new()
             {

@@ -9,7 +9,7 @@ public static class SettingsTemplate
 {
     internal const float Width = 560, Height = 620;
 
-    const float RowWidth = 472, RowHeight = 96, Gap = 16;
+    const float SidePadding = 44, TopPadding = 92, BottomPadding = 48, RowWidth = Width - 2 * SidePadding, RowHeight = 96, Gap = 16;
 
     public static void Register<T>() where T : SettingsPopupBase, new() =>
         UiItemTemplate.RegisterWindow<T>(UiPopupType.Settings, "Settings", Width, Height, hasClose: true, Fill);
@@ -20,7 +20,7 @@ public static class SettingsTemplate
         foreach (var part in window.Rect.Children) part.AddComponent<LayoutElement>(element => element.IsIgnored = true);
         window.AddComponent<VerticalLayoutGroup>(column =>
         {
-            column.Padding = new(44, 92, 44, 48);
+            column.Padding = new(SidePadding, TopPadding, SidePadding, BottomPadding);
             column.Spacing = Gap;
             column.Alignment = Anchors.Top;
             column.FitsHeight = true;

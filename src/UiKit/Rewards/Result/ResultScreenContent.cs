@@ -47,12 +47,9 @@ sealed class ResultScreenContent : ContentModule
         screen.levelNumber.Put(0, LevelY);
 
         screen.currencyPrefab = Assets.Load<SceneObject>(Row)!.GetComponent<ResultCurrency>()!;
-        screen.currencyRoot = Kit.Group(stage, "Currencies", Canvas.Width, RowsHeight).Put(0, RowsY);
-        screen.currencyRoot.AddComponent<HorizontalLayoutGroup>(static rows =>
-        {
-            rows.Spacing = RowGap;
-            rows.Alignment = Anchors.Center;
-        });
+        var rows = Kit.Group(stage, "Currencies", Canvas.Width, RowsHeight).Put(0, RowsY);
+        rows.AddRowLayout(RowGap, Anchors.Center);
+        screen.currencyRoot = rows;
         AddProgress(screen, stage);
         AddButtons(screen, stage);
         var glitter = RewardEffects.Twinkle(Kit.Group(stage, "Glitter").Put(0, LevelY), radius: 240, rate: 8, playsAtOnce: true);
@@ -97,16 +94,14 @@ sealed class ResultScreenContent : ContentModule
         var claims = Kit.Filling(stage, "Claim");
         screen.rewardButtonsRoot = claims.SceneObject;
         screen.rewardedVideoButton = AddVideo(claims, "");
-        screen.rewardedButtonAmount = CaptionOf(screen.rewardedVideoButton.rewardButton!);
+        screen.rewardedButtonAmount = screen.rewardedVideoButton.rewardButton!.Caption();
         screen.rewardedButtonImage = AddIconAfter(screen.rewardedButtonAmount, iconSize: 72);
         screen.normalButton = AddPlain(claims, "");
-        screen.normalButtonAmount = CaptionOf(screen.normalButton);
+        screen.normalButtonAmount = screen.normalButton.Caption();
         screen.normalButtonImage = AddIconAfter(screen.normalButtonAmount, iconSize: 52);
         screen.skipButton = Booth.MainButton(stage, "CONTINUE");
         screen.skipButtonRoot = screen.skipButton.SceneObject;
     }
-
-    static Label CaptionOf(Button button) => button.GetComponent<ButtonFeedback>()!.Label!;
 
     /// <summary>Puts a currency's icon after the caption of a button, and keeps the two centred together.</summary>
     static Image AddIconAfter(Label caption, float iconSize)

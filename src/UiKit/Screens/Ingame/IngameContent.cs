@@ -14,10 +14,10 @@ sealed class IngameContent : ContentModule
     static void Build(IngameScreenBase screen)
     {
         screen.settingsButton = ScreenParts.AddTopBar(screen);
-        screen.homeButton = Kit.RoundButton(screen.Transform, "home", Tone.Water, ScreenParts.RoundButtonSize);
-        screen.homeButton.Rect.At(Anchors.TopLeft, ScreenParts.BarInset, -ScreenParts.BarInset);
+        screen.homeButton = Kit.RoundButton(screen.Transform, "home", Tone.Water, TopBar.ButtonSize);
+        screen.homeButton.Rect.At(Anchors.TopLeft, TopBar.ButtonInset, TopBar.Y);
         screen.progressBar = Widgets.Progress(screen.Transform, Tone.Go, BarWidth, BarHeight);
-        ((RectTransform)screen.progressBar.Transform).At(Anchors.Top, 0, -ScreenParts.BarInset);
+        ((RectTransform)screen.progressBar.Transform).At(Anchors.Top, 0, TopBar.Y);
         screen.keyComponents = [.. ScreenParts.AddKeys(screen.Transform, KeysTop)];
     }
 }

@@ -9,7 +9,7 @@ namespace Modules.UiKit;
 /// <summary>The templates of the kit's main menu and of the markers on its progress map. The middle stays free for the scene.</summary>
 public sealed class MainMenuContent : ContentModule
 {
-    const float MoneyX = 112, TileX = 76, FirstTileTop = 190, TileStep = 140;
+    const float TileX = 76, FirstTileTop = 190, TileStep = 140;
     const float PlayWidth = 420, PlayHeight = 132, PlayBottom = 104, BonusWidth = 320, BonusHeight = 72, BonusBottom = 420;
     const float MapWidth = 660, MapHeight = 96, MapBottom = 252, MarkerSize = 76, MarkerIconSize = 104;
     const float KindIconSize = 56, KindIconRise = 28, MarkerGap = 14;
@@ -31,8 +31,8 @@ public sealed class MainMenuContent : ContentModule
         var screen = menu.Transform;
         menu.settingsButton = ScreenParts.AddTopBar(menu);
         menu.moneyWidget = Widgets.Money(screen);
-        ((RectTransform)menu.moneyWidget.Transform).At(Anchors.TopLeft, MoneyX, -ScreenParts.BarInset);
-        menu.keys = menu.AddComponent<MainMenuKeys>(row => row.keys = ScreenParts.AddKeys(screen, ScreenParts.BarInset));
+        ((RectTransform)menu.moneyWidget.Transform).At(Anchors.TopLeft, TopBar.CounterX, TopBar.Y);
+        menu.keys = menu.AddComponent<MainMenuKeys>(row => row.keys = ScreenParts.AddKeys(screen, -TopBar.Y));
 
         menu.shopButton = AddTile(screen, "shop", "Shop", Anchors.TopLeft, TileX, row: 0);
         menu.fairButton = AddTile(screen, "builder", "Builder", Anchors.TopRight, -TileX, row: 0);
@@ -64,11 +64,7 @@ public sealed class MainMenuContent : ContentModule
             image.IsHitTestable = false;
         });
         var markers = Kit.Filling(place, "Markers");
-        markers.AddComponent<HorizontalLayoutGroup>(static row =>
-        {
-            row.Spacing = MarkerGap;
-            row.Alignment = Anchors.Center;
-        });
+        markers.AddRowLayout(MarkerGap, Anchors.Center);
         return place.AddComponent<ProgressMap>(map =>
         {
             map.background = background;

@@ -77,10 +77,10 @@ static class GameplayHud
 
     static void AddCorners(GameplayRoomUI ui, RectTransform canvas)
     {
-        const float cellSize = 76, buttonSize = 68, outerX = 52, innerX = 143, topY = -54, belowPiggyBankY = -250;
-        ui.buttonQuit = Corner("home", Tone.Water, Anchors.TopLeft, outerX, topY);
-        ui.buttonRestart = Corner("restart", Tone.Gold, Anchors.TopRight, -innerX, topY);
-        ui.buttonSettings = Corner("settings", Tone.Water, Anchors.TopRight, -outerX, topY);
+        const float cellSize = 76, buttonSize = 68, outerX = 52, innerX = 143, belowPiggyBankY = -250;
+        ui.buttonQuit = Corner("home", Tone.Water, Anchors.TopLeft, outerX, TopBar.Y);
+        ui.buttonRestart = Corner("restart", Tone.Gold, Anchors.TopRight, -innerX, TopBar.Y);
+        ui.buttonSettings = Corner("settings", Tone.Water, Anchors.TopRight, -outerX, TopBar.Y);
         ui.buttonAddCoin = Corner("coin", Tone.Night, Anchors.TopLeft, outerX, belowPiggyBankY);
         ui.buttonAddCoin.AddComponent<DeveloperOnly>();
 
@@ -119,31 +119,10 @@ static class GameplayHud
 
     static void AddSkip(GameplayRoomUI ui, RectTransform canvas)
     {
-        const float width = 230, height = 78, x = 226, y = 252, textLeft = 74, textRight = 14;
-        const float iconX = 46, videoSize = 56, spinnerSize = 52, spinnerDegreesPerSecond = -200, counterWidth = 50;
+        const float width = 230, height = 78, x = 226, y = 252;
         var container = Kit.Group(canvas, "Skip", width, height).At(Anchors.Bottom, x, y);
-        var button = Kit.Button(container, "SKIP", Tone.Night, width, height, FontSizes.XLarge);
-        button.GetComponent<ButtonFeedback>()!.Label!.Rect.Fill(textLeft, 0, textRight, 0);
-        var face = button.GetComponent<BlockFace>()!.Top!;
-        var video = Kit.Icon(face, "video", videoSize);
-        video.Rect.At(Anchors.Left, iconX, 0);
-        var spinner = Kit.Icon(face, "restart", spinnerSize);
-        spinner.Rect.At(Anchors.Left, iconX, 0);
-        spinner.AddComponent<Art.Rotator>(rotator =>
-        {
-            rotator.speed = new(0, 0, spinnerDegreesPerSecond);
-            rotator.IsUnscaled = true;
-        });
-        spinner.SceneObject.SetActive(false);
-        var counter = Kit.Text(spinner.Transform, "", TextStyles.Count.At(FontSizes.Small), counterWidth);
         ui.skipButtonContainer = container.SceneObject;
-        ui.buttonSkip = button.AddComponent<RewardedVideoAdvertisingButton>(skip =>
-        {
-            skip.rewardButton = button;
-            skip.videoImageComponent = video.SceneObject;
-            skip.advertisingLoaderComponent = spinner.SceneObject;
-            skip.counter = counter;
-        });
+        ui.buttonSkip = Widgets.VideoButton<RewardedVideoAdvertisingButton>(container, "SKIP", Tone.Night, width, height);
         container.AddComponent<PopInOnEnable>();
         container.SceneObject.SetActive(false);
     }
@@ -199,11 +178,8 @@ static class GameplayHud
             group.Alignment = Anchors.Center;
         });
         var window = Kit.Panel(goblin, Surfaces.Wood, windowWidth, windowHeight, "Window");
-        var icon = Kit.Group(window.Transform, "Icon").Fill(padding, padding, padding, padding + lip).AddComponent<Image>(image =>
-        {
-            image.PreservesAspect = true;
-            image.IsHitTestable = false;
-        });
+        var icon = Kit.Picture(window.Transform, "Icon");
+        icon.Rect.Fill(padding, padding, padding, padding + lip);
         ui.windowPrefab = window.AddComponent<AnimationWindow>(choice => choice.image = icon);
         window.SceneObject.SetActive(false);
         ui.finalSceneGoblinOverlay = goblin.AddComponent<FinalSceneGoblinUI>();

@@ -70,13 +70,9 @@ static class HudAnnouncers
         const float iconWidth = 300, iconHeight = 172, iconY = -10, signWidth = 300, signHeight = 84, signY = -18;
         var banner = Kit.Group(canvas, name, width, height).At(Anchors.Top, 0, BannerY);
         Kit.Panel(banner, Surfaces.Window, boardWidth, boardHeight).IsHitTestable = false;
-        var icon = Kit.Group(banner, "Picture", iconWidth, iconHeight).At(Anchors.Center, 0, iconY).AddComponent<Image>(image =>
-        {
-            image.PreservesAspect = true;
-            image.IsHitTestable = false;
-        });
-        var sign = Kit.Sign(banner, title, signWidth, signHeight, tone).Transform.Parent!.Parent!;
-        ((RectTransform)sign).At(Anchors.Top, 0, signY);
+        var icon = Kit.Picture(banner, "Picture", iconWidth, iconHeight);
+        icon.Rect.At(Anchors.Center, 0, iconY);
+        var sign = Kit.Sign(banner, title, signWidth, signHeight, tone).SignRoot().At(Anchors.Top, 0, signY);
         foreach (var graphic in sign.GetComponentsInChildren<Graphic>()) graphic.IsHitTestable = false;
         return icon;
     }

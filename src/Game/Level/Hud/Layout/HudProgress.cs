@@ -15,10 +15,7 @@ static class HudProgress
 
     public static void Add(GameplayRoomUI ui, RectTransform canvas)
     {
-        var shade = Kit.Backdrop(canvas, Surfaces.TopShade);
-        shade.Rect.Anchor(new(0, 1), new(1, 1), Anchors.Top).SizeDelta = new(0, ShadeHeight);
-        shade.IsHitTestable = false;
-        shade.Bleeds = false;
+        TopBar.AddShade(canvas, ShadeHeight).Bleeds = false;
 
         var board = Kit.Panel(canvas, PaintBoard, BoardWidth, BoardHeight, "Board").Rect.At(Anchors.Top, 0, BoardY);
         var station = MakeStation(board);
@@ -38,7 +35,7 @@ static class HudProgress
         {
             var root = Kit.Filling(board, name);
             var sign = Kit.Sign(root, prefix, SignWidth, SignHeight, tone);
-            ((RectTransform)sign.Transform.Parent!.Parent!).At(Anchors.Center, 0, SignAboveBoard);
+            sign.SignRoot().At(Anchors.Center, 0, SignAboveBoard);
             var row = Kit.Group(root, "Sub-levels", 0, StationSize).At(Anchors.Center, StationsX, 0);
             row.AddComponent<HorizontalLayoutGroup>(group =>
             {

@@ -9,7 +9,7 @@ namespace Metagame.Advertising;
 static class SpotLayout
 {
     const float BrandY = 196, RaysSize = 1000, RaysY = 610, FloorY = 752, PromiseY = 1046, PunchlineY = 1136, ProgressY = 1228;
-    const float TextWidth = 660, BarY = -54, SetScale = 148, SetTilt = 14, RaysAlpha = .55f;
+    const float TextWidth = 660, SetScale = 148, SetTilt = 14, RaysAlpha = .55f;
 
     /// <summary>In front of the models of any screen behind the spot, which share its depth buffer.</summary>
     const float SetDepth = -20000;
@@ -35,12 +35,8 @@ static class SpotLayout
         }).SceneObject;
     }
 
-    static Button AddSetButton(RectTransform stage)
-    {
-        var area = Kit.Group(stage, "Click Area", TextWidth, TextWidth).Put(0, RaysY);
-        area.AddComponent<Image>(image => image.Color = Color.Clear);
-        return area.AddComponent<Button>();
-    }
+    static Button AddSetButton(RectTransform stage) =>
+        Kit.Group(stage, "Click Area", TextWidth, TextWidth).Put(0, RaysY).AddHitArea().AddComponent<Button>();
 
     static void AddSlogan(SpotView view, RectTransform stage)
     {
@@ -48,7 +44,7 @@ static class SpotLayout
         view.promise = Kit.Text(stage, "", TextStyles.Heading.At(FontSizes.XLarge), TextWidth);
         view.promise.Put(0, PromiseY);
         view.punchline = Kit.Sign(stage, "", SignWidth, SignHeight, Tone.Danger);
-        view.punchlineSign = view.punchline.Transform.Parent!.Parent!.Put(0, PunchlineY);
+        view.punchlineSign = view.punchline.SignRoot().Put(0, PunchlineY);
         view.punchlineSign.LocalAngles = new(0, 0, SignTilt);
         view.punchlineSign.AddComponent<PopInOnEnable>();
     }
@@ -56,7 +52,8 @@ static class SpotLayout
     static void AddCountdown(SpotView view, Transform screen, RectTransform stage)
     {
         const float PlateWidth = 310, PlateHeight = 64, PlateX = 178, StatusWidth = 280, ProgressWidth = 560;
-        var plate = Kit.Panel(screen, Surfaces.CounterBack, PlateWidth, PlateHeight, "Countdown").Rect.At(Anchors.TopLeft, PlateX, BarY);
+        var plate = Kit.Panel(screen, Surfaces.CounterBack, PlateWidth, PlateHeight, "Countdown").Rect
+            .At(Anchors.TopLeft, PlateX, TopBar.Y);
         view.status = Kit.Text(plate, "", TextStyles.Count, StatusWidth);
         view.closeButton = Booth.CloseButton(screen);
         view.progress = Kit.Progress(stage, 0, Tone.Gold, ProgressWidth);

@@ -104,10 +104,10 @@ static class SpotSets
         prop.Show("Shape", build, Materials.Toy());
     }
 
-    /// <summary>Instantiates a member of the cast; the yaw turns it from the viewer to the right, in degrees.</summary>
-    static Transform AddActor(Transform parent, string name, string castName, float x, float yaw, float size = 1.15f)
+    /// <summary>Instantiates a rig; the yaw turns it from the viewer to the right, in degrees.</summary>
+    static Transform AddActor(Transform parent, string name, string rigName, float x, float yaw, float size = 1.15f)
     {
-        var actor = EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{castName}")!, parent).Transform;
+        var actor = EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{rigName}")!, parent).Transform;
         actor.Name = name;
         actor.LocalPosition = new(x, 0, 0);
         actor.LocalAngles = new(0, -yaw, 0);
@@ -115,6 +115,6 @@ static class SpotSets
         return actor;
     }
 
-    static void AddRider(Transform vehicle, string castName) => AddActor(vehicle.GetComponent<Vehicle>()!.Seat, "Rider", castName, 0, 0, 1)
+    static void AddRider(Transform vehicle, string rigName) => AddActor(vehicle.GetComponent<Vehicle>()!.Seat, "Rider", rigName, 0, 0, 1)
         .GetComponent<Animator>()!.Controller = Assets.Load<AnimatorController>("Animation/HeroRiding");
 }

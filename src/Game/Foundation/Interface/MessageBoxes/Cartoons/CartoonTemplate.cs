@@ -56,7 +56,7 @@ static class CartoonTemplate
     static void AddBar(Transform canvas, Vector2 edge)
     {
         var bar = Kit.Backdrop(canvas, static paint => paint.Box(paint.Area, 0, Palette.Ink));
-        bar.Rect.Anchor(edge with { X = 0 }, edge with { X = 1 }, edge).SizeDelta = new(0, BarHeight);
+        bar.Rect.StretchAlong(edge, BarHeight);
     }
 
     static Camera AddCamera(Transform set, LightingPreset lighting)
@@ -107,11 +107,11 @@ static class CartoonTemplate
         heart.Show("Shape", static mesh => mesh.Paint(Palette.Coat, .4f).Prism(Heart(.62f), .3f, .09f), Materials.Toy());
     }
 
-    static void AddActor(Transform set, string name, string castName, Vector3 place, float turn)
+    static void AddActor(Transform set, string name, string rigName, Vector3 position, float turn)
     {
-        var actor = EngineObject.Instantiate(Assets.Load<Rig>("Rigs/" + castName)!, set);
+        var actor = EngineObject.Instantiate(Assets.Load<Rig>("Rigs/" + rigName)!, set);
         actor.Name = name;
-        actor.Transform.LocalPosition = place;
+        actor.Transform.LocalPosition = position;
         actor.Transform.LocalRotation = Euler.FromAngles(0, -turn, 0);
         actor.Transform.LocalScale = new(ActorSize);
     }

@@ -31,7 +31,7 @@ static class BoxTemplate
         return canvas.SceneObject;
     }
 
-    /// <summary>Adds a cast model in front of the box. The height is in canvas units, the turn in degrees.</summary>
+    /// <summary>Adds a rig in front of the box. The height is in canvas units, the turn in degrees.</summary>
     public static Rig AddActor(Transform parent, string name, float height, float turn = 0, string? animator = null)
     {
         var actor = EngineObject.Instantiate(Assets.Load<Rig>("Rigs/" + name)!, parent);

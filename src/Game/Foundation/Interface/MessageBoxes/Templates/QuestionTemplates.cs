@@ -17,9 +17,9 @@ static class QuestionTemplates
         box.text.Wraps = true;
         box.text.Rect.At(Anchors.Top, 0, TextY);
         box.button1 = AddAnswer(window.Sheet, Tone.Go, -AnswerX);
-        box.button1Caption = CaptionOf(box.button1);
+        box.button1Caption = box.button1.Caption();
         box.button2 = AddAnswer(window.Sheet, Tone.Water, AnswerX);
-        box.button2Caption = CaptionOf(box.button2);
+        box.button2Caption = box.button2.Caption();
     }, isPopup: true);
 
     public static SceneObject MakeSkip() => BoxTemplate.Make<UIMessageBoxSkipSublevelScreen>(static (box, stage) =>
@@ -48,7 +48,7 @@ static class QuestionTemplates
         box.CloseButton.AddComponent<EscapeButton>();
         box.ButtonAddLevel = Kit.Button(window.Sheet, " ", Tone.Gold, ButtonWidth, ButtonHeight);
         box.ButtonAddLevel.Rect.At(Anchors.Center, 0, 0);
-        box.ButtonAddLevelCaption = CaptionOf(box.ButtonAddLevel);
+        box.ButtonAddLevelCaption = box.ButtonAddLevel.Caption();
     }, isPopup: true);
 
     static Button AddAnswer(RectTransform sheet, Tone tone, float x)
@@ -58,6 +58,4 @@ static class QuestionTemplates
         button.Rect.At(Anchors.Bottom, x, Y);
         return button;
     }
-
-    static Label CaptionOf(Button button) => button.GetComponentInChildren<Label>(includeInactive: true)!;
 }
