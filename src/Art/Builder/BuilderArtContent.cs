@@ -8,9 +8,11 @@ sealed class BuilderArtContent : ContentModule
 {
     public override void Register()
     {
-        var subjects = PortraitSubjects().ToDictionary(one => BuilderArt.Portraits + one.Name, StringComparer.OrdinalIgnoreCase);
-        Assets.AddMany(() => subjects.Keys, path => subjects.TryGetValue(path, out var one)
-            ? new Sprite(new Portrait(one.Name, one.Build, one.IsPlan)) { PixelsPerUnit = Portrait.Size } : null);
+        // One sprite for each name, so that what was painted ahead is what a screen shows. It has no pixels until they are read.
+        var portraits = PortraitSubjects().ToDictionary(one => BuilderArt.Portraits + one.Name,
+            one => new Sprite(new Portrait(one.Name, one.Build, one.IsPlan)) { PixelsPerUnit = Portrait.Size },
+            StringComparer.OrdinalIgnoreCase);
+        Assets.AddMany(() => portraits.Keys, portraits.GetValueOrDefault);
 
         Action<MeshBuilder>[] models = [Artifacts.Cup, Artifacts.MoonLantern, Artifacts.Compass, Artifacts.Acorn, Artifacts.LastCookie];
         foreach (var (i, model) in models.Index())

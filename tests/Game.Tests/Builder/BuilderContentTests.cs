@@ -1,3 +1,4 @@
+using Art.Builder;
 using Engine;
 using Modules.UiKit;
 using Modules.UiKit.Builder;
@@ -38,6 +39,17 @@ public sealed class BuilderContentTests : WorldTest
         new BuilderContent().Check(report);
         new global::Metagame.FunFairContent().Check(report);
         Assert.Contains(report.Problems, line => line.StartsWith("BuilderData.json(") && line.Contains(problem));
+    }
+
+    [Fact]
+    public void APortraitIsSharedAndPaintedAgainAfterARelease()
+    {
+        var portrait = Assert.IsType<Portrait>(BuilderArt.PlanOf("carousel")!.Texture);
+        Assert.Same(portrait, BuilderArt.PlanOf("carousel")!.Texture);
+        byte[] first = portrait.Pixels.ToArray();
+        portrait.Release();
+        Assert.Contains(first.Chunk(4), pixel => pixel[3] == byte.MaxValue);
+        Assert.Equal(first, portrait.Pixels);
     }
 
     [Fact]
