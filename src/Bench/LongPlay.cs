@@ -21,13 +21,13 @@ sealed class LongPlay : Benchmark
         while (!RobotGame.IsInLobbyAfter(EarlyLevels))
         {
             bool wasCovered = RobotGame.IsCovered;
-            double time = TimeOf(() => world.Advance(RobotGame.Frame));
+            double time = TimeOf(RobotGame.Advance);
             if (!wasCovered && !RobotGame.IsCovered) longest = Math.Max(longest, time);
         }
         yield return new("hitch", longest, 50, "ms");
 
         long early = GC.GetTotalMemory(forceFullCollection: true);
-        RobotGame.PlayUntilLobbyAfter(world, AllLevels);
+        RobotGame.PlayUntilLobbyAfter(AllLevels);
         yield return new("growth", (double)GC.GetTotalMemory(forceFullCollection: true) / early, 1.1, "times");
     }
 }

@@ -1,11 +1,24 @@
 using System.Globalization;
 using Bench;
+using Engine;
 
 // One line a figure: its name, what was measured, what it must not exceed, and the unit. With names, only those benchmarks.
-// A figure over its limit is only reported, as times depend on the machine; the exit code is 1 if a benchmark couldn't run.
+// A figure over its limit is only reported, as times depend on the machine; the exit code is 1 if a benchmark couldn't run
+// or an error was logged, since a game that fails may well be fast.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 int exitCode = 0;
-List<Type> all = [.. typeof(Benchmark).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Benchmark))).OrderBy(type => type.Name)];
+Log.Written += (level, message, _) =>
+{
+    if (level != LogLevel.Error) return;
+    Console.Error.WriteLine(message);
+    exitCode = 1;
+};
+// The long play goes first: after other benchmarks it would meet no first use, and their caches would dilute its growth.
+List<Type> all =
+[
+    .. typeof(Benchmark).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Benchmark)))
+        .OrderBy(type => type != typeof(LongPlay)).ThenBy(type => type.Name),
+];
 if (Array.Find(args, name => !all.Exists(type => IsNamed(type, name))) is { } unknown)
 {
     Console.Error.WriteLine($"There is no benchmark \"{unknown}\". There are: {string.Join(", ", all.Select(type => type.Name))}.");

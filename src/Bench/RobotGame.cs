@@ -7,9 +7,10 @@ namespace Bench;
 /// <summary>The whole game in low detail, played by robots that take every second offer.</summary>
 static class RobotGame
 {
-    public const float Frame = 1 / 60f;
+    const float Frame = 1 / 60f, OfferChance = .5f;
 
-    const float OfferChance = .5f;
+    /// <summary>Simulated seconds, with the screens that follow it.</summary>
+    const float LongestLevel = 240;
 
     /// <summary>Whether the loader or the overlay of a room switch hides the game.</summary>
     public static bool IsCovered => Env.Instance?.SDKFlowStates == null || Env.Instance.Loader != null || Env.Instance.Rooms.IsSwitching
@@ -24,8 +25,17 @@ static class RobotGame
     public static bool IsInLobbyAfter(int levels) =>
         !IsCovered && Env.Instance.Rooms.CurrentRoom is MetagameRoom && Env.Instance.Inventory.Level > levels;
 
-    public static void PlayUntilLobbyAfter(World world, int levels)
+    /// <summary>Plays one frame.</summary>
+    /// <exception cref="InvalidOperationException">The robots are stuck.</exception>
+    public static void Advance()
     {
-        while (!IsInLobbyAfter(levels)) world.Advance(Frame);
+        World.Current.Advance(Frame);
+        int level = Env.Instance?.Inventory?.Level ?? 1;
+        if (Time.Real > level * LongestLevel) throw new InvalidOperationException($"The robots are stuck at level {level}.");
+    }
+
+    public static void PlayUntilLobbyAfter(int levels)
+    {
+        while (!IsInLobbyAfter(levels)) Advance();
     }
 }

@@ -32,7 +32,7 @@ sealed class Start : Benchmark
         using var world = new World();
         Preferences.SaveFolder = saveFolder;
         RobotGame.Start();
-        RobotGame.PlayUntilLobbyAfter(world, Level - 1);
+        RobotGame.PlayUntilLobbyAfter(Level - 1);
     }
 
     static double SecondsToLobby(string saveFolder)
