@@ -9,7 +9,7 @@ namespace Showcases;
 /// <summary>All skins play the same clips in turn, and at last fall over; below, all transports go by with riders.</summary>
 public sealed class WardrobeShowcase : Showcase
 {
-    const float Depth = .45f, RideSize = 1.05f;
+    const float Depth = .45f, RideSize = 1.05f, RideSpeed = .9f, RoadHalfLength = 3.9f;
 
     static readonly float[] ledges = [3.9f, 1.1f, -2.3f, -5.7f];
 
@@ -44,7 +44,12 @@ public sealed class WardrobeShowcase : Showcase
         for (int i = 0; i < rides.Length; i++)
         {
             var ride = Diorama.AddActor(rides[i].Vehicle, new(i % 4 * 1.95f - 3.5f, ledges[2 + i / 4], Depth), 0, RideSize, "Movement");
-            ride.AddComponent<Drive>();
+            ride.AddComponent<Drifting>(drift =>
+            {
+                drift.Speed = RideSpeed;
+                drift.From = -RoadHalfLength;
+                drift.To = RoadHalfLength;
+            });
             var seat = ride.GetComponent<Vehicle>()!.Seat;
             var rider = EngineObject.Instantiate(Assets.Load<Animator>($"Rigs/{skins[rides[i].Rider]}")!, seat);
             if (ride.GetComponent<Footwear>() != null) rider.Play("Walk");
@@ -79,17 +84,6 @@ public sealed class WardrobeShowcase : Showcase
                 if (act < acts.Length) actor.Play(acts[act], .2f);
                 else ragdoll.GoLimp();
             }
-        }
-    }
-
-    sealed class Drive : Component
-    {
-        const float Speed = .9f, Edge = 3.9f;
-
-        protected override void OnFrame()
-        {
-            var position = Transform.LocalPosition + new Vector3(Speed * Time.Delta, 0, 0);
-            Transform.LocalPosition = position.X > Edge ? position with { X = position.X - 2 * Edge } : position;
         }
     }
 }

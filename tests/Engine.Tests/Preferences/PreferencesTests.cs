@@ -8,8 +8,8 @@ public sealed class PreferencesTests : WorldTest
 
     string PreviousFile => Path.Combine(TempFolder, "preferences.previous.json");
 
-    /// <summary>The values that a game would load if it started now.</summary>
-    static World Restart(string TempFolder)
+    /// <summary>A new world that has loaded the save in <see cref="WorldTest.TempFolder"/>.</summary>
+    World Restart()
     {
         var world = new World();
         Preferences.SaveFolder = TempFolder;
@@ -21,7 +21,7 @@ public sealed class PreferencesTests : WorldTest
     {
         for (int value = 1; value <= 2; value++)
         {
-            using var world = Restart(TempFolder);
+            using var world = Restart();
             Preferences.SetInt("a", value);
         }
     }
@@ -38,7 +38,7 @@ public sealed class PreferencesTests : WorldTest
         Preferences.SetInt("gone", 1);
         Preferences.DeleteKey("gone");
 
-        using var next = Restart(TempFolder);
+        using var next = Restart();
         Assert.Equal(int.MinValue, Preferences.GetInt("level"));
         Assert.Equal((.1f, float.PositiveInfinity), (Preferences.GetFloat("volume"), Preferences.GetFloat("endless")));
         Assert.Equal(("Хёро \"1\"\n", "2026-01-02T03:04:05Z"), (Preferences.GetString("name"), Preferences.GetString("date")));
@@ -46,7 +46,7 @@ public sealed class PreferencesTests : WorldTest
         Assert.Equal((7, null), (Preferences.GetInt("name", 7), Preferences.GetString("gone", null)));
 
         Preferences.DeleteAll();
-        using var last = Restart(TempFolder);
+        using var last = Restart();
         Assert.False(Preferences.HasKey("level"));
     }
 
@@ -79,7 +79,7 @@ public sealed class PreferencesTests : WorldTest
         File.WriteAllText(SavedFile, damage);
         foreach (var problem in new[] { SaveProblem.Restored, SaveProblem.None })
         {
-            using var world = Restart(TempFolder);
+            using var world = Restart();
             Assert.Equal((1, problem), (Preferences.GetInt("a"), Preferences.TakeProblem()));
         }
         Assert.Equal(damage, File.ReadAllText(SavedFile + ".damaged"));
@@ -97,7 +97,7 @@ public sealed class PreferencesTests : WorldTest
             File.WriteAllBytes(SavedFile, damaged);
             File.Delete(PreviousFile);
             File.Delete(SavedFile + ".damaged");
-            using var world = Restart(TempFolder);
+            using var world = Restart();
             Assert.True(Preferences.TakeProblem() == SaveProblem.Lost || Preferences.GetInt("a") == 2, $"Bit {bit}");
         }
     }
@@ -109,7 +109,7 @@ public sealed class PreferencesTests : WorldTest
         File.WriteAllLines(SavedFile, File.ReadAllLines(SavedFile).Where(line => !line.Contains("Checksum")).Select(line => line
             .Replace("\"a\": 2", "\"a\": 9, \"huge\": 99999999999, \"word\": \"zz\"")
             .Replace("\"Text\": {", "\"Text\": { \"list\": null")));
-        using var world = Restart(TempFolder);
+        using var world = Restart();
         Assert.Equal((9, SaveProblem.None), (Preferences.GetInt("a"), Preferences.TakeProblem()));
         Assert.DoesNotContain(["huge", "word", "list"], Preferences.HasKey);
     }
@@ -118,7 +118,7 @@ public sealed class PreferencesTests : WorldTest
     public void BothDamagedFilesAreKept()
     {
         foreach (string file in new[] { SavedFile, PreviousFile, SavedFile + ".damaged" }) File.WriteAllText(file, "{");
-        using var world = Restart(TempFolder);
+        using var world = Restart();
         Assert.Equal(SaveProblem.Lost, Preferences.TakeProblem());
         Assert.Equal(3, Directory.GetFiles(TempFolder, "*.damaged*").Length);
     }
@@ -130,13 +130,13 @@ public sealed class PreferencesTests : WorldTest
     {
         SaveTwice();
         using (File.Open(Path.Combine(TempFolder, held), FileMode.Open, FileAccess.Read, FileShare.None))
-        using (var world = Restart(TempFolder))
+        using (var world = Restart())
         {
             Assert.Equal((problem, isInUse), (Preferences.TakeProblem(), Preferences.IsInUse));
             Preferences.SetInt("a", 3);
             world.Run(1);
         }
-        using var next = Restart(TempFolder);
+        using var next = Restart();
         Assert.Equal((2, SaveProblem.None), (Preferences.GetInt("a"), Preferences.TakeProblem()));
     }
 
@@ -167,7 +167,7 @@ public sealed class PreferencesTests : WorldTest
             program.Kill();
             program.WaitForExit();
 
-            using var world = Restart(TempFolder);
+            using var world = Restart();
             Assert.Equal(Spender.Sum, Preferences.GetInt("coins") + Preferences.GetInt("planks"));
             Assert.Equal(100, Preferences.GetString("filler 1999").Length);
             Assert.True(Preferences.GetInt("planks") > planks);

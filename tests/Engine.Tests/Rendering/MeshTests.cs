@@ -33,6 +33,26 @@ public sealed class MeshTests : WorldTest
         Assert.Contains("Broken model.", Assert.Single(TakeErrors()));
     }
 
+    [Theory]
+    [InlineData(false, false, 1)]
+    [InlineData(true, false, 2)]
+    [InlineData(false, true, 2)]
+    public void AMeshWeldedAheadIsBuiltAgainOnlyAfterAReleaseOrAChangeOfDetail(bool isReleased, bool changesDetail, int expectedBuilds)
+    {
+        int builds = 0;
+        var mesh = new MeshShape(builder =>
+        {
+            builds++;
+            builder.Ball(0, 0, 0, 1);
+        });
+        Assert.Same(mesh.PrepareAhead(), mesh.PrepareAhead());
+        if (isReleased) mesh.Release();
+        if (changesDetail) Detail.IsHigh = false;
+
+        Assert.Equal(new MeshBuilder().Ball(0, 0, 0, 1).Build().Vertices, mesh.Vertices);
+        Assert.Equal(expectedBuilds, builds);
+    }
+
     [Fact]
     public void MeshesFollowTheDetailLevel()
     {

@@ -136,7 +136,9 @@ public sealed class StorageTests : WorldTest
         var source = new FileSystemDataSource<Profile>(FilePath, new CommonFileSystemStorage(), new NoFormat());
         source.Load();
         Assert.False(source.Save());
-        Assert.All(TakeErrors(), error => Assert.StartsWith("Unsupported serializer type: ", error));
+        string[] errors = TakeErrors();
+        Assert.NotEmpty(errors);
+        Assert.All(errors, error => Assert.StartsWith("Unsupported serializer type: ", error));
         Assert.Equal(1, Load().DataModel!.Coins);
     }
 

@@ -81,6 +81,37 @@ public sealed class ShowTests : BuilderTest
     }
 
     [Fact]
+    public void EscapeContinuesFromATrophyButCannotDeclineAnItem()
+    {
+        Service.TrophiesService.IncrementLevelTrophy(Cup);
+        Stars = 6;
+        ShowUnlocks();
+        PressEscapeUntil(() => Panel.IsActive && Panel.canvasGroup.Interactable);
+        for (int i = 0; i < 4; i++) PressEscape();
+        Assert.Equal((0, 6, true), (Exits, Stars, Panel.IsActive));
+
+        Buy(0);
+        PressEscapeUntil(() => Exits > 0);
+        Assert.Equal((1, 0, "striped"), (Exits, Stars, Unlocks.GetUnlockedVariantId("carousel")));
+
+        void PressEscapeUntil(Func<bool> condition)
+        {
+            for (int presses = 0; !condition(); presses++)
+            {
+                Assert.True(presses < 200, "Escape doesn't lead on.");
+                PressEscape();
+            }
+        }
+
+        void PressEscape()
+        {
+            Keys.Report(Key.Escape, isDown: true);
+            Keys.Report(Key.Escape, isDown: false);
+            Play(.1f);
+        }
+    }
+
+    [Fact]
     public void ATrophyAndTwoItemsPlayInOneVisit()
     {
         var events = new List<string>();

@@ -243,7 +243,7 @@ public sealed class UAPanelTests : WorldTest
         Env.Instance.UI.Messages.CloseAll();
         Press("Показать второй мультик");
         Assert.NotNull(World.Scenes.Find<UIMessageBoxSecondCartoon>());
-        PlayUntil(() => World.Scenes.Find<UIMessageBoxSecondCartoon>() == null);
+        WaitFor(() => World.Scenes.Find<UIMessageBoxSecondCartoon>() == null);
         Widget<TumblerModel>("Показывать ли UI?").Value = false;
         Assert.Equal(0, lobby.UI!.GetComponent<CanvasGroup>()!.Alpha);
     }
@@ -262,7 +262,7 @@ public sealed class UAPanelTests : WorldTest
     void WaitFor<T>() where T : Room
     {
         Play(.2f);
-        PlayUntil(() => Env.Instance?.Rooms is { CurrentRoom: T, IsSwitching: false });
+        WaitFor(() => Env.Instance?.Rooms is { CurrentRoom: T, IsSwitching: false });
         Play(2);
     }
 }

@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using Engine;
+using Engine.Rendering;
 using Utils;
 
 namespace Game.Tests.Foundation;
@@ -112,6 +114,25 @@ public sealed class InventoryTests : GameTest
         Assert.Same(skins.LoadRandomPurchased(), skins.LoadRandomPurchased<SkinAsset>());
         Assert.Equal("skin_00", skins.LoadAndInstantiateRandomPurchased<SkinAsset>()!.Info.AssetID);
         Assert.Null(pets.LoadAndInstantiateRandomPurchased() ?? pets.LoadCurrentItem());
+    }
+
+    [Fact]
+    public void AnIdleTemplateIsFreedWhileItsCopyLivesAndIsBuiltAgainOnDemand()
+    {
+        const int RoomSwitches = 10;
+        var item = Env.Instance.Content.GetItem("skin_01")!;
+        var worn = item.LoadAndInstantiate()!;
+        var template = Watch(item);
+        for (int i = 0; i < RoomSwitches; i++) Assets.UnloadUnused();
+        GC.Collect();
+
+        Assert.False(template.IsAlive);
+        Assert.Equal(TrianglesOf(worn), TrianglesOf(item.LoadAndInstantiate()!));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Watch(ContentItemDescription item) => new(item.Load<SkinAsset>());
+
+        static int TrianglesOf(SceneObject skin) => skin.GetComponentsInChildren<MeshRenderer>().Sum(part => part.Mesh!.Triangles);
     }
 
     [Fact]

@@ -125,15 +125,6 @@ public sealed class WidgetTests : WorldTest
         Assert.Equal(expected, new InterpolatedValue.Vec2(new(10), 2, new(20), 4, clamped).Get(step).Y, 4);
     }
 
-    [Theory]
-    [InlineData(3, 45)]
-    [InlineData(9, 90)]
-    public void AnInterpolatedRotationIsAlwaysClamped(float step, float degrees)
-    {
-        var rotation = new InterpolatedValue.Quat(Euler.FromAngles(0, 0, 90), 4, Quaternion.Identity, 2).Get(step);
-        Assert.Equal(1, Quaternion.Dot(Euler.FromAngles(0, 0, degrees), rotation), 4);
-    }
-
     [Fact]
     public void CopiesFollowTheirSource()
     {

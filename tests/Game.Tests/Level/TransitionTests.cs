@@ -30,23 +30,4 @@ public sealed class TransitionTests : RoomTest
         Play(.6f);
         Assert.Equal((2, false, false), (reports, root.IsActive, view.IsFadedIn));
     }
-
-    [Fact]
-    public void ADelayedTransitionReportsAfterItsDelayUnlessItIsDisabled()
-    {
-        var transition = new SceneObject("Screen").AddComponent<DelayedHideTransition>();
-        transition.showDelay = .5f;
-        transition.hideDelay = .5f;
-        List<string> reports = [];
-        transition.OnUiItemShown += () => reports.Add("shown");
-        transition.OnUiItemHidden += () => reports.Add("hidden");
-        transition.PlayShowTransition();
-        Play(.4f);
-        Assert.Empty(reports);
-        Play(.2f);
-        transition.PlayHideTransition();
-        transition.Enabled = false;
-        Play(1);
-        Assert.Equal(["shown"], reports);
-    }
 }

@@ -29,7 +29,7 @@ public sealed class LobbyTests : WorldTest
         Env.Instance.Inventory.IsFirstCartoonShowed = Env.Instance.Inventory.IsSecondCartoonShowed = true;
         if (result != GameplaySessionResult.None) Env.Instance.Mailbox.AddMail<MetagameRoom>(new MetagameRoomContext(result, null), true);
         Env.Instance.SDKFlow.SetState(State.Main);
-        for (int i = 0; i < 120 && !ScriptedGame.IsInLobby; i++) Play();
+        WaitFor(() => ScriptedGame.IsInLobby);
         Play();
     }
 

@@ -25,15 +25,20 @@ public sealed class EscapeButtonTests : KitTest
     }
 
     [Fact]
-    public void NothingClosesBehindAPopupWithoutACloseButtonOrDuringAFade()
+    public void NothingClosesDuringAFadeOrBehindARewardThatIsStillBeingPresented()
     {
         Open<UiPopup>(UiPopupType.Message);
         Ui.FadeInOut(null, null, 0);
         Assert.Equal("Message", PressEscape());
 
         Ui.PopupManager.ItemsPrefabs.Add(UiPopupType.Unlock, Assets.Load<UiPopup>(UnlockPopupContent.Template)!);
-        Open<UiPopup>(UiPopupType.Unlock, new PopupUnlockSettings());
+        var reward = Open<UiPopupUnlock>(UiPopupType.Unlock, new PopupUnlockSettings());
         Assert.Equal("Message Unlock", PressEscape());
+
+        WaitFor(() => reward.continueButton.AcceptsInput);
+        PressEscape();
+        WaitFor(() => !IsOpen(UiPopupType.Unlock), seconds: 2);
+        Assert.True(IsOpen(UiPopupType.Message));
     }
 
     /// <summary>Returns the types of the popups that stay open.</summary>

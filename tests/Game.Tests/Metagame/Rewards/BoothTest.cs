@@ -15,7 +15,7 @@ public abstract class BoothTest : WorldTest
         Ads = FakeAdvertisingManager.Install();
         Ads.Offers[RewardedVideoPlacements.Roulette] = RewardedVideoShowingAdsState.None;      // or the game would begin with it
         ScriptedGame.StartInLobby();
-        PlayUntil(() => ScriptedGame.IsInLobby);
+        WaitFor(() => ScriptedGame.IsInLobby);
         Inventory.Coins.Count = StartCoins;
     }
 

@@ -71,6 +71,6 @@ public sealed class KilledGameTests : WorldTest
         // Or the game would begin with the wheel.
         FakeAdvertisingManager.Install().Offers[RewardedVideoPlacements.Roulette] = RewardedVideoShowingAdsState.None;
         ScriptedGame.StartInLobby();
-        PlayUntil(() => ScriptedGame.IsInLobby);
+        WaitFor(() => ScriptedGame.IsInLobby);
     }
 }

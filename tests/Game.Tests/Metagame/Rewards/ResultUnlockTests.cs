@@ -22,7 +22,7 @@ public sealed class ResultUnlockTests : BoothTest
     {
         var screen = Open(new(events, starsFirst, StarsRewardType.Content, Target: 3));
         if (!starsFirst) TakeCoins(screen);
-        PlayUntil(() => screen.starsCountLabel.Text == "3/3");
+        WaitFor(() => screen.starsCountLabel.Text == "3/3");
         Play(.6f);
         screen.starsContinueButton.Click();
         Collect();
@@ -72,7 +72,7 @@ public sealed class ResultUnlockTests : BoothTest
 
     void TakeCoins(UiScreenResultUnlock screen)
     {
-        PlayUntil(() => screen.coinsRewardButtonGroup.Alpha == 1);
+        WaitFor(() => screen.coinsRewardButtonGroup.Alpha == 1);
         Press(screen.coinsRewardedButton.skipButton);
         Play(1.1f);
     }

@@ -88,7 +88,7 @@ public sealed class RouletteTests : BoothTest
         Collect();
         Ads.Answer = AdActionResultType.NotAvailable;
         Press(screen.rewardedVideoButton.rewardButton);
-        PlayUntil(() => screen.freeSpinButton.IsActive);
+        WaitFor(() => screen.freeSpinButton.IsActive);
 
         Ads.Answer = AdActionResultType.Success;
         Press(screen.freeSpinButton);
@@ -103,9 +103,9 @@ public sealed class RouletteTests : BoothTest
         Ads.Offers.Clear();
         ((MetagameRoom)Env.Instance.Rooms.CurrentRoom!).UI!.TryInitNewButtons();
         Env.Instance.SDKFlow.SetState(State.Game);
-        PlayUntil(() => Env.Instance.Rooms is { CurrentRoom: GameplayRoom, IsSwitching: false });
+        WaitFor(() => Env.Instance.Rooms is { CurrentRoom: GameplayRoom, IsSwitching: false });
         Env.Instance.SDKFlow.SetState(State.Main);
-        PlayUntil(() => ScriptedGame.IsInLobby);
+        WaitFor(() => ScriptedGame.IsInLobby);
         Assert.True(((MetagameRoom)Env.Instance.Rooms.CurrentRoom!).UI!.buttonRoulette.IsActive);
     }
 
