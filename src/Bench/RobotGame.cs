@@ -30,7 +30,7 @@ static class RobotGame
     public static void Advance()
     {
         World.Current.Advance(Frame);
-        int level = Env.Instance?.Inventory?.Level ?? 1;
+        int level = Env.Instance?.SDKFlowStates == null ? 1 : Env.Instance.Inventory.Level;
         if (Time.Real > level * LongestLevel) throw new InvalidOperationException($"The robots are stuck at level {level}.");
     }
 
