@@ -1,5 +1,6 @@
 using Art;
 using Art.Controls;
+using Art.Rewards;
 using Engine;
 using Engine.Interface;
 using Engine.Rendering;
@@ -36,7 +37,7 @@ static class ResultTemplate
     public static void Build(CustomResultUnlock screen)
     {
         // Opaque, since the level behind it is no longer drawn.
-        Kit.Backdrop(screen.Transform, PaintEvening);
+        Kit.Backdrop(screen.Transform, EveningGorge.Paint);
         screen.AddComponent<CrossFadeTransitions>();
         var stage = Kit.Stage(screen.Transform);
         Kit.Rays(stage, RaysSize).Rect.At(Anchors.Top, 0, RaysY);
@@ -158,16 +159,6 @@ static class ResultTemplate
         var button = Kit.MainButton(group, text);
         button.Rect.At(Anchors.Top, 0, ButtonsY + OfferButtonY * ButtonScale).LocalScale = new(ButtonScale);
         return button;
-    }
-
-    static void PaintEvening(Painter paint)
-    {
-        var area = paint.Area.Widen(2);
-        var high = Palette.Mix(Palette.FarBlue, Palette.Night, .45f);
-        var middle = Palette.Mix(Palette.Night, Palette.Rosy, .28f);
-        var low = Palette.Mix(Palette.WaterDeep, Palette.Night, .55f);
-        paint.Box(area with { Height = area.Height / 2 + 1 }, 0, high, middle);
-        paint.Box(area.Cut(top: area.Height / 2), 0, middle, low);
     }
 
     static void PaintFrame(Painter paint)
