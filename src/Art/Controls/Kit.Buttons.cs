@@ -45,15 +45,17 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>A square tile with a coloured icon and its name below, for the lobby.</summary>
+    /// <summary>A tile with a coloured icon and its name below, for the lobby.</summary>
     public static Button Tile(Transform parent, string icon, string name, Tone? tone = null, float size = 108)
     {
-        var (button, face) = Solid(parent, name, tone ?? Tone.Cream, size, size);
-        face.Radius = 28;
-        button.GetComponent<ButtonFeedback>()!.Icon = Icon(face.Top!, icon, size * .74f);
-        face.Top!.Children[0].LocalPosition += new Vector3(0, 8, 0);
-        Text(button.Transform, name, TextStyles.Count.At(FontSizes.Small), size + 12).Rect.At(Anchors.Bottom, 0, 9);
-        Badge(button.Transform).Rect.At(Anchors.TopRight, -8, -8);
+        const float Radius = 26, NameRoom = 14, IconShare = .68f, IconY = 14, NameMargin = 7, NameY = 20, BadgeInset = 8;
+        var (button, face) = Solid(parent, name, tone ?? Tone.Cream, size, size + NameRoom);
+        face.Radius = Radius;
+        var image = Icon(face.Top!, icon, size * IconShare);
+        image.Rect.At(Anchors.Center, 0, IconY);
+        button.GetComponent<ButtonFeedback>()!.Icon = image;
+        Text(face.Top!, name, TextStyles.Label.At(FontSizes.Small), size - 2 * NameMargin).Rect.At(Anchors.Bottom, 0, NameY);
+        Badge(button.Transform).Rect.At(Anchors.TopRight, -BadgeInset, -BadgeInset);
         return button;
     }
 

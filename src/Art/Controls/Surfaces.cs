@@ -98,9 +98,6 @@ public static class Surfaces
     /// <summary>Dims and cools the game so that a window stands out.</summary>
     public static void Dim(Painter paint) => paint.Box(paint.Area.Widen(2), 0, Palette.Night.Fade(.62f), Palette.Ink.Fade(.62f));
 
-    /// <summary>An opaque ground for a popup without a window: the screen's own title and prize would show through a dim one.</summary>
-    public static void Curtain(Painter paint) => paint.Box(paint.Area.Widen(2), 0, Palette.Night, Palette.Hat);
-
     /// <summary>Darkens the sky behind a top bar.</summary>
     public static void TopShade(Painter paint) => paint.Box(paint.Area.Widen(2), 0, Palette.Night.Fade(.4f), Palette.Night.Fade(0));
 }

@@ -58,7 +58,7 @@ public static class EveningGorge
     static void Lake(Painter paint, StageSet set)
     {
         const float RippleSpacing = 46, RippleHeight = 4, Margin = 14;
-        paint.Box(set.Band(Horizon, set.Bottom), 0, Color.Hex(0x6A5F90), Color.Hex(0x263F66));
+        paint.Box(set.Band(Horizon, set.Bottom), 0, Color.Hex(0x56789C), Color.Hex(0x1F4868));
         for (int i = -set.Across(RippleSpacing); i <= set.Across(RippleSpacing); i++)
         {
             var center = set.At(i * RippleSpacing, Noise.Between(Horizon + Margin, set.Bottom, i, 4));

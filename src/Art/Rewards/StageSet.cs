@@ -72,14 +72,14 @@ readonly ref struct StageSet
     }
 
     /// <summary>The rest of the fair, far away.</summary>
-    public void Tents(float ground, Color color)
+    public void Tents(float ground, Color color, Color haze)
     {
         for (int row = 0; row < 2; row++)
             for (int i = -Across(230); i <= Across(230); i++)
             {
                 float height = Noise.Between(150, 200, i, row) + (1 - row) * 50;
                 paint.Icon("tent", At(i * 250 + row * 125 + 10, ground - height / 2), height,
-                    row == 0 ? Palette.Mix(color, Palette.Rosy, .42f) : color);
+                    row == 0 ? Palette.Mix(color, haze, .42f) : color);
             }
     }
 
@@ -120,9 +120,9 @@ readonly ref struct StageSet
     /// <summary>Presents with balloons on the floor, left and right of the booth, where a window is wide enough to show them.</summary>
     public void Wings(float floor)
     {
-        const float NearestX = 660, FarthestX = 860, Share = .66f, Inset = 70, HalfWidth = 200;
+        const float NearestX = 660, FarthestX = 860, Share = .66f, Inset = 70, MinRoom = 180;
         float x = Math.Clamp(reach * Share, NearestX, FarthestX);
-        if (reach < x + HalfWidth / 2) return;
+        if (reach < x + MinRoom) return;
         PartyPile.Paint(paint, At(-x, floor + Inset), side: -1);
         PartyPile.Paint(paint, At(x, floor + Inset), side: 1);
     }

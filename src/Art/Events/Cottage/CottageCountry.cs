@@ -5,15 +5,15 @@ namespace Art.Events;
 
 /// <summary>
 /// The country that a wide window shows beside the cottage: woods and mountains by the lowest storey, clouds and floating islets by
-/// the others. Each side has its own meshes, which are culled in an upright window.
+/// the others. Each side has its own meshes, so that they can be culled.
 /// </summary>
 static class CottageCountry
 {
     /// <summary>From the middle of the house to the end of the country, in world units: enough for a window of 21:9.</summary>
     public const float Reach = 12;
 
-    /// <summary>Nothing is nearer to the middle than this, which is the edge of an upright window.</summary>
-    const float Wall = 3.7f;
+    /// <summary>The distance from the middle of the house to its posts.</summary>
+    const float Wall = 3.4f;
 
     /// <param name="storey">The centre of the lowest storey.</param>
     /// <param name="ground">The height of the garden, relative to that.</param>
@@ -27,8 +27,12 @@ static class CottageCountry
             Add("Islets", mesh => Islets(mesh, side), Materials.Backdrop(.3f));
         }
 
-        void Add(string name, Action<MeshBuilder> build, Material material) =>
-            storey.Show(name, build, material, shadow: false).Transform.LocalPosition = new(0, ground, 0);
+        void Add(string name, Action<MeshBuilder> build, Material material)
+        {
+            var renderer = storey.Show(name, build, material, shadow: false);
+            renderer.IsCulled = true;
+            renderer.Transform.LocalPosition = new(0, ground, 0);
+        }
     }
 
     static void Hills(MeshBuilder mesh, int side)
@@ -42,9 +46,9 @@ static class CottageCountry
             Facets.Rock(mesh, new(side * (x - .6f + i * .3f), 0, -16 - i % 2 * 2), new(2.3f, height * .52f, 1.6f), 9, i - side,
                 (0, 1, Palette.FarGreen), (.5f, .74f, Palette.FarGreen), (1, .36f, Palette.FarGreen), (1.05f, 0, Palette.FarGreen));
         }
-        const float Foot = .3f, Crest = 1.9f, Depth = -12;
+        const float Crest = 1.9f, Depth = -12;
         var far = Palette.Mix(Palette.GrassLight, Palette.FarGreen, .4f);
-        float left = side < 0 ? -Reach : Wall - Foot, right = side < 0 ? Foot - Wall : Reach;
+        float left = side < 0 ? -Reach : Wall, right = side < 0 ? -Wall : Reach;
         mesh.Gradient(new(left, Crest, Depth), new(left, 0, Depth), new(right, 0, Depth), new(right, Crest, Depth), far, Palette.Grass);
     }
 
@@ -53,9 +57,9 @@ static class CottageCountry
         for (int i = 0; i < 9; i++)
             Nature.Pine(mesh, new(side * (Wall + .7f + i * .92f), Noise.Between(1.3f, 1.7f, i, side), -10 + i % 2),
                 Noise.Between(1.4f, 2.2f, side, i), i);
-        Nature.Tree(mesh, new(side * (Wall + 1.6f), .5f, -3), 3.6f, 2 + side, side < 0 ? Soil.Meadow.Leaves : null);
+        Nature.Tree(mesh, new(side * (Wall + 1.4f), .5f, -3), 2.7f, 2 + side, side < 0 ? Soil.Meadow.Leaves : null);
         for (int i = 0; i < 3; i++)
-            Nature.Pine(mesh, new(side * (Wall + 4 + i * 1.8f), .4f + i % 2 * .3f, -3 - i % 2 * 2), Noise.Between(4.6f, 6.2f, i, side, 1), i);
+            Nature.Pine(mesh, new(side * (Wall + 4.4f + i * 1.7f), .4f + i % 2 * .3f, -3 - i % 2 * 2), Noise.Between(3.8f, 5.2f, i, side, 1), i);
         for (int i = 0; i < 4; i++) Nature.Bush(mesh, new(side * (Wall + .9f + i * 2), .3f, -1), Noise.Between(.8f, 1.1f, i, side), i);
     }
 

@@ -142,7 +142,8 @@ sealed class FinalSceneContent : ContentModule
 
     static void BuildArtifact(SceneObject root) => root.AddComponent<ConstructionFinalSceneArtifact>(scene =>
     {
-        const float x = 2.2f * Step, height = .62f, halfWidth = .55f;
+        // Beyond the reach of the goblin's sword.
+        const float x = 2.5f * Step, height = .62f, halfWidth = .55f;
         AddGoblin(root, scene, GuardSize, x + halfWidth);
         root.Transform.Show("Pedestal", mesh =>
         {

@@ -130,7 +130,7 @@ static class LobbyInterface
     static void AddPlay(MetagameRoomUI ui, RectTransform screen)
     {
         const float Width = 420, Height = 142, Lip = 14, WordMargin = 18, WordBottom = 34, LevelWidth = 300, LevelY = 26;
-        const float HandSize = 96, HandX = -46, HandY = 8;
+        const float HandSize = 96, HandX = -46, HandY = 34;
         var place = Kit.Group(screen, "Play", Width, Height).At(Anchors.Bottom, 0, PlayY);
         place.AddComponent<Pulse>();
         ui.buttonStart = Kit.MainButton(place, "PLAY", Width, Height);

@@ -1,4 +1,5 @@
 using Art.Controls;
+using Art.Rewards;
 using Engine;
 using Engine.Interface;
 using Engine.Rendering;
@@ -18,9 +19,10 @@ public sealed class RewardSheet
     /// <summary>Builds it on a popup's template, with an opaque backdrop and the transition.</summary>
     public RewardSheet(UiPopup popup)
     {
-        var dim = Kit.Backdrop(popup.Transform, Surfaces.Curtain);
+        // The screen's own title and prize would show through a dimmer.
+        var backdrop = Kit.Backdrop(popup.Transform, Fairground.Reward);
         Sheet = Kit.Filling(Kit.Stage(popup.Transform), "Reward");
-        UiItemTemplate.AddPop(popup, Sheet, dim);
+        UiItemTemplate.AddPop(popup, Sheet, backdrop);
         Kit.Rays(Sheet, RaysSize).Rect.At(Anchors.Center, 0, RewardY);
         Title = Kit.Text(Sheet, "NEW REWARD!", TextStyles.ArchedTitle, TitleWidth);
         Title.Rect.At(Anchors.Top, 0, -TitleTop);

@@ -1,5 +1,5 @@
-using Art;
 using Art.Controls;
+using Art.Rewards;
 using Engine;
 using Engine.Animation;
 using Engine.Interface;
@@ -47,7 +47,7 @@ public sealed class SpotView : Component, ISpotView
     {
         this.isRewarded = isRewarded;
         var spot = Spot.Of(creative);
-        backdrop.PaintCallback = paint => paint.Box(paint.Area.Widen(2), 0, spot.Tint.Darker(.25f), spot.Tint.Lighter(.55f));
+        backdrop.PaintCallback = paint => CloudySky.Paint(paint, spot.Tint);
         brand.Text = spot.Brand;
         promise.Text = spot.Promise;
         punchline.Text = spot.Punchline;
