@@ -77,6 +77,26 @@ public sealed class LobbyTests : WorldTest
     }
 
     [Theory]
+    [InlineData(23, false, true)]
+    [InlineData(23, true, false)]
+    [InlineData(25, true, true)]                                // level 24 has paid the last one
+    [InlineData(41, true, false)]
+    [InlineData(44, true, false)]
+    public void TheChainMarksATrophyOnlyWhereOneIsWon(int level, bool ownsAll, bool hasMark)
+    {
+        Enter(1);
+        var artifacts = Env.Instance.Inventory.Artifact;
+        if (ownsAll) foreach (var item in artifacts.GetAllUnpurchased()) artifacts.TryAddPurchased(item.AssetInfo.AssetID);
+        Enter(level);
+        var view = Lobby.UI!.levelChainView;
+        var chain = Env.Instance.LevelChains.GetChain(level)!;
+        view.Init(chain, level, null, null);
+        var last = chain.ChainItems.Values.Last(item => item.LevelConfig.FinalScene == "artifact");
+        var trophy = Env.Instance.Config.Usefulls.GetMappedSprite("levelicon_artifact_current");
+        Assert.Equal(hasMark, view.GetItemSprites(last).IconCurrent == trophy);
+    }
+
+    [Theory]
     [InlineData(4)]
     [InlineData(6)]                                             // a new line begins with its sign
     public void AWaveBringsThePlayerToTheNextLevel(int level)

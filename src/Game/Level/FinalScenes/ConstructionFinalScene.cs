@@ -54,7 +54,8 @@ public sealed class ConstructionFinalScene : Component
 
     static StorableStringList WatchedTeasers => ((Storage)Env.Instance.Storage).WatchedIntroForFinalScenes;
 
-    static bool HasArtifacts => Env.Instance.Inventory.Artifact.GetAllUnpurchased().Count > 0;
+    /// <summary>Whether an artifact is left to be won.</summary>
+    public static bool HasArtifacts => Env.Instance.Inventory.Artifact.GetAllUnpurchased().Count > 0;
 
     public void Init(string? sceneType, ConstructionFinalSceneVariant? historyScene)
     {

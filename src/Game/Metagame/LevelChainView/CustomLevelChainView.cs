@@ -96,7 +96,7 @@ public class CustomLevelChainView : Component
         {
             var item = CloneOriginLevelChainItem();
             item.Init(GetItemSprites(level));
-            item.number.Text = HasOwnSprite(level.LevelConfig) ? "" : level.Level.ToString();
+            item.number.Text = HasOwnSprite(level) ? "" : level.Level.ToString();
             item.SetStatus(GetLevelItemStatus(currentLevel, level));
         }
     }
@@ -125,7 +125,7 @@ public class CustomLevelChainView : Component
 
     public virtual LevelChainItem.LevelChainItemSpritesByTypeOfLevel GetItemSprites(LevelChain.LevelChainItemInstance chainItem)
     {
-        string type = GetLevelType(chainItem.LevelConfig);
+        string type = GetIconType(chainItem);
         return new(Find("incompleted"), Find("current"), Find("completed"));
 
         Engine.Rendering.Sprite? Find(string status) =>
@@ -142,6 +142,14 @@ public class CustomLevelChainView : Component
         currentLevel < chainItem.Level ? LevelChainItemStatus.Incompleted
         : currentLevel == chainItem.Level ? LevelChainItemStatus.Current : LevelChainItemStatus.Completed;
 
-    bool HasOwnSprite(LevelChainConfig.LevelChainItemConfig level) =>
-        Env.Instance.Config.Usefulls.GetMappedSprite($"levelicon_{GetLevelType(level)}_current") != null;
+    bool HasOwnSprite(LevelChain.LevelChainItemInstance level) =>
+        Env.Instance.Config.Usefulls.GetMappedSprite($"levelicon_{GetIconType(level)}_current") != null;
+
+    /// <summary>Once every artifact is owned, an artifact's level ends with a chest, so its icon must not promise a trophy.</summary>
+    string GetIconType(LevelChain.LevelChainItemInstance level)
+    {
+        string type = GetLevelType(level.LevelConfig);
+        bool hasPaidTrophy = level.Level < currentLevel && level.ChainNum <= Env.Instance.LevelChains.MainSequence.Count;
+        return type == FORCED_SCENE_TYPE_ARTIFACT && !HasArtifacts && !hasPaidTrophy ? FORCED_SCENE_TYPE_CHEST : type;
+    }
 }
