@@ -23,6 +23,13 @@ sealed class ThreeItemShopContent : ContentModule
         screen.buttonClose = layout.Close;
         screen.moneyWidget = layout.Purse;
         screen.slots = [.. layout.Slots.Select(AddSlot)];
+        screen.AddComponent<SaleTag>(sale =>
+        {
+            sale.slot = screen.slots[0];
+            sale.regularSlot = screen.slots[1];
+            sale.tag = layout.Sale;
+            sale.regularPriceLabel = layout.RegularPrice;
+        });
         screen.slotsCanvasGroup = layout.SlotsPanel;
         screen.continueButton = layout.Continue;
         screen.continueCanvasGroup = layout.ContinuePanel;

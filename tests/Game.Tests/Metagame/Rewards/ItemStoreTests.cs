@@ -1,4 +1,5 @@
 using Gameplay.Character;
+using Metagame;
 using Modules.UiKit;
 
 namespace Game.Tests.Metagame.Rewards;
@@ -10,7 +11,7 @@ public sealed class ItemStoreTests : BoothTest
     CharController Hero => World.Scenes.FindAll<CustomThreeItemShopView>().Single().CharacterRoot.GetComponentInChildren<CharController>()!;
 
     [Theory]
-    [InlineData(5, "transport_07 for coins, skin_11 for coins, skin_03")]
+    [InlineData(5, "skin_08 for coins, skin_11 for coins, skin_03")]
     [InlineData(2, "skin_01 for coins, coins, skin_05")]
     [InlineData(1, "coins, coins, skin_01")]
     [InlineData(0, "coins, coins, coins")]
@@ -20,6 +21,7 @@ public sealed class ItemStoreTests : BoothTest
         var shop = Open();
         Assert.Equal(offers,
             string.Join(", ", shop.slots.Select(slot => slot.RewardInfo.reward.Id + (slot.priceButton.IsActive ? " for coins" : ""))));
+        Assert.Equal(shop.slots[0].priceButton.IsActive, shop.GetComponent<SaleTag>()!.tag.IsActive);
         for (int visit = 0; visit < 3; visit++)
         {
             Press(shop.buttonClose);
