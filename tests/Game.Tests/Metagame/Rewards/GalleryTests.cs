@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Interface;
+using Metagame;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 
@@ -46,7 +47,7 @@ public sealed class GalleryTests : BoothTest
             }
         }
         Assert.Equal((999, 18), (Coins, Won.Length));
-        Assert.True(gallery.randomRewardButtonInactiveIndicator.IsActive);
+        Assert.True(((WardrobeScreen)gallery).completeSign.IsActive && !gallery.randomRewardButton.IsActive);
         Assert.False(Settings.HasNewContent());
     }
 
