@@ -39,6 +39,7 @@ public sealed class ChestRoomContent : ContentModule
         screen.moneyWidget = layout.Purse;
         screen.openChestSoundSettings = new() { soundKey = PrizeChest.OpeningSound };
         screen.keysShowSoundSettings = new() { soundKey = "Key" };
+        if (screen is CustomUiScreenChestRoom room) room.bestPrizeHint = layout.BestPrizeHint;
     }
 
     static SceneObject MakeChest()

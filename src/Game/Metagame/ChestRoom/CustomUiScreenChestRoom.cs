@@ -4,13 +4,31 @@ using Modules.UiKit;
 /// <summary>The game's chest room, with a coin flight from each chest and haptics.</summary>
 public sealed class CustomUiScreenChestRoom : UiScreenChestRoom
 {
+    /// <summary>Tells, with the offer of more keys, that they will reach the best prize. Those that the player brings never do.</summary>
+    [Authored] public SceneObject bestPrizeHint = null!;
+
+    bool IsBestPrizeWithinNextKeys =>
+        bestPrize.Type != RewardType.Currency && chestScreenItems.IndexOf(bestPrize) - openedChests is >= 0 and < MaxKeysValue;
+
     protected override void OnCreated()
     {
         base.OnCreated();
         moneyWidget.OnFlightEnd += () => moneyWidget.SetValueWithBounce(RevealedMoney);
     }
 
-    protected override void OpenChest(int chestIndex) => OpenNextPrize(chestIndex, static reward => reward.Icon, reward =>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        bestPrizeHint.SetActive(false);
+    }
+
+    protected override void OpenChest(int chestIndex)
+    {
+        OpenNextPrize(chestIndex, static reward => reward.Icon, reward => Chest_OnOpened(chestIndex, reward));
+        bestPrizeHint.SetActive(IsBestPrizeWithinNextKeys);
+    }
+
+    void Chest_OnOpened(int chestIndex, Reward reward)
     {
         var env = Env.Instance;
         if (reward.Type == RewardType.Currency)
@@ -24,5 +42,5 @@ public sealed class CustomUiScreenChestRoom : UiScreenChestRoom
             CreatePopupUnlock(new() { Reward = reward, OnScreenHide = BestPrizePopup_OnHide });
         }
         else if (!IsAnyChestOpening) UpdatePanels();
-    });
+    }
 }
