@@ -14,7 +14,7 @@ namespace Metagame;
 static class FunFairScreenTemplate
 {
     // In canvas units; heights count from the bottom of the screen or the card.
-    const float ContinueY = 110, StarsX = 100;
+    const float StarsX = 100;
     const float BuyWidth = 176, BuyHeight = 66, BuyY = 49;
     const float TakeWidth = 122, TakeHeight = 64, TakeY = 38;
     const float VideoPadding = 8, VideoSpacing = 2;
@@ -32,8 +32,10 @@ static class FunFairScreenTemplate
         screen.unlockPanel = AddUnlockPanel(root, templates);
         screen.newTrophyUnlockPanel = AddTrophyPanel(templates);
         screen.continueButtonCanvasGroup = Kit.Filling(root, "Continue").AddComponent<CanvasGroup>();
-        screen.continueButton = AddContinue(screen.continueButtonCanvasGroup.Transform);
-        screen.closeButton = Booth.CloseButton(root);
+        screen.continueButton = AddForwardButton(screen.continueButtonCanvasGroup.Transform, "Continue", "CONTINUE");
+        screen.continueButton.AddComponent<ContinueCaption>(caption => caption.label = screen.continueButton.Caption());
+        screen.closeButton = AddForwardButton(root, "Close", "DONE");
+        AddWaitingBuildingHint(screen);
         AddSplash(root);
     }
 
@@ -51,13 +53,26 @@ static class FunFairScreenTemplate
         counter.AddComponent<StarsLabel>(stars => stars.label = counter.Amount);
     }
 
-    static Button AddContinue(Transform parent)
+    /// <summary>
+    /// Adds a button that leads on. A visit can end with three in a row, so all stand in one place, just above the decor list:
+    /// a hasty click then never lands on a decor card.
+    /// </summary>
+    static Button AddForwardButton(Transform parent, string name, string text)
     {
-        var button = Kit.MainButton(parent, "CONTINUE");
-        button.Name = "Continue";
-        button.Rect.At(Anchors.Bottom, 0, ContinueY);
+        const float Width = 340, Height = 96, Y = 306;
+        var button = Kit.MainButton(parent, text, Width, Height);
+        button.Name = name;
+        button.Rect.At(Anchors.Bottom, 0, Y);
         button.AddComponent<EscapeButton>();
         return button;
+    }
+
+    static void AddWaitingBuildingHint(BuilderScreen screen)
+    {
+        const float Width = 490, Height = 62, X = 450;
+        var hint = Kit.Sign(screen.Transform, "Win a level to build more", Width, Height).SignRoot();
+        hint.At(Anchors.TopLeft, X, TopBar.Y);
+        screen.AddComponent<WaitingBuildingHint>(waiting => waiting.hint = hint.SceneObject);
     }
 
     static BuilderUnlockPanel AddUnlockPanel(Transform screen, Transform templates)
@@ -137,7 +152,7 @@ static class FunFairScreenTemplate
         header.Name = "Header";
         header.Wraps = true;
         header.Rect.At(Anchors.Top, 0, HeaderY);
-        var button = AddContinue(root);
+        var button = AddForwardButton(root, "Continue", "HOORAY!");
         root.AddComponent<ScreenAnimations>(animations => animations.screenAnimator = AddAnimator(root, "TrophyPanel"));
         return root.AddComponent<NewTrophyUnlockPanel>(panel =>
         {

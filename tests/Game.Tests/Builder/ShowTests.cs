@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.Rendering;
+using Metagame;
 using Modules.General.Abstraction;
 using Modules.UiKit.Builder;
 using Showcases;
@@ -16,6 +17,23 @@ public sealed class ShowTests : BuilderTest
 
     static NewTrophyUnlockPanel? TrophyPanel => Screen.GetComponentInChildren<NewTrophyUnlockPanel>();
     static int TrophiesOnShelf => TrophyRoots.Instance!.GetTrophyRoot(Cup)!.objectAnchor.GetComponentsInChildren<Animator>().Count;
+
+    void Continue(string caption)
+    {
+        WaitFor(() => Screen.continueButton.AcceptsInput);
+        Assert.Equal(caption, Screen.continueButton.GetComponent<ContinueCaption>()!.label.Text);
+        Press(Screen.continueButton);
+    }
+
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(6, true)]
+    public void FreeLookTellsOfABuildingThatWaitsForTheNextWin(int stars, bool hasHint)
+    {
+        Stars = stars;
+        OpenFreeLook();
+        Assert.Equal(hasHint, Screen.GetComponent<WaitingBuildingHint>()!.hint.IsActive);
+    }
 
     [Fact]
     public void WithNothingToShowTheFlowPassesWithoutAWorld()
@@ -51,7 +69,7 @@ public sealed class ShowTests : BuilderTest
         Assert.Equal(["preview striped", "preview goblin", "unlock goblin"], events);
         Assert.Equal(2, Stars);
 
-        Press(Screen.continueButton);
+        Continue("DECORATE");
         AssertCameraAt(AnchorOf("fair"));
         Assert.Equal(["goblin"], ShownVariants("carousel"));
         Assert.Equal(Vector3.One, Plot("carousel").variants[1].gameObject.Transform.LocalScale);
@@ -124,12 +142,12 @@ public sealed class ShowTests : BuilderTest
         WaitFor(() => TrophyPanel != null);
         Assert.Equal(("Half-Full Cup TROPHY", 1), (TrophyPanel!.headerLabel.Text, Service.TrophiesService.GetLevelTrophyInLobby(Cup)));
         Press(TrophyPanel.continueButton);
-        Press(Screen.continueButton);
-        foreach (int variant in new[] { Royal, 0 })
+        Continue("{hammer} BUILD");
+        foreach (var (variant, caption) in new[] { (Royal, "{hammer} BUILD"), (0, "CONTINUE") })
         {
             Assert.Equal(0, Exits);
             Buy(variant);
-            Press(Screen.continueButton);
+            Continue(caption);
         }
         Assert.Equal(["BuilderUnlock builder_carousel_royal", "finished"], events);
         Assert.Equal((0, 1, "striped"), (Stars, Exits, Unlocks.GetUnlockedVariantId("sweets")));

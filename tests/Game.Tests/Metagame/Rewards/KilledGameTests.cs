@@ -2,6 +2,7 @@ using Engine;
 using Engine.Interface;
 using Modules.General.Abstraction;
 using Modules.UiKit;
+using Modules.UiKit.Builder;
 using Modules.UiKit.FlowKit;
 using Showcases.Robots;
 
@@ -53,6 +54,38 @@ public sealed class KilledGameTests : WorldTest
         using var restarted = new World();
         StartInLobby(killed);
         Assert.Equal(after, Holdings);
+    }
+
+    [Theory]
+    [InlineData(State.ResultWin)]
+    [InlineData(State.BuilderUnlock)]
+    public void AWinIsPaidOnceAndItsBuildingComesAfterTheNext(string state)
+    {
+        const int LevelCoins = 45, LevelStars = 3;
+        string played = CreateFolder("played"), killed = CreateFolder("killed");
+        StartInLobby(played);
+        int coins = Inventory.Coins.Count, price = BuilderService.Service!.UnlockService.GetNextUnlockPrice();
+        Inventory.Stars.Count = price - LevelStars;
+        Inventory.IsFirstCartoonShowed = true;
+        PlayWithRobots(() => Env.Instance.SDKFlow.CurrentState?.StateAlias == state);
+        Preferences.SaveFolder = played;
+        File.Copy(Path.Combine(played, SaveFile), Path.Combine(killed, SaveFile));
+        World.Dispose();
+
+        using (new World()) StartInLobby(killed);
+        using var restarted = new World();
+        StartInLobby(killed);
+        Assert.Equal((2, coins + LevelCoins, price), (Inventory.Level, Inventory.Coins.Count, Inventory.Stars.Count));
+        PlayWithRobots(static () => Inventory.Level == 3 && ScriptedGame.IsInLobby);
+        Assert.Equal(LevelStars, Inventory.Stars.Count);
+    }
+
+    static void PlayWithRobots(Func<bool> until)
+    {
+        const float LongestLevel = 120;
+        LevelPlayer.Make();
+        MetagamePlayer.Make(startsLevels: true);
+        for (float waited = 0; !until(); waited += ScriptedGame.AdvanceQuickly()) Assert.True(waited < LongestLevel);
     }
 
     static Button OfferOf(UiScreen screen) => screen switch
