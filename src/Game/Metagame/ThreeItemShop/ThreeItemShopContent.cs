@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Interface;
 using Gameplay;
 using Modules.UiKit;
 
@@ -30,6 +31,7 @@ sealed class ThreeItemShopContent : ContentModule
             sale.tag = layout.Sale;
             sale.regularPriceLabel = layout.RegularPrice;
         });
+        screen.AddComponent<OffersRiseTransition>(rise => rise.offers = (RectTransform)layout.SlotsPanel.Transform);
         screen.slotsCanvasGroup = layout.SlotsPanel;
         screen.continueButton = layout.Continue;
         screen.continueCanvasGroup = layout.ContinuePanel;
