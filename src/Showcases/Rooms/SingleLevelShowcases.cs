@@ -9,13 +9,13 @@ public sealed class SandShowcase() : SingleLevelShowcase("bonus_sand_01");
 /// <summary>A rocket and two rows of kegs in the sand.</summary>
 public sealed class KegsShowcase() : SingleLevelShowcase("bonus_sand_03");
 
-/// <summary>A bomb, and coins in a bowl of rock.</summary>
+/// <summary>Bombs, and coins in bowls of rock.</summary>
 public sealed class BombShowcase() : SingleLevelShowcase("bonus_sand_04");
 
 /// <summary>Tap planks away to steer the gems into the trolley.</summary>
 public sealed class GemsShowcase() : SingleLevelShowcase("bonus_gems_01");
 
-/// <summary>Tap planks away to drop stones on the goblin.</summary>
+/// <summary>Tap planks away to knock the goblin off the trolley.</summary>
 public sealed class RockfallShowcase() : SingleLevelShowcase("bonus_goblin_01");
 
 /// <summary>Watch an axe being cast, then rub its blade free.</summary>

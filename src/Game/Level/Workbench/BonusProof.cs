@@ -5,13 +5,17 @@ namespace Gameplay.Construction;
 
 /// <summary>
 /// Proves what the file of a bonus level says, in the real room and at 30, 60 and 144 frames a second: the solution reaches the
-/// goal and the mistake gets half of it at most. It also proves that the level waits for a player who does nothing, and that
-/// one who has done anything at all can still end it. Each trial runs in a world of its own, so none may exist.
+/// goal and the mistake gets half of it at most. It also proves that the goal pays more than a failure, that the level waits for
+/// a player who does nothing, and that one who has done anything at all can still end it. Each trial runs in a world of its own,
+/// so none may exist.
 /// </summary>
 public sealed class BonusProof
 {
     /// <summary>Real seconds: for the level to end after the last move, and for an idle player to be left in peace.</summary>
     const float Aftermath = 8, IdleTime = 15;
+
+    /// <summary>The goal's catch must be worth so many times the minimum that every bonus level pays.</summary>
+    const float MinRewardRatio = 1.5f;
 
     const int SlowestRate = 30, Scribblers = 3, StrokesPerScribbler = 6;
 
@@ -30,6 +34,7 @@ public sealed class BonusProof
         this.file = file ?? Read(level);
         report.Add($"goal {this.file.Goal}");
         foreach (var (rate, offset) in players) CheckGestures(rate, new() { Offset = offset });
+        CheckReward();
         CheckWaiting();
         CheckEnding("the mistake", this.file.Mistake.Moves);
         for (int seed = 0; seed < Scribblers; seed++) CheckEnding($"scribble {seed + 1}", Scribble(new(seed)));
@@ -48,9 +53,9 @@ public sealed class BonusProof
         {
             var room = GameplayRoom.Current!;
             var construction = room.Controller!.Construction!;
-            if (construction.GetComponentInChildren<GoblinUnderStones>() is { } goblin) return goblin.IsFinished ? 1 : 0;
             if (construction.GetComponentInChildren<AxeCreationController>() is { } mould) return mould.IsBladeBare ? 1 : 0;
-            return construction.GetComponentsInChildren<GoldenPileItem>(includeInactive: true).Count(item => item.AlreadyCatched);
+            // A trolley hides its catch; what has hit the goblin counts as caught too, but pays nothing.
+            return construction.GetComponentsInChildren<GoldenPileItem>(includeInactive: true).Count(item => !item.SceneObject.ActiveSelf);
         }
     }
 
@@ -85,6 +90,18 @@ public sealed class BonusProof
         if (solution < file.Goal)
             AddProblem(file.Solution, $"At {rate} frames a second the solution gets {solution}; the goal is {file.Goal}.");
         if (mistake > file.Goal / 2) AddProblem(file.Mistake.Moves, $"At {rate} frames a second the mistake gets {mistake}.");
+    }
+
+    void CheckReward()
+    {
+        // The axe has no catch, and can't be failed.
+        if (file.Axe) return;
+        using var world = new World();
+        LevelBench.StartGame();
+        var tuning = Env.Instance.ABTestData;
+        int reward = file.Goal * tuning.coinsForJevel;
+        if (reward < MinRewardRatio * tuning.coinsForBonusGoblin)
+            AddProblem(file.Solution, $"The goal is worth only {reward} coins, and a failure pays {tuning.coinsForBonusGoblin}.");
     }
 
     void CheckWaiting()

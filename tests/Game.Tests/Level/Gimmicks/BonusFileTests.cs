@@ -29,6 +29,16 @@ public sealed class BonusFileTests
         Assert.StartsWith(error, Assert.Throws<ContentException>(() => BonusReader.Read(Sound.Replace(good, bad), "file")).Message);
 
     [Fact]
+    public void TheProofNoticesAGoalThatPaysNoMoreThanAFailure()
+    {
+        const string level = "bonus/bonus_gems_01";
+        BonusFile file;
+        using (new World()) file = Assets.Load<BonusFile>(level)!;
+        file.Goal = 16;
+        Assert.Contains("worth only 48 coins", Assert.Single(new BonusProof(level, file).Problems));
+    }
+
+    [Fact]
     public void TheProofNoticesSwappedGestures()
     {
         const string level = "bonus/bonus_gems_01";

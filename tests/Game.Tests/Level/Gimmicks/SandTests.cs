@@ -74,11 +74,13 @@ public sealed class SandTests : GimmickTest
         Assert.False(IsDiggingHeard);
     }
 
-    [Fact]
-    public void ARowOfKegsGoesOffOneByOne()
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void ARowOfKegsGoesOffOneByOneToItsEnd(int side)
     {
         var sand = Enter<SandController>("bonus_sand_03");
-        var row = sand.GetComponentsInChildren<SandCustomObj>().FindAll(keg => keg.Transform.Position.X > 0);
+        var row = sand.GetComponentsInChildren<SandCustomObj>().FindAll(keg => keg.Transform.Position is { Y: < 10 } at && at.X * side > 0);
         row[0].Activate();
         for (int gone = 1; gone <= row.Count; gone++)
         {
@@ -86,6 +88,14 @@ public sealed class SandTests : GimmickTest
             Assert.Equal(gone, row.Count(keg => keg == null));
         }
         Assert.All(sand.GetComponentsInChildren<SandCustomObj>(), other => Assert.True(other.GetComponent<Collider>()!.Enabled));
+    }
+
+    [Fact]
+    public void TheRocketAloneBringsTheCoinsDown()
+    {
+        var sand = Enter<SandController>("bonus_sand_03");
+        sand.GetComponentsInChildren<SandCustomObj>().Single(gimmick => gimmick.drawSandPath).Activate();
+        WaitFor(GameplayRoomState.State.BonusLevel_FallingStaff_Countdown3);
     }
 
     [Fact]

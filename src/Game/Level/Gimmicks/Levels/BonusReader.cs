@@ -16,9 +16,9 @@ public static class BonusReader
             $"There is no theme \"{level.Theme}\". There are: {string.Join(", ", LandTheme.Names)}.");
         Expect(new[] { level.Sand != null, level.Pile != null, level.Axe }.Count(has => has) == 1, 1,
             "It needs exactly one of \"sand\", \"pile\" and \"axe\".");
-        Expect(level.Axe || level.Trolleys.Count > 0 || level.Goblin != null, LineOf("trolleys"), "It needs a trolley or a goblin.");
+        Expect(level.Axe || level.Trolleys.Count > 0, LineOf("trolleys"), "It needs a trolley.");
         Expect(level.Trolleys.TrueForAll(IsBelowShaft), LineOf("trolleys"), "A trolley must stand below the shaft.");
-        Expect(IsBelowShaft(level.Goblin ?? 0), LineOf("goblin"), "The goblin must stand below the shaft.");
+        Expect(!level.Goblin || level.Pile != null, LineOf("goblin"), "A goblin needs a \"pile\" to fell him.");
         Expect(level.Hint is not { Path: [] }, LineOf("hint"), "A hint is a drag or a tap.");
         Expect(level.Goal > 0, LineOf("goal"), "The goal is at least 1.");
         Expect(level.Solution.Count > 0, LineOf("solution"), "It needs a \"solution\".");
