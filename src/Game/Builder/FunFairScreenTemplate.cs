@@ -165,8 +165,8 @@ static class FunFairScreenTemplate
     static void AddSplash(Transform screen)
     {
         const float Width = 640, Height = 300, Y = -240, RaysSize = 620;
-        const float GreetingWidth = 500, GreetingY = 104, TitleWidth = 620, TitleY = 14, TitleBow = .24f;
-        const float MottoWidth = 440, MottoHeight = 72, MottoY = -100;
+        const float GreetingWidth = 500, GreetingY = 114, TitleWidth = 620, TitleY = 20, TitleBow = .24f;
+        const float MottoWidth = 440, MottoHeight = 72, MottoY = -110;
         var root = Kit.Filling(screen, "Welcome");
         var announcer = Kit.Group(root, "Announcer", Width, Height).At(Anchors.Top, 0, Y);
         Kit.Rays(announcer, RaysSize);
