@@ -116,9 +116,9 @@ static class PiggyBankTemplate
             shine.ShapeSize = new(190, 0, 0);
             shine.Lifetime = (.5f, 1.1f);
             shine.Speed = .1f;
-            shine.Size = (.12f, .34f);
+            shine.Size = (.24f, .56f);
             shine.ColorOverLifetime = Gradient.FadeInOut;
-            shine.Texture = Dots.Disc;
+            shine.Texture = RewardEffects.SparkTexture;
             shine.StartColor = Art.Palette.Gold;
         });
     }

@@ -82,7 +82,7 @@ public sealed class EventMenuLayout
     /// <summary>Slots count from the centre of the tray.</summary>
     static Button AddTile(RectTransform tray, int slot, string icon, string caption)
     {
-        const float Size = 116, Step = 138, Y = 26;
+        const float Size = 108, Step = 134, Y = 20;
         var tile = Kit.Tile(tray, icon, caption, size: Size);
         tile.Rect.At(Anchors.Center, slot * Step, Y);
         return tile;

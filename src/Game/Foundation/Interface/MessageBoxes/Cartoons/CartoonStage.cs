@@ -12,7 +12,7 @@ public sealed class CartoonStage : Component
     const string Story = "Story";
 
     /// <summary>Half the size of the area that must stay in view, in world units.</summary>
-    const float HalfHeight = 8.6f, HalfWidth = 4.8f;
+    const float HalfHeight = 6.6f, HalfWidth = 4.8f;
 
     [Authored] public Skeleton skeleton = null!;
     [Authored] public Camera camera = null!;
