@@ -13,18 +13,17 @@ readonly ref struct StageSet
     readonly Painter paint;
     readonly Painter.TransformScope fitted;
     readonly Vector2 origin;
-    readonly float reach, top, bottom, screenTop;
+    readonly float reach, top, bottom;
 
     public StageSet(Painter painter)
     {
         var area = painter.Area.Widen(2);
-        float scale = MathF.Min(1, Canvas.ScreenSize.Y / DesignFrame.Height), half = area.Height / 2 / scale;
+        float scale = MathF.Min(1, painter.Area.Height / DesignFrame.Height), half = area.Height / 2 / scale;
         paint = painter;
         origin = area.Center - new Vector2(0, DesignFrame.Height / 2);
         reach = area.Width / 2 / scale;
         top = DesignFrame.Height / 2 - half;
         bottom = DesignFrame.Height / 2 + half;
-        screenTop = (DesignFrame.Height - Canvas.ScreenSize.Y / scale) / 2;
         fitted = painter.Around(area.Center, scale);
     }
 
@@ -145,7 +144,7 @@ readonly ref struct StageSet
 
     public void Curtains(float hem)
     {
-        float height = hem - MathF.Min(screenTop, 0), inner = MathF.Max(150, MathF.Min(reach, 480) - 270);
+        float height = hem - top, inner = MathF.Max(150, MathF.Min(reach, 480) - 270);
         paint.Icon("curtain", new(At(-inner - 300, hem - height), new(300, height)), new(0, 0, 1, 1), Color.White);
         paint.Icon("curtain", new(At(inner, hem - height), new(300, height)), new(1, 0, -1, 1), Color.White);
         // In front, so that the curtains' cords run behind them.
@@ -171,7 +170,7 @@ readonly ref struct StageSet
     public void Valance(Color color)
     {
         const float width = 80;
-        float from = top - width, hem = screenTop + 84 + MathF.Max(-screenTop, 0) * .5f;
+        float from = top - width, hem = 86 + top / 2;
         paint.Box(Band(top, hem + 6), 0, Palette.Ink.Fade(.4f), blur: 18);
         for (int i = -Across(width); i <= Across(width); i++)
             paint.Box(new Rect(At((i - .5f) * width, from), new(width, hem - from)).Widen(4.5f), 44, Palette.Ink);

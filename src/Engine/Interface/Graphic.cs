@@ -131,11 +131,15 @@ public abstract class Graphic : Component
     /// <summary>Extends the paint area to the window's edges, on the sides where it touches the screen's.</summary>
     Rect ExtendToWindow(Rect bounds)
     {
-        if (Canvas.Of(Transform)?.Root.Rect is not { } screen) return bounds;
+        if (Canvas.Of(Transform)?.Root is not { } root) return bounds;
+        var screen = root.Rect;
         Span<Vector3> corners = stackalloc Vector3[4];
         Rect.GetWorldCorners(corners);
         Vector3 low = screen.ToLocal(corners[0]), high = screen.ToLocal(corners[2]);
-        var margin = Screen.Margin / Canvas.PixelsPerUnit + new Vector2(2);
+        // A canvas that fills the window lacks only the insets, and may be scaled down.
+        var pixels = root.FillsWindow ? new(0, Math.Max(Screen.TopInset, Screen.BottomInset)) : Screen.Margin;
+        float scale = root.FillsWindow ? screen.LocalScale.X / Canvas.WorldScale : 1;
+        var margin = pixels / Canvas.PixelsPerUnit / scale + new Vector2(2);
         float left = low.X <= screen.Rect.Min.X + 1 ? margin.X : 0, right = high.X >= screen.Rect.Max.X - 1 ? margin.X : 0;
         float bottom = low.Y <= screen.Rect.Min.Y + 1 ? margin.Y : 0, top = high.Y >= screen.Rect.Max.Y - 1 ? margin.Y : 0;
         return bounds.Cut(-left, -top, -right, -bottom);

@@ -79,7 +79,7 @@ public sealed class FailureNotices : Component
     /// <summary>A damaged file may also show later, as an exception in the code that had to do without it.</summary>
     static string AdviceFor(Exception? cause) => (cause as ContentException ?? Assets.LastFailure) is { } damage
         ? $"The file \"{damage.File}\" is damaged. Please install the game again; your progress is kept."
-        : $"Please start it again. The file \"{LogFile.Name}\" beside your saved game tells more.";
+        : $"Please start the game again. The file \"{LogFile.Name}\" beside your saved game tells more.";
 
     static void Say(SaveProblem problem)
     {

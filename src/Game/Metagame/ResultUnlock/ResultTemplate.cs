@@ -36,13 +36,13 @@ static class ResultTemplate
 
     public static void Build(CustomResultUnlock screen)
     {
+        screen.GetComponent<Canvas>()!.FillsWindow = true;
         // Opaque, since the level behind it is no longer drawn.
         Kit.Backdrop(screen.Transform, EveningGorge.Paint);
         screen.AddComponent<CrossFadeTransitions>();
         var stage = Kit.Stage(screen.Transform);
         Kit.Rays(stage, RaysSize).Rect.At(Anchors.Top, 0, RaysY);
-        screen.moneyWidget = Widgets.Money<CustomMoneyWidget>(stage);
-        ((RectTransform)screen.moneyWidget.Transform).At(Anchors.TopLeft, TopBar.CounterX, TopBar.Y);
+        screen.moneyWidget = Booth.Money<CustomMoneyWidget>(screen.Transform);
         Kit.Text(stage, "LEVEL COMPLETE", TextStyles.ArchedTitle, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
         AddCoins(screen, stage);
         AddTarget(screen, stage);
