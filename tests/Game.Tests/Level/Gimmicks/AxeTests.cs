@@ -25,6 +25,25 @@ public sealed class AxeTests : GimmickTest
     }
 
     [Theory]
+    [InlineData(.1f, true)]
+    [InlineData(.4f, false)]
+    public void OnlySandThatCanBeSeenKeepsTheBladeCovered(float stripWidth, bool isBare)
+    {
+        const float bladeY = 6.3f;
+        var mould = Enter<AxeCreationController>("bonus_axe_01");
+        WaitFor(() => mould.CurrentState == State.DrawingOnSand);
+        float offset = mould.DrawingPenRadius * mould.DrawingQuadScale + stripWidth / 2;
+        foreach (float y in new[] { bladeY - offset, bladeY + offset })
+        {
+            Point(-2, y, isDown: true);
+            Play();
+            Point(2, y, isDown: false);
+            Play();
+        }
+        Assert.Equal(isBare, mould.IsBladeBare);
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(.1f)]
     public void TheThresholdSaysHowMuchMayStayOnTheBlade(float threshold)

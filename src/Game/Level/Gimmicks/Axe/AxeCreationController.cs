@@ -16,6 +16,10 @@ public sealed class AxeCreationController : SandBed
 
     const string ForegroundState = "Show";
 
+    /// <summary>In cells: a crumb is sand that nowhere within this reach lies deeper than this below its edge.</summary>
+    const int CrumbReach = 3;
+    const float CrumbDepth = 1.5f;
+
     [Authored] public AxeInSand AxeInSand = null!;
     [Authored] public Animator cauldron = null!;
 
@@ -121,7 +125,11 @@ public sealed class AxeCreationController : SandBed
     /// <summary>Plays the sound of the last dig, and perhaps a spray.</summary>
     public void PlaySandFXs() => PlayDigEffects(withSpray: true);
 
-    protected override void DigWithFinger(Vector2 from, Vector2 to) => DrawLine(from, to, DrawingPenRadius);
+    protected override void DigWithFinger(Vector2 from, Vector2 to)
+    {
+        DrawLine(from, to, DrawingPenRadius);
+        RemoveCrumbs();
+    }
 
     protected override void OnCellEmptied(int x, int y)
     {
@@ -139,6 +147,26 @@ public sealed class AxeCreationController : SandBed
         else if (stateTime > StateLength) SetState(CurrentState + 1);
         // The hand must not ask for a gesture that is still ignored.
         gameplayRoomController?.IsTutorialReady = CurrentState >= State.DrawingOnSand;
+    }
+
+    /// <summary>Strokes leave specks that are too small to see, which would keep a blade that looks bare from counting.</summary>
+    void RemoveCrumbs()
+    {
+        for (int y = 0; y < Field.Height; y++)
+            for (int x = 0; x < Field.Width; x++)
+            {
+                if (!AxeObstacles[x, y] || !IsCrumb(x, y)) continue;
+                var center = ToMask(Field.CenterOf(x, y));
+                Dig(center, center, Field.CellSize / DrawingQuadScale);
+            }
+    }
+
+    bool IsCrumb(int cellX, int cellY)
+    {
+        for (int y = Math.Max(cellY - CrumbReach, 0); y <= Math.Min(cellY + CrumbReach, Field.Height - 1); y++)
+            for (int x = Math.Max(cellX - CrumbReach, 0); x <= Math.Min(cellX + CrumbReach, Field.Width - 1); x++)
+                if (Field[x, y] < -CrumbDepth * Field.CellSize) return false;
+        return true;
     }
 
     void Win()
