@@ -38,7 +38,7 @@ static class ResultTemplate
     {
         screen.GetComponent<Canvas>()!.FillsWindow = true;
         // Opaque, since the level behind it is no longer drawn.
-        Kit.Backdrop(screen.Transform, EveningGorge.Paint);
+        Booth.CachedBackdrop(screen.Transform, EveningGorge.Paint);
         screen.AddComponent<CrossFadeTransitions>();
         var stage = Kit.Stage(screen.Transform);
         Kit.Rays(stage, RaysSize).Rect.At(Anchors.Top, 0, RaysY);

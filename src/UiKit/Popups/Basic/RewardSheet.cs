@@ -20,7 +20,7 @@ public sealed class RewardSheet
     public RewardSheet(UiPopup popup)
     {
         // The screen's own title and prize would show through a dimmer.
-        var backdrop = Kit.Backdrop(popup.Transform, Fairground.Reward);
+        var backdrop = Booth.CachedBackdrop(popup.Transform, Fairground.Reward);
         Sheet = Kit.Filling(Kit.Stage(popup.Transform), "Reward");
         UiItemTemplate.AddPop(popup, Sheet, backdrop);
         Kit.Rays(Sheet, RaysSize).Rect.At(Anchors.Center, 0, RewardY);
