@@ -12,9 +12,9 @@ public sealed class SceneryTests : RoomTest
     [Fact]
     public void AFallThroughATrussEndsOnTheSpikes()
     {
-        const float water = -4, gapWidth = 8;
+        const float water = -4, gapWidth = 6;
         LevelPlayer.Make().Choice = static stage => stage.Mistake.Blocks;
-        Enter(Env.Instance.LevelChains.GetLevelByRefID("canyon2_chain_lvl_04"));
+        Enter(Env.Instance.LevelChains.GetLevelByRefID("harbour2_chain_lvl_05"));
         WaitFor(State.Falling);
         var cart = Controller.Transport!.Transform;
         WaitFor(() => cart.Position.Y < water + 1.5f, 2);
