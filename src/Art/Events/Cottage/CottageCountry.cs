@@ -59,7 +59,8 @@ static class CottageCountry
                 Noise.Between(1.4f, 2.2f, side, i), i);
         Nature.Tree(mesh, new(side * (Wall + 1.4f), .5f, -3), 2.7f, 2 + side, side < 0 ? Soil.Meadow.Leaves : null);
         for (int i = 0; i < 3; i++)
-            Nature.Pine(mesh, new(side * (Wall + 4.4f + i * 1.7f), .4f + i % 2 * .3f, -3 - i % 2 * 2), Noise.Between(3.8f, 5.2f, i, side, 1), i);
+            Nature.Pine(mesh, new(side * (Wall + 4.4f + i * 1.7f), .4f + i % 2 * .3f, -3 - i % 2 * 2),
+                Noise.Between(3.8f, 5.2f, i, side, 1), i);
         for (int i = 0; i < 4; i++) Nature.Bush(mesh, new(side * (Wall + .9f + i * 2), .3f, -1), Noise.Between(.8f, 1.1f, i, side), i);
     }
 

@@ -14,7 +14,9 @@ static class ResultTemplate
     public const string FlyingStar = "effects/FlyingStar";
     const float RaysSize = 860, RaysY = -310, TitleWidth = 616, TitleY = -132;
     const float PanelWidth = 620, PanelY = -690, ButtonsY = -1010, ButtonScale = 1.22f;
-    const int EffectsOrder = 30;
+
+    /// <summary>Relative sorting orders: bursts fly in front of the screen, and the endless rain falls behind its texts.</summary>
+    const int EffectsOrder = 30, RainOrder = -1;
 
     static readonly StarSlot[] starSlots =
     [
@@ -171,7 +173,7 @@ static class ResultTemplate
 
     static void AddEffects(CustomResultUnlock screen, RectTransform stage)
     {
-        const float FireworksY = -300, RainY = 40;
+        const float FireworksY = -300, RainY = 40, RainWidth = 1.5f * Canvas.Width;
         screen.starsFlightController = Kit.Group(screen.rewardImage.Transform, "Flight").AddComponent<CoinsFlightController>(flight =>
         {
             flight.targetRoot = flight.Transform;
@@ -184,14 +186,14 @@ static class ResultTemplate
         screen.fireworks = AddConfetti(top, count: 90);
         screen.rewardParticle = AddConfetti(Kit.Group(stage, "Coin Confetti").At(Anchors.Top, 0, PanelY), count: 60);
         var rain = Kit.Group(screen.Transform, "Paper Rain").At(Anchors.Top, 0, RainY);
-        screen.startParticles = [AddConfetti(rain, count: 0, static particles =>
+        screen.startParticles = [AddConfetti(rain, count: 0, RainOrder, static particles =>
         {
             particles.IsLooping = true;
-            particles.Rate = 2.2f;
+            particles.Rate = 3.3f;
             particles.Bursts = [];
             particles.Duration = 3;
             particles.Shape = EmitterShape.Box;
-            particles.ShapeSize = new(Canvas.Width, 0, 0);
+            particles.ShapeSize = new(RainWidth, 0, 0);
             particles.Speed = (-1.4f, -.8f);
             particles.Lifetime = (9, 12);
             particles.Gravity = default;
@@ -201,10 +203,10 @@ static class ResultTemplate
         screen.confettiDropSound = new() { soundKey = "Confetti" };
     }
 
-    static Particles AddConfetti(Transform parent, int count, Action<Particles>? prepare = null) =>
-        Kit.Confetti(parent, EffectsOrder, count, particles =>
+    static Particles AddConfetti(Transform parent, int count, int order = EffectsOrder, Action<Particles>? prepare = null) =>
+        Kit.Confetti(parent, order, count, particles =>
         {
-            particles.AddComponent<RelativeSortingOrder>(order => order.order = EffectsOrder);
+            particles.AddComponent<RelativeSortingOrder>(relative => relative.order = order);
             prepare?.Invoke(particles);
         });
 
