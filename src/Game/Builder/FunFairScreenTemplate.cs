@@ -27,9 +27,9 @@ static class FunFairScreenTemplate
         var templates = Kit.Filling(root, "Templates");
         templates.SceneObject.SetActive(false);
         AddTouchZone(screen);
-        AddStars(root);
         AddDecorList(screen, templates);
         screen.unlockPanel = AddUnlockPanel(root, templates);
+        AddStars(root);
         screen.newTrophyUnlockPanel = AddTrophyPanel(templates);
         screen.continueButtonCanvasGroup = Kit.Filling(root, "Continue").AddComponent<CanvasGroup>();
         screen.continueButton = AddForwardButton(screen.continueButtonCanvasGroup.Transform, "Continue", "CONTINUE");

@@ -103,7 +103,9 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
         foreach (var node in nodes)
         {
             int before = node.ConnectedBlocks.Count;
+            bool wasWhole = !isPathBroken;
             node.DisconnectOvertensionedBlocks(freedBlocks, ref isPathBroken);
+            if (wasWhole && isPathBroken) MarkSnap(node);
             hasTorn |= node.ConnectedBlocks.Count < before;
         }
         if (hasTorn) ReleaseDebris(isPathBroken);
@@ -153,6 +155,10 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
         if (one.HasConnectionAt(other.GetConnectionsOnGrid(), out var ownCell, out var otherCell))
             one.CreateJoint(ownCell, otherCell, other);
     }
+
+    /// <summary>Shows which joint gave first, in the cell where it was built.</summary>
+    void MarkSnap(ConstructionNode node) => ConstructionUtils.SpawnFX(Assets.Load<SceneObject>(ConstructionEffects.Snap),
+        stage.SceneObject.Layer, new(node.InitialWorldPosition, 0), scale: 1, ConstructionEffects.SnapDuration);
 
     /// <summary>Lets the ground stop the blocks that are no longer anchored, and all of them once the road has snapped.</summary>
     void ReleaseDebris(bool isPathBroken)

@@ -12,6 +12,9 @@ public sealed class ConstructionFinalSceneTimeline : ConstructionFinalSceneVaria
     [Authored] public string skinBindingName = "";
     [Authored] public string firstSound = "", secondSound = "", thirdSound = "", fourthSound = "";
 
+    /// <summary>What the character holds in the sequence, in place of the items that he brought.</summary>
+    [Authored] public List<Prop> props = [];
+
     Action onFinished = delegate { };
 
     public override void StartActions(CharController character, int rewardedMoney, Action onFinished)
@@ -19,6 +22,7 @@ public sealed class ConstructionFinalSceneTimeline : ConstructionFinalSceneVaria
         this.onFinished = onFinished;
         ActivateWorldThings();
         DespawnTransportAndItems(character);
+        foreach (var prop in props) prop.GiveTo(character);
         character.DoSpecialScene(CharController.SpecialScene.Flowers);
         SetPlayerObjectInTimeline(character);
         director.Play();
@@ -53,6 +57,22 @@ public sealed class ConstructionFinalSceneTimeline : ConstructionFinalSceneVaria
             case nameof(PlayThirdSound): PlayThirdSound(); break;
             case nameof(PlayFourthSound): PlayFourthSound(); break;
             default: Log.Error($"The sequence sends the unknown signal \"{signal}\".", this); break;
+        }
+    }
+
+    /// <summary>An item that the character holds from the start of the sequence.</summary>
+    public sealed class Prop
+    {
+        public StoryItemCollectableObject.Data item = new();
+
+        /// <summary>Seconds of the sequence until he lets go of it; null if he keeps it.</summary>
+        public float? duration;
+
+        public void GiveTo(CharController character)
+        {
+            var instance = Instantiate(item.mesh!);
+            character.GiveItem(instance, item);
+            if (duration is { } seconds) Destroy(instance, seconds);
         }
     }
 }

@@ -5,6 +5,7 @@ using Engine.Rendering;
 using Faces;
 using Gameplay.Character;
 using Modules.UiKit;
+using Slot = Gameplay.StoryItemCollectableObject.Data.Storage;
 
 namespace Gameplay.Construction;
 
@@ -115,11 +116,18 @@ sealed class FinalSceneContent : ContentModule
     {
         // Real seconds until the princess blows her kiss.
         const float kissTime = 4.4f;
+        // Seconds of the sequence until the flying sword has appeared above his hand.
+        const float throwTime = 2.1f;
         // Added first: the room takes the scene's first face controller for the goblin's.
         var goblin = AddGuard(root, scene, BossSize, PrincessBehindBoss + PrincessHalfWidth);
         var princess = AddPrincess(root, PrincessBehindBoss);
         princess.Kisses.AddComponent<ConstructionWorldThingParticleFX>(thing => thing.ActionDelay = kissTime);
-        // The hero's items are despawned when a scene starts, so the sword that he throws is an actor of the sequence.
+        // The hero's items are despawned when a scene starts, so he is armed anew. The sword that flies is an actor of the sequence.
+        scene.props =
+        [
+            new() { item = StoryContent.Item("shield", Slot.LeftHand, new(-.04f, .04f, -.11f), size: .85f) },
+            new() { item = StoryContent.Item("sword", Slot.RightHand, angles: new(-35, 0, 0)), duration = throwTime },
+        ];
         var sword = AddActor(root, "Sword", 0);
         sword.Transform.LocalAngles = new(0, 90, 0);
         sword.AddComponent<AnimationEventsListener>();

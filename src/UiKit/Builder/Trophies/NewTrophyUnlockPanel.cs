@@ -21,6 +21,8 @@ public class NewTrophyUnlockPanel : BuilderComponent
     {
         if (Services.GetService<IUiManager>()?.ScreenManager.GetActiveScreen<BuilderScreen>() is not { } screen) return null;
         var panel = Instantiate(screen.NewTrophyUnlockPanel, screen.Transform);
+        // Level with the other panel, so that its shade doesn't dim the screen's counters.
+        panel.Transform.SiblingIndex = screen.unlockPanel.Transform.SiblingIndex;
         panel.SceneObject.SetActive(true);
         panel.Initialize(trophyType);
         return panel;

@@ -30,8 +30,9 @@ static class GameplayHud
         AddStart(ui, controls);
         AddSpeed(ui, controls);
         AddSkip(ui, controls);
-        HudAnnouncers.Add(ui, controls);
+        // Under the banners, or the hand would seem to point at them.
         AddHand(ui, controls);
+        HudAnnouncers.Add(ui, controls);
         AddFinalScene(ui, AddCanvas(ui, "Final Scene", Order + 1));
         foreach (var button in controls.GetComponentsInChildren<Button>(includeInactive: true))
             if (button.GetComponent<UiSoundPlayer>() == null) UiItemTemplate.AddSound(button, UiSoundSettings.DefaultButton);
