@@ -7,7 +7,7 @@ namespace Art.Rewards;
 
 /// <summary>
 /// The background of the result screen: a finished bridge at nightfall, hung with lights. An upright window shows the bridge's middle,
-/// a wide one also the banks. The layers barely overlap in the middle, since the turning rays have it redrawn in every frame.
+/// a wide one also the banks.
 /// </summary>
 public static class EveningGorge
 {

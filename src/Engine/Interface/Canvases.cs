@@ -38,7 +38,7 @@ static class Canvases
     sealed class State
     {
         public readonly List<Canvas> Active = [];
-        (int, int, int) fitted = Shape;
+        (int, int, int, int) fitted = Shape;
 
         public State()
         {
@@ -47,7 +47,8 @@ static class Canvases
             EventSystem.Start();
         }
 
-        static (int, int, int) Shape => (Screen.Width, Screen.Height, Screen.BottomInset - Screen.TopInset);
+        /// <summary>The window's size, not the screen's: that stays the same while a wide window gets wider.</summary>
+        static (int, int, int, int) Shape => (Screen.WindowWidth, Screen.WindowHeight, Screen.TopInset, Screen.BottomInset);
 
         void Arrange()
         {

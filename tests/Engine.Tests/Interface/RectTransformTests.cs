@@ -70,5 +70,21 @@ public sealed class RectTransformTests : InterfaceTest
         Assert.Equal(Screen.Height, Canvas.Camera.WorldToScreen(corners[1]).Y, .5f);
     }
 
+    [Fact]
+    public void ACanvasThatFillsTheWindowFollowsEveryResize()
+    {
+        Canvas.FillsWindow = true;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        foreach (var (width, height) in new[] { (1280, 720), (1900, 720), (300, 800), (300, 1000) })
+        {
+            Screen.Resize(width, height);
+            Play();
+            Canvas.Rect.GetWorldCorners(corners);
+            var size = Canvas.Camera.WorldToScreen(corners[2]) - Canvas.Camera.WorldToScreen(corners[0]);
+            Assert.Equal(width, size.X, 1f);
+            Assert.Equal(height, size.Y, 1f);
+        }
+    }
+
     static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 }
