@@ -4,7 +4,7 @@ using Modules.UiKit;
 /// <summary>The game's chest room, with a coin flight from each chest and haptics.</summary>
 public sealed class CustomUiScreenChestRoom : UiScreenChestRoom
 {
-    /// <summary>Tells, with the offer of more keys, that they will reach the best prize. Those that the player brings never do.</summary>
+    /// <summary>The tooltip on the offer of more keys. It is shown only while those keys are sure to win the best prize.</summary>
     [Authored] public SceneObject bestPrizeHint = null!;
 
     bool IsBestPrizeWithinNextKeys =>

@@ -44,6 +44,7 @@ sealed class GalleryContent : ContentModule
         screen.randomRewardButton = layout.Unlock;
         screen.randomRewardPrice = layout.UnlockPrice;
         screen.randomRewardButtonInactiveIndicator = layout.CannotUnlock;
+        screen.padlock = layout.Padlock;
         screen.completeSign = layout.Complete;
         screen.verticalScroll = layout.List;
         screen.horizontalScroll = AddPager(layout);

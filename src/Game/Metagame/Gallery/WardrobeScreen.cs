@@ -6,13 +6,14 @@ namespace Metagame;
 /// <summary>The game's gallery screen. Its empty compartments come last, not between what the player has and what he can buy.</summary>
 public sealed class WardrobeScreen : GalleryScreenBase
 {
-    /// <summary>Takes the place of the unlock button on a tab that has nothing left to sell.</summary>
-    [Authored] public SceneObject completeSign = null!;
+    /// <summary>The looks of the unlock button's inactive indicator. The sign replaces the button once a tab has nothing to sell.</summary>
+    [Authored] public SceneObject padlock = null!, completeSign = null!;
 
     protected override void CheckButtons()
     {
         base.CheckButtons();
         bool isComplete = !HasClosedItem(currentTabIndex);
+        padlock.SetActive(!isComplete);
         completeSign.SetActive(isComplete);
         randomRewardButton.SceneObject.SetActive(!isComplete);
     }

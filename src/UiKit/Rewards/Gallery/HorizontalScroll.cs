@@ -19,7 +19,7 @@ public sealed class HorizontalScroll : Component, IBeginDrag, IDrag, IEndDrag, I
     [Authored] public PaginationDots paginationDots = null!;
 
     readonly List<RectTransform> pool = [];
-    RectTransform? uiRoot;
+    Canvas? uiRoot;
     int currentCount, currentIndex;
     bool isDragging;
 
@@ -106,7 +106,7 @@ public sealed class HorizontalScroll : Component, IBeginDrag, IDrag, IEndDrag, I
     /// <summary>In canvas units, positive to the right.</summary>
     float DragDistance(PointerEvent e)
     {
-        uiRoot ??= Canvas.Of(Transform)!.Root.Rect;
-        return (e.Position.X - dragStartX) * uiRoot.Width / Screen.Width;
+        uiRoot ??= Canvas.Of(Transform)!.Root;
+        return (e.Position.X - dragStartX) * uiRoot.Rect.Width / (uiRoot.FillsWindow ? Screen.WindowWidth : Screen.Width);
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Interface;
+using Engine.Rendering;
 using Metagame;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
@@ -47,6 +48,7 @@ public sealed class GalleryTests : BoothTest
             }
         }
         Assert.Equal((999, 18), (Coins, Won.Length));
+        Assert.True(gallery.randomRewardButtonInactiveIndicator.IsActive);
         Assert.True(((WardrobeScreen)gallery).completeSign.IsActive && !gallery.randomRewardButton.IsActive);
         Assert.False(Settings.HasNewContent());
     }
@@ -91,6 +93,27 @@ public sealed class GalleryTests : BoothTest
         Assert.Equal((650, true), (Coins, gallery.randomRewardButton.AcceptsInput));
         Play(2);
         PlayWithoutAllocating();
+    }
+
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1900, 720)]
+    public void ThePagesFollowThePointerInEveryWindow(int width, int height)
+    {
+        Screen.Resize(width, height);
+        var pager = Open().horizontalScroll;
+        var middle = new Vector2(Screen.Width, Screen.Height) / 2;
+        Pointers.Report(0, middle, true);
+        Play();
+        float before = PageXAfterDragging(30);
+        Assert.Equal(before - 100, PageXAfterDragging(130), 2f);
+
+        float PageXAfterDragging(float pixels)
+        {
+            Pointers.Report(0, middle - new Vector2(pixels, 0), true);
+            Play();
+            return Canvas.Of(pager.Transform)!.Camera.WorldToScreen(pager.Childs[0].Position).X;
+        }
     }
 
     [Fact]
