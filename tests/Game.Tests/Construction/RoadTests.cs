@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Rendering;
 using Gameplay.Construction;
 
 namespace Game.Tests.Construction;
@@ -131,6 +132,10 @@ public sealed class RoadTests : StageTest
         Assert.DoesNotContain(blocks[1], Stage.Blocks);
         Assert.Contains(blocks[0], Stage.Blocks);
         Assert.Equal(0, Stage.Blocks.Max(block => block.GetMaxTension()));
+
+        // Only the first joint of the path to give is marked.
+        var mark = Assert.Single(World.Scenes.FindAll<Particles>(), effect => effect.SceneObject.Name == "Cross");
+        Assert.Equal(new(1, 0, 0), mark.Transform.Parent!.Position);
     }
 
     /// <summary>Alone or still joined to others, off a road that stands or with one that snaps.</summary>

@@ -62,6 +62,17 @@ public sealed class FinalSceneTests : GameTest
     }
 
     [Fact]
+    public void TheHeroFacesTheBossArmedAndThrowsOnlyHisSword()
+    {
+        var hero = Hero();
+        Stage<ConstructionFinalSceneVariant>("Rescue").StartActions(hero, 10, () => { });
+        Play(1);
+        Assert.Equal((1, 1), (hero.leftHandItemSlot.Children.Count, hero.rightHandItemSlot.Children.Count));
+        Play(2);
+        Assert.Equal((1, 0), (hero.leftHandItemSlot.Children.Count, hero.rightHandItemSlot.Children.Count));
+    }
+
+    [Fact]
     public void TheGoblinSceneRotatesOncePerLevel()
     {
         List<GoblinSceneVariant> seen = [];
