@@ -74,11 +74,18 @@ public abstract class Graphic : Component
     /// <summary>What the canvas multiplies the painted colours by.</summary>
     internal virtual Color Tint => color;
 
+    /// <summary>The area to paint, from the rectangle's top left corner with y down.</summary>
+    Rect PaintBounds => Bleeds && Screen.Margin != default ? ExtendToWindow(new(default, Rect.Size)) : new(default, Rect.Size);
+
     /// <summary>Marks the graphic for repainting before the next frame is rendered.</summary>
     public virtual void Repaint() => isDirty = true;
 
-    /// <summary>Hit test for a point in local space.</summary>
-    protected internal virtual bool IsHit(Vector2 point) => Rect.Rect.Contains(point);
+    /// <summary>Hit test for a point in local space. A graphic that bleeds also covers the controls in the window's margins.</summary>
+    protected internal virtual bool IsHit(Vector2 point)
+    {
+        var local = Rect.Rect;
+        return local.Contains(point) || Bleeds && PaintBounds.Contains(new(point.X - local.Min.X, local.Max.Y - point.Y));
+    }
 
     protected abstract void Paint(Painter painter);
 
@@ -107,8 +114,7 @@ public abstract class Graphic : Component
     internal void Update(Painter painter)
     {
         int version = GlyphAtlas.Version + IconAtlas.Version * 1000;
-        var bounds = new Rect(default, Rect.Size);
-        if (Bleeds && Screen.Margin != default) bounds = ExtendToWindow(bounds);
+        var bounds = PaintBounds;
         if (!isDirty && painted == bounds && paintedVersion == version) return;
         isDirty = false;
         painted = bounds;

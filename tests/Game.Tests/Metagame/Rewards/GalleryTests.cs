@@ -116,6 +116,20 @@ public sealed class GalleryTests : BoothTest
         }
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(300, 1000)]
+    public void ARewardCoversTheCloseButtonInTheCornerOfTheWindow(int width, int height)
+    {
+        Screen.Resize(width, height);
+        var gallery = Open();
+        var corner = gallery.Canvas.Camera.WorldToScreen(gallery.closeButton.Rect.WorldCenter).AsVector2();
+        Assert.True(Picking.Find(corner)!.IsDescendantOf(gallery.Transform));
+        Press(gallery.randomRewardButton);
+        Play(1);
+        Assert.True(Picking.Find(corner)!.IsDescendantOf(Popup!.Transform));
+    }
+
     [Fact]
     public void OnlyALongDragTurnsThePage()
     {
