@@ -16,7 +16,7 @@ public sealed class ChestRoomTests : BoothTest
     }
 
     [Theory]
-    [InlineData(5, AllCoins, "skin_10")]
+    [InlineData(7, AllCoins, "skin_10")]
     [InlineData(0, AllCoins + 15)]
     public void NineKeysEmptyTheRoom(int itemsLeft, int coins, params string[] items)
     {

@@ -11,9 +11,9 @@ public sealed class ItemStoreTests : BoothTest
     CharController Hero => World.Scenes.FindAll<CustomThreeItemShopView>().Single().CharacterRoot.GetComponentInChildren<CharController>()!;
 
     [Theory]
-    [InlineData(5, "skin_08 for coins, skin_11 for coins, skin_03")]
-    [InlineData(2, "skin_01 for coins, coins, skin_05")]
-    [InlineData(1, "coins, coins, skin_01")]
+    [InlineData(7, "skin_08 for coins, skin_11 for coins, skin_03")]
+    [InlineData(2, "skin_02 for coins, coins, skin_04")]
+    [InlineData(1, "coins, coins, skin_02")]
     [InlineData(0, "coins, coins, coins")]
     public void NoItemIsOfferedTwice(int itemsLeft, string offers)
     {

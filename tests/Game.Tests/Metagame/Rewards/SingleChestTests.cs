@@ -24,6 +24,21 @@ public sealed class SingleChestTests : BoothTest
     }
 
     [Fact]
+    public void ADeclinedGiftChangesAsTheOtherScreensMoveOn()
+    {
+        Pool.MarkAsReceived(Pool.Rewards["SingleChest"][0].Id);
+        var gifts = new HashSet<string>();
+        for (int visit = 0; visit < 4; visit++)
+        {
+            Pool.GetNextReward("chest_room", "NineChests", skipReserved: true, dontReserve: false);
+            for (int slot = 3; slot > 0; slot--)
+                Pool.GetNextReward($"three_item_shop_{slot}", "ThreeItemShop", skipReserved: true, dontReserve: false);
+            gifts.Add(Pool.GetNextReward("single_chest", "SingleChest", skipReserved: true, dontReserve: true)!.Id);
+        }
+        Assert.InRange(gifts.Count, 3, 4);
+    }
+
+    [Fact]
     public void AnEmptyPoolGivesCoinsOnce()
     {
         Leave(0, "SingleChest");
