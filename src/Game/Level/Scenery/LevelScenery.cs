@@ -11,7 +11,7 @@ static class LevelScenery
     /// <summary>The water trigger, which lies below every build area.</summary>
     const float WaterTop = -4, WaterHeight = 6;
 
-    const float ColliderDepth = 4;
+    const float ColliderDepth = 4, RidgeThickness = 2;
 
     /// <summary>A far bank without a bolt begins this much later, so that the road's end is seen to hang in the air.</summary>
     const float LooseLandingSetback = .38f;
@@ -28,8 +28,9 @@ static class LevelScenery
         land.Show(root.Transform);
         foreach (var (ground, line) in root.GetComponentsInChildren<ConstructionGround>(includeInactive: true).Zip(site.Grounds))
             AddSolid(ground.Transform, "Shape", line.From, line.To, theme.GroundThickness);
-        foreach (var (from, to) in site.SpikeBeds)
-            AddSolid(root.Transform, "Spikes", new(from, site.SpikeBedHeight), new(to, site.SpikeBedHeight), WaterHeight).Tag = "Spike";
+        foreach (var ridge in site.SpikeBeds.Select(bed => site.RidgeOf(bed.From, bed.To)))
+            foreach (var (from, to) in ridge.Zip(ridge.Skip(1)))
+                AddSolid(root.Transform, "Spikes", from, to, RidgeThickness).Tag = "Spike";
         AddWater(root, site.Grounds[0].From.X, site.Grounds[^1].To.X);
         foreach (var (i, stage) in root.GetComponentsInChildren<ConstructionStage>(includeInactive: true).Index())
         {
