@@ -125,6 +125,7 @@ public sealed class RoadTests : StageTest
         Assert.DoesNotContain(blocks[4], Stage.Blocks);
         Assert.Empty(blocks[4].GetRigidbody()!.Joints);
         Assert.True(Stage.MaxTension <= .95f);
+        Assert.DoesNotContain(World.Scenes.FindAll<Particles>(), effect => effect.SceneObject.Name == "Cross");
 
         blocks[1].Transform.LocalAngles = new(0, 0, 60);
         Stage.CheckTension();
@@ -133,7 +134,7 @@ public sealed class RoadTests : StageTest
         Assert.Contains(blocks[0], Stage.Blocks);
         Assert.Equal(0, Stage.Blocks.Max(block => block.GetMaxTension()));
 
-        // Only the first joint of the path to give is marked.
+        // Only the first joint to give is marked, and not before the road has snapped.
         var mark = Assert.Single(World.Scenes.FindAll<Particles>(), effect => effect.SceneObject.Name == "Cross");
         Assert.Equal(new(1, 0, 0), mark.Transform.Parent!.Position);
     }

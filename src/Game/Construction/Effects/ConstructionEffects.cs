@@ -118,10 +118,10 @@ static class ConstructionEffects
         }, new Material(Materials.Toy(1.8f, .6f)));
     }
 
-    /// <summary>A burst of splinters and a red cross where the road has snapped. The bridge itself is gone too fast to tell.</summary>
+    /// <summary>A burst of splinters and a red cross where a bridge began to break. The bridge itself is gone too fast to tell.</summary>
     static void SnapMark(SceneObject root)
     {
-        const float size = .62f, inFront = -.6f;
+        const float size = .62f, inFront = -1.1f;
         var cross = Add(root.Transform, "Cross", static cross =>
         {
             cross.Mesh = new(static mesh =>

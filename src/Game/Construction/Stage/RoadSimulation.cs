@@ -17,6 +17,9 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
     readonly Dictionary<object, PersistentForce> loads = [];
     readonly HashSet<ConstructionBlock> freedBlocks = [];
 
+    /// <summary>The node that gave first in this ride, often a support's: the cause, if the road snaps later. Null until then.</summary>
+    ConstructionNode? firstTorn;
+
     public IReadOnlyList<ConstructionNode> Nodes => nodes;
 
     public float MaxTension { get; private set; }
@@ -25,6 +28,7 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
 
     public void Start()
     {
+        firstTorn = null;
         foreach (var block in blocks)
         {
             block.UpdateMass();
@@ -105,8 +109,10 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
             int before = node.ConnectedBlocks.Count;
             bool wasWhole = !isPathBroken;
             node.DisconnectOvertensionedBlocks(freedBlocks, ref isPathBroken);
-            if (wasWhole && isPathBroken) MarkSnap(node);
-            hasTorn |= node.ConnectedBlocks.Count < before;
+            if (node.ConnectedBlocks.Count == before) continue;
+            hasTorn = true;
+            firstTorn ??= node;
+            if (wasWhole && isPathBroken) MarkSnap(firstTorn);
         }
         if (hasTorn) ReleaseDebris(isPathBroken);
         foreach (var block in freedBlocks)

@@ -68,11 +68,20 @@ public sealed class ConstructionFinalSceneTimeline : ConstructionFinalSceneVaria
         /// <summary>Seconds of the sequence until he lets go of it; null if he keeps it.</summary>
         public float? duration;
 
+        /// <summary>Whether it stays upright and shows its face to the camera, however the hand turns.</summary>
+        public bool facesCamera;
+
         public void GiveTo(CharController character)
         {
             var instance = Instantiate(item.mesh!);
             character.GiveItem(instance, item);
+            if (facesCamera) instance.AddComponent<CameraFacing>();
             if (duration is { } seconds) Destroy(instance, seconds);
         }
+    }
+
+    sealed class CameraFacing : Component
+    {
+        protected override void OnLateFrame() => Transform.Rotation = Quaternion.Identity;
     }
 }

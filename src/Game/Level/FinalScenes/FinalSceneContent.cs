@@ -125,7 +125,7 @@ sealed class FinalSceneContent : ContentModule
         // The hero's items are despawned when a scene starts, so he is armed anew. The sword that flies is an actor of the sequence.
         scene.props =
         [
-            new() { item = StoryContent.Item("shield", Slot.LeftHand, new(-.04f, .04f, -.11f), size: .85f) },
+            new() { item = StoryContent.Item("shield", Slot.LeftHand, new(-.04f, .04f, -.11f), size: .75f), facesCamera = true },
             new() { item = StoryContent.Item("sword", Slot.RightHand, angles: new(-35, 0, 0)), duration = throwTime },
         ];
         var sword = AddActor(root, "Sword", 0);

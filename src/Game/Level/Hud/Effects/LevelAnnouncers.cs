@@ -57,7 +57,8 @@ sealed class LevelAnnouncers(GameplayRoomUI ui)
     {
         var announcer = ui.levelCompleteAnnouncers[starsCount == MaxStars ? 1 : 0];
         var strip = (RectTransform)ui.collectableItems.Transform;
-        ui.cheerPlacement.Avoid(strip.SceneObject.IsActive ? CheerPlacement.AreaOf(strip) : default, RiderOnCanvas());
+        if (strip.SceneObject.IsActive) ui.cheerPlacement.Avoid(CheerPlacement.AreaOf(strip), RiderOnCanvas(), PickUpOnCanvas());
+        else ui.cheerPlacement.Avoid(RiderOnCanvas());
         ui.particlesForAnnouncer.Stop();
         Tweens.Kill(announcer);
         Tweens.Kill(announcer.Transform);
@@ -88,5 +89,14 @@ sealed class LevelAnnouncers(GameplayRoomUI ui)
         var min = ui.WorldToCanvas(room.Transport!.Transform.Position - new Vector3(RiderHalfWidth, 0, 0));
         var max = ui.WorldToCanvas(room.CharController!.headBone.Transform.Position + new Vector3(RiderHalfWidth, RiderHeadHeight, 0));
         return new(min, max - min);
+    }
+
+    /// <summary>The band across the screen, at the height of the road, in which a story's item is shown off.</summary>
+    Rect PickUpOnCanvas()
+    {
+        const float halfWidth = 20, below = 1.3f, above = .6f;
+        var road = ui.Controller.Transport!.Transform.Position;
+        var min = ui.WorldToCanvas(road - new Vector3(halfWidth, below, 0));
+        return new(min, ui.WorldToCanvas(road + new Vector3(halfWidth, above, 0)) - min);
     }
 }
