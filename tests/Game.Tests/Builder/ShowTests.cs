@@ -69,7 +69,7 @@ public sealed class ShowTests : BuilderTest
         Assert.Equal(["preview striped", "preview goblin", "unlock goblin"], events);
         Assert.Equal(2, Stars);
 
-        Continue("DECORATE");
+        Continue("NEXT");
         AssertCameraAt(AnchorOf("fair"));
         Assert.Equal(["goblin"], ShownVariants("carousel"));
         Assert.Equal(Vector3.One, Plot("carousel").variants[1].gameObject.Transform.LocalScale);
