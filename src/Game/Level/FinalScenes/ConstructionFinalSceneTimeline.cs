@@ -1,3 +1,4 @@
+using Art;
 using Engine;
 using Gameplay.Character;
 
@@ -75,13 +76,8 @@ public sealed class ConstructionFinalSceneTimeline : ConstructionFinalSceneVaria
         {
             var instance = Instantiate(item.mesh!);
             character.GiveItem(instance, item);
-            if (facesCamera) instance.AddComponent<CameraFacing>();
+            if (facesCamera) instance.AddComponent<KeepUpright>();
             if (duration is { } seconds) Destroy(instance, seconds);
         }
-    }
-
-    sealed class CameraFacing : Component
-    {
-        protected override void OnLateFrame() => Transform.Rotation = Quaternion.Identity;
     }
 }
