@@ -29,6 +29,7 @@ static class GameplayHud
         HudPalette.Add(ui, controls);
         AddStart(ui, controls);
         AddSpeed(ui, controls);
+        AddCountdownSign(ui, controls);
         AddSkip(ui, controls);
         // Under the banners, or the hand would seem to point at them.
         AddHand(ui, controls);
@@ -116,6 +117,19 @@ static class GameplayHud
         Kit.Text(sign, "HOLD", TextStyles.Button.At(FontSizes.Large), textWidth).Rect.At(Anchors.Center, textX, 0);
         sign.AddComponent<PopInOnEnable>();
         ui.speedUpSign = sign.SceneObject;
+    }
+
+    static void AddCountdownSign(GameplayRoomUI ui, RectTransform canvas)
+    {
+        const float width = 600, height = 56, y = 38, iconSize = 42, iconX = 36, textWidth = 530, textX = 22;
+        var sign = Kit.Panel(canvas, Surfaces.CounterBack, width, height, "CountdownSign").Rect.At(Anchors.Bottom, 0, y);
+        sign.GetComponent<Surface>()!.IsHitTestable = false;
+        Kit.Icon(sign, "stopwatch", iconSize).Rect.At(Anchors.Left, iconX, 0);
+        Kit.Text(sign, "The clock starts when anything hits bottom", TextStyles.Button.At(FontSizes.Small), textWidth)
+            .Rect.At(Anchors.Center, textX, 0);
+        sign.AddComponent<PopInOnEnable>();
+        sign.SceneObject.SetActive(false);
+        ui.countdownSign = sign.SceneObject;
     }
 
     static void AddSkip(GameplayRoomUI ui, RectTransform canvas)

@@ -80,10 +80,12 @@ static class HudAnnouncers
     static Countdowner AddCountdown(RectTransform canvas)
     {
         const float x = 296, y = -330, width = 400, height = 300, textWidth = 600;
+        const float watchHeight = 84, watchY = 112;
         // Beside the shaft, also in a wide window: the player still digs and taps while it counts.
         var countdown = Kit.Group(Kit.Group(canvas, "Side").At(Anchors.Top, x, y), "Countdown").At(Anchors.Center, 0, 0);
         var root = Kit.Group(countdown, "Number", width, height);
         var group = root.AddComponent<CanvasGroup>(group => group.BlocksTouches = false);
+        Kit.Icon(root, "stopwatch", watchHeight).Rect.At(Anchors.Center, 0, watchY);
         SceneObject Slide(string text) => Kit.Text(root, text, TextStyles.Title.At(FontSizes.Giant), textWidth).SceneObject;
         countdown.SceneObject.SetActive(false);
         return countdown.AddComponent<Countdowner>(count =>
