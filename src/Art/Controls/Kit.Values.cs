@@ -158,4 +158,25 @@ public static partial class Kit
             choice.SetSilently(value);
         });
     }
+
+    /// <summary>A bar of three empty key slots, as many as a player can own. The keys that fill them start inactive.</summary>
+    public static RectTransform KeyBar(Transform parent, out List<RectTransform> keys)
+    {
+        const int Slots = 3;
+        const float KeySize = 46, Padding = 12, Height = 60;
+        var bar = Panel(parent, Surfaces.CounterBack, Slots * KeySize + 2 * Padding, Height, "Keys");
+        bar.IsHitTestable = false;
+        keys = [];
+        for (int i = 0; i < Slots; i++)
+        {
+            float x = (i - (Slots - 1) / 2f) * KeySize;
+            var silhouette = Icon(bar.Transform, "key", KeySize);
+            silhouette.Color = Palette.Ink.Fade(.45f);
+            silhouette.Rect.At(Anchors.Center, x, 0);
+            var key = Icon(bar.Transform, "key", KeySize).Rect.At(Anchors.Center, x, 0);
+            key.SceneObject.SetActive(false);
+            keys.Add(key);
+        }
+        return bar.Rect;
+    }
 }

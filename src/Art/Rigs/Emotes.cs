@@ -6,7 +6,7 @@ static class Emotes
     public static void Add(Figure who)
     {
         float height = who.Physique.HeadHeight;
-        who.AddProp("heart", "head", new(0, height, .42f)).Paint(Palette.Coat, .5f).Prism(Heart(), .07f, .024f);
+        who.AddProp("heart", "head", new(0, height, .42f)).Paint(Palette.Coat, .5f).Prism(Outlines.RoundHeart(.109f, 22), .07f, .024f);
         foreach (int side in new[] { -1, 1 })
             who.AddProp(side < 0 ? "dropR" : "dropL", "head", new(side * .40f, height + .16f, .12f))
                 .Paint(Palette.Lighter(Palette.Sky, .35f), .6f).Place(0, 0, turnZ: side * -50)
@@ -14,10 +14,4 @@ static class Emotes
         for (int i = 1; i <= 3; i++)
             Treasure.Star(who.AddProp($"star{i}", "head", new(0, height + .36f, 0)));
     }
-
-    static Vector2[] Heart() => [.. Enumerable.Range(0, 22).Select(i =>
-    {
-        float a = -MathF.Tau * i / 22, s = MathF.Sin(a);
-        return new Vector2(16 * s * s * s, 13 * MathF.Cos(a) - 5 * MathF.Cos(2 * a) - 2 * MathF.Cos(3 * a) - MathF.Cos(4 * a)) * .0068f;
-    })];
 }

@@ -114,22 +114,9 @@ static class HudProgress
 
     static void AddKeys(RectTransform canvas)
     {
-        // As many as the player can own.
-        const int slots = 3;
-        const float size = 46, padding = 12, height = 60, barX = -94, barY = -138;
-        var bar = Kit.Panel(canvas, Surfaces.CounterBack, slots * size + 2 * padding, height, "Keys").Rect.At(Anchors.TopRight, barX, barY);
-        bar.GetComponent<Surface>()!.IsHitTestable = false;
+        const float barX = -94, barY = -138;
+        var bar = Kit.KeyBar(canvas, out var keys).At(Anchors.TopRight, barX, barY);
         bar.AddComponent<CanvasGroup>();
-        var keys = new List<RectTransform>();
-        for (int i = 0; i < slots; i++)
-        {
-            float x = (i - (slots - 1) / 2f) * size;
-            var silhouette = Kit.Icon(bar, "key", size);
-            silhouette.Color = Palette.Ink.Fade(.45f);
-            silhouette.Rect.At(Anchors.Center, x, 0);
-            var key = Kit.Icon(bar, "key", size);
-            keys.Add(key.Rect.At(Anchors.Center, x, 0));
-        }
         var flying = new SceneObject("Flying Key", bar);
         flying.AddComponent<SpriteRenderer>(renderer => renderer.Sprite = Assets.Load<Sprite>("icons/key"));
         flying.SetActive(false);

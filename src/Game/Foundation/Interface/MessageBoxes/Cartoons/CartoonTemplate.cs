@@ -100,11 +100,12 @@ static class CartoonTemplate
         letter.Show("Paper", static mesh =>
         {
             mesh.Paint(Palette.Cream).Box(.52f, .36f, .05f, .015f);
-            mesh.Place(0, 0, .05f).Paint(Palette.Coat).Prism(Heart(.09f), .03f, .008f);
+            mesh.Place(0, 0, .05f).Paint(Palette.Coat).Prism(Outlines.RoundHeart(.09f, 28), .03f, .008f);
         }, Materials.Toy());
         var heart = new SceneObject("Heart", set).Transform;
         heart.LocalPosition = new(-3.2f, 3.1f, Depths.Middle);
-        heart.Show("Shape", static mesh => mesh.Paint(Palette.Coat, .4f).Prism(Heart(.62f), .3f, .09f), Materials.Toy());
+        heart.Show("Shape", static mesh => mesh.Paint(Palette.Coat, .4f).Prism(Outlines.RoundHeart(.62f, 28), .3f, .09f),
+            Materials.Toy());
     }
 
     static void AddActor(Transform set, string name, string rigName, Vector3 position, float turn)
@@ -121,17 +122,5 @@ static class CartoonTemplate
         var plank = new SceneObject(name, set).Transform;
         plank.LocalPosition = new((seed - 1) % 6 - 2.5f, 0, 0);
         plank.Show("Wood", mesh => Blocks.Plank(mesh, new(-.5f, 0), new(.5f, 0), seed), Materials.Toy());
-    }
-
-    static Vector2[] Heart(float size)
-    {
-        var outline = new Vector2[28];
-        for (int i = 0; i < outline.Length; i++)
-        {
-            float t = MathF.Tau * i / outline.Length, sine = MathF.Sin(t);
-            float y = 13 * MathF.Cos(t) - 5 * MathF.Cos(2 * t) - 2 * MathF.Cos(3 * t) - MathF.Cos(4 * t);
-            outline[i] = new Vector2(-16 * sine * sine * sine, y) * (size / 16);
-        }
-        return outline;
     }
 }
