@@ -100,11 +100,11 @@ static class CartoonTemplate
         letter.Show("Paper", static mesh =>
         {
             mesh.Paint(Palette.Cream).Box(.52f, .36f, .05f, .015f);
-            mesh.Place(0, 0, .05f).Paint(Palette.Coat).Prism(Outlines.RoundHeart(.09f, 28), .03f, .008f);
+            mesh.Place(0, 0, .05f).Paint(Palette.Coat).Prism(Outlines.RoundHeart(.09f, points: 28), .03f, .008f);
         }, Materials.Toy());
         var heart = new SceneObject("Heart", set).Transform;
         heart.LocalPosition = new(-3.2f, 3.1f, Depths.Middle);
-        heart.Show("Shape", static mesh => mesh.Paint(Palette.Coat, .4f).Prism(Outlines.RoundHeart(.62f, 28), .3f, .09f),
+        heart.Show("Shape", static mesh => mesh.Paint(Palette.Coat, .4f).Prism(Outlines.RoundHeart(.62f, points: 28), .3f, .09f),
             Materials.Toy());
     }
 
