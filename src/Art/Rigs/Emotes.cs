@@ -6,7 +6,8 @@ static class Emotes
     public static void Add(Figure who)
     {
         float height = who.Physique.HeadHeight;
-        who.AddProp("heart", "head", new(0, height, .42f)).Paint(Palette.Coat, .5f).Prism(Outlines.RoundHeart(.109f, points: 22), .07f, .024f);
+        who.AddProp("heart", "head", new(0, height, .42f))
+            .Paint(Palette.Coat, .5f).Prism(Outlines.RoundHeart(.109f, points: 22), .07f, .024f);
         foreach (int side in new[] { -1, 1 })
             who.AddProp(side < 0 ? "dropR" : "dropL", "head", new(side * .40f, height + .16f, .12f))
                 .Paint(Palette.Lighter(Palette.Sky, .35f), .6f).Place(0, 0, turnZ: side * -50)
