@@ -32,8 +32,7 @@ public sealed class GameWindow : IDisposable
         this.options = options;
         LibraryLog.Listen();
         StartWarmUp();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint
-            | ConfigFlags.AlwaysRunWindow);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | FullDensity);
         var (width, height) = options.Size ?? (540, 960);
         LibraryLog.WindowFailed = Display.ExitForLackOfGraphics;
         Raylib.InitWindow(width, height, title);
@@ -47,6 +46,12 @@ public sealed class GameWindow : IDisposable
         foreach (var signal in new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP })
             signals.Add(PosixSignalRegistration.Create(signal, context => context.Cancel = isAskedToClose = true));
     }
+
+    /// <summary>
+    /// On macOS the window is drawn with all of the display's pixels only with this flag. Elsewhere it always is, and the flag would
+    /// make the library scale the mouse by the window's first size for good.
+    /// </summary>
+    static ConfigFlags FullDensity => OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;
 
     internal Renderer Renderer { get; }
 
@@ -67,7 +72,7 @@ public sealed class GameWindow : IDisposable
     {
         WebPage.Opening += WebPage.OpenInBrowser;
         int? frames = options.Frames ?? (options.Shot == null ? null : 1);
-        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        PollInput();
         IconAtlas.WarmUp();
         double last = Raylib.GetTime();
         for (int frame = 1; !isAskedToClose && !world.IsOver && !input.IsCloseRequested; frame++)
@@ -104,11 +109,16 @@ public sealed class GameWindow : IDisposable
 
     public void Advance(World world, float seconds)
     {
-        input.Poll();
-        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        PollInput();
         Visibility.IsVisible = !Raylib.IsWindowMinimized();
         WindowFocus.HasFocus = Raylib.IsWindowFocused();
         world.Advance(seconds);
+    }
+
+    void PollInput()
+    {
+        input.Poll();
+        if (!input.WindowSize.IsEmpty) Screen.Resize((int)input.WindowSize.Pixels.X, (int)input.WindowSize.Pixels.Y);
     }
 
     /// <summary>Renders and presents a frame, and saves a screenshot if a file is given.</summary>
@@ -144,12 +154,18 @@ public sealed class GameWindow : IDisposable
         int screenWidth = Raylib.GetMonitorWidth(monitor), screenHeight = Raylib.GetMonitorHeight(monitor);
         int height = (int)MathF.Min(screenHeight * .92f, screenWidth / AspectRatio), width = (int)(height * AspectRatio);
         Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition((screenWidth - width) / 2, (screenHeight - height) / 2);
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowPosition((int)corner.X + (screenWidth - width) / 2, (int)corner.Y + (screenHeight - height) / 2);
     }
 
-    static void Save(string file)
+    static unsafe void Save(string file)
     {
-        var image = Raylib.LoadImageFromScreen();
+        // The library's own screenshot is of another size on a scaled display.
+        var image = new Raylib_cs.Image
+        {
+            Data = Rlgl.ReadScreenPixels(Screen.WindowWidth, Screen.WindowHeight),
+            Width = Screen.WindowWidth, Height = Screen.WindowHeight, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+        };
         if (!TryCreateFolderOf(file) || !Raylib.ExportImage(image, file)) Log.Error($"The screenshot \"{file}\" could not be saved.");
         Raylib.UnloadImage(image);
     }

@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Rendering;
 using Raylib_cs;
 
@@ -18,6 +19,11 @@ sealed class WindowInput
     /// <summary>Null where only the buttons' state can be read.</summary>
     readonly X11ButtonEvents? buttonEvents = X11ButtonEvents.TryOpen();
 
+    Vector2 mouse;                          // pixels from the window's upper left corner
+
+    /// <summary>The window's size at the last poll.</summary>
+    public WindowSize WindowSize { get; private set; }
+
     /// <summary>The user has asked to close the window. Latched, because the window library forgets it at its next poll.</summary>
     public bool IsCloseRequested { get; private set; }
 
@@ -26,9 +32,9 @@ sealed class WindowInput
         ReportQueuedButtons();
         Raylib.PollInputEvents();
         IsCloseRequested |= Raylib.WindowShouldClose();
-        var pixel = Raylib.GetMousePosition() * new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight())
-            / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        ReportMouse(pixel, Raylib.IsMouseButtonDown(MouseButton.Left));
+        WindowSize = new(new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
+        if (!WindowSize.IsEmpty) mouse = WindowSize.ToPixels(Raylib.GetMousePosition());
+        ReportMouse(mouse, Raylib.IsMouseButtonDown(MouseButton.Left));
         if (Raylib.IsMouseButtonPressed(MouseButton.Right)) Pointers.ReportSecondaryPress();
         Pointers.ReportScroll(0, Raylib.GetMouseWheelMoveV());
         PollKeys();
