@@ -165,6 +165,35 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
+    public void APressDoesNotCountForWhatHasJustTakenThePlaceOfSomethingElse()
+    {
+        Listening("Below", 100, 100);
+        Listening("Beside", 300, 100);
+        var window = Canvas.Make("Window", 5);
+        var button = Element("Close", 100, 100, 100, 100, window.Transform).AddComponent<Button>();
+        button.Clicked += () => window.SceneObject.SetActive(false);
+
+        Tap(100, 100);
+        Play(.2f);
+        Tap(105, 100);
+        Assert.DoesNotContain("Below down", heard);
+        Tap(300, 100);                                          // elsewhere the player knows what he does
+        Assert.Contains("Beside click", heard);
+        Tap(100, 100);
+        Tap(100, 100);
+        Assert.Equal(2, heard.Count(entry => entry == "Below click"));
+
+        Play(1);
+        window.SceneObject.SetActive(true);                     // it opens by itself
+        Play(.2f);
+        Tap(100, 100);
+        Assert.True(window.IsActive);
+        Play(.1f);
+        Tap(100, 100);
+        Assert.False(window.IsActive);
+    }
+
+    [Fact]
     public void TheHigherCanvasComesFirstAndAMaskHidesWhatIsOutsideIt()
     {
         Listening("Below", 100, 100);

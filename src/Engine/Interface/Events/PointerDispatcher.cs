@@ -61,6 +61,7 @@ sealed class PointerDispatcher
         e.Delta = report.Position - e.Position;
         e.Position = report.Position;
         e.Scroll = report.Scroll;
+        touch.Reflexes.Move(report.Position);
         HitTest(touch);
         if (touch.DragTarget == null || e.Delta == default) return;
 
@@ -84,7 +85,7 @@ sealed class PointerDispatcher
         e.Delta = default;
         touch.HitAtPress = e.Hit;
         if (e.Hit != null) touch.LocalPointAtPress = e.Hit.ToLocal(e.WorldPosition);
-        if (!enabled) return;
+        if (!enabled || touch.Reflexes.IsTooSoon(e.Hit, e.Position)) return;
         Select(EventSystem.FindReceiver<ISelect>(e.Hit), e);
         touch.ClickTarget = EventSystem.FindReceiver<IPointerClick>(e.Hit);
         touch.DragTarget = EventSystem.FindReceiver<IDrag>(e.Hit);
@@ -99,6 +100,7 @@ sealed class PointerDispatcher
         var pressed = e.Pressed;
         var clicked = touch.ClickTarget;
         bool isClick = clicked != null && IsStillOn(touch);
+        if (isClick) touch.Reflexes.Click(clicked!, e.Position);
         e.Pressed = null;
         EventSystem.Send<IPointerUp>(pressed, e, static (receiver, e) => receiver.OnPointerUp(e));
         if (isClick) EventSystem.Send<IPointerClick>(clicked, e, static (receiver, e) => receiver.OnPointerClick(e));
@@ -180,6 +182,7 @@ sealed class PointerDispatcher
     sealed class Touch(in PointerReport first)
     {
         public readonly PointerEvent Event = new(first.Id) { Position = first.Position };
+        public readonly Reflexes Reflexes = new();
         public List<SceneObject> Hovered = [], Spare = [];
         public Transform? HoveredAt;
         public SceneObject? ClickTarget, DragTarget;

@@ -31,7 +31,7 @@ sealed class ThreeItemShopContent : ContentModule
             sale.tag = layout.Sale;
             sale.regularPriceLabel = layout.RegularPrice;
         });
-        screen.AddComponent<OffersRiseTransition>(rise => rise.offers = (RectTransform)layout.SlotsPanel.Transform);
+        screen.AddComponent<OffersRise>(rise => rise.offers = (RectTransform)layout.SlotsPanel.Transform);
         screen.slotsCanvasGroup = layout.SlotsPanel;
         screen.continueButton = layout.Continue;
         screen.continueCanvasGroup = layout.ContinuePanel;

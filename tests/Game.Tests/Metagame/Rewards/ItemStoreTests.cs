@@ -56,15 +56,6 @@ public sealed class ItemStoreTests : BoothTest
     }
 
     [Fact]
-    public void TheRestOfADoubleClickOnTheScreenBeforeBuysNothing()
-    {
-        UiManager.Instance.Show(UiScreenType.ThreeItemShop, Env.Instance.SDKFlowStates.ItemStore, null);
-        Play(.3f);
-        var shop = Env.Instance.UIKitScreens.GetActiveScreen<ThreeItemShopScreenBase>()!;
-        Assert.DoesNotContain(shop.slots, slot => slot.commonButton.AcceptsInput || slot.priceButton.AcceptsInput);
-    }
-
-    [Fact]
     public void AnUnaffordableItemMayCostAVideoInstead()
     {
         var game = Env.Instance.SDKFlowStates.ItemStore;

@@ -1,0 +1,48 @@
+namespace Engine.Interface;
+
+/// <summary>
+/// Recognizes the presses of one pointer that the player can't have meant, because what they hit has only just taken the place of
+/// something else: the second half of a double click that has closed a window, or a press on a window that has just opened under
+/// the resting pointer.
+/// </summary>
+sealed class Reflexes
+{
+    /// <summary>Seconds that a player needs at least to see what is new and to press.</summary>
+    const float ReactionTime = .3f;
+
+    /// <summary>The distance in canvas units within which a pointer rests: a finger's two taps are that far apart.</summary>
+    const float RestRadius = 40;
+
+    Vector2 restPosition = new(float.NaN), clickPosition;
+    double restingSince, clickTime = double.NegativeInfinity;
+    SceneObject? clicked;
+
+    public void Move(Vector2 position)
+    {
+        if (IsNear(position, restPosition)) return;
+        restPosition = position;
+        restingSince = Time.Real;
+    }
+
+    /// <summary>Remembers a click, before its target reacts to it.</summary>
+    public void Click(SceneObject target, Vector2 position)
+    {
+        clicked = target;
+        clickPosition = position;
+        clickTime = Time.Real;
+    }
+
+    /// <summary>Whether a press came too soon to be meant for the element that it hit.</summary>
+    public bool IsTooSoon(RectTransform? hit, Vector2 position) =>
+        hit != null && (IsSecondHalf(hit, position) || HasJustOpened(Canvas.Of(hit)));
+
+    bool IsSecondHalf(RectTransform hit, Vector2 position) =>
+        Time.Real - clickTime < ReactionTime && IsNear(position, clickPosition) && !IsClicked(hit) && !IsClicked(Picking.Find(clickPosition));
+
+    bool IsClicked(RectTransform? hit) => EventSystem.FindReceiver<IPointerClick>(hit) == clicked;
+
+    bool HasJustOpened(Canvas? canvas) =>
+        canvas != null && canvas.OpenedAt > restingSince && Time.Real - canvas.OpenedAt < ReactionTime;
+
+    static bool IsNear(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < RestRadius * Canvas.PixelsPerUnit;
+}
