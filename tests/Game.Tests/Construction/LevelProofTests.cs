@@ -6,7 +6,7 @@ namespace Game.Tests.Construction;
 public sealed class LevelProofTests : WorldTest
 {
     const string Gap = """
-        "name": "Test", "theme": "meadow", "grounds": ["-4,0 0,0", "2,0 6,0"], "stops": [-1, 3]
+        "name": "Test", "theme": "meadow", "grounds": ["-4,0 0,0", "2,0 6,0"], "stops": [-1, 5]
         """;
 
     [Fact]
@@ -33,8 +33,20 @@ public sealed class LevelProofTests : WorldTest
         Assert.Contains(problems, problem => problem.Contains("A random construction holds in 100"));
     }
 
+    /// <summary>Even where the ready road folds beside the new one.</summary>
     [Theory]
-    [InlineData("[-1, 3]", "[-1, 7]", "test(1): The stop at 7 is not on this ground.")]
+    [InlineData("4,0", "plank 0,0 1,0 2,0 3,0", "\"ramp-down\": 1, \"ramp-up\": 1", "",
+        "Another way leads across: ramp-down 0,0, ramp-up 2,-1.")]
+    [InlineData("3,1", "bolt 0,-1", "\"plank\": 1, \"ramp-up\": 1", "\"plank 0,0\", \"ramp-up 1,0\"",
+        "ramp-up 0,0, plank 2,1 is rigid, but falls")]
+    public void FindsASecondRoadAndWhatLooksSoundButFalls(string bank, string ready, string tray, string solution, string problem) =>
+        Assert.Contains(Prove($$"""
+            "build": "0,-1 {{bank}}", "palette": { {{tray}} }, "fixed": ["bolt 0,0 {{bank}}", "{{ready}}"],
+            "solutions": [[{{solution}}]], "mistake": { "blocks": [] }
+            """, bank), found => found.Contains(problem));
+
+    [Theory]
+    [InlineData("[-1, 5]", "[-1, 7]", "test(1): The stop at 7 is not on this ground.")]
     [InlineData("0,0 2,0", "0,-1 2147483647,0", "test(2): No cell may be farther")]
     public void TheReaderRefusesWhatCannotBePlayed(string good, string bad, string error)
     {
@@ -45,9 +57,9 @@ public sealed class LevelProofTests : WorldTest
         Assert.StartsWith(error, Assert.Throws<Engine.ContentException>(() => LevelReader.Read(text.Replace(good, bad), "test")).Message);
     }
 
-    static string[] Prove(string stage)
+    static string[] Prove(string stage, string bank = "2,0")
     {
-        var level = LevelReader.Read($"{{ {Gap},\n \"stages\": [{{\n{stage} }}] }}", "test");
+        var level = LevelReader.Read($"{{ {Gap},\n \"stages\": [{{\n{stage} }}] }}".Replace("2,0 6,0", $"{bank} 9,{bank[2..]}"), "test");
         using var proof = new LevelProof(level, 0, "test");
         return [.. proof.Problems];
     }

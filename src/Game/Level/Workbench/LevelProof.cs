@@ -7,7 +7,8 @@ namespace Gameplay.Construction;
 
 /// <summary>
 /// Proves what a level's file says of one stage: its solutions hold for every vehicle, its mistake doesn't, no key is out of
-/// reach, and there is neither another way across nor much luck in building at random. It runs in a world of its own.
+/// reach, there is neither another way across nor much luck in building at random, and what looks sound holds. It runs in a world
+/// of its own.
 /// </summary>
 public sealed class LevelProof : IDisposable
 {
@@ -47,9 +48,9 @@ public sealed class LevelProof : IDisposable
         var solutions = file.Solutions.ConvertAll(BlocksOf);
         foreach (var solution in solutions) CheckSolution(solution);
         CheckMistake(BlocksOf(file.Mistake.Blocks));
-        Found = new SolutionSearch(level, stageIndex).FindMinimalSolutions(blocks => Ride(blocks).Holds).ConvertAll(Measure);
+        Found = Search(new(level, stageIndex));
         foreach (var way in Found)
-            if (!solutions.Exists(solution => solution.Count == way.Blocks.Count && SolutionSearch.IsPartOf(way.Blocks, solution)))
+            if (!solutions.Exists(solution => IsSame(solution, way.Blocks)))
                 AddProblem($"Another way leads across: {Describe(way.Blocks)}.");
         if (file.Keys.Count > 0 && !Found.Any(way => way.Keys == file.Keys.Count)) AddProblem("No way leads to every key.");
         int lucky = Enumerable.Range(0, RandomBuilders)
@@ -78,6 +79,9 @@ public sealed class LevelProof : IDisposable
     /// <summary>The styles of the game's transports, and a margin for future ones.</summary>
     static IEnumerable<RideStyle> Styles => RideStyle.OfAllTransports.Union([new(Slow), new(Usual), new(Fast)]);
 
+    /// <summary>The same with the heaviest one, for what must hold.</summary>
+    static IEnumerable<RideStyle> Loads => Styles.Append(new(Usual, Heavy));
+
     public void Dispose() => world.Dispose();
 
     /// <summary>The cart of the story that the level chains give a level; null if there is none.</summary>
@@ -89,13 +93,20 @@ public sealed class LevelProof : IDisposable
     static string Describe(IEnumerable<PlacedBlock> blocks) => string.Join(", ", blocks.GroupBy(block => block.Kind)
         .Select(alike => $"{alike.Key} {string.Join(' ', alike.Select(block => block.At))}"));
 
+    static bool IsSame(IReadOnlyList<PlacedBlock> construction, IReadOnlyList<PlacedBlock> other) =>
+        construction.Count == other.Count && SolutionSearch.IsPartOf(construction, other);
+
     static List<PlacedBlock> BlocksOf(IEnumerable<PlacedBlocks> entries) => [.. entries.SelectMany(entry => entry.Blocks)];
 
-    void AddProblem(string text) => problems.Add(new ContentException(name, file.Build!.Line, text).Message);
+    void AddProblem(string text)
+    {
+        string problem = new ContentException(name, file.Build!.Line, text).Message;
+        if (!problems.Contains(problem)) problems.Add(problem);
+    }
 
     void CheckSolution(List<PlacedBlock> blocks)
     {
-        foreach (var style in Styles.Append(new(Usual, Heavy)))
+        foreach (var style in Loads)
             if (!Ride(blocks, style).Holds) AddProblem($"The solution fails {style}: {Describe(blocks)}.");
     }
 
@@ -105,10 +116,31 @@ public sealed class LevelProof : IDisposable
             if (Ride(blocks, style).Holds) AddProblem($"The mistake leads across {style}: {Describe(blocks)}.");
     }
 
-    Solution Measure(IReadOnlyList<PlacedBlock> blocks)
+    /// <summary>Rides over whatever a player could build. Returns the ways across that contain no smaller one.</summary>
+    List<Solution> Search(SolutionSearch search)
     {
-        var result = Ride(blocks);
-        return new(blocks, result.WorstStrain, result.Keys);
+        var found = new List<Solution>();
+        foreach (var blocks in search.FindAll())
+        {
+            bool isRigid = search.IsRigid(blocks);
+            bool isNew = !found.Exists(way => SolutionSearch.IsPartOf(way.Blocks, blocks));
+            if (!isRigid && !isNew) continue;
+            var ride = Ride(blocks);
+            if (ride.Holds && isNew) found.Add(new(blocks, ride.WorstStrain, ride.Keys));
+            if (isRigid) CheckRigid(blocks);
+        }
+        return found;
+    }
+
+    void CheckRigid(IReadOnlyList<PlacedBlock> blocks)
+    {
+        if (IsSame(BlocksOf(file.Mistake.Blocks), blocks)) return;
+        foreach (var style in Loads)
+        {
+            if (Ride(blocks, style).Holds) continue;
+            AddProblem($"{Describe(blocks)} is rigid, but falls {style}.");
+            return;
+        }
     }
 
     RideResult Ride(IReadOnlyList<PlacedBlock> blocks, RideStyle? style = null)

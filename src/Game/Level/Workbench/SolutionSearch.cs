@@ -14,53 +14,61 @@ public sealed class SolutionSearch(LevelFile level, int stageIndex)
     readonly BuildRules rules = new(level.Stages[stageIndex]);
     readonly List<PlacedBlock> fixedBlocks = [.. level.Stages[stageIndex].Fixed.SelectMany(entry => entry.Blocks)];
 
-    /// <summary>Finds the constructions that hold and contain no smaller one that does.</summary>
-    public List<IReadOnlyList<PlacedBlock>> FindMinimalSolutions(Func<IReadOnlyList<PlacedBlock>, bool> holds)
+    bool HasAttachments => rules.Kinds.Concat(fixedBlocks.Select(block => block.Kind)).Any(kind => kind.IsAttachment);
+
+    /// <summary>The constructions, smallest first. Where two roads lead across, one may come twice.</summary>
+    public IEnumerable<IReadOnlyList<PlacedBlock>> FindAll()
     {
-        var solutions = new List<IReadOnlyList<PlacedBlock>>();
         var roads = Roads().ToList();
         int maxSize = rules.Kinds.Sum(rules.Owned);
         for (int size = 0; size <= maxSize; size++)
-            foreach (var blocks in roads.Where(road => road.Count <= size).SelectMany(road => Supports(road, size - road.Count)))
-                if (!solutions.Exists(solution => IsPartOf(solution, blocks)) && holds(blocks)) solutions.Add(blocks);
-        return solutions;
+            foreach (var road in roads.Where(road => road.Built.Count <= size))
+                foreach (var blocks in Supports(road, size - road.Built.Count)) yield return blocks;
     }
 
     /// <summary>Whether all blocks of a construction are in another one; several balloons may share a cell.</summary>
     public static bool IsPartOf(IReadOnlyList<PlacedBlock> construction, IReadOnlyList<PlacedBlock> other) =>
         construction.All(block => construction.Count(block.Equals) <= other.Count(block.Equals));
 
-    /// <summary>The player's blocks of every road across, which may also lead over fixed blocks and through portals.</summary>
-    IEnumerable<List<PlacedBlock>> Roads()
+    /// <summary>Whether no joint of a construction can move. Where balloons or weights pull, that says nothing, and it is false.</summary>
+    public bool IsRigid(IEnumerable<PlacedBlock> construction) =>
+        !HasAttachments && DegreesOfFreedom.IsRigid([.. fixedBlocks, .. construction]);
+
+    /// <summary>Every road across, which may also lead over fixed blocks and through portals.</summary>
+    IEnumerable<Road> Roads()
     {
         var gates = fixedBlocks.Where(block => block.Kind.Type == TypeOfBlock.Portal).Select(block => block.At).ToList();
         var target = level.Grounds[stageIndex + 1].Cells[0];
-        return Continue(level.Grounds[stageIndex].Cells[^1], [], []);
+        return Continue(level.Grounds[stageIndex].Cells[^1], new([], []), []);
 
-        IEnumerable<List<PlacedBlock>> Continue(Cell here, List<PlacedBlock> built, List<Cell> visited)
+        IEnumerable<Road> Continue(Cell here, Road road, List<Cell> visited)
         {
             if (here == target)
             {
-                yield return built;
+                yield return road;
                 yield break;
             }
             if (visited.Contains(here)) yield break;
             visited = [.. visited, here];
-            var next = fixedBlocks.Where(block => block.First == here && block.Kind.Type is TypeOfBlock.Road or TypeOfBlock.FixedRoad)
-                .Select(block => block.Last);
-            if (gates.Contains(here)) next = next.Concat(gates);
-            foreach (var cell in next.Distinct())
-                foreach (var road in Continue(cell, built, visited)) yield return road;
+            foreach (var block in fixedBlocks)
+            {
+                if (block.First != here || block.Kind.Type is not (TypeOfBlock.Road or TypeOfBlock.FixedRoad)) continue;
+                foreach (var whole in Continue(block.Last, road with { Ridden = [.. road.Ridden, block] }, visited)) yield return whole;
+            }
+            if (gates.Contains(here))
+                foreach (var gate in gates)
+                    foreach (var whole in Continue(gate, road, visited)) yield return whole;
             foreach (var kind in rules.Kinds.Where(kind => kind.Type == TypeOfBlock.Road))
             {
                 var block = new PlacedBlock(kind, here);
-                if (!CanAdd(built, block)) continue;
-                foreach (var road in Continue(block.Last, [.. built, block], visited)) yield return road;
+                if (!CanAdd(road.Built, block)) continue;
+                foreach (var whole in Continue(block.Last, new([.. road.Built, block], [.. road.Ridden, block]), visited)) yield return whole;
             }
         }
     }
 
-    IEnumerable<List<PlacedBlock>> Supports(List<PlacedBlock> road, int count)
+    /// <summary>A road with every choice of so many supports.</summary>
+    IEnumerable<List<PlacedBlock>> Supports(Road road, int count)
     {
         var low = stage.Build!.Cells[0];
         var high = stage.Build.Cells[1];
@@ -68,18 +76,17 @@ public sealed class SolutionSearch(LevelFile level, int stageIndex)
         for (int x = low.X; x <= high.X; x++)
             foreach (var kind in rules.Kinds)
                 for (int y = low.Y; y <= high.Y; y++) candidates.Add(new(kind, new(x, y)));
-        var ridden = fixedBlocks.Where(block => block.Kind.Type == TypeOfBlock.Road).Concat(road).ToList();
+        var ridden = road.Ridden;
         bool hasRope = ridden.Exists(down => down.Last.Y < down.At.Y && ridden.Exists(up => up.Last.Y > up.At.Y && up.At.X > down.Last.X));
-        bool hasAttachments = rules.Kinds.Concat(fixedBlocks.Select(block => block.Kind)).Any(kind => kind.IsAttachment);
-        int maxFolds = hasRope || hasAttachments ? 1 : 0;
-        return Choose([.. road], 0, count);
+        int maxFolds = hasRope || HasAttachments ? 1 : 0;
+        return Choose([.. road.Built], 0, count);
 
         IEnumerable<List<PlacedBlock>> Choose(List<PlacedBlock> built, int from, int left)
         {
             // Each further block can tie down two loose ends and stop one fold at most.
-            var looseEnds = FindLooseEnds(built, road.Count);
+            var looseEnds = FindLooseEnds(built, road.Built.Count);
             if (looseEnds.Count > 2 * left) yield break;
-            if (DegreesOfFreedom.Count([.. fixedBlocks, .. built], ridden) > left + maxFolds) yield break;
+            if (DegreesOfFreedom.CountSags([.. fixedBlocks, .. built], ridden) > left + maxFolds) yield break;
             if (left == 0)
             {
                 yield return [.. built];
@@ -117,4 +124,8 @@ public sealed class SolutionSearch(LevelFile level, int stageIndex)
         }
         return ends;
     }
+
+    /// <param name="Built">The player's blocks of a road.</param>
+    /// <param name="Ridden">All of its blocks.</param>
+    readonly record struct Road(List<PlacedBlock> Built, List<PlacedBlock> Ridden);
 }
