@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Physics;
+using static Gameplay.Construction.ConstructionBlock;
 
 namespace Gameplay.Construction;
 
@@ -13,12 +14,21 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
     /// <summary>The cap of <see cref="MaxTension"/> during a ride; 1 is reserved for a fall.</summary>
     const float MaxRideTension = .95f;
 
+    /// <summary>
+    /// How much more a support's node counts than one of the road, when they bend together: that the road folds is plain to see,
+    /// but not why.
+    /// </summary>
+    const float SupportsBlame = 1.25f;
+
     readonly List<ConstructionNode> nodes = [];
     readonly Dictionary<object, PersistentForce> loads = [];
     readonly HashSet<ConstructionBlock> freedBlocks = [];
 
+    /// <summary>Sticks with a loose end. They swing and tear off without any harm to the road.</summary>
+    readonly HashSet<ConstructionBlock> looseSticks = [];
+
     /// <summary>The node that gave first in this ride, often a support's: the cause, if the road snaps later. Null until then.</summary>
-    ConstructionNode? firstTorn;
+    ConstructionNode? firstGiven;
 
     public IReadOnlyList<ConstructionNode> Nodes => nodes;
 
@@ -28,7 +38,7 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
 
     public void Start()
     {
-        firstTorn = null;
+        firstGiven = null;
         foreach (var block in blocks)
         {
             block.UpdateMass();
@@ -37,6 +47,7 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
         for (int i = 0; i < blocks.Count; i++)
             for (int j = i + 1; j < blocks.Count; j++) JoinIfTouching(blocks[i], blocks[j]);
         stage.CalculateNodes();
+        FindLooseSticks();
         foreach (var block in blocks) block.EnablePhysics();
         if (stage.Controller!.IsBonusLevel) return;
         foreach (var block in FindAnchoredBlocks()) block.DampAsAnchored();
@@ -104,6 +115,7 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
     public bool BreakOverstrained(bool isPathBroken)
     {
         bool hasTorn = false;
+        firstGiven ??= FindGivenNode();
         foreach (var node in nodes)
         {
             int before = node.ConnectedBlocks.Count;
@@ -111,8 +123,7 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
             node.DisconnectOvertensionedBlocks(freedBlocks, ref isPathBroken);
             if (node.ConnectedBlocks.Count == before) continue;
             hasTorn = true;
-            firstTorn ??= node;
-            if (wasWhole && isPathBroken) MarkSnap(firstTorn);
+            if (wasWhole && isPathBroken) MarkSnap(firstGiven ?? node);
         }
         if (hasTorn) ReleaseDebris(isPathBroken);
         foreach (var block in freedBlocks)
@@ -160,6 +171,46 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
         if (one is ConstructionPortalRoad || other is ConstructionPortalRoad) return;
         if (one.HasConnectionAt(other.GetConnectionsOnGrid(), out var ownCell, out var otherCell))
             one.CreateJoint(ownCell, otherCell, other);
+    }
+
+    void FindLooseSticks()
+    {
+        looseSticks.Clear();
+        int count;
+        do
+        {
+            count = looseSticks.Count;
+            foreach (var block in blocks)
+                if (block.BlockType is TypeOfBlock.Connection or TypeOfBlock.StaticConnection or TypeOfBlock.Road && !block.PartOfPath
+                    && block.ConnectedNodes.Count(node => node.ConnectedBlocks.Exists(pair => IsHolding(pair.Block, block))) < 2)
+                    looseSticks.Add(block);
+        }
+        while (looseSticks.Count > count);
+
+        bool IsHolding(ConstructionBlock other, ConstructionBlock block) =>
+            !ReferenceEquals(other, block) && !other.IsAttachment && !looseSticks.Contains(other);
+    }
+
+    /// <summary>
+    /// Once anything tears, the node whose blocks have turned most against each other; null before. Where a bar of two sticks buckles,
+    /// that is the knee: the joints at its ends tear in the same moment, but only one of their blocks has turned.
+    /// </summary>
+    ConstructionNode? FindGivenNode()
+    {
+        ConstructionNode? given = null;
+        float widest = 0;
+        bool hasTorn = false;
+        foreach (var node in nodes) hasTorn |= node.Strain > ConstructionNode.BreakingTension;
+        if (!hasTorn) return null;
+        foreach (var node in nodes)
+        {
+            float bend = node.MeasureBend(looseSticks);
+            if (!node.ConnectedBlocks.Exists(static pair => pair.Block.PartOfPath)) bend *= SupportsBlame;
+            if (bend <= widest) continue;
+            widest = bend;
+            given = node;
+        }
+        return widest >= Env.Instance.Overrides.ConnectionFractureAngle ? given : null;
     }
 
     /// <summary>Shows which joint gave first, in the cell where it was built.</summary>
