@@ -20,7 +20,7 @@ public sealed class FramingTests : RoomTest
     [InlineData(750, 1000)]
     public void EveryStageIsFramed(int width, int height)
     {
-        Enter(1);
+        Enter("tutorial_chain_lvl_01");
         Screen.Resize(width, height);
         Play();
         foreach (string name in Assets.In("levels"))

@@ -9,7 +9,7 @@ namespace Game.Tests.Level;
 /// <summary>How visits of a level go and end.</summary>
 public sealed class GameplayRoomTests : RoomTest
 {
-    const int TwoStages = 5;
+    const string TwoStages = "tutorial_chain_lvl_05", Braces = "tutorial_chain_lvl_03", TwoPlanks = "tutorial_chain_lvl_02";
 
     [Fact]
     public void ALevelGoesOnAfterTheLastSublevelThatWasPassed()
@@ -31,7 +31,7 @@ public sealed class GameplayRoomTests : RoomTest
         LevelPlayer.Make();
         WaitFor(State.LevelFinishing);
         Assert.True(Session.HasSave);
-        WaitFor(() => Env.Instance.Inventory.Level == TwoStages + 1);
+        WaitFor(() => Env.Instance.Inventory.Level == NumberOf(TwoStages) + 1);
         Assert.False(Session.HasSave);
         WaitForLobby();
         Assert.Equal(MetagameRoomContext.GameplaySessionResult.CompletedReplay, LastResult());
@@ -40,13 +40,14 @@ public sealed class GameplayRoomTests : RoomTest
     [Fact]
     public void KeysAndTreasureComeInTheFrameOfTheWin()
     {
-        const int withTreasure = 4;
+        const string withTreasure = "tutorial_chain_lvl_04";
+        int level = NumberOf(withTreasure);
         var inventory = Env.Instance.Inventory;
         LevelPlayer.Make();
         Enter(withTreasure);
         Session.Keys = 1;
-        WaitFor(() => inventory.Level > withTreasure || inventory.Keys.Count > 0 || inventory.IsPurchased("artifact_00"));
-        Assert.Equal((withTreasure + 1, Session.Keys, true), (inventory.Level, inventory.Keys.Count, inventory.IsPurchased("artifact_00")));
+        WaitFor(() => inventory.Level > level || inventory.Keys.Count > 0 || inventory.IsPurchased("artifact_00"));
+        Assert.Equal((level + 1, Session.Keys, true), (inventory.Level, inventory.Keys.Count, inventory.IsPurchased("artifact_00")));
     }
 
     [Theory]
@@ -55,7 +56,7 @@ public sealed class GameplayRoomTests : RoomTest
     [InlineData("transport_06")] // floats
     public void TheKeyOverAnArchIsCollectedOnAnyTransport(string transport)
     {
-        const int withArch = 4;
+        const string withArch = "tutorial_chain_lvl_04";
         Env.Instance.Inventory.SetTemporaryTransport(transport);
         LevelPlayer.Make();
         Enter(withArch);
@@ -70,10 +71,10 @@ public sealed class GameplayRoomTests : RoomTest
     [InlineData("transport_04", 1)] // hops, with a high seat
     public void TheKeyOfAHigherRoadIsCollectedOnlyByAHeadThatMeetsIt(string transport, int keys)
     {
-        const int withTwoDips = 20;
+        const string withDipAndTent = "canyon2_chain_lvl_02";
         Env.Instance.Inventory.SetTemporaryTransport(transport);
         LevelPlayer.Make();
-        Enter(withTwoDips);
+        Enter(withDipAndTent);
         WaitFor(State.Walking);
         WaitFor(() => Controller.Transport!.HasReachedFinal);
         Assert.Equal(keys, Session.Keys);
@@ -92,14 +93,14 @@ public sealed class GameplayRoomTests : RoomTest
         room.AbortGame();
         room.MakeWin();
         WaitForLobby();
-        Assert.Equal((TwoStages, true), (Env.Instance.Inventory.Level, session.HasSave));
+        Assert.Equal((NumberOf(TwoStages), true), (Env.Instance.Inventory.Level, session.HasSave));
         Assert.Equal(MetagameRoomContext.GameplaySessionResult.Aborted, LastResult());
     }
 
     [Fact]
     public void NothingBehindTheSettingsCanBePressed()
     {
-        Enter(Env.Instance.LevelChains.GetLevelByRefID("canyon_chain_lvl_04"));
+        Enter("canyon_chain_lvl_04");
         WaitFor(State.Building);
         Play(1);
         var stage = Controller.Construction!.CurrentStage!;
@@ -136,7 +137,7 @@ public sealed class GameplayRoomTests : RoomTest
     [Fact]
     public void TheFirstBossRoarsBeforeHisSequencedScene()
     {
-        Enter(Env.Instance.LevelChains.GetLevelByRefID("tutorial_chain_lvl_05"));
+        Enter("tutorial_chain_lvl_05");
         var face = Controller.GetComponentInChildren<ConstructionFinalSceneTimeline>()!.GetComponentInChildren<Faces.FaceController>()!;
         Assert.Equal(("Goblin", Controller.goblinRoar), (face.SceneObject.Name, face.CurrentFace));
         Play(3);
@@ -179,7 +180,7 @@ public sealed class GameplayRoomTests : RoomTest
     {
         var player = LevelPlayer.Make();
         player.Choice = static stage => stage.Mistake.Blocks;
-        Enter(3);
+        Enter(Braces);
         for (int fall = 1; fall <= 3; fall++)
         {
             WaitFor(State.Falling);
@@ -193,7 +194,7 @@ public sealed class GameplayRoomTests : RoomTest
         Controller.ForceFinishSublevel();
         Assert.Equal(State.LevelFinishingCameraMoving, Controller.RoomState!.CurrentState);
         Controller.AbortGame();                                     // too late
-        WaitFor(() => Env.Instance.Inventory.Level == 4);
+        WaitFor(() => Env.Instance.Inventory.Level == NumberOf(Braces) + 1);
     }
 
     [Fact]
@@ -203,7 +204,7 @@ public sealed class GameplayRoomTests : RoomTest
         Env.Instance.ABTestData.attemptsBeforeSkipSublevel = 1;
         var player = LevelPlayer.Make();
         player.Choice = static stage => stage.Mistake.Blocks;
-        Enter(3);
+        Enter(Braces);
         WaitFor(State.Falling);
         EngineObject.Destroy(player.SceneObject);
         WaitFor(() => World.Scenes.Find<UIMessageBoxSkipSublevelScreen>() != null);
@@ -218,7 +219,7 @@ public sealed class GameplayRoomTests : RoomTest
     {
         var player = LevelPlayer.Make();
         player.Choice = static stage => stage.Mistake.Blocks;
-        Enter(3);
+        Enter(Braces);
         WaitFor(State.Falling);
         EngineObject.Destroy(player.SceneObject);
         var hero = Controller.CharController;
@@ -233,7 +234,7 @@ public sealed class GameplayRoomTests : RoomTest
     [Fact]
     public void BlocksOfTheRoadCanBeMovedAndGoBackIntoThePalette()
     {
-        Enter(2);                                                   // two planks are missing, from 0,0 to 2,0
+        Enter(TwoPlanks);                                           // from 0,0 to 2,0
         WaitFor(State.Building);
         var stage = Controller.Construction!.CurrentStage!;
         var palette = Room.UI!.blocksScroll;
@@ -276,7 +277,7 @@ public sealed class GameplayRoomTests : RoomTest
         Env.Instance.Overrides.FallVariantOverride = 0;
         var player = LevelPlayer.Make();
         player.Choice = static stage => stage.Mistake.Blocks;
-        Enter(Env.Instance.LevelChains.GetLevelByRefID(level));
+        Enter(level);
         WaitFor(State.Falling);
         var hero = Controller.CharController!;
         var cart = Controller.Transport!;
@@ -289,7 +290,7 @@ public sealed class GameplayRoomTests : RoomTest
     [Fact]
     public void PassingAnUnfinishedRoadMarksItsEndsAndStartsNoRide()
     {
-        Enter(2);
+        Enter(TwoPlanks);
         WaitFor(State.Building);
         Play(1);
         Assert.False(Controller.IsRoadConstructed());
@@ -317,7 +318,7 @@ public sealed class GameplayRoomTests : RoomTest
         }
         WaitForLobby();
         Assert.Equal(MetagameRoomContext.GameplaySessionResult.Failed, LastResult());
-        Assert.Equal((TwoStages, false), (Env.Instance.Inventory.Level, session.HasSave));
+        Assert.Equal((NumberOf(TwoStages), false), (Env.Instance.Inventory.Level, session.HasSave));
     }
 
     [Fact]
@@ -325,11 +326,11 @@ public sealed class GameplayRoomTests : RoomTest
     {
         var saved = new Gameplay.GameplaySession { Sublevel = 1, LevelID = "tutorial_chain_lvl_05" };
         saved.SaveToPrefs();
-        Enter(2, new() { Level = 0 });
+        Enter(TwoPlanks, new() { Level = 0 });
         LevelPlayer.Make();
         WaitForLobby(seconds: 120);
         Assert.Equal(MetagameRoomContext.GameplaySessionResult.Completed, LastResult());
-        Assert.Equal((2, true), (Env.Instance.Inventory.Level, saved.LoadFromPrefs(saved.LevelID)));
+        Assert.Equal((NumberOf(TwoPlanks), true), (Env.Instance.Inventory.Level, saved.LoadFromPrefs(saved.LevelID)));
     }
 
     [Fact]

@@ -24,7 +24,13 @@ public abstract class RoomTest : WorldTest
 
     protected static GameplaySession Session => Room.Session!;
 
+    /// <summary>The number of the level with this asset, wherever the level chains have it.</summary>
+    protected static int NumberOf(string level) => Env.Instance.LevelChains.GetLevelByRefID(level);
+
     /// <summary>Enters a level as the lobby's play button does.</summary>
+    protected void Enter(string level, GameplayReplayInfoBase? replay = null) => Enter(NumberOf(level), replay);
+
+    /// <summary>The same by its number.</summary>
     protected void Enter(int level, GameplayReplayInfoBase? replay = null)
     {
         Env.Instance.Inventory.SetLevel(level);

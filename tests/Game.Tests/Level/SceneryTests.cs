@@ -14,7 +14,7 @@ public sealed class SceneryTests : RoomTest
     {
         const float water = -4, gapWidth = 6;
         LevelPlayer.Make().Choice = static stage => stage.Mistake.Blocks;
-        Enter(Env.Instance.LevelChains.GetLevelByRefID("harbour2_chain_lvl_05"));
+        Enter("harbour2_chain_lvl_05");
         WaitFor(State.Falling);
         var cart = Controller.Transport!.Transform;
         WaitFor(() => cart.Position.Y < water + 1.5f, 2);
@@ -26,7 +26,7 @@ public sealed class SceneryTests : RoomTest
     [Fact]
     public void OrnamentsSwayInAStagesWave()
     {
-        Enter(2);
+        Enter("tutorial_chain_lvl_02");
         WaitFor(State.Building);
         var stage = Controller.Construction!.CurrentStage!;
         var ornament = stage.GetComponentInChildren<ConstructionBlockWaveListener>()!.Transform;

@@ -8,7 +8,7 @@ public sealed class TransitionTests : RoomTest
     [Fact]
     public void TheCartoonTurnsTheLevelOffOnceItCoversTheScreen()
     {
-        Enter(2);
+        Enter("tutorial_chain_lvl_02");
         var root = new SceneObject("Cartoon");
         var clips = new ClipSet(ClipReader.Read("clip Close .5\nclip Open .5", "cartoon.clips"));
         var skeleton = root.AddComponent<Skeleton>(skeleton => skeleton.Clips = clips);

@@ -34,16 +34,17 @@ public sealed class LevelChainTests : GameTest
         """;
 
     [Theory]
-    [InlineData(0, 1, 1, "a")]
-    [InlineData(3, 1, 1, "a")]
-    [InlineData(4, 2, 4, "b")]
-    [InlineData(8, 3, 8, "c")]
-    [InlineData(13, 4, 13, "c")]
-    [InlineData(500_012, 100_003, 500_008, "c")]
-    public void EveryLevelHasItsLine(int level, int chain, int first, string line)
+    [InlineData(0, 1, 1, "a", "chain-canyon")]
+    [InlineData(3, 1, 1, "a", "chain-canyon")]
+    [InlineData(4, 2, 4, "b", "chain-clouds")]
+    [InlineData(8, 3, 8, "c", "chain-clouds")]
+    [InlineData(13, 4, 13, "c", "chain-clouds")]
+    [InlineData(500_012, 100_003, 500_008, "c", "chain-clouds")]
+    public void EveryLevelHasItsLineAndTheGameNeverEnds(int level, int chain, int first, string line, string nextIcon)
     {
         var found = new LevelChainConfig(TableText.Read(Small, "small"), null).GetChain(level)!;
         Assert.Equal((chain, first, line), (found.ChainNum, found.VeryFirstLevelInChain, found.LevelChainLineConfig.ChainLineID));
+        Assert.Equal(nextIcon, found.NextChainIcon!.Name);
         Assert.Equal(first, found.ChainItems.Keys.First());
     }
 
@@ -71,20 +72,5 @@ public sealed class LevelChainTests : GameTest
         var document = TableText.Read(Small.Replace("| x |", "| a |").Replace(good, bad), "small");
         var thrown = Assert.Throws<Engine.ContentException>(() => Gameplay.LevelChainTables.Validate(document, "small"));
         Assert.StartsWith(error, thrown.Message);
-    }
-
-    [Fact]
-    public void TheGameNeverEnds()
-    {
-        var chains = Env.Instance.LevelChains;
-        int all = chains.Lines.Sum(line => line.Levels.Count);
-        Assert.True(all >= 20);
-        Assert.Equal("tutorial_chain_lvl_05", chains.GetChain(5)!.ChainItems[5].LevelConfig.LevelAsset);
-        Assert.Equal("princess", chains.GetChain(12)!.ChainItems[12].LevelConfig.FinalScene);
-        Assert.Equal("canyon_chain_lvl_01", chains.GetChain(all + 1)!.ChainItems[all + 1].LevelConfig.LevelAsset);
-        Assert.NotNull(chains.GetChain(5000));
-
-        var last = chains.GetChain(all)!;
-        Assert.Equal(("chain-harbour", "chain-canyon"), (last.ChainIcon!.Name, last.NextChainIcon!.Name));
     }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Hosting;
 using Engine.Interface;
+using Foundation;
 using Modules.UiKit.FlowKit;
 using Showcases.Robots;
 using StartUp;
@@ -15,16 +16,20 @@ public sealed class LobbyTests : WorldTest
     static List<LevelChainItemStatus> Chain =>
         [.. Lobby.UI!.levelChainView.GetComponentsInChildren<LevelChainItem>().Select(item => item.Status)];
 
+    static int FirstOfSecondLine => Env.Instance.LevelChains.Lines[0].Levels.Count + 1;
+
     static GameplaySessionResult Completed => GameplaySessionResult.Completed;
+
+    void StartGame()
+    {
+        MainScene.Start();
+        Play(1);
+    }
 
     /// <summary>Ends a level that way, and waits for the lobby.</summary>
     void Enter(int level, GameplaySessionResult result = GameplaySessionResult.None)
     {
-        if (Env.Instance == null)
-        {
-            MainScene.Start();
-            Play(1);
-        }
+        if (Env.Instance == null) StartGame();
         Env.Instance!.Inventory.SetLevel(level);
         Env.Instance.Inventory.IsFirstCartoonShowed = Env.Instance.Inventory.IsSecondCartoonShowed = true;
         if (result != GameplaySessionResult.None) Env.Instance.Mailbox.AddMail<MetagameRoom>(new MetagameRoomContext(result, null), true);
@@ -67,47 +72,58 @@ public sealed class LobbyTests : WorldTest
     public void TheChainShowsWhatIsDoneAndWhatComesNext()
     {
         Enter(3);
-        Assert.Equal(
-        [
-            LevelChainItemStatus.Completed, LevelChainItemStatus.Completed, LevelChainItemStatus.Current,
-            LevelChainItemStatus.Incompleted, LevelChainItemStatus.Incompleted,
-        ], Chain);
+        Assert.Equal([LevelChainItemStatus.Completed, LevelChainItemStatus.Completed, LevelChainItemStatus.Current], Chain.Take(3));
+        Assert.All(Chain.Skip(3), status => Assert.Equal(LevelChainItemStatus.Incompleted, status));
         Assert.Equal("关卡3", Lobby.UI!.levelText.Text);
         Assert.Equal(GameplaySessionResult.None, Lobby.Context.GameplayResult);
     }
 
+    /// <summary>In a line whose second level ends with a trophy, and which is played again and again.</summary>
     [Theory]
-    [InlineData(23, false, true)]
-    [InlineData(23, true, false)]
-    [InlineData(25, true, true)]                                // level 24 has paid the last one
-    [InlineData(41, true, false)]
-    [InlineData(44, true, false)]
+    [InlineData(1, false, true)]
+    [InlineData(1, true, false)]
+    [InlineData(3, true, true)]                                 // level 2 has paid the last one
+    [InlineData(301, true, false)]
+    [InlineData(303, true, false)]
     public void TheChainMarksATrophyOnlyWhereOneIsWon(int level, bool ownsAll, bool hasMark)
     {
+        var tables = TableText.Read("""
+            [sequence]
+            sequencepart | all
+            main         | x
+            loop         | x
+            [lines]
+            line | visualconfig  | sheet
+            x    | chain_harbour | levels
+            [levels]
+            chainline | levels | finalScene | history
+            x         | first  | chest      |
+            x         | second | artifact   |
+            x         | third  | chest      |
+            """, "small");
         Enter(1);
         var artifacts = Env.Instance.Inventory.Artifact;
         if (ownsAll) foreach (var item in artifacts.GetAllUnpurchased()) artifacts.TryAddPurchased(item.AssetInfo.AssetID);
-        Enter(level);
         var view = Lobby.UI!.levelChainView;
-        var chain = Env.Instance.LevelChains.GetChain(level)!;
+        var chain = new LevelChainConfig(tables, "all").GetChain(level)!;
         view.Init(chain, level, null, null);
-        var last = chain.ChainItems.Values.Last(item => item.LevelConfig.FinalScene == "artifact");
         var trophy = Env.Instance.Config.Usefulls.GetMappedSprite("levelicon_artifact_current");
-        Assert.Equal(hasMark, view.GetItemSprites(last).IconCurrent == trophy);
+        Assert.Equal(hasMark, view.GetItemSprites(chain.ChainItems.GetAt(1).Value).IconCurrent == trophy);
     }
 
     [Theory]
-    [InlineData(4)]
-    [InlineData(6)]                                             // a new line begins with its sign
-    public void AWaveBringsThePlayerToTheNextLevel(int level)
+    [InlineData(2)]
+    [InlineData(1)]                                             // a new line begins with its sign
+    public void AWaveBringsThePlayerToTheNextLevel(int place)
     {
-        Enter(level, Completed);
+        StartGame();
+        Enter(FirstOfSecondLine + place - 1, Completed);
         Assert.DoesNotContain(LevelChainItemStatus.Current, Chain);
         var tip = Lobby.UI!.tapToPlayTip;
         Play(.5f);
         Assert.Equal(0, tip.Alpha);
         Play(3);
-        Assert.Equal(LevelChainItemStatus.Current, Chain[(level - 1) % 5]);
+        Assert.Equal(LevelChainItemStatus.Current, Chain[place - 1]);
         Assert.Equal(1, tip.Alpha);
         float height = ((RectTransform)Lobby.UI.levelChainView.Transform).AnchoredPosition.Y;
         Assert.Equal(Env.Instance.Overrides.LevelChainVieStartPoistionY, height, .01);
@@ -231,7 +247,7 @@ public sealed class LobbyTests : WorldTest
         var inventory = Env.Instance.Inventory;
         inventory.SetLastRewardForReturnTime(Time.Now.Ticks - TimeSpan.FromHours(9).Ticks);
         RewardForReturnController.IsItNewSession = true;
-        inventory.SetLevel(6);
+        inventory.SetLevel(FirstOfSecondLine);
         inventory.IsSecondCartoonShowed = false;
         Lobby.UI!.Init();
         Play(.1f);

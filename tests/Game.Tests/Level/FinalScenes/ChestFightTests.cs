@@ -12,15 +12,16 @@ public sealed class ChestFightTests : RoomTest
         Env.Instance.ABTestData.IsChestSceneFightEnabled = true;
         Env.Instance.ABTestData.CountHitsToOpenChest = 2;
         LevelPlayer.Make();
-        Enter(2);
+        Enter("tutorial_chain_lvl_02");
+        int level = Env.Instance.Inventory.Level;
         for (int blow = 0; blow < 2; blow++)
         {
             WaitFor(() => Room.UI!.finalSceneChestOverlay.SceneObject.IsActive);
             Play(8);
-            Assert.Equal(2, Env.Instance.Inventory.Level);          // it waits for the player
+            Assert.Equal(level, Env.Instance.Inventory.Level);         // it waits for the player
             Room.UI!.finalSceneChestOverlay.OnPointerDown(new PointerEvent(0));
             Assert.False(Room.UI.finalSceneChestOverlay.SceneObject.IsActive);
         }
-        WaitFor(() => Env.Instance.Inventory.Level == 3, 15);
+        WaitFor(() => Env.Instance.Inventory.Level == level + 1, 15);
     }
 }

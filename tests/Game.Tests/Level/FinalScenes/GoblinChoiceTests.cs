@@ -13,7 +13,7 @@ public sealed class GoblinChoiceTests : RoomTest
     public void TheSceneWaitsForTheChoiceAndPlaysTheChosenVariant(string levelId, int choice)
     {
         Env.Instance.ABTestData.IsGoblinSceneChoiceEnabled = true;
-        int level = Env.Instance.LevelChains.GetLevelByRefID(levelId);
+        int level = NumberOf(levelId);
         Enter(level);
         for (int stage = 0; stage < Controller.Construction!.GetStagesCount(); stage++)
         {
