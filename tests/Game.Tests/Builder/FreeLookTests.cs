@@ -153,6 +153,22 @@ public sealed class FreeLookTests : BuilderTest
     }
 
     [Fact]
+    public void TheHintIsHiddenDuringAShowAndReturnsWithFreeLook()
+    {
+        Stars = 14;
+        ShowUnlocks();
+        Buy(0);
+        WaitFor(() => HasFinger);
+        Press(Screen.continueButton);
+        WaitForPanel();
+        Assert.False(HasFinger);
+        Buy(0);
+        Press(Screen.continueButton);
+        OpenFreeLook();
+        Assert.True(HasFinger);
+    }
+
+    [Fact]
     public void AnEndlessShakeIgnoresOthersAndLeavesTheCameraWhereItWas()
     {
         OpenFreeLook();

@@ -11,7 +11,7 @@ public class BuilderFreeLookTutorial : BuilderComponent
 
     /// <summary>The live finger; null while there is none.</summary>
     Transform? bounceTransform;
-    bool isFreeLook;
+    bool isFreeLook, hasAppeared;
 
     protected override void OnEnabled()
     {
@@ -34,6 +34,7 @@ public class BuilderFreeLookTutorial : BuilderComponent
         Tweens.Kill(this);
         if (bounceTransform != null) Destroy(bounceTransform.SceneObject);
         bounceTransform = null;
+        hasAppeared = false;
         Events.CameraZoomedIn -= BuilderEvents_OnCameraZoomedIn;
         Events.CameraMoveFinished -= BuilderEvents_OnCameraMoveFinished;
     }
@@ -52,6 +53,7 @@ public class BuilderFreeLookTutorial : BuilderComponent
     protected virtual void BuilderEvents_OnCameraMoveFinished()
     {
         Events.CameraMoveFinished -= BuilderEvents_OnCameraMoveFinished;
+        hasAppeared = true;
         var finger = bounceTransform!;
         finger.SceneObject.SetActive(true);
         finger.Rotation = BuilderController.Instance!.CameraRoot.Rotation;
@@ -65,5 +67,10 @@ public class BuilderFreeLookTutorial : BuilderComponent
 
     protected virtual void BuilderEvents_OnHidePreparing() => Dispose();
 
-    protected virtual void BuilderEvents_OnCameraFreeLookSetActive(bool isActive) => isFreeLook = isActive;
+    protected virtual void BuilderEvents_OnCameraFreeLookSetActive(bool isActive)
+    {
+        isFreeLook = isActive;
+        // During a show a tap does nothing. The finger returns with free look, until the player has zoomed in.
+        if (hasAppeared) bounceTransform!.SceneObject.SetActive(isActive);
+    }
 }
