@@ -57,7 +57,7 @@ public static partial class Kit
 
     /// <summary>Creates a tooltip.</summary>
     public static Bubble Tooltip(Transform parent, string text, float width, float height = 56, float tail = .5f) =>
-        Bubble(parent, text, width, height, tail, TextStyles.Body.In(Palette.Cream), true);
+        Bubble(parent, text, width, height, tail, TextStyles.Label.In(Palette.Cream), true);
 
     /// <summary>Creates a vertical scroll view whose content is a column that grows with its children.</summary>
     public static ScrollView List(Transform parent, float width, float height, float spacing = 12)

@@ -65,7 +65,7 @@ static class PiggyBankTemplate
         var count = Kit.Text(panel, "", TextStyles.Count.At(FontSizes.XXLarge), CountWidth);
         count.Rect.At(Anchors.Center, CountX, CountY);
         Kit.Icon(panel, "coin", CoinSize).Rect.At(Anchors.Center, CoinX, CountY);
-        Kit.Text(panel, "It fills up while you are away.", TextStyles.Body.At(FontSizes.Medium), BarWidth)
+        Kit.Text(panel, "It fills up while you are away.", TextStyles.Label, BarWidth)
             .Rect.At(Anchors.Center, 0, HintY);
         return panel.AddComponent<PiggyBankCoinProgress>(progress =>
         {
