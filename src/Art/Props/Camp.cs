@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Art;
 
-/// <summary>Home: a small round island with a tent, and a campfire that burns and throws sparks.</summary>
+/// <summary>Home: a small round island with a tent, and a campfire that burns and throws sparks. Its flames are the object "Fire".</summary>
 public static class Camp
 {
     const float WaterHeight = -1.35f;
@@ -38,10 +38,10 @@ public static class Camp
     static void AddFire(Transform toys)
     {
         toys.Show("Wood", mesh => Treasure.Campfire(mesh, Vector3.Zero, 1.15f), Materials.Toy()).Transform.LocalPosition = Fire;
-        var flames = toys.Show("Flames", mesh => Treasure.Flames(mesh, Vector3.Zero, 1.15f), Materials.Toy(0, 1));
-        flames.Transform.LocalPosition = Fire;
-        flames.AddComponent<Flicker>();
-        toys.Glow(Fire + new Vector3(0, .5f, 0), 2.2f, Palette.GoldDark.WithAlpha(.42f)).AddComponent<Flicker>();
+        var fire = new SceneObject("Fire", toys).Transform;
+        fire.LocalPosition = Fire;
+        fire.Show("Flames", mesh => Treasure.Flames(mesh, Vector3.Zero, 1.15f), Materials.Toy(0, 1)).AddComponent<Flicker>();
+        fire.Glow(new(0, .5f, 0), 2.2f, Palette.GoldDark.WithAlpha(.42f)).AddComponent<Flicker>();
         new SceneObject("Sparks", toys).AddComponent<Particles>(sparks =>
         {
             sparks.Transform.LocalPosition = Fire + new Vector3(0, .6f, 0);

@@ -2,6 +2,9 @@ using Engine;
 using Engine.Hosting;
 using Engine.Interface;
 using Foundation;
+using Gameplay.Character;
+using Modules.Sound;
+using Modules.UiKit.Builder;
 using Modules.UiKit.FlowKit;
 using Showcases.Robots;
 using StartUp;
@@ -295,5 +298,24 @@ public sealed class LobbyTests : WorldTest
         ui.OnBuilderClick();
         Play(2);
         Assert.Equal((false, false, true), (ui.IsActive, Lobby.Controller!.IsActive, Env.Instance.Storage.IsBuilderShowed.Value));
+    }
+
+    [Fact]
+    public void AfterAVisitToTheBuilderTheFireBurnsAndTheHeroGoesOnWithHisKisses()
+    {
+        Enter(3);
+        var hero = Lobby.Controller!.characterPivot.GetComponentInChildren<MetaCharController>()!;
+        var fire = Lobby.Controller.itemAnimator!;
+        WaitForKiss();
+        Assert.Equal("LobbyKiss", fire.State!.Name);
+        Lobby.UI!.OnBuilderClick();
+        Play(2);
+        BuilderService.Service!.HideBuilder();
+        WaitFor(() => hero.animator.State!.Name == "Lobby", seconds: 5);
+        Assert.Contains(World.Scenes.FindAll<AudioSourceWrapper>(), sound =>
+            sound.Source is { IsPlaying: true, Clip.Name: var name } && name.StartsWith("FireCamp"));
+        WaitForKiss();
+
+        void WaitForKiss() => WaitFor(() => hero.animator.State!.Name == "LobbyKiss", seconds: 15);
     }
 }

@@ -36,14 +36,15 @@ public sealed class MetaCharController : Component, ICheckedInTemplate
     protected override void OnEnabled()
     {
         if (GetComponent<CharController>() is { } player) player.Enabled = false;
+        // Also when the lobby is shown again: hiding it has reset the animator, and an act that it cut short never ends.
+        animator.SetTrigger(MetaIdleAnimationKey);
+        Rest();
     }
 
     protected override void OnStarted()
     {
         foreach (var body in SceneObject.GetComponentsInChildren<Body>(includeInactive: true)) body.Kinematic = true;
         foreach (var part in GetComponentsInChildren<Transform>()) part.SceneObject.Layer = Layers.Find(Layer);
-        animator.SetTrigger(MetaIdleAnimationKey);
-        Rest();
     }
 
     protected override void OnFrame()

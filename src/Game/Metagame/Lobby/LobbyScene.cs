@@ -24,16 +24,16 @@ static class LobbyScene
         pivot.LocalPosition = heroPlace;
         pivot.LocalAngles = new(0, 100, 0);
         pivot.LocalScale = new(HeroSize);
-        // The pop has an object of its own, so that the pivot keeps its size and the hero his own animator.
-        var pop = new SceneObject("Pop", pivot).AddComponent<Animator>(
-            static animator => animator.Controller = Assets.Load<AnimatorController>("Animation/LobbyHero"));
+        // The pop has an object of its own, so that the pivot keeps its size.
+        var pop = new SceneObject("Pop", pivot).Transform;
         var poof = EngineObject.Instantiate(Assets.Load<SceneObject>(ActorEffects.Spawn)!, scene.Transform);
         poof.Transform.LocalPosition = heroPlace;
         poof.SetActive(false);
         scene.AddComponent<MetagameRoomController>(room =>
         {
-            room.characterPivot = pop.Transform;
-            room.itemAnimator = pop;
+            room.characterPivot = pop;
+            room.itemAnimator = scene.AddComponent<Animator>(
+                static animator => animator.Controller = Assets.Load<AnimatorController>("Animation/LobbyHero"));
             room.Upgrades = new SceneObject("Upgrades", scene.Transform).AddComponent<UpgradesController>(
                 static upgrades => upgrades.CreatingAnimation = new(new CurveKey(0, .01f), new(.35f, 1.15f), new(.55f, 1)));
             room.cameraAnimation = camera;

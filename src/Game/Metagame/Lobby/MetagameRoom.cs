@@ -32,10 +32,12 @@ public sealed class MetagameRoom : Room
         if (BuilderService.Service is { } builder) builder.Events.OnExit -= PlayMetaMusic;
     }
 
+    /// <summary>Stops all sounds, and starts the lobby's: its music and the campfire.</summary>
     public void PlayMetaMusic()
     {
         Services.SoundManager?.StopAll();
         Env.Instance.Sound.MetagameMusic.Play();
+        Env.Instance.Sound.FireCamp.Play();
     }
 }
 

@@ -19,7 +19,7 @@ public sealed class MetagameRoomController : RoomController
     /// <summary>The effect for a change of skin.</summary>
     [Authored] public SceneObject? onHeroChangedParticle;
 
-    /// <summary>Rebound when the hero is replaced, which replays his pop-in.</summary>
+    /// <summary>What the camp does with the hero: it pops him in, and its fire joins in his acts. Rebound when he is replaced.</summary>
     [Authored] public Animator? itemAnimator;
     [Authored] public MeshRenderer lobbyBackGroundQuad = null!;
     [Authored] public Particles? kissParticle;
@@ -35,7 +35,6 @@ public sealed class MetagameRoomController : RoomController
 
     public void CreateScene()
     {
-        Env.Instance.Sound.FireCamp.Play();
         RefreshCharacter();
         var level = Env.Instance.LevelChains.GetChain(Inventory.Level)!.ChainItems[Inventory.Level];
         var visuals = LevelChainVisualConfig.Load(level.LevelChainLineConfig);
