@@ -9,10 +9,13 @@ namespace Modules.UiKit;
 /// <summary>The layout of a popup that presents one reward: no window, only the reward in front of rotating rays.</summary>
 public sealed class RewardSheet
 {
-    /// <summary>Canvas units for each world unit of a reward's object.</summary>
-    const float ObjectScale = 270;
+    /// <summary>
+    /// Canvas units for each world unit of a reward's object, and the height of its feet. The tallest, a wizard's hat with a star,
+    /// just stays below the title when its owner jumps.
+    /// </summary>
+    const float ObjectScale = 255, ObjectY = -262;
 
-    const float RaysSize = 1000, RewardY = 60, ObjectY = -190, PictureSize = 260, AmountY = -160, AmountWidth = 500;
+    const float RaysSize = 1000, RewardY = 20, PictureSize = 260, AmountY = -190, AmountWidth = 500;
     const float TitleTop = 230, TitleWidth = 640, ButtonBottom = 240;
     const int ConfettiOrder = 40;
 
