@@ -39,7 +39,7 @@ sealed class Mouth : Layer
     static float[] Throat(Take take)
     {
         var pitch = take.Pitch;
-        float rough = take.Number("source", 0);
+        float rough = take.Number("rough", 0);
         float breath = take.Number("breath", .06f);
         float vibrato = take.Number("vibrato", .012f);
         float speed = take.Number("speed", 6);
