@@ -13,6 +13,9 @@ public sealed class SoundManagerContent : ContentModule
     const int MusicPriority = 0;
     const int EffectPriority = 128;
 
+    /// <summary>Below the mixer's number of tracks, and enough for a breaking bridge: what doesn't fit is cut off after a moment.</summary>
+    const int MaxSounds = 24;
+
     public override void Register()
     {
         Assets.Register(Manager, root => root.AddComponent<SoundManager>(Configure));
@@ -26,6 +29,7 @@ public sealed class SoundManagerContent : ContentModule
     static void Configure(SoundManager manager)
     {
         manager.audioSourceWrapperTemplate = Assets.Load<AudioSourceWrapper>(Wrapper)!;
+        manager.maxSoundsCount = MaxSounds;
         // A missing sound is no reason to stop what the player is doing.
         manager.silenceNoSoundExceptions = true;
         foreach (var (name, clip) in SoundContent.Bank.Clips) manager.AddSound(name, ConfigOf(clip));
