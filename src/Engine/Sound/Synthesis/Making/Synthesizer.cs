@@ -87,7 +87,7 @@ sealed class Synthesizer(Library library)
     static float[] AddReverb(float[] sound, float amount, float tail, bool loops)
     {
         if (amount <= 0) return sound;
-        var room = new Reverb(tail);
+        var room = Reverb.ForSound(tail);
         float[] wide = new float[sound.Length + (loops ? 0 : Clock.Samples(tail))];
         sound.CopyTo(wide, 0);
         if (loops) foreach (float value in sound) room.Next(value);

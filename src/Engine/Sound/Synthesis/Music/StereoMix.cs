@@ -24,7 +24,7 @@ sealed class StereoMix(int length, bool loops)
 
     public float[][] Finish(float tail)
     {
-        var room = new Reverb(tail);
+        var room = Reverb.ForMusic(tail);
         if (loops) foreach (float value in echo.AsSpan(Math.Max(0, length - Clock.Samples(tail * 1.5f)))) room.Next(value);
         for (int i = 0; i < length; i++)
         {
