@@ -95,7 +95,10 @@ public sealed class SoundBank : IDisposable
             RecipeSettings[] lines = i == 0 ? [recipe.Settings, .. recipe.Layers.Select(layer => layer.Settings)] : [];
             string name = versions.Length == 1 ? recipe.Name : $"{recipe.Name}_{i + 1}";
             versions[i] = clips[name] = new SoundClip(name, recipe.Settings.Word("class", "blocks"), recipe.RoughSeconds, recipe.Loops,
-                () => recipe.Layers.Count == 0 ? Samples.Silence : Make(name, () => synthesizer.Make(recipe, version), lines));
+                () => recipe.Layers.Count == 0 ? Samples.Silence : Make(name, () => synthesizer.Make(recipe, version), lines))
+            {
+                MinInterval = recipe.Settings.Number("apart", 0) / 1000,
+            };
         }
         if (versions.Length > 1) clips[recipe.Name] = new SoundClip(recipe.Name, versions);
     }

@@ -16,6 +16,7 @@ public sealed class SoundClip : EngineObject
     Task<Samples>? kept;
     float seconds;
     int lastVariation = -1;
+    double lastStart = double.NegativeInfinity;
 
     internal SoundClip(string name, string category, float roughSeconds, bool loops, Func<Samples> make)
     {
@@ -28,7 +29,11 @@ public sealed class SoundClip : EngineObject
     }
 
     internal SoundClip(string name, SoundClip[] versions)
-        : this(name, versions[0].Category, versions[0].seconds, versions[0].Loops, () => Samples.Silence) => Variations = versions;
+        : this(name, versions[0].Category, versions[0].seconds, versions[0].Loops, () => Samples.Silence)
+    {
+        Variations = versions;
+        MinInterval = versions[0].MinInterval;
+    }
 
     /// <summary>Creates a clip from one or two channels of samples, from -1 to 1, at 44,100 Hz.</summary>
     public SoundClip(string name, params float[][] channels)
@@ -64,6 +69,12 @@ public sealed class SoundClip : EngineObject
 
     public IReadOnlyList<SoundClip> Variations { get; }
 
+    /// <summary>
+    /// The shortest time between two starts, in seconds. A bridge breaks at many joints at once; all their cracks together would be one
+    /// bang, and drown the rest of the mix.
+    /// </summary>
+    internal float MinInterval { get; init; }
+
     /// <summary>Loads the samples, which stay in memory while the task is referenced.</summary>
     internal Task<Samples> Load()
     {
@@ -76,6 +87,14 @@ public sealed class SoundClip : EngineObject
             else kept = task;
             return task;
         }
+    }
+
+    /// <summary>Whether the clip may start now. If so, the next <see cref="MinInterval"/> begins.</summary>
+    internal bool TryStart()
+    {
+        if (Time.Real - lastStart < MinInterval) return false;
+        lastStart = Time.Real;
+        return true;
     }
 
     /// <summary>A random variation other than the previous one.</summary>

@@ -49,9 +49,10 @@ public sealed class Voice
 
     float Speed => Math.Clamp(Pitch * Spatialization.Pitch, .01f, 8);
 
-    /// <summary>Starts from the beginning. Without a clip nothing happens.</summary>
+    /// <summary>Starts from the beginning. Nothing happens without a clip, or too soon after the clip's last start anywhere.</summary>
     public void Play()
     {
+        if (Clip is { } next && !next.TryStart()) return;
         Stop();
         if (Clip == null) return;
         var playback = Playback.Current;

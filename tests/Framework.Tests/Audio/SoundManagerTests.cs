@@ -85,6 +85,21 @@ public sealed class SoundManagerTests : WorldTest
     }
 
     [Fact]
+    public void AStartTooSoonAfterTheLastOneIsSwallowedAndEndsAtOnce()
+    {
+        File.WriteAllText(Path.Combine(TempFolder, "wood.txt"), "sound Crack  apart 100\n  thud  ring 900");
+        using var bank = new SoundBank(TempFolder);
+        manager.AddSound("crack", bank.Find("Crack"));
+        foreach (string name in (string[])["a", "b", "c"]) Start("crack", name);
+        Play();
+        Assert.Equal(["b", "c"], ended);
+        Play(.1f);
+        Start("crack");
+        Play();
+        Assert.Equal(2, Count);
+    }
+
+    [Fact]
     public void ACallbackMayStopAndStartSounds()
     {
         manager.Play("short", _ =>
