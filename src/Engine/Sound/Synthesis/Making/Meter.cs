@@ -6,11 +6,17 @@ static class Meter
     const int Slot = Clock.Rate / 50;
 
     /// <param name="whole">True: gated over the whole length, as for music. False: the loudest 200 ms, about what the ear adds up.</param>
-    public static float Loudness(Recording clip, bool whole)
+    public static float Loudness(Recording clip, bool whole) => whole ? Gated(Slots(clip)) : Loudest(clip, .2f);
+
+    /// <summary>The loudness of the loudest stretch of so many seconds.</summary>
+    public static float Loudest(Recording clip, float seconds) =>
+        Decibels(Windows(Slots(clip), (int)MathF.Round(seconds * Clock.Rate / Slot)).Max());
+
+    static double[] Slots(Recording clip)
     {
         double[] slots = new double[clip.Length / Slot + 1];
         foreach (float[] channel in clip.Channels) AddEnergy(channel, slots, clip.Channels.Length == 1 ? 2 : 1);
-        return whole ? Gated(slots) : Decibels(Windows(slots, 10).Max());
+        return slots;
     }
 
     static float Gated(double[] slots)
