@@ -47,25 +47,34 @@ public sealed class SoundBank : IDisposable
         }
     });
 
-    /// <summary>Synthesizes every sound and returns its audible faults.</summary>
-    internal IEnumerable<string> Inspect() =>
-        library.Pieces.Values.Select(piece => Inspect(piece.Name, piece.Settings, "music", () => music.Play(piece)))
-            .Concat(library.Sounds.Values.SelectMany(recipe => Enumerable.Range(0, recipe.Variations)
-                .Select(version => Inspect(recipe.Name, recipe.Settings, "blocks", () => synthesizer.Make(recipe, version)))))
-            .AsParallel().AsOrdered().SelectMany(found => found());
-
-    Func<string[]> Inspect(string name, RecipeSettings settings, string defaultClass, Func<Recording> make) => () =>
+    /// <summary>Synthesizes every sound, and returns the audible faults and the words in the recipes that nothing reads.</summary>
+    internal IReadOnlyList<string> Inspect()
     {
-        try
+        bool isComplete = true;
+        List<string> faults =
+        [
+            .. library.Pieces.Values.Select(piece => Inspect(piece.Name, piece.Settings, "music", () => music.Play(piece)))
+                .Concat(library.Sounds.Values.SelectMany(recipe => Enumerable.Range(0, recipe.Variations)
+                    .Select(version => Inspect(recipe.Name, recipe.Settings, "blocks", () => synthesizer.Make(recipe, version)))))
+                .AsParallel().AsOrdered().SelectMany(found => found()),
+        ];
+        // What can't be synthesized leaves good words unread too, so its error comes first.
+        return isComplete ? [.. faults, .. library.Warnings] : faults;
+
+        Func<string[]> Inspect(string name, RecipeSettings settings, string defaultClass, Func<Recording> make) => () =>
         {
-            var faults = Inspection.Faults(make(), library.Class(settings, defaultClass), settings.Number("within", 0) / 1000);
-            return [.. faults.Select(fault => $"{settings.Location}: {name}: {fault}.")];
-        }
-        catch (FormatException error)
-        {
-            return [error.Message];
-        }
-    };
+            try
+            {
+                var found = Inspection.Faults(make(), library.Class(settings, defaultClass), settings.Number("within", 0) / 1000);
+                return [.. found.Select(fault => $"{settings.Location}: {name}: {fault}.")];
+            }
+            catch (FormatException error)
+            {
+                isComplete = false;
+                return [error.Message];
+            }
+        };
+    }
 
     public void Dispose() => end.Cancel();
 

@@ -28,6 +28,16 @@ public sealed class SoundBankTests : WorldTest
           creak  rate -5  pitch 0  length 50  of wood
         """;
 
+    const string Tune = """
+        class music  loudness -24  measured whole
+
+        piece Tune  tempo 240  order all
+        section all
+          chords | F |
+          flute  | A4 C5 |
+
+        """;
+
     public SoundBankTests() => Write("good.txt", Good);
 
     [Fact]
@@ -50,6 +60,38 @@ public sealed class SoundBankTests : WorldTest
         TakeErrors();
         foreach (string name in (string[])["Typo", "Riddle", "Odd", "Child"]) Assert.Equal(0, bank.Find(name)!.Seconds);
         Assert.True(bank.Find("Knock")!.Seconds > .02f);
+    }
+
+    /// <summary>Each kind of heading and its lines, with one misspelt word each.</summary>
+    [Theory]
+    [InlineData("sound Click  class blocks  vresions 2\n  wood  pitch 500", 1, "vresions")]
+    [InlineData("sound Click\n  wood  pitch 500\n  wood  at 30  ptich 300  ring 20", 3, "ptich")]
+    [InlineData("sound Click\n  wood  pitch 500  length 90", 2, "length")]
+    [InlineData("sound Click\n  wood  pitch 500\nsound Clack  like Click  stesp -3", 3, "stesp")]
+    [InlineData("class loud  loudness -20  mesured whole", 1, "mesured")]
+    [InlineData("class loud  loudness -20  measured whloe", 1, "whloe")]
+    [InlineData("class loud  loudness -20\n  wood  pitch 500", 2, "no lines")]
+    [InlineData("material tin  niose 0.4\n  partials 1\n  levels 0", 1, "niose")]
+    [InlineData("material tin\n  partials 1\n  levels 0\n  partails 2", 4, "partails")]
+    [InlineData("material tin\n  partials 1 2o\n  levels 0 0", 2, "2o")]
+    [InlineData("name Tap  is Knock  calss blocks", 1, "calss")]
+    [InlineData(Tune + "instrument flute  pna 0.2\n  wood  ring 50", 7, "pna")]
+    [InlineData(Tune + "instrument flute\n  wood  rign 50", 8, "rign")]
+    [InlineData(Tune + "instrument flute\n  wood\npiece Other  like Tune  tepmo 90", 9, "tepmo")]
+    [InlineData(Tune + "instrument flute\n  wood\npiece Other  like Tune  order all\nsection lal\n  flute | . |", 10, "lal")]
+    [InlineData(Tune + "instrument flute\n  wood\npiece Other  like Tune\nsection all  swign 1\n  flute | A4 C5 |", 10, "swign")]
+    [InlineData(Tune + "instrument flute\n  wood\npiece Other  like Tune\nsection all\n  fluet | A4 |", 11, "fluet")]
+    public void TheContentCheckNamesAMisspeltWordAndItsLine(string recipe, int line, string word)
+    {
+        Directory.CreateDirectory(Path.Combine(TempFolder, "sounds"));
+        File.WriteAllText(Path.Combine(TempFolder, "sounds", "good.txt"), Good);
+        File.WriteAllText(Path.Combine(TempFolder, "sounds", "new.txt"), recipe);
+        Assets.Folder = TempFolder;
+
+        string problem = Assert.Single(ContentCheck.Run().Problems);
+        Assert.StartsWith($"sounds/new.txt({line}): ", problem);
+        Assert.Contains(word, problem);
+        TakeErrors();
     }
 
     [Fact]

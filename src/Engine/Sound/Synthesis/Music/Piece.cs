@@ -20,7 +20,7 @@ sealed class Piece
     /// <summary>Seconds of one beat.</summary>
     public float Beat => 60 / Math.Clamp(Settings.Number("tempo", 100), 20, 400);
 
-    public bool Loops => Settings.Word("ends", "no") == "no";
+    public bool Loops => Settings.OneOf("ends", "no", "yes") == "no";
 
     Piece(string name, RecipeSettings settings)
     {
@@ -40,6 +40,8 @@ sealed class Piece
     /// <summary>A section named again adds lines to the one before; a line named again replaces it.</summary>
     public void AddSection(RecipeBlock block)
     {
+        if (Settings.Find("order") is { } order && !order.Text.Split(',').Contains(block.Name))
+            throw new FormatException($"{block.Location}: the order of '{Name}' has no section '{block.Name}'");
         if (!Sections.TryGetValue(block.Name, out var section)) Sections[block.Name] = section = new Section();
         section.Read(block);
     }

@@ -12,7 +12,17 @@ sealed class Library
     /// <summary>Aliases of sounds: "name OTHER is SOUND".</summary>
     public Dictionary<string, RecipeSettings> Names { get; } = [];
 
+    readonly List<RecipeSettings> headings = [];
+
     Piece? piece;
+
+    /// <summary>
+    /// Warnings about the words of all headings and lines that were never read, most likely typos. Complete once everything has been
+    /// synthesized.
+    /// </summary>
+    public IEnumerable<string> Warnings => headings
+        .Concat(Sounds.Values.Concat(Instruments.Values).SelectMany(recipe => recipe.Layers).Select(layer => layer.Settings))
+        .SelectMany(settings => settings.Warnings).Distinct();
 
     public static Library Read(string folder)
     {
@@ -35,6 +45,8 @@ sealed class Library
 
     void Add(RecipeBlock block)
     {
+        // The sections of a malformed piece belong to no other.
+        if (block.Kind == "piece") piece = null;
         try
         {
             switch (block.Kind)
@@ -46,8 +58,12 @@ sealed class Library
                 case "piece": Add(Pieces, block, piece = Piece.Read(block, Pieces)); break;
                 case "name": Add(Names, block, block.Settings); break;
                 case "section" when piece != null: piece.AddSection(block); break;
+                case "section": throw new FormatException($"{block.Location}: there is no piece above the section '{block.Name}'");
                 default: throw new FormatException($"{block.Location}: unknown heading '{block.Kind}'");
             }
+            headings.Add(block.Settings);
+            if (block is { Kind: "class" or "name" or "piece", Lines: [var line, ..] })
+                throw new FormatException($"{line.Location}: a {block.Kind} has no lines of its own");
         }
         catch (FormatException error)
         {

@@ -6,5 +6,5 @@ sealed class LoudnessClass(RecipeBlock block)
     public float Target { get; } = block.Settings.Number("loudness", -20);
 
     /// <summary>Steady sounds are measured over their whole length, short ones over their loudest fifth of a second.</summary>
-    public bool Steady { get; } = block.Settings.Word("measured", "peak") == "whole";
+    public bool Steady { get; } = block.Settings.OneOf("measured", "peak", "whole") == "whole";
 }

@@ -45,8 +45,8 @@ sealed class Recipe
         {
             if (Settings.Number("loop", 0) is > 0 and var loop) return loop / 1000;
             float longest = Layers.Select(layer => layer.Settings).Select(layer =>
-                layer.Number("at", 0) + layer.Number("every", 0) * (layer.Number("times", layer.LongestList) - 1)
-                + layer.Number("length", layer.Number("ring", 150))).DefaultIfEmpty(0).Max();
+                layer.Peek("at", 0) + layer.Peek("every", 0) * (layer.Peek("times", layer.LongestList) - 1)
+                + layer.Peek("length", layer.Peek("ring", 150))).DefaultIfEmpty(0).Max();
             return (Settings.Number("within", 0) is > 0 and var within ? Math.Min(longest, within) : longest) / 1000;
         }
     }

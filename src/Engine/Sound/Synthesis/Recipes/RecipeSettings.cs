@@ -4,7 +4,6 @@ namespace Engine.Sound.Synthesis;
 sealed class RecipeSettings(string location)
 {
     readonly Dictionary<string, RecipeValue> values = [];
-    readonly HashSet<string> asked = [];
 
     public string Location => location;
 
@@ -18,25 +17,32 @@ sealed class RecipeSettings(string location)
 
     public RecipeValue? Find(string key)
     {
-        lock (asked) asked.Add(key);
-        return values.GetValueOrDefault(key);
+        var value = values.GetValueOrDefault(key);
+        value?.IsRead = true;
+        return value;
     }
 
     public float Number(string key, float fallback) => Find(key)?.First ?? fallback;
 
+    /// <summary>A number for an estimate, which doesn't count as read: rendering may ignore it.</summary>
+    public float Peek(string key, float fallback) => values.GetValueOrDefault(key)?.First ?? fallback;
+
     public string Word(string key, string fallback) => Find(key)?.Text ?? fallback;
+
+    /// <summary>One of a few words; the first one if the key is missing.</summary>
+    public string OneOf(string key, params string[] words)
+    {
+        string word = Word(key, words[0]);
+        return words.Contains(word) ? word
+            : throw new FormatException($"{location}: '{key}' can't be '{word}', only {string.Join(" or ", words)}");
+    }
 
     /// <summary>How often the line plays when nothing else is said: once for each entry of its longest list.</summary>
     public int LongestList => values.Values.Select(value => value.Count).DefaultIfEmpty(1).Max();
 
     /// <summary>Warnings about keys that were never read during rendering, most likely typos.</summary>
-    public IEnumerable<string> Warnings
-    {
-        get
-        {
-            lock (asked) return [.. values.Keys.Except(asked).Select(key => $"{location}: unused setting '{key}'")];
-        }
-    }
+    public IEnumerable<string> Warnings =>
+        values.Where(pair => !pair.Value.IsRead).Select(pair => $"{pair.Value.Location}: unused setting '{pair.Key}'");
 
     /// <summary>The recipe that "like OTHER" inherits from, or null.</summary>
     public T? Model<T>(Dictionary<string, T> earlier) where T : class

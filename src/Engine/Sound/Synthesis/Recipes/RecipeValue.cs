@@ -14,6 +14,13 @@ sealed class RecipeValue(string text, string location)
     Point[][]? points;
 
     public string Text => text;
+
+    /// <summary>File and line, for messages.</summary>
+    public string Location => location;
+
+    /// <summary>Whether anything has asked for it. Recipes that inherit a value share it, and so this too.</summary>
+    public bool IsRead { get; set; }
+
     public int Count => entries.Length;
     public float First => Points[0][0].Low;
 

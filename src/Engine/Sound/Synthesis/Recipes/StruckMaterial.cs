@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine.Sound.Synthesis;
 
 /// <summary>The modes of a struck material: its partials as multiples of the pitch, with their levels and decay.</summary>
@@ -24,6 +22,8 @@ sealed class StruckMaterial
         Damping = block.Settings.Number("damping", 1);
         Noise = block.Settings.Number("noise", 0);
         Beat = block.Settings.Number("beat", 0);
+        if (block.Lines.Find(line => line.Words[0] is not ("partials" or "levels")) is { } unknown)
+            throw new FormatException($"{unknown.Location}: a material has partials and levels, but no '{unknown.Words[0]}'");
         Partials = Numbers(block, "partials");
         Levels = [.. Numbers(block, "levels").Select(Amplitude.Factor)];
         if (Partials.Length == 0 || Partials.Length != Levels.Length)
@@ -32,5 +32,5 @@ sealed class StruckMaterial
 
     static float[] Numbers(RecipeBlock block, string key) =>
         [.. block.Lines.Where(line => line.Words[0] == key)
-            .SelectMany(line => line.Words.Skip(1)).Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
+            .SelectMany(line => line.Words.Skip(1).Select(word => new RecipeValue(word, line.Location).First))];
 }
