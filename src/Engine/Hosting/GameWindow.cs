@@ -10,7 +10,6 @@ namespace Engine.Hosting;
 /// <summary>The native window and main loop; a process opens only one. It feeds time and input to the world and renders it.</summary>
 public sealed class GameWindow : IDisposable
 {
-    const float AspectRatio = 9f / 16;
     const int MinWidth = 200, MinHeight = 300;
 
     /// <summary>While minimised, the game renders nothing and updates ten times a second.</summary>
@@ -32,7 +31,8 @@ public sealed class GameWindow : IDisposable
         this.options = options;
         LibraryLog.Listen();
         StartWarmUp();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | FullDensity);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow
+            | ConfigFlags.HiddenWindow | FullDensity);
         var (width, height) = options.Size ?? (540, 960);
         LibraryLog.WindowFailed = Display.ExitForLackOfGraphics;
         Raylib.InitWindow(width, height, title);
@@ -41,7 +41,8 @@ public sealed class GameWindow : IDisposable
         Renderer = new() { BetweenPasses = input.PollWhileDrawing };
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(MinWidth, MinHeight);
-        if (options.Size == null) FillHeight();
+        Place();
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         // A termination signal closes the game like its window would, so that nothing is lost.
         foreach (var signal in new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP })
             signals.Add(PosixSignalRegistration.Create(signal, context => context.Cancel = isAskedToClose = true));
@@ -147,15 +148,14 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
-    /// <summary>Makes the window as tall as the monitor allows, and centres it.</summary>
-    static void FillHeight()
+    /// <summary>Puts the window whole on one monitor, as tall as that allows unless a size was asked for.</summary>
+    void Place()
     {
-        int monitor = Raylib.GetCurrentMonitor();
-        int screenWidth = Raylib.GetMonitorWidth(monitor), screenHeight = Raylib.GetMonitorHeight(monitor);
-        int height = (int)MathF.Min(screenHeight * .92f, screenWidth / AspectRatio), width = (int)(height * AspectRatio);
-        Raylib.SetWindowSize(width, height);
-        var corner = Raylib.GetMonitorPosition(monitor);
-        Raylib.SetWindowPosition((int)corner.X + (screenWidth - width) / 2, (int)corner.Y + (screenHeight - height) / 2);
+        var room = Desktop.FindRoom();
+        var size = options.Size is var (width, height) ? new(width, height) : WindowPlacement.SizeIn(room);
+        var corner = WindowPlacement.CornerIn(room, size);
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
     static unsafe void Save(string file)
