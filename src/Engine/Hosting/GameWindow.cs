@@ -93,6 +93,8 @@ public sealed class GameWindow : IDisposable
             chooser?.Watch(Raylib.GetTime() - now);
             pace.Wait();
         }
+        // Closing is leaving, too.
+        Visibility.IsVisible = false;
     }
 
     /// <summary>Opening the window takes long and uses one core, so the others prepare what the first screens will need.</summary>

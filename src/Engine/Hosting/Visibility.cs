@@ -2,7 +2,7 @@ using Engine.Sound;
 
 namespace Engine.Hosting;
 
-/// <summary>Whether the game's window is visible, which is false while it is minimised. The window sets it.</summary>
+/// <summary>Whether the game's window is visible, which is false while it is minimised and once it closes. The window sets it.</summary>
 public static class Visibility
 {
     sealed class State
@@ -14,7 +14,7 @@ public static class Visibility
         {
             if (IsVisible == isVisible) return;
             IsVisible = isVisible;
-            Changed?.Invoke(isVisible);
+            Changed.InvokeEach(isVisible);
             Mixer.Current.IsMuted = !isVisible;
             // A minimised game may be killed without being restored.
             if (!isVisible) Preferences.Flush();

@@ -21,6 +21,6 @@ public static class QvApplicationStateRegister
 
         public event Action<bool>? EnteredBackground;
 
-        void ApplicationChangedState(bool isVisible) => EnteredBackground?.Invoke(!isVisible);
+        void ApplicationChangedState(bool isVisible) => EnteredBackground.InvokeEach(!isVisible);
     }
 }

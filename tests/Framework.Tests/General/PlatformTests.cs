@@ -30,6 +30,19 @@ public sealed class PlatformTests : WorldTest
     }
 
     [Fact]
+    public void AFailingListenerKeepsNobodyFromHearingOfTheBackground()
+    {
+        var heard = new List<string>();
+        Visibility.Changed += _ => throw new FormatException();
+        Visibility.Changed += _ => heard.Add("window");
+        QvApplicationStateRegister.OnApplicationEnteredBackground += _ => throw new FormatException();
+        QvApplicationStateRegister.OnApplicationEnteredBackground += _ => heard.Add("application");
+        Visibility.IsVisible = false;
+        Assert.Equal(["window", "application"], heard);
+        Assert.Equal(2, TakeErrors().Length);
+    }
+
+    [Fact]
     public void SystemPopupsPutButtonsInTheirPlacesAndCallBack()
     {
         var pressed = new List<string>();

@@ -22,15 +22,7 @@ public sealed class CommonAppHostBehaviour : Component
 
     void OnVisibilityChanged(bool isVisible)
     {
-        try
-        {
-            if (isVisible) appHost?.ProcessAppResume();
-            else appHost?.ProcessAppPause();
-        }
-        catch (Exception error)
-        {
-            // The engine's other listeners must still be told.
-            Log.Exception(error, this);
-        }
+        if (isVisible) appHost?.ProcessAppResume();
+        else appHost?.ProcessAppPause();
     }
 }
