@@ -7,6 +7,8 @@ namespace Tests;
 /// <summary>A test double for tests of screens: it answers requests for ads as it was told to, inside the call.</summary>
 public sealed class FakeAdvertisingManager : IAdvertisingManager
 {
+    Action? lastRequest;
+
     public event Action<InitializationStatus>? OnInitialized { add { } remove { } }
     public event Action<AdModule, AdActionResultType>? OnAdRespond { add { } remove { } }
     public event Action<AdModule, AdActionResultType>? OnAdShow { add { } remove { } }
@@ -20,8 +22,10 @@ public sealed class FakeAdvertisingManager : IAdvertisingManager
 
     public int Requests { get; private set; }
 
-    public bool IsFullScreenAdShowing => false;
+    /// <summary>Whether requests wait for <see cref="Respond"/>.</summary>
+    public bool IsSilent { get; set; }
 
+    public bool IsFullScreenAdShowing => false;
     /// <summary>Takes the place of the game's own manager. Call it before the game starts: the locator keeps its first answer.</summary>
     public static FakeAdvertisingManager Install()
     {
@@ -32,9 +36,14 @@ public sealed class FakeAdvertisingManager : IAdvertisingManager
     public void TryShowAdByModule(AdModule module, string adShowingPlacement, Action<AdActionResultType>? callback = null)
     {
         Requests++;
-        // As with the game's own service, an interstitial that was shown ends in a skip.
-        callback?.Invoke(module == AdModule.Interstitial && Answer == AdActionResultType.Success ? AdActionResultType.Skip : Answer);
+        lastRequest = () =>
+            // As with the game's own service, an interstitial that was shown ends in a skip.
+            callback?.Invoke(module == AdModule.Interstitial && Answer == AdActionResultType.Success ? AdActionResultType.Skip : Answer);
+        if (!IsSilent) Respond();
     }
+
+    /// <summary>Answers the last request.</summary>
+    public void Respond() => lastRequest?.Invoke();
 
     public bool HasModule(AdModule adModule) => true;
 

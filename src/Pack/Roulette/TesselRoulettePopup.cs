@@ -112,11 +112,11 @@ public class TesselRoulettePopup : UiPopup
 
     protected virtual void RefreshVisual() => rouletteData.RefreshSegments(elements);
 
-    protected virtual void Spin()
+    /// <param name="isFree">Whether it uses up the free spin. One may have come while a video was playing.</param>
+    protected virtual void Spin(bool isFree)
     {
         if (!isInIdle) return;
         isInIdle = false;
-        bool isFreeSpin = RouletteService.IsFreeSpinAvailable;
         FadeButtons(isShown: false);
         lastWinElement?.HideWinEffect();
         SpinPlayer.PlaySound(spinSound);
@@ -125,6 +125,7 @@ public class TesselRoulettePopup : UiPopup
         var winner = rouletteData.GetRandomSpinReward(currentRewards.FindAll(static slot => slot.isActive));
         int segment = currentRewards.IndexOf(winner);
         lastWinElement = elements[segment];
+        if (isFree && !isSingleSpinVariant) RouletteService.IsFreeSpinAvailable = false;
         Credit(winner);
 
         PlaySpinEffect(rouletteData.rotateDuration - RouletteSpin.EffectLead);
@@ -133,7 +134,7 @@ public class TesselRoulettePopup : UiPopup
             rewardGetSound.Play();
             lastWinElement.Transform.SiblingIndex = lastWinElement.Transform.Parent!.Children.Count - 1;
             lastWinElement.ShowWinEffect();
-            this.CallAfter(RouletteSpin.RestTime, () => FinishSpin(winner, isFreeSpin));
+            this.CallAfter(RouletteSpin.RestTime, () => FinishSpin(winner, isFree));
             ApplyRewards(winner);
         });
     }
@@ -200,10 +201,10 @@ public class TesselRoulettePopup : UiPopup
 
     protected virtual void RewardedVideoButton_OnRewardedVideoButtonShow(AdActionResultType result)
     {
-        if (result == AdActionResultType.Success) Spin();
+        if (result == AdActionResultType.Success) Spin(isFree: false);
     }
 
-    protected virtual void FreeSpinButton_OnClicked() => Spin();
+    protected virtual void FreeSpinButton_OnClicked() => Spin(isFree: true);
 
     protected virtual void CurrencySpinButton_OnClicked()
     {
@@ -214,7 +215,7 @@ public class TesselRoulettePopup : UiPopup
             return;
         }
         settings.SpendCurrency(settings.PriceForCurrencySpin);
-        Spin();
+        Spin(isFree: false);
     }
 
     List<RouletteRewardContainer> GetRouletteRewards(bool refresh) =>
@@ -227,7 +228,6 @@ public class TesselRoulettePopup : UiPopup
 
     void Credit(RouletteRewardContainer winner)
     {
-        if (!isSingleSpinVariant) RouletteService.IsFreeSpinAvailable = false;
         winner.MarkAsWon();
         SaveRewards();
         uiCurrencyHud.GrantUnseen(winner.reward, settings.OnRewardClaimed);

@@ -88,7 +88,8 @@ public class RouletteScreen : UiScreen
 
     protected virtual void RefreshVisual() => rouletteData.RefreshSegments(elements);
 
-    protected virtual void Spin()
+    /// <param name="isFree">Whether it uses up the free spin. One may have come while a video was playing.</param>
+    protected virtual void Spin(bool isFree)
     {
         if (!isInIdle) return;
         isInIdle = false;
@@ -102,7 +103,7 @@ public class RouletteScreen : UiScreen
         var winner = DrawWinner();
         int segment = currentRewards.IndexOf(winner);
         lastWinElement = elements[segment];
-        RouletteService.IsFreeSpinAvailable = false;
+        if (isFree) RouletteService.IsFreeSpinAvailable = false;
         RouletteService.SpinsCount++;
         Credit(winner);
 
@@ -186,10 +187,10 @@ public class RouletteScreen : UiScreen
 
     protected virtual void RewardedVideoButton_OnRewardedVideoButtonShow(AdActionResultType result)
     {
-        if (result == AdActionResultType.Success) Spin();
+        if (result == AdActionResultType.Success) Spin(isFree: false);
     }
 
-    protected virtual void FreeSpinButton_OnClicked() => Spin();
+    protected virtual void FreeSpinButton_OnClicked() => Spin(isFree: true);
 
     RouletteRewardContainer DrawWinner()
     {

@@ -98,6 +98,22 @@ public sealed class RouletteTests : BoothTest
     }
 
     [Fact]
+    public void AVideoLeavesTheFreeSpinThatCameWhileItPlayed()
+    {
+        var settings = Rigged(0, 0);
+        settings.RouletteUpdateInterval = TimeSpan.FromSeconds(20);
+        var screen = Open(settings);
+        Press(screen.freeSpinButton);
+        Collect();
+        Ads.IsSilent = true;
+        Press(screen.rewardedVideoButton.rewardButton);
+        WaitFor(() => screen.freeSpinButton.IsActive);
+        Ads.Respond();
+        Collect();
+        Assert.Equal((2, true), (RouletteService.SpinsCount, screen.freeSpinButton.IsActive));
+    }
+
+    [Fact]
     public void TheLobbyKeepsTheButtonAfterTheVisitThatRevealedIt()
     {
         Ads.Offers.Clear();
