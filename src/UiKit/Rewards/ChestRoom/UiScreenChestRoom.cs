@@ -100,8 +100,10 @@ public class UiScreenChestRoom : UiScreen
         if (inInterstitialProgress || Services.AdvertisingManager is not { } ads) return;
         if (!ads.IsAdModuleByPlacementAvailable(AdModule.Interstitial, InterstitialPlacement)) return;
         inInterstitialProgress = true;
+        var chest = chests[chestIndex];
         ads.TryShowAdByModule(AdModule.Interstitial, InterstitialPlacement, result =>
         {
+            if (chest.IsDestroyed) return;                          // the player has left without waiting for the answer
             inInterstitialProgress = false;
             // An interstitial that was seen and closed reports a skip.
             if (result is not (AdActionResultType.Success or AdActionResultType.Skip) || !CanOpen(chestIndex)) return;
@@ -143,8 +145,7 @@ public class UiScreenChestRoom : UiScreen
 
     protected virtual void RewardVideoButton_OnSkipButtonClick()
     {
-        // The player would miss the reveal of a prize that an interstitial has paid for.
-        if (IsAnyChestOpening || inInterstitialProgress) return;
+        if (IsAnyChestOpening) return;                              // or the player would miss the reveal
         rewardVideoAdvertisingButton.StopRewardRequest();
         HideScreen();
     }

@@ -79,6 +79,20 @@ public sealed class ChestRoomTests : BoothTest
     }
 
     [Fact]
+    public void AnInterstitialThatNeverAnswersHoldsNobody()
+    {
+        var room = Open(keys: 0);
+        Ads.IsSilent = true;
+        Press(room.Chests[0].button);
+        Press(room.rewardVideoAdvertisingButton.skipButton);
+        Assert.False(room.IsActive);
+
+        Open(keys: 0);
+        Ads.Respond();
+        Assert.DoesNotContain(room.Chests, chest => chest.IsOpening);
+    }
+
+    [Fact]
     public void TheKitsOwnRoomUpdatesTheCounterWithoutAFlightAndPresentsTheBestPrize()
     {
         Env.Instance.UIKitScreens.ItemsPrefabs[UiScreenType.ChestRoom] =
