@@ -14,6 +14,7 @@ public class EffectHandler : Component, IPoolCallback
     [Authored] List<TrailRenderer> trailsRenderers = [];
 
     readonly List<RendererInfo> particlesRenderers = [];
+    readonly List<EmissionInfo> emissions = [];
     List<RelativeSortingOrder>? relativeOrders;
 
     /// <summary>Raised when the effect goes back into its pool.</summary>
@@ -114,10 +115,15 @@ public class EffectHandler : Component, IPoolCallback
         trailsRenderers = CollectSwitchedOn<TrailRenderer>();
     }
 
-    public void OnPop() => InPool = false;
+    public void OnPop()
+    {
+        InPool = false;
+        if (emissions.Count == 0) VisitAllParticleSystems(system => emissions.Add(new EmissionInfo(system)));
+    }
 
     public void OnPush()
     {
+        foreach (var info in emissions) info.Restore();
         foreach (var info in particlesRenderers)
         {
             info.renderer.SortingOrder = info.initialSortingOrder;
@@ -169,6 +175,27 @@ public class EffectHandler : Component, IPoolCallback
     // Nothing in a template is active, so each object's own switch decides.
     List<T> CollectSwitchedOn<T>() where T : Component =>
         GetComponentsInChildren<T>(includeInactive: true).FindAll(static part => part.SceneObject.ActiveSelf);
+
+    /// <summary>
+    /// A particle system with the settings of its template, which it gets back in the pool. Otherwise an effect that had been looped
+    /// would never end for its next user.
+    /// </summary>
+    sealed class EmissionInfo(Particles system)
+    {
+        readonly bool isLooping = system.IsLooping;
+        readonly float startDelay = system.StartDelay;
+        readonly Color startColor = system.StartColor;
+        readonly Color? otherColor = system.OtherColor;
+
+        public void Restore()
+        {
+            if (system == null) return;
+            system.IsLooping = isLooping;
+            system.StartDelay = startDelay;
+            system.StartColor = startColor;
+            system.OtherColor = otherColor;
+        }
+    }
 
     /// <summary>A renderer with the sorting that it gets back in the pool.</summary>
     public sealed class RendererInfo(Renderable renderer)

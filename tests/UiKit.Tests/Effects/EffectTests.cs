@@ -42,14 +42,18 @@ public sealed class EffectTests : WorldTest
     }
 
     [Fact]
-    public void SortingKeepsTheOrderAndIsRestoredInThePool()
+    public void APooledEffectIsAsItsTemplateMadeItHoweverItWasSortedLoopedAndTinted()
     {
         var effect = manager.CreateSystem(Spark, false)!;
         effect.AddSortingOrder(3);
         manager.SortSystem(effect, 10);
         Assert.Equal([12, 10, 11], effect.ParticleSystems.Select(system => system.SortingOrder));
+        effect.SetLoop(true);
+        effect.Color = default;
+        effect.AddFxsDelay(1);
         manager.ReturnHandlerToPool(effect);
-        Assert.Equal([7, 3, 5], effect.ParticleSystems.Select(system => system.SortingOrder));
+        Assert.Equal([(7, false, Color.White, 0f), (3, false, Color.White, 0), (5, false, Color.White, 0)],
+            effect.ParticleSystems.Select(system => (system.SortingOrder, system.IsLooping, system.StartColor, system.StartDelay)));
     }
 
     [Fact]
