@@ -98,6 +98,39 @@ public sealed class GameplayRoomTests : RoomTest
     }
 
     [Fact]
+    public void BehindTheFadeOfAQuitNoSublevelBegins()
+    {
+        Enter(TwoStages);
+        WaitFor(State.CameraMoving);
+        double start = Time.Real;
+        WaitFor(State.Building);
+        float duration = (float)(Time.Real - start);
+        Controller.AbortGame();
+        WaitForLobby();
+
+        Enter(TwoStages);
+        WaitFor(State.CameraMoving);
+        Play(duration - .1f);
+        var visit = Controller.RoomState!;
+        Controller.AbortGame();
+        WaitForLobby();
+        Assert.Equal(State.CameraMoving, visit.CurrentState);
+    }
+
+    [Fact]
+    public void TheSettingsCloseWhenTheLevelEnds()
+    {
+        Enter(TwoStages);
+        WaitFor(State.Building);
+        Room.UI!.buttonSettings.Click();
+        Play(1);
+        Assert.Single(Env.Instance.UIKitPopups.ActiveItems);
+        Controller.MakeWin();
+        Play(1);
+        Assert.Empty(Env.Instance.UIKitPopups.ActiveItems);
+    }
+
+    [Fact]
     public void NothingBehindTheSettingsCanBePressed()
     {
         Enter("canyon_chain_lvl_04");

@@ -64,6 +64,9 @@ public sealed class GameplayRoomController : RoomController
 
     internal SublevelStarter Sublevels => field ??= new(this);
 
+    /// <summary>Whether the visit has ended and the screen is fading.</summary>
+    internal bool IsLeaving => Exit.IsLeaving;
+
     internal RideMonitor Ride => field ??= new(this);
 
     SublevelRetry Retry => field ??= new(this);
@@ -85,7 +88,8 @@ public sealed class GameplayRoomController : RoomController
         if (!Context.IsReplay)
         {
             Analytics.OnLevelStarted(Env.Instance.Inventory.Level);
-            Analytics.OnSublevelStarted(Session.Sublevel + 1);
+            // The first event of a visit always names sub-level 1, also when a saved session goes on later.
+            Analytics.OnSublevelStarted(1);
         }
         float teaser = Loader.ShowTeaser();
         RoomState = new(OnStateChanged);
@@ -215,7 +219,7 @@ public sealed class GameplayRoomController : RoomController
     /// <summary>Counts the current sub-level as passed.</summary>
     public void ForceFinishSublevel()
     {
-        if (RoomState!.CurrentState != State.Building || Exit.IsLeaving) return;
+        if (RoomState!.CurrentState != State.Building || IsLeaving) return;
         CurrentStage.SetGridVisibility(false);
         CharController!.Init(shouldScratch: false);
         Transport!.Init(CurrentStage, CharController, TransportController.StartPoint.StageFinish, CharacterWaterSplashVfx);
@@ -295,7 +299,7 @@ public sealed class GameplayRoomController : RoomController
         // A workbench's controller has no room.
         if (RoomState == null || Room == null) return;
         // A visit ends once: behind the fade of a quit the level must not be passed or won any more.
-        if (Exit.IsLeaving) return;
+        if (IsLeaving) return;
         // The intro waits for the loader's fade, which would hide it.
         if (Env.Instance.Loader == null) RoomState.Update();
         Ride.Update();

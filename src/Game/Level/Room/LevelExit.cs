@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Sound;
 using Modules.Analytics;
+using Modules.General;
+using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 
 namespace Gameplay;
@@ -87,6 +89,8 @@ sealed class LevelExit(GameplayRoomController room)
     void TurnOffGameplayWithFadeOut(Color color, Action onFadedOut)
     {
         IsLeaving = true;
+        // They can be opened during the ride, and would stay over the result.
+        Services.GetService<IUiManager>()?.Hide(UiPopupType.Settings, null, null);
         Env.Instance.UI.Overlay.Set(room, color, _ =>
         {
             onFadedOut();

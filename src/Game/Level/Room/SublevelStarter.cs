@@ -18,15 +18,8 @@ sealed class SublevelStarter(GameplayRoomController room)
         PrepareToStage(null);
         var stage = room.CurrentStage;
         room.cameraController.Stage = room.Construction!.IsBonusLevel ? null : StageFraming.Of(stage);
-        room.cameraController.MoveTo(stage.CameraPosition.X, stage.CameraPosition.Y, stage.CameraHeight, () =>
-        {
-            if (isFirst)
-            {
-                OnStageStarted();
-                if (room.Construction!.Final?.GetFinalScene() is { HasGoblin: true }) room.CharController!.DoAngryFace();
-            }
-            else room.ShowInterstitial("InterstitialBetweenSublevels", OnStageStarted);
-        }, firstMoving: room.Session.Sublevel == 1, movingSpeed: 1);
+        room.cameraController.MoveTo(stage.CameraPosition.X, stage.CameraPosition.Y, stage.CameraHeight, () => OnArrived(isFirst),
+            firstMoving: room.Session.Sublevel == 1, movingSpeed: 1);
     }
 
     /// <summary>Prepares the current sub-level: palette, path, actors and tutorial.</summary>
@@ -74,8 +67,20 @@ sealed class SublevelStarter(GameplayRoomController room)
         else room.IsTutorialReady = true;
     }
 
+    void OnArrived(bool isFirst)
+    {
+        if (room.IsLeaving) return;
+        if (isFirst)
+        {
+            OnStageStarted();
+            if (room.Construction!.Final?.GetFinalScene() is { HasGoblin: true }) room.CharController!.DoAngryFace();
+        }
+        else room.ShowInterstitial("InterstitialBetweenSublevels", OnStageStarted);
+    }
+
     void OnStageStarted()
     {
+        if (room.IsLeaving) return;
         _ = new TryCatcher(room.SceneObject, steps =>
         {
             steps.Set(0);
