@@ -188,9 +188,10 @@ static class GameplayHud
 
     static void AddGoblinOverlay(GameplayRoomUI ui, RectTransform canvas)
     {
-        const float windowWidth = 300, windowHeight = 320, spacing = 28, rowY = 260, padding = 24, lip = 8;
+        // Above the hero and the goblin, whom the player decides about.
+        const float windowWidth = 300, windowHeight = 320, spacing = 28, rowY = -320, padding = 24, lip = 8;
         var goblin = Kit.Filling(canvas, "Goblin");
-        var row = Kit.Group(goblin, "Windows", 0, windowHeight).At(Anchors.Bottom, 0, rowY);
+        var row = Kit.Group(goblin, "Windows", 0, windowHeight).At(Anchors.Top, 0, rowY);
         ui.windowsContainer = row.AddComponent<HorizontalLayoutGroup>(group =>
         {
             group.Spacing = spacing;
