@@ -30,7 +30,7 @@ public sealed class TuningTests : GameTest
         Assert.Equal((.8f, 70), (game.roadBlockMass, game.initialCoinsCount));
         Assert.Equal([1, 2], game.chestsRoomRewardCoins);
         Assert.Equal((5, 1), (ads.delayBetweenInterstitials, ads.advertisingAvailabilityEventInfo.Count));
-        Assert.Equal(3, ads.GetRewardsSettings().Count);
+        Assert.Equal(4, ads.GetRewardsSettings().Count);
         var roulette = rewards.GetRvPlacementAbTestData("RouletteReward")!.RvSettings;
         Assert.Equal((7, RewardedVideoShowingAdsState.FreeReward), (roulette.RewardValue, roulette.RewardedMain.Single()));
         Assert.Null(rewards.GetRvPlacementAbTestData("BuilderDecor"));
@@ -43,7 +43,7 @@ public sealed class TuningTests : GameTest
     {
         var names = new AbTestADSettingsData().GetRewardsSettings().Concat(new CustomRVSettingsAbTestData().GetRewardsSettings())
             .Select(entry => entry.PlacementName);
-        Assert.Equal(10, names.Distinct().Count());
+        Assert.Equal(11, names.Distinct().Count());
     }
 
     [Fact]

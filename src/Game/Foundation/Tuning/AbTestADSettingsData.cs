@@ -2,11 +2,14 @@ using Modules.Advertising;
 using Modules.General.Abstraction;
 using static Modules.General.Abstraction.RewardedVideoShowingAdsState;
 
-/// <summary>The tunable rules for interstitials and banners, and the presets of three rewarded placements.</summary>
+/// <summary>The tunable rules for interstitials and banners, and the presets of four rewarded placements.</summary>
 public sealed class AbTestADSettingsData : IInGameAdvertisingAbTestData, IAbTestRewardSettingsData
 {
     public const string RetryRVSetting = "RetryRVSetting", PiggyBankRVSetting = "PiggyBankRVSetting",
         SkipSublevelRVSettings = "SkipSublevel";
+
+    /// <summary>The placement of a free chest that the player has won earlier and not opened yet.</summary>
+    public const string UnopenedChestRVSetting = "UnopenedChest";
 
     public Dictionary<AdModule, float> advertisingAvailabilityEventInfo { get; set; } =
         new() { [AdModule.RewardedVideo] = 10, [AdModule.Interstitial] = 15, [AdModule.Banner] = 5 };
@@ -37,6 +40,7 @@ public sealed class AbTestADSettingsData : IInGameAdvertisingAbTestData, IAbTest
         }),
         new(SkipSublevelRVSettings, new() { RewardedMain = [Rewarded], RewardedLoop = [Rewarded], RewardValue = 0 }),
         new(PiggyBankRVSetting, new() { RewardedMain = [Rewarded], RewardedLoop = [Rewarded], RewardValue = 50 }),
+        new(UnopenedChestRVSetting, new() { RewardedMain = [FreeReward], RewardedLoop = [FreeReward], RewardValue = 0 }),
     ];
 
     public List<RvPlacementAbTestData> GetRewardsSettings() => rewardedVideoAbSettings;

@@ -54,6 +54,7 @@ public sealed class CustomResultUnlockSettings : IResultUnlockSettings
     {
         Preferences.SetInt(UnpaidCoinsKey, session.Coins);
         Preferences.SetInt(UnpaidStarsKey, session.Stars);
+        CustomSingleChestSettings.RecordFreeChest();
     }
 
     static void PayCoins(int amount) => Pay(Inventory.Coins, amount, UnpaidCoinsKey);

@@ -80,6 +80,26 @@ public sealed class KilledGameTests : WorldTest
         Assert.Equal(LevelStars, Inventory.Stars.Count);
     }
 
+    [Fact]
+    public void AFreeChestThatWasNotOpenedComesAfterTheNextWin()
+    {
+        string played = CreateFolder("played"), killed = CreateFolder("killed");
+        StartInLobby(played, hasFakeAds: false);
+        Inventory.SetLevel(2);
+        Inventory.IsFirstCartoonShowed = true;
+        PlayWithRobots(static () => Env.Instance.SDKFlow.CurrentState?.StateAlias == State.ResultWin);
+        Preferences.SaveFolder = played;
+        File.Copy(Path.Combine(played, SaveFile), Path.Combine(killed, SaveFile));
+        World.Dispose();
+
+        using var restarted = new World();
+        StartInLobby(killed, hasFakeAds: false);
+        List<int> chestsAt = [];
+        Env.Instance.SDKFlow.GetState(State.SingleChest)!.OnEnterEvent += () => chestsAt.Add(Inventory.Level);
+        PlayWithRobots(static () => Inventory.Level == 5 && ScriptedGame.IsInLobby);
+        Assert.Equal([4], chestsAt);
+    }
+
     static void PlayWithRobots(Func<bool> until)
     {
         const float LongestLevel = 120;
@@ -98,11 +118,11 @@ public sealed class KilledGameTests : WorldTest
         _ => ((PowerMeterScreen)screen).freeHitButton,
     };
 
-    void StartInLobby(string folder)
+    void StartInLobby(string folder, bool hasFakeAds = true)
     {
         Preferences.SaveFolder = folder;
         // Or the game would begin with the wheel.
-        FakeAdvertisingManager.Install().Offers[RewardedVideoPlacements.Roulette] = RewardedVideoShowingAdsState.None;
+        if (hasFakeAds) FakeAdvertisingManager.Install().Offers[RewardedVideoPlacements.Roulette] = RewardedVideoShowingAdsState.None;
         ScriptedGame.StartInLobby();
         WaitFor(() => ScriptedGame.IsInLobby);
     }
