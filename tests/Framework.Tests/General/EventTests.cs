@@ -76,6 +76,29 @@ public sealed class EventTests : WorldTest
     }
 
     [Fact]
+    public void AHandlerMaySubscribeWhileItsScopeIsDisposed()
+    {
+        var hub = new EventAggregator();
+        var scope = hub.CreateScope();
+        using var isDisposing = new Barrier(2);
+        var disposing = Task.Run(() =>
+        {
+            isDisposing.SignalAndWait();
+            scope.Dispose();
+        });
+        scope.AddSubscriber<Knock>(_ =>
+        {
+            isDisposing.SignalAndWait();
+            // Dispose has time to reach the hub's lock, which this thread holds.
+            Thread.Sleep(50);
+            scope.AddSubscriber<Reply>(_ => Task.CompletedTask);
+            return Task.CompletedTask;
+        });
+        var publishing = Task.Run(() => hub.PublishEventAsync(new Knock()));
+        WaitUntil(() => disposing.IsCompleted && publishing.IsCompleted);
+    }
+
+    [Fact]
     public void EachKindOfSubscriberIsRemovedByItsOwnValue()
     {
         var hub = new EventAggregator();

@@ -94,11 +94,14 @@ public sealed class EventAggregator : IEventAggregator
 
         public void Dispose()
         {
+            ISubscriptionToken[] removed;
             lock (gate)
             {
-                lock (aggregator.gate) foreach (var token in tokens) aggregator.subscribers.Remove((ISubscriberDescriptor)token);
+                removed = [.. tokens];
                 tokens.Clear();
             }
+            // A handler runs inside the aggregator's lock and may be waiting for this scope's, so the two are never held together.
+            lock (aggregator.gate) foreach (var token in removed) aggregator.subscribers.Remove((ISubscriberDescriptor)token);
         }
 
         ISubscriptionToken? Track(ISubscriptionToken? token)
