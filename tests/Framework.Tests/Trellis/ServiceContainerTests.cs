@@ -78,6 +78,19 @@ public class ServiceContainerTests
     }
 
     [Fact]
+    public void AServiceThatFailsToEndDoesNotKeepTheOthers()
+    {
+        var ended = new List<string>();
+        container.AddSingletonService<Thing, Thing>(_ => new Thing("first", ended));
+        container.AddSingletonService<Stubborn, Stubborn>();
+        container.GetService<Thing>();
+        container.GetService<Stubborn>();
+
+        Assert.IsType<TimeoutException>(Assert.Throws<AggregateException>(container.Dispose).InnerException);
+        Assert.Equal(["first"], ended);
+    }
+
+    [Fact]
     public void TakesTheLongestConstructorThatItCanServe()
     {
         container.AddTransientService<TwoConstructors, TwoConstructors>();
@@ -177,6 +190,11 @@ public class ServiceContainerTests
     class Thing(string name, List<string> ended) : IDisposable
     {
         public void Dispose() => ended.Add(name);
+    }
+
+    sealed class Stubborn : IDisposable
+    {
+        public void Dispose() => throw new TimeoutException();
     }
 
     sealed class OtherThing(string name, List<string> ended) : Thing(name, ended);

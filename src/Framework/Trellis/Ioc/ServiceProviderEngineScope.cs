@@ -39,15 +39,29 @@ sealed class ServiceProviderEngineScope(ServiceProviderEngine engine) : IService
         lock (gate) (disposables ??= []).Add(disposable);
     }
 
+    /// <summary>Disposes the captured instances, the last one first.</summary>
+    /// <exception cref="AggregateException">Some instances threw. The others are disposed all the same.</exception>
     public void Dispose()
     {
+        List<Exception>? errors = null;
         lock (gate)
         {
             if (isDisposed) return;
             isDisposed = true;
-            for (int i = (disposables?.Count ?? 0) - 1; i >= 0; i--) disposables![i].Dispose();
+            for (int i = (disposables?.Count ?? 0) - 1; i >= 0; i--)
+            {
+                try
+                {
+                    disposables![i].Dispose();
+                }
+                catch (Exception error)
+                {
+                    (errors ??= []).Add(error);
+                }
+            }
             disposables?.Clear();
             ResolvedServices.Clear();
         }
+        if (errors != null) throw new AggregateException(errors);
     }
 }
