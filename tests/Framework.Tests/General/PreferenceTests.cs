@@ -70,6 +70,28 @@ public sealed class PreferenceTests : WorldTest
             : $"{string.Join('+', saved.names)} {saved.children.Values.Sum(child => child.names.Count)} {saved.note}");
     }
 
+    sealed class Fields
+    {
+        public int coins = 5, stars = 5;
+    }
+
+    sealed class Properties
+    {
+        public int Coins { get; set; } = 5;
+    }
+
+    [Fact]
+    public void AMemberOfTheWrongTypeIsNeverLostWithoutAWarning()
+    {
+        CustomPlayerPrefs.SetString("fields", """{ "coins": "many", "stars": 7 }""");
+        CustomPlayerPrefs.SetString("properties", """{ "Coins": "many" }""");
+
+        var read = CustomPlayerPrefs.GetObjectValue<Fields>("fields", null)!;
+        Assert.Equal((5, 7), (read.coins, read.stars));
+        Assert.Null(CustomPlayerPrefs.GetObjectValue<Properties>("properties", null));
+        Assert.Equal(["\"fields\"", "\"properties\""], TakeLog(), (key, line) => line.Contains(key, StringComparison.Ordinal));
+    }
+
     sealed class Lists
     {
         public List<int> writable = [1];

@@ -45,7 +45,7 @@ public static class CustomPlayerPrefs
     /// </summary>
     public static T? GetObjectValue<T>(string key, T? defaultValue) => Preferences.Parse<T?>(key, text =>
     {
-        var record = Deserialize<T>(text) ?? throw new FormatException($"It is not a {typeof(T).Name}.");
+        var record = Deserialize<T>(key, text) ?? throw new FormatException($"It is not a {typeof(T).Name}.");
         SavedRecords.RemoveNulls(key, record);
         return record;
     }, defaultValue);
@@ -105,16 +105,20 @@ public static class CustomPlayerPrefs
         return double.IsNaN(number) ? throw new FormatException("It is not a number.") : number;
     }
 
-    static T? Deserialize<T>(string text)
+    static T? Deserialize<T>(string key, string text)
     {
         try
         {
             return SavedRecords.Deserialize<T>(text);
         }
-        catch (Exception)
+        catch (Exception error)
         {
-            // Saves of older versions hold texts of the framework's own JSON writer.
-            return Json.Deserialize<T>(text);
+            // Saves of older versions hold texts of the framework's own JSON writer. Its reader knows public fields only, and skips
+            // what doesn't fit.
+            var record = Json.Deserialize<T>(text);
+            if (Json.Serialize(record) is "null" or "{}" or "[]") throw;
+            Log.Warning($"The saved value \"{key}\" is read in part. {error.Message}");
+            return record;
         }
     }
 
