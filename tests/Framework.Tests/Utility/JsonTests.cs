@@ -24,6 +24,8 @@ public sealed class JsonTests : WorldTest
         public List<DateTime>? days;
         public Curve? curve;
         public Dictionary<string, int[]>? numbers;
+        public long? perhaps;
+        public List<int?>? gaps;
     }
 
     [Fact]
@@ -51,6 +53,8 @@ public sealed class JsonTests : WorldTest
             days = [new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc)],
             curve = new(new CurveKey(0, 1), new CurveKey(2, 3, 4, 5)),
             numbers = new() { ["x"] = [1, 2] },
+            perhaps = 4,
+            gaps = [1, null],
         };
         string text = Json.Serialize(record);
         Assert.StartsWith("{\"whole\":-3,\"small\":-300,\"positive\":60000,\"exact\":12.25,\"letter\":\"x\",\"key\":{", text);
@@ -65,6 +69,7 @@ public sealed class JsonTests : WorldTest
         Assert.Equal(record.days[0], read.days!.Single().ToUniversalTime());
         Assert.Equal(record.curve.Keys, read.curve!.Keys);
         Assert.Equal([1, 2], read.numbers!["x"]);
+        Assert.Equal((4, 2), (read.perhaps, read.gaps!.Count));
     }
 
     [Fact]

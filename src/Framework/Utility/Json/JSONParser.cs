@@ -28,13 +28,19 @@ sealed class JSONParser(string json)
 
     object? ReadByToken(TOKEN token, Type type) => token switch
     {
-        TOKEN.CURLY_OPEN or TOKEN.SQUARED_OPEN => ReadNested(token, type),
-        TOKEN.STRING => ReadString(type),
-        TOKEN.NUMBER => ReadNumber(type),
+        TOKEN.CURLY_OPEN or TOKEN.SQUARED_OPEN => ReadNested(token, TypeOfValues(type)),
+        TOKEN.STRING => ReadString(TypeOfValues(type)),
+        TOKEN.NUMBER => ReadNumber(TypeOfValues(type)),
         TOKEN.TRUE => true,
         TOKEN.FALSE => false,
         _ => null,
     };
+
+    /// <summary>A nullable value is boxed as one of its underlying type.</summary>
+    static Type TypeOfValues(Type type) => Nullable.GetUnderlyingType(type) ?? type;
+
+    static bool Fits(object? value, Type type) =>
+        value == null ? !type.IsValueType || Nullable.GetUnderlyingType(type) != null : type.IsInstanceOfType(value);
 
     object? ReadNested(TOKEN token, Type type)
     {
@@ -82,7 +88,7 @@ sealed class JSONParser(string json)
             if (token == TOKEN.CURLY_CLOSE) break;
             if (ReadByToken(token, keyType) is not { } key || !SkipColon()) return null;
             object? value = ReadValue(valueType);
-            if (value == null && valueType.IsValueType || value != null && !valueType.IsInstanceOfType(value)) continue;
+            if (!Fits(value, valueType)) continue;
             result[key.GetType() == keyType ? key : Convert.ChangeType(key, keyType, CultureInfo.InvariantCulture)] = value;
         }
         return keyType == typeof(string) && result.Contains(JSONCustomConverter.TypeTag)
@@ -104,7 +110,8 @@ sealed class JSONParser(string json)
             if (!SkipColon()) return null;
             var field = JSONFields.Of(type).GetValueOrDefault(name);
             object? value = ReadValue(field?.FieldType ?? typeof(object));
-            if (field != null && value != null && (value.GetType() == field.FieldType || field.FieldType == typeof(object)))
+            if (field != null && value != null
+                && (value.GetType() == TypeOfValues(field.FieldType) || field.FieldType == typeof(object)))
                 field.SetValue(result, value);
         }
     }
@@ -121,7 +128,7 @@ sealed class JSONParser(string json)
             if (token == TOKEN.SQUARED_CLOSE) break;
             if (token is TOKEN.NONE or TOKEN.COLON or TOKEN.CURLY_CLOSE) return null;
             object? element = ReadByToken(token, elementType);
-            if (element == null ? !elementType.IsValueType : elementType.IsInstanceOfType(element)) elements.Add(element);
+            if (Fits(element, elementType)) elements.Add(element);
         }
         if (type.IsGenericType) return elements;
         var array = Array.CreateInstance(elementType, elements.Count);
