@@ -96,6 +96,19 @@ public sealed class LinkTests : WorldTest
         }
     }
 
+    [Fact]
+    public void ARequestForADamagedAssetIsAnsweredWithNull()
+    {
+        File.WriteAllText(Path.Combine(TempFolder, "FrameworkSettings.json"), """{ "unknown": 1 }""");
+        // The folder is listed only once.
+        Assets.Folder = TempFolder;
+        var answers = new List<EngineObject?>();
+        AssetLink.To("FrameworkSettings").GetAssetAsync(answers.Add);
+        PlayUntil(() => answers.Count == 1);
+        Assert.Null(answers[0]);
+        Assert.Contains("FrameworkSettings.json(1)", Assert.Single(TakeErrors()));
+    }
+
     [Theory]
     [InlineData("a.b.c", "a.b")]
     [InlineData("abc", "")]

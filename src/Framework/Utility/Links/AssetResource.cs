@@ -34,7 +34,15 @@ public sealed class AssetResource : Asset
 
     public override async void LoadAsync(Action? callback)
     {
-        if (!IsLoaded && ResourcePath != "") loadedAsset = await Assets.LoadAsync<EngineObject>(ResourcePath);
+        try
+        {
+            if (!IsLoaded && ResourcePath != "") loadedAsset = await Assets.LoadAsync<EngineObject>(ResourcePath);
+        }
+        catch (ContentException error)
+        {
+            // The caller is waiting for an answer: a damaged asset counts as a missing one.
+            Log.Error(error.Message);
+        }
         callback?.Invoke();
     }
 
