@@ -1,5 +1,7 @@
 using System.Net;
+using System.Text;
 using Engine;
+using Engine.Hosting;
 
 namespace Modules.Networking;
 
@@ -33,11 +35,28 @@ public static class WebTransport
         set => downloadIdleTimeout.Value = value;
     }
 
-    static HttpClient Create() => new(Handler ?? new SocketsHttpHandler { UseCookies = false, Proxy = new ProxyExceptLoopback() })
+    static HttpClient Create() => new(Handler ?? (LaunchOptions.Current.IsOffline ? new NoNetwork() : CreateNetwork()))
     {
         Timeout = Timeout.InfiniteTimeSpan,
         MaxResponseContentBufferSize = MaxTextBytes,
     };
+
+    static SocketsHttpHandler CreateNetwork() => new()
+    {
+        UseCookies = false,
+        Proxy = new ProxyExceptLoopback(),
+        // Some servers compress without being asked.
+        AutomaticDecompression = DecompressionMethods.All,
+        // Responses are read as Latin-1 too, so that any entity tag can be sent back as it came.
+        RequestHeaderEncodingSelector = static (_, _) => Encoding.Latin1,
+    };
+
+    /// <summary>What "--offline" asks for.</summary>
+    sealed class NoNetwork : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+            Task.FromException<HttpResponseMessage>(new HttpRequestException("The game was started without a network."));
+    }
 
     /// <summary>The system's proxy would also get loopback requests, whose credentials may travel unencrypted.</summary>
     sealed class ProxyExceptLoopback : IWebProxy

@@ -1,4 +1,6 @@
+using System.IO.Compression;
 using Engine;
+using Engine.Hosting;
 using Modules.Networking;
 using Showcases.Online;
 
@@ -15,15 +17,37 @@ public sealed class HttpClientTests : OnlineTest
         var client = new EngineHttpClient(server.Address + "/v2//").SetHeader("X-Game", "1");
 
         var response = Await(() => client.Get("/list").SetParameter("b", 1).SetParameter("a", "a&b=c").SetParameter("none", null)
-            .IfNonMatch(null).SendAsync());
+            .IfNonMatch(null).SetHeader("Content-Type", "application/json").SendAsync());
 
         Assert.Equal((404, "näh", "abc"), (response.ResponseCode, response.Body, response.ETag));
         var request = Assert.Single(server.Requests);
-        Assert.Equal(("/v2/list?b=1&a=a%26b%3Dc", "1", "\"\""),
-            (request.Target, request.Header("X-Game"), request.Header("If-None-Match")));
+        Assert.Equal(("/v2/list?b=1&a=a%26b%3Dc", "1", "\"\"", "application/json"),
+            (request.Target, request.Header("X-Game"), request.Header("If-None-Match"), request.Header("Content-Type")));
+        Assert.Equal([$"GET {server.Address}/v2/list failed: the answer was 404"], TakeLog());
         var unsent = client.Get("/").SetParameter("a", "a&b");
         Assert.Equal(("1", "a&b", null), (unsent.GetHeader("x-game"), unsent.GetParameter("a"), unsent.GetParameter("b")));
         Assert.Equal("key", Assert.Throws<ArgumentNullException>(() => client.Get("/").SetHeader(null!, "")).ParamName);
+    }
+
+    [Fact]
+    public void AnyEntityTagIsSentBackAndACompressedBodyIsRead()
+    {
+        var server = Serve(Compressed("größe") with { Headers = ["Content-Encoding: gzip", "ETag: \"café\""] });
+        var client = new EngineHttpClient(server.Address);
+        var response = Await(() => client.Get("/").SendAsync());
+        Await(() => client.Get("/").IfNonMatch(response.ETag).SendAsync());
+        Assert.Equal(("größe", "\"café\""), (response.Body, server.Requests[1].Header("If-None-Match")));
+    }
+
+    [Fact]
+    public void OfflineNothingIsSent()
+    {
+        LaunchOptions.Current = new() { IsOffline = true };
+        Network.FollowMachine();
+        var server = Serve(ServerReply.Status(200));
+        Assert.Equal(0, Await(() => new EngineHttpClient(server.Address).Get("/").SendAsync()).ResponseCode);
+        Assert.Equal((0, NetworkReachability.NotReachable), (server.RequestCount, Network.Reachability));
+        Assert.Equal(["Network exception"], TakeErrors());
     }
 
     [Theory]
@@ -64,8 +88,12 @@ public sealed class HttpClientTests : OnlineTest
     [Fact]
     public void WithoutACompleteAnswerTheCodeIsZeroAndNoFileStays()
     {
-        string[] addresses =
-            [Keep(new(null)).Address, Serve(ServerReply.CutShort).Address, Serve(ServerReply.Flood).Address, "file:///etc/hosts"];
+        ServerReply[] replies =
+        [
+            ServerReply.CutShort, ServerReply.Flood, ServerReply.Text("raw") with { Headers = ["Content-Encoding: gzip"] },
+            ServerReply.Status(302) with { Headers = ["Location: file:///etc/hosts"] },
+        ];
+        string[] addresses = [Keep(new(null)).Address, "file:///etc/hosts", .. replies.Select(reply => Serve(reply).Address)];
         var client = new EngineHttpClient("");
         foreach (string address in addresses)
         {
@@ -112,6 +140,13 @@ public sealed class HttpClientTests : OnlineTest
 
         Assert.Null(Await(hanging));
         Assert.False(File.Exists(Output));
+    }
+
+    static ServerReply Compressed(string text)
+    {
+        var body = new MemoryStream();
+        using (var writer = new StreamWriter(new GZipStream(body, CompressionLevel.Fastest))) writer.Write(text);
+        return new(200, body.ToArray());
     }
 
     /// <summary>TLS reports a damaged record as a plain I/O error, like one of the disk.</summary>

@@ -20,7 +20,9 @@ public static class ServerTimeRequest
         var request = WebTransport.Client.GetAsync(url, limit.Token);
         while (pollSeconds > 0 && !request.IsCompleted) await MainThread.Delay(pollSeconds);
         using var reply = await request;
-        return reply.StatusCode == HttpStatusCode.OK ? await reply.Content.ReadAsStringAsync() : null;
+        if (reply.StatusCode == HttpStatusCode.OK) return await reply.Content.ReadAsStringAsync();
+        RequestLog.Failed(reply.RequestMessage, $"the answer was {(int)reply.StatusCode}");
+        return null;
     }
 
     /// <summary>Reads a UTC time in exactly <see cref="CheckServerTimeService.TimeFormat"/>, without quotes.</summary>

@@ -49,11 +49,18 @@ public sealed class EngineHttpClient(string endpoint) : IHttpClient
         /// <summary>Null if the address isn't one of the web.</summary>
         private protected HttpRequestMessage? CreateMessage(HttpMethod method, HttpContent? content = null)
         {
-            if (!Uri.TryCreate(Address, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https")) return null;
+            if (!Uri.TryCreate(Address, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+            {
+                CustomDebug.LogWarning($"\"{Url}\" is no http or https address.");
+                return null;
+            }
             var message = new HttpRequestMessage(method, address) { Content = content };
             foreach (var (name, value) in Headers)
             {
-                if (!message.Headers.TryAddWithoutValidation(name, value)) content?.Headers.TryAddWithoutValidation(name, value);
+                if (message.Headers.TryAddWithoutValidation(name, value)) continue;
+                // The type of a body needs one, if an empty one, to be sent.
+                message.Content ??= new ByteArrayContent([]);
+                message.Content.Headers.TryAddWithoutValidation(name, value);
             }
             if (!client.MayAuthorize(address)) message.Headers.Remove(HttpHeaderName.Authorization);
             return message;

@@ -49,15 +49,24 @@ static class HttpTransfer
         var client = WebTransport.Client;
         try
         {
-            return await Task.Run(async () =>
+            var answer = await Task.Run(async () =>
             {
                 using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancellation);
                 return new Answer((int)response.StatusCode, HeadersOf(response), await readBody(response.Content));
             }, cancellation);
+            if (answer.Code >= HttpResponseCode.BadRequest) RequestLog.Failed(message, $"the answer was {answer.Code}");
+            return answer;
         }
-        catch (HttpRequestException)
+        catch (OperationCanceledException)
+        {
+            RequestLog.Failed(message, "there was no answer in time");
+            throw;
+        }
+        // The other two come from a redirect to an address that isn't one of the web.
+        catch (Exception error) when (error is HttpRequestException or UriFormatException or NotSupportedException)
         {
             cancellation.ThrowIfCancellationRequested();
+            RequestLog.Failed(message, error.Message);
             return NoAnswer();
         }
         finally
@@ -84,16 +93,18 @@ static class HttpTransfer
         }
     }
 
-    /// <summary>Wraps the connection's I/O errors, those of TLS too, to tell them from the disk's, which the caller handles.</summary>
+    /// <summary>
+    /// Wraps the connection's I/O errors, those of TLS and of decompression too, to tell them from the disk's, which the caller handles.
+    /// </summary>
     static async ValueTask<int> Receive(Stream source, byte[] buffer, CancellationToken cancellation)
     {
         try
         {
             return await source.ReadAsync(buffer, cancellation);
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or InvalidDataException or InvalidOperationException)
         {
-            throw new HttpRequestException("The connection broke inside the body.", error);
+            throw new HttpRequestException("The body is incomplete or damaged.", error);
         }
     }
 

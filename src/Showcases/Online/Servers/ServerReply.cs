@@ -40,7 +40,7 @@ public sealed record ServerReply(int Code, byte[] Body)
         if (Hangs) await Task.Delay(Timeout.Infinite, stop);
         long announced = (long)Body.Length * Repetitions * (IsCutShort ? 2 : 1);
         string[] head = [$"HTTP/1.1 {Code} Reply", "Connection: close", $"Content-Length: {announced}", .. Headers, "", ""];
-        await stream.WriteAsync(Encoding.ASCII.GetBytes(string.Join("\r\n", head)), stop);
+        await stream.WriteAsync(Encoding.Latin1.GetBytes(string.Join("\r\n", head)), stop);
         for (int i = 0; i < Repetitions; i++) await stream.WriteAsync(Body, stop);
     }
 }

@@ -41,7 +41,7 @@ public sealed record ServerRequest(string Method, string Target, IReadOnlyDictio
         var blankLine = "\r\n\r\n"u8;
         int headLength = bytes.IndexOf(blankLine);
         if (headLength < 0) return null;
-        string[] lines = Encoding.ASCII.GetString(bytes[..headLength]).Split("\r\n");
+        string[] lines = Encoding.Latin1.GetString(bytes[..headLength]).Split("\r\n");
         if (lines[0].Split(' ') is not [var method, var target, _]) return null;
         var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         foreach (string line in lines.Skip(1))
