@@ -3,6 +3,7 @@ using Engine.Hosting;
 using Modules.AbTest;
 using Modules.AppsFlyer;
 using Modules.CrossPromo;
+using Modules.General;
 using Modules.Max;
 using Modules.Privacy;
 
@@ -14,6 +15,8 @@ sealed class OnlineContent : ContentModule
     public override void Check(ContentReport report)
     {
         if (AbTestManifestSource.DoesInstanceExist) CheckManifestSource(report, AbTestManifestSource.Instance);
+        if (FrameworkSettings.DoesInstanceExist)
+            CheckAddresses(report, nameof(FrameworkSettings), FrameworkSettings.Instance.timeServerUrl);
         if (QvPrivacySettings.DoesInstanceExist) CheckPrivacy(report, QvPrivacySettings.Instance);
         if (QvMaxSettings.Asset is { SdkKey: "" }) report.Add(nameof(QvMaxSettings), "Without a key there are no ads.", "SdkKey");
         if (InternalSettings.DoesInstanceExist) CheckServers(report, nameof(InternalSettings), InternalSettings.Instance.endpoint);

@@ -26,6 +26,16 @@ public sealed class OnlineContentTests : WorldTest
         Assert.Equal(files, Check(), (file, problem) => problem.Contains($"{file}.json", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void OnlyAServerOnAnotherMachineNeedsANetwork()
+    {
+        Assert.False(OnlineServers.NeedNetwork);
+        AbTestManifestSource.Instance.serverAddress = "http://localhost:8080";
+        Assert.False(OnlineServers.NeedNetwork);
+        QvPrivacySettings.Instance.productionServerUri = "https://example.org/api";
+        Assert.True(OnlineServers.NeedNetwork);
+    }
+
     static IReadOnlyList<string> Check()
     {
         var report = new ContentReport();

@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Hosting;
+using Modules;
 using Modules.AbTest;
 using Modules.Advertising;
 using Modules.Advertising.Simulator;
@@ -58,6 +60,8 @@ public static class PluginsInitializationFlow
             StartUp.FailureNotices.SayCannotGoOn(null);
             return;
         }
+        // Without a server nothing does, not even the videos.
+        if (OnlineServers.NeedNetwork) Network.FollowMachine();
         MarkOptionalServices(InitializationQueue.Instance);
         InitializationQueue.Instance.SetOnComplete(() => Finish(true)).SetOnError((service, status) =>
         {
