@@ -33,9 +33,21 @@ public sealed class TuningTests : GameTest
         Assert.Equal(4, ads.GetRewardsSettings().Count);
         var roulette = rewards.GetRvPlacementAbTestData("RouletteReward")!.RvSettings;
         Assert.Equal((7, RewardedVideoShowingAdsState.FreeReward), (roulette.RewardValue, roulette.RewardedMain.Single()));
-        Assert.Null(rewards.GetRvPlacementAbTestData("BuilderDecor"));
-        Assert.Contains(CustomRVSettingsAbTestData.BuilderDecorAbTestData, rewards.GetRewardsSettings());
+        Assert.Same(CustomRVSettingsAbTestData.BuilderDecorAbTestData, rewards.GetRvPlacementAbTestData("BuilderDecor"));
         Assert.DoesNotContain(CustomRVSettingsAbTestData.RouletteAbTestData, rewards.GetRewardsSettings());
+    }
+
+    [Theory]
+    [InlineData(""" "RewardValue": 0.5 """, 3)]
+    [InlineData(""" "RewardedMain": [] """, 3)]
+    [InlineData(""" "RewardValue": 4 """, 4)]
+    public void AWatchedVideoNeverCostsCoins(string settings, int factor)
+    {
+        var rewards = Env.Instance.CustomRVSettingsAbTestData;
+        string plan = $$"""{ "PlacementName": "ResultCoinsReward", "RvSettings": { {{settings}} } }""";
+        new AbTestManifest { RemoteConfigData = JObject.Parse($$"""{ "customRewardSettings": [{{plan}}] }""") }
+            .PopulateTestsData(new() { [typeof(CustomRVSettingsAbTestData)] = rewards });
+        Assert.Equal(factor, new CustomResultUnlockSettings().CoinsRewardMultiplier);
     }
 
     [Fact]

@@ -95,9 +95,12 @@ public sealed class OnlineGameTests : WorldTest
             new ModulesSamplingAbTestData(), new AbTestPopupData()]);
         var values = JObject.Parse(File.ReadAllText(path));
         foreach (var member in values.Properties()) member.Value = JToken.Parse(value);
-        var atOnce = new AbTestRvSettings { RewardedMain = [RewardedVideoShowingAdsState.Rewarded], RewardValue = 0 };
         values["customRewardSettings"] = JArray.FromObject(new CustomRVSettingsAbTestData().GetRewardsSettings()
-            .Select(plan => new RvPlacementAbTestData(plan.PlacementName, atOnce)));
+            .Select(plan => new RvPlacementAbTestData(plan.PlacementName, new()
+            {
+                RewardedMain = [RewardedVideoShowingAdsState.Rewarded],
+                RewardValue = plan.PlacementName == RewardedVideoPlacements.ResultCoins ? 1 : 0,
+            })));
         Tune(values.ToString());
         Preferences.SetInt("current_keys_count", 3);
         PlayLevels(1, offerChance: .5f);

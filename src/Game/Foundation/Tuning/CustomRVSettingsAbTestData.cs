@@ -30,14 +30,26 @@ public sealed class CustomRVSettingsAbTestData : IAbTestRewardSettingsData
     ];
 
     /// <summary>A manifest replaces this list whole.</summary>
-    public List<RvPlacementAbTestData> customRewardSettings = [.. presets];
+    /// <exception cref="FormatException">The factor for the result's coins is missing, or so small that a watched video costs coins.</exception>
+    public List<RvPlacementAbTestData> customRewardSettings
+    {
+        get;
+        set
+        {
+            string coins = ResultCoinsAbTestData.PlacementName;
+            if (value.Exists(plan => plan.PlacementName == coins && plan.RvSettings is not { HasRewardValue: true, RewardValue: >= 1 }))
+                throw new FormatException($"{coins} needs a {nameof(AbTestRvSettings.RewardValue)} of at least 1.");
+            field = value;
+        }
+    } = [.. presets];
 
     /// <summary>One plan for each placement: the last that the list names, or else its preset.</summary>
     public List<RvPlacementAbTestData> GetRewardsSettings() =>
         [.. presets.Concat(customRewardSettings).GroupBy(plan => plan.PlacementName, (_, plans) => plans.Last())];
 
+    /// <summary>A placement's plan from <see cref="GetRewardsSettings"/>; null for an unknown name.</summary>
     public RvPlacementAbTestData? GetRvPlacementAbTestData(string placement) =>
-        customRewardSettings.Find(entry => entry.PlacementName == placement);
+        GetRewardsSettings().Find(entry => entry.PlacementName == placement);
 
     static RewardedVideoShowingAdsState[] NoOffers(int levels) => new RewardedVideoShowingAdsState[levels];
 }

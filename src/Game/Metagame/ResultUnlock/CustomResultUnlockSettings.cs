@@ -6,8 +6,6 @@ using static Modules.UiKit.UiScreenResultUnlock;
 /// <summary>The settings of the result screen: the coins and stars of a won level, and how they are credited.</summary>
 public sealed class CustomResultUnlockSettings : IResultUnlockSettings
 {
-    const int DefaultMultiplier = 2;
-
     /// <summary>The preference keys of rewards that are won but not credited yet.</summary>
     const string UnpaidCoinsKey = "unpaid_result_coins", UnpaidStarsKey = "unpaid_result_stars";
 
@@ -28,7 +26,7 @@ public sealed class CustomResultUnlockSettings : IResultUnlockSettings
 
     /// <summary>Fixed when the game starts.</summary>
     public int CoinsRewardMultiplier { get; } = (int)(Env.Instance.CustomRVSettingsAbTestData
-        .GetRvPlacementAbTestData(RewardedVideoPlacements.ResultCoins)?.RvSettings.RewardValue ?? DefaultMultiplier);
+        .GetRvPlacementAbTestData(RewardedVideoPlacements.ResultCoins)!.RvSettings.RewardValue);
 
     public bool FirstShowStarsReward => false;
     public StarsRewardType StarsRewardType => StarsRewardType.Builder;

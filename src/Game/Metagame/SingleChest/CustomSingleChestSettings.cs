@@ -28,13 +28,8 @@ public sealed class CustomSingleChestSettings : ISingleChestSettings
         if (offer == RewardedVideoShowingAdsState.FreeReward) Preferences.SetInt(UnopenedKey, 1);
     }
 
-    /// <summary>A manifest may leave the placement out; its built-in preset counts then.</summary>
-    static Reward GetCoinGift()
-    {
-        var preset = Env.Instance.CustomRVSettingsAbTestData.GetRvPlacementAbTestData(RewardedVideoPlacements.SingleChest)
-            ?? CustomRVSettingsAbTestData.SingleChestAbTestData;
-        return Prizes.Coins((int)preset.RvSettings.RewardValue);
-    }
+    static Reward GetCoinGift() => Prizes.Coins((int)Env.Instance.CustomRVSettingsAbTestData
+        .GetRvPlacementAbTestData(RewardedVideoPlacements.SingleChest)!.RvSettings.RewardValue);
 
     static void OnClaimedHandler(Reward reward)
     {

@@ -12,8 +12,20 @@ public class AbTestRvSettings
     [Bounds((int)None, (int)FreeReward, MinCount = 0)]
     public RewardedVideoShowingAdsState[] RewardedLoop { get; set; } = [Rewarded, None];
 
+    /// <summary>What the placement makes of it: coins, a factor, or nothing.</summary>
     [Bounds(0, 10_000)]
-    public float RewardValue { get; set; } = 50;
+    public float RewardValue
+    {
+        get;
+        set
+        {
+            field = value;
+            HasRewardValue = true;
+        }
+    } = 50;
+
+    /// <summary>Whether the value was set. The default suits only a placement that pays coins.</summary>
+    [JsonIgnore] public bool HasRewardValue { get; private set; }
 }
 
 public class RvPlacementAbTestData(string placementName, AbTestRvSettings rvSettings)
