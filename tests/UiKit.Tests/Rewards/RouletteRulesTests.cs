@@ -12,7 +12,7 @@ public sealed class RouletteRulesTests : WorldTest
     [InlineData(5, false, 7)]
     [InlineData(30, true, 6)]                                       // the periods keep their rhythm
     [InlineData(7 * 24 + 5, true, 12)]                              // after a week they begin anew
-    [InlineData(-30, false, 42)]                                    // the clock was set back
+    [InlineData(-30, false, 12)]                                    // the clock was ahead
     public void ACrossedBoundaryGrantsOneFreeSpin(int hoursAgo, bool isFree, int hoursLeft)
     {
         RouletteService.RouletteStartTime = Time.Now.AddHours(-hoursAgo);

@@ -12,10 +12,20 @@ public static class RouletteService
     const string StartTimeKey = "roulette_time", FreeSpinKey = "roulette_free_spin", ShouldUpdateKey = "should_update_rewards";
     const string SpinsCountKey = "spins_count", SpinsOrderKey = "spins_order";
 
-    /// <summary>The start of the current period, in local time. Setting it refills the wheel and gives a free spin.</summary>
+    /// <summary>
+    /// The start of the current period, in local time; never in the future. Setting it refills the wheel and gives a free spin.
+    /// </summary>
     public static DateTime RouletteStartTime
     {
-        get => CustomPlayerPrefs.GetDateTime(StartTimeKey);
+        get
+        {
+            var start = CustomPlayerPrefs.GetDateTime(StartTimeKey);
+            var now = Time.Now;
+            if (start <= now) return start;
+            // The clock was ahead when it was stored. There is no free spin for that, or turning the clock would earn one each time.
+            CustomPlayerPrefs.SetDateTime(StartTimeKey, now);
+            return now;
+        }
         set
         {
             CustomPlayerPrefs.SetDateTime(StartTimeKey, value);
@@ -64,7 +74,7 @@ public static class RouletteService
     public static bool IsRouletteAvailable(IScreenSettings? settings) =>
         settings is IRouletteSettings roulette && IsRouletteAvailable(roulette.RouletteUpdateInterval);
 
-    /// <summary>Moves the start to the last period boundary that the clock has crossed. A clock set back changes nothing.</summary>
+    /// <summary>Moves the start to the last period boundary that the clock has crossed.</summary>
     public static void UpdateTimerStartTime(TimeSpan interval)
     {
         var elapsed = Time.Now - RouletteStartTime;
