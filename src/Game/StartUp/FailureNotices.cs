@@ -3,28 +3,34 @@ using Engine;
 using Engine.Hosting;
 using Engine.Interface;
 using Modules.General.InitializationQueue;
+using Modules.UiKit;
 
 namespace StartUp;
 
 /// <summary>
-/// The popups for save-file problems and unhandled exceptions. If the loader or the overlay stays after an exception, the game is
-/// stuck, and the player is told so.
+/// The popups for save-file problems and unhandled exceptions. If the loader, the overlay or a closing screen stays after an exception,
+/// the game is stuck, and the player is told so. Otherwise only the first exception is told, and those that answer a press: the button
+/// did nothing.
 /// </summary>
 public sealed class FailureNotices : Component
 {
-    /// <summary>Seconds after an exception within which the loader or the overlay should have gone.</summary>
+    /// <summary>Seconds after an exception within which the player should no longer have to wait.</summary>
     const double StallTimeout = 3;
+
+    /// <summary>Seconds after a press within which an exception is its result, unless there were others shortly before.</summary>
+    const double ResponseTime = 1;
 
     const string Title = "Error", Close = "Close";
 
     volatile Exception? failure;
     double waited;
-    bool hasReportedFailure;
+    double? lastFailureTime, lastPressTime;
     SystemPopup? fatalPopup;
 
-    /// <summary>Whether the loader or the overlay hides the game.</summary>
-    static bool IsCovered =>
-        Env.Instance is not { Rooms: { CurrentRoom: not null, IsSwitching: false }, UI.Overlay.CurrentActiveOverlay: null };
+    /// <summary>Whether the player has to wait: for the loader, the overlay, or a screen that is on its way out.</summary>
+    static bool IsWaiting =>
+        Env.Instance is not { Rooms: { CurrentRoom: not null, IsSwitching: false }, UI.Overlay.CurrentActiveOverlay: null }
+        || Env.Instance.UIKitScreens?.GetActiveScreen<UiScreen>() is { IsHiding: true };
 
     /// <summary>What a second instance shows in place of the game.</summary>
     public static void SayAlreadyRunning()
@@ -54,8 +60,9 @@ public sealed class FailureNotices : Component
     protected override void OnFrame()
     {
         if (Preferences.TakeProblem() is not SaveProblem.None and var problem) Say(problem);
+        if (Pointers.Primary.IsReleased) lastPressTime = Time.Real;
         if (failure == null) return;
-        if (IsCovered)
+        if (IsWaiting)
         {
             waited += Time.UnscaledDelta;
             if (waited > StallTimeout && fatalPopup == null) fatalPopup = SayCannotGoOn(failure);
@@ -65,9 +72,12 @@ public sealed class FailureNotices : Component
         fatalPopup?.Close();
         fatalPopup = null;
         waited = 0;
-        if (!hasReportedFailure) SayMayGoOn(failure);
-        hasReportedFailure = true;
+        // One that recurs by itself would otherwise leave no time to play on.
+        if (lastFailureTime == null || !IsRecent(lastFailureTime) && IsRecent(lastPressTime)) SayMayGoOn(failure);
+        lastFailureTime = Time.Real;
         failure = null;
+
+        static bool IsRecent(double? time) => Time.Real - time < ResponseTime;
     }
 
     static void SayMayGoOn(Exception cause) =>

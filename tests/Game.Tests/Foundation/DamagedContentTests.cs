@@ -23,6 +23,18 @@ public sealed class DamagedContentTests : DamageTest
         Assert.Contains(TakeErrors(), error => error.Contains(file));
     }
 
+    [Theory]
+    [InlineData("UiSoundSettings.json")]
+    [InlineData("RateUsSettings.json")]
+    [InlineData("Animation/Bubble.animator")]
+    public void AButtonThatCannotWorkIsNeverSilent(string file)
+    {
+        StartWithHalfOf(file);
+        Advance(() => World.IsOver || Notices.Count == 4);
+        Assert.Contains(Notices, notice => notice.Contains($"\"{file}\"") && notice.Contains("can't go on") == World.IsOver);
+        Assert.NotEmpty(TakeErrors());
+    }
+
     [Fact]
     public void ALevelThatCannotBeReadGetsAnApologyAndALobbyThatWorks()
     {

@@ -55,7 +55,7 @@ public sealed class MetagameRoomController : RoomController
             StartPoofEffect();
         }
         currentCharId = id;
-        currentCharacter = Inventory.Skin.LoadAndInstantiateCurrentItem<SkinAsset>()?.GetComponent<MetaCharController>();
+        currentCharacter = TryLoadHero();
         if (currentCharacter == null) return;
         currentCharacter.Transform.SetParent(characterPivot, false);
         currentCharacter.Transform.LocalAngles = new(0, FacingDegrees, 0);
@@ -106,6 +106,20 @@ public sealed class MetagameRoomController : RoomController
     }
 
     public void SetSceneHidden(bool state) => SceneObject.SetActive(!state);
+
+    /// <summary>Null for a damaged one, which the player is told of. The lobby's buttons work without him.</summary>
+    MetaCharController? TryLoadHero()
+    {
+        try
+        {
+            return Inventory.Skin.LoadAndInstantiateCurrentItem<SkinAsset>()?.GetComponent<MetaCharController>();
+        }
+        catch (ContentException error)
+        {
+            Log.Unhandled(error, this);
+            return null;
+        }
+    }
 
     /// <summary>Null for a damaged level, which is only asked for its sky here.</summary>
     static LevelAsset? TryLoadLevel(string asset)
