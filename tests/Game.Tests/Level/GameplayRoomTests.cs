@@ -376,7 +376,7 @@ public sealed class GameplayRoomTests : RoomTest
         WaitFor(() => SystemPopup.Current != null);
         WaitForLobby();
         Assert.Equal(MetagameRoomContext.GameplaySessionResult.Aborted, LastResult());
-        Assert.Contains("Can not load level!", TakeErrors());
+        Assert.Contains("Can not load level! There is no level \"no_such_level\".", TakeErrors());
     }
 
     void Drag(Vector2 from, Vector2 to, bool isTouch = false)

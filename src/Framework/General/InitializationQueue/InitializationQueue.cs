@@ -69,7 +69,11 @@ public sealed class InitializationQueue
         foreach (var binding in configuration.ServiceBindings)
         {
             if (binding.ServiceType is { } type) listed.Add(new InitializableService(type, binding.serviceTemplate, binding.serviceAsset));
-            else Log.Error($"Type {binding.serviceClass} doesn't exists. Check your Initialization Queue Configurator");
+            else
+            {
+                Log.Error($"Type {binding.serviceClass} doesn't exists. Check your Initialization Queue Configurator"
+                    + $" ({nameof(InitializationQueueConfiguration)}.json)");
+            }
         }
         services.AddRange(listed);
         Apply();

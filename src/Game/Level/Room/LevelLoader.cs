@@ -14,7 +14,7 @@ sealed class LevelLoader(GameplayRoomController room)
         room.levelInstance = LoadTemplate();
         if (room.levelInstance == null)
         {
-            Log.Error("Can not load level!");
+            Log.Error($"Can not load level! There is no level \"{room.LevelConfig.LevelAsset}\".");
             return false;
         }
         string typeLevel = room.LevelConfig.FinalScene;
