@@ -1,5 +1,6 @@
 using DevMenu.Controls;
 using Engine;
+using Engine.Hosting;
 using Engine.Interface;
 using Modules.AbTest;
 using Modules.Analytics;
@@ -63,6 +64,19 @@ public sealed class UaMenuTests : MenuTest
     }
 
     [Fact]
+    public void ADropdownKeepsASelectionThroughAnyOptions()
+    {
+        var list = Menu.AddWidget(new DropdownModel { onIndexChange = Record })!;
+        var control = ViewOf<DropdownView>(list).dropdown;
+        list.Options = ["a", "b", "c"];
+        Assert.Equal("a", control.Caption!.Text);
+        control.Value = 2;
+        list.Options = ["x", "y"];
+        Assert.Equal((1, "y"), (list.Value, control.Caption.Text));
+        Assert.Equal([2, 1], Calls);
+    }
+
+    [Fact]
     public void FieldsIgnoreWhatIsNoNumberAndDragsCarryTheirRemainder()
     {
         var number = Menu.AddWidget(new FloatInputModel { onChange = Record });
@@ -116,6 +130,9 @@ public sealed class UaMenuTests : MenuTest
         Menu.AddWidget(new TransformModel { id = "pose", LocalPosition = Vector3.One });
         Menu.SetActive(true);
         Menu.SetActive(false);
+        Menu.Widgets.OfType<ColorModel>().Single().Value = Color.Red;
+        // As when the window is closed.
+        Visibility.IsVisible = false;
         ReplaceMenu();
         Menu.AddWidget(new TumblerModel());
         Menu.SaveData();
@@ -124,7 +141,7 @@ public sealed class UaMenuTests : MenuTest
         Menu.AddTransparencySlider();
         var moved = new SceneObject("Moved").Transform;
         Menu.AddWidget(new TransformModel { id = "pose", Transform = moved });
-        Assert.Equal(Color.Blue, Menu.AddWidget(new ColorModel { id = "color" })!.Value);
+        Assert.Equal(Color.Red, Menu.AddWidget(new ColorModel { id = "color" })!.Value);
         Assert.Equal(Vector3.One, moved.LocalPosition);
         Assert.Equal(.7f, Menu.menuObject.Alpha);
         var slider = (JObject)JObject.Parse(File.ReadAllText(DataFile))["transparency_slider"]!;

@@ -62,8 +62,8 @@ public sealed class DevContent : Component
         instance.Value != null ? instance.Value : instance.Value = Instantiate(Assets.Load<DevContent>(TemplateName)!);
 
     /// <summary>
-    /// Automatic saving: widgets are filled from the file as they are added, and it is written when the menu is hidden or the window
-    /// loses the focus. Switching it on reads the file.
+    /// Automatic saving: widgets are filled from the file as they are added, and it is written when the menu is hidden, or when the
+    /// window loses the focus, is minimised or is closed. Switching it on reads the file.
     /// </summary>
     public static bool IsSerializationEnabled
     {
@@ -183,7 +183,8 @@ public sealed class DevContent : Component
     protected override void OnCreated()
     {
         closeButton.Clicked += () => SetActive(false);
-        WindowFocus.Changed += OnFocusChanged;
+        WindowFocus.Changed += OnWindowChanged;
+        Visibility.Changed += OnWindowChanged;
         if (IsSerializationEnabled) LoadUaData();
     }
 
@@ -191,7 +192,8 @@ public sealed class DevContent : Component
 
     protected override void OnDestroyed()
     {
-        WindowFocus.Changed -= OnFocusChanged;
+        WindowFocus.Changed -= OnWindowChanged;
+        Visibility.Changed -= OnWindowChanged;
         Destroyed?.Invoke();
     }
 
@@ -206,16 +208,16 @@ public sealed class DevContent : Component
         menuOpacityChanged.Value?.Invoke(alpha);
     }
 
-    void OnFocusChanged(bool hasFocus)
+    void OnWindowChanged(bool isInUse)
     {
-        if (hasFocus || !IsSerializationEnabled) return;
+        if (isInUse || !IsSerializationEnabled) return;
         try
         {
             SaveUaData();
         }
         catch (Exception error)
         {
-            // The window raises this event outside a frame, where an exception would end the program.
+            // The window raises these events outside a frame, where an exception would end the program.
             Log.Exception(error, this);
         }
     }

@@ -70,8 +70,8 @@ public sealed class ColorSchemeView : WidgetView
     /// <summary>Goes through -1, so that the list's callback runs even if the index stays the same.</summary>
     static void Refill(DropdownModel list, IEnumerable<string> options, int selectedIndex)
     {
-        list.Options = [.. options];
         list.Value = -1;
+        list.Options = [.. options];
         list.Value = selectedIndex;
     }
 
