@@ -42,6 +42,9 @@ public class Texture : EngineObject
     /// <summary>Whether mipmaps are generated, for textures that are often shown much smaller than they are.</summary>
     public bool HasMipmaps { get; init; }
 
+    /// <summary>The most samples that are taken where the texture is seen at a slant; 1 switches anisotropic filtering off.</summary>
+    public int Anisotropy { get; init; } = 1;
+
     /// <summary>A single white pixel, for untextured drawing.</summary>
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255], "White");
 
@@ -75,7 +78,13 @@ public class Texture : EngineObject
     }
 
     internal override EngineObject MakeCopy() =>
-        new Texture(Width, Height, Pixels.ToArray(), Name) { Smooth = Smooth, Repeat = Repeat, HasMipmaps = HasMipmaps };
+        new Texture(Width, Height, Pixels.ToArray(), Name)
+        {
+            Smooth = Smooth,
+            Repeat = Repeat,
+            HasMipmaps = HasMipmaps,
+            Anisotropy = Anisotropy,
+        };
 
     /// <summary>The GPU handle, uploading the pixels if needed. Use it only while rendering.</summary>
     internal virtual unsafe uint Id
@@ -108,6 +117,7 @@ public class Texture : EngineObject
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, filter);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
+        if (Anisotropy > 1) Rlgl.TextureParameters(id, Rlgl.TEXTURE_FILTER_ANISOTROPIC, Anisotropy);
     }
 
     ~Texture()
