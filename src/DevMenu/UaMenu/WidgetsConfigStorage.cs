@@ -17,6 +17,7 @@ public sealed class WidgetsConfigStorage
         RegisterWidget<SceneCamerasModel>(LoadPrefab("CameraUtilsWidget"));
         RegisterWidget<ColorSchemeModel>(LoadPrefab("ColorSchemeWidget"));
         RegisterWidget<ColorModel>(LoadPrefab("ColorWidget"));
+        RegisterWidget<OptionalColorModel>(LoadPrefab("ColorWidget"));
         RegisterWidget<DropdownModel>(LoadPrefab("DropdownWidget"));
         RegisterWidget<DoubleButtonModel>(LoadPrefab("DoubleButtonWidget"));
         RegisterWidget<FloatInputModel>(LoadPrefab("InputWidget"));

@@ -108,11 +108,18 @@ public class UAPanel
         });
 
     /// <summary>
-    /// Adds a colour widget for an optional override. Pure white stands for null, so that the revert button, and loading a file that
-    /// was saved without an override, bring the original colour back.
+    /// Adds a colour widget for an optional override. The revert button, and loading a file that was saved without an override, bring
+    /// the original colour back.
     /// </summary>
     protected void AddOptionalColor(string label, Color? current, Action<Color?> store) =>
-        AddColorWidget(label, () => current, color => store(color == Color.White ? null : color));
+        AddSaved(label, new OptionalColorModel
+        {
+            Label = label,
+            Value = current ?? Color.White,
+            IsChosen = current != null,
+            DefaultColor = Color.White,
+            onChoice = store,
+        });
 
     protected void AddTumbler(string label, bool value, Action<bool> onChange) =>
         AddSaved(label, new TumblerModel { Label = label, Value = value, onChange = onChange });

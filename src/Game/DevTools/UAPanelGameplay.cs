@@ -37,8 +37,7 @@ public sealed class UAPanelGameplay : UAPanel
         AddPhysics();
         AddButton("Пропустить саблевел", () =>
         {
-            if (GameplayRoom.CurrentState == Gameplay.GameplayRoomState.State.Building) Controller.ForceFinishSublevel();
-            else SystemToast.Show("Можно только во время постройки моста");
+            if (!Controller.ForceFinishSublevel()) SystemToast.Show("Можно только во время постройки моста");
         });
         AddLevelJump();
         AddButton("Построить что-нибудь", () =>

@@ -76,7 +76,11 @@ public sealed class UAPanelMetagame : UAPanel
         var items = Env.Instance.Content.GetItems<TransportAsset>(receivableOnly: true);
         string[] transports = [.. items.Select(item => item.AssetInfo.AssetID)];
         AddDropdown("Транспорт", transports, Array.IndexOf(transports, Inventory.Transport.GetCurrent()),
-            index => Inventory.Transport.TrySetCurrent(transports[index]));
+            index =>
+            {
+                // A lent transport would hide the choice for a level.
+                if (Inventory.Transport.TrySetCurrent(transports[index])) Inventory.SetTemporaryTransport(null);
+            });
         RunLevelPart();
         AddButton("Показать первый мультик", () => ShowCartoon(Messages.ShowUIMessageBoxFirstCartoonScreenScreen));
         AddButton("Показать второй мультик", () => ShowCartoon(Messages.ShowUIMessageBoxSecondCartoonScreenScreen));

@@ -70,6 +70,30 @@ public sealed class UAPanelTests : WorldTest
     }
 
     [Fact]
+    public void WhiteCanBeChosenAndSaved()
+    {
+        var water = Widget<OptionalColorModel>("Water");
+        water.Value = Color.Red;
+        water.Value = Color.White;
+        Menu.SaveData();
+        water.Revert();
+        Assert.Null(Overrides.WaterColor);
+        Menu.LoadData();
+        Assert.Equal((Color.White, null), (Overrides.WaterColor, Overrides.UITextColor));
+    }
+
+    [Fact]
+    public void OnlyALevelThatIsPlayedCanSkipAStage()
+    {
+        WaitFor(() => GameplayRoom.CurrentState == GameplayRoomState.State.Building);
+        Press("Roulette room");
+        Play(2);
+        Press("Пропустить саблевел");
+        Play(2);
+        Assert.Equal(GameplayRoomState.State.Building, GameplayRoom.CurrentState);
+    }
+
+    [Fact]
     public void OverridesOutliveTheLevelAndStillRevertToTheBuiltInValues()
     {
         Widget<ColorModel>("Character R").Value = Color.Blue;
@@ -170,9 +194,10 @@ public sealed class UAPanelTests : WorldTest
         Press("MsgBoxes DEBUG");
         Assert.NotNull(World.Scenes.Find<UIMessageBoxesCollection>());
 
+        Inventory.SetTemporaryTransport("transport_02");
         var transports = Widget<DropdownModel>("Транспорт");
         transports.Value = transports.Options.Length - 1;
-        Assert.Equal(transports.Options[^1], Inventory.Transport.GetCurrent());
+        Assert.Equal((transports.Options[^1], null), (Inventory.Transport.GetCurrent(), Inventory.TemporaryTranport));
 
         Inventory.SetLevel(5);
         Press("Запустить UA левел");

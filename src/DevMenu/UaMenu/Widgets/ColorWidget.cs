@@ -5,7 +5,7 @@ using Engine.Interface;
 namespace UaMenu.V2;
 
 /// <summary>A colour with a picker that folds out.</summary>
-public sealed class ColorModel : ValueModel<Color, ColorView>
+public class ColorModel : ValueModel<Color, ColorView>
 {
     public Action<Color>? onChange;
 
@@ -25,6 +25,8 @@ public sealed class ColorModel : ValueModel<Color, ColorView>
     }
 
     protected override string[] PersistedProperties => [nameof(Label), nameof(Value), nameof(DefaultColor)];
+
+    public virtual void Revert() => Value = DefaultColor;
 
     protected override bool AreEqual(Color a, Color b) => a.IsNear(b);
 
@@ -62,5 +64,5 @@ public sealed class ColorView : ExpandableView
         SetEditorState(!widget.IsCollapsed);
     }
 
-    public void RevertColor() => model?.Value = model.DefaultColor;
+    public void RevertColor() => model?.Revert();
 }

@@ -216,15 +216,16 @@ public sealed class GameplayRoomController : RoomController
     /// <inheritdoc cref="SublevelRetry.TryToRevert"/>
     public void TryToRevert() => Retry.TryToRevert();
 
-    /// <summary>Counts the current sub-level as passed.</summary>
-    public void ForceFinishSublevel()
+    /// <summary>Counts the current sub-level as passed; false unless the player is building its bridge.</summary>
+    public bool ForceFinishSublevel()
     {
-        if (RoomState!.CurrentState != State.Building || IsLeaving) return;
+        if (RoomState!.CurrentState != State.Building || IsLeaving) return false;
         CurrentStage.SetGridVisibility(false);
         CharController!.Init(shouldScratch: false);
         Transport!.Init(CurrentStage, CharController, TransportController.StartPoint.StageFinish, CharacterWaterSplashVfx);
         Story?.OnCharacterInit(CharController, Transport, CharacterWaterSplashVfx);
         Ride.OnRoadPassed();
+        return true;
     }
 
     public void OnCatcher_CoinOnTheFloor()

@@ -14,7 +14,7 @@ sealed class LevelExit(GameplayRoomController room)
 
     bool isTurnedOff;
 
-    /// <summary>Whether the visit has ended and the screen is fading.</summary>
+    /// <summary>Whether the visit has ended, also while the screen is still fading.</summary>
     public bool IsLeaving { get; private set; }
 
     static GameplayAnalyticsHelper Analytics => Env.Instance.GameplayAnalytics;
@@ -80,6 +80,7 @@ sealed class LevelExit(GameplayRoomController room)
     {
         if (isTurnedOff) return;
         isTurnedOff = true;
+        IsLeaving = true;
         Time.Scale = 1;
         new SceneObject("AudioListener").AddComponent<SoundListener>();
         room.SceneObject.SetActive(false);

@@ -56,7 +56,7 @@ sealed class SublevelRetry(GameplayRoomController room)
         if (Tuning.showSkipButtonInsteadLoseScreen)
         {
             if (!isRestored) TryAgain();
-            room.UI.ShowSkipButton(room.ForceFinishSublevel);
+            room.UI.ShowSkipButton(() => room.ForceFinishSublevel());
             return;
         }
         room.UI.HideUI();
