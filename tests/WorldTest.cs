@@ -16,6 +16,7 @@ public abstract class WorldTest : IDisposable
 
     protected WorldTest()
     {
+        Log.IsVerbose = true;                                   // a Release build logs the same as a Debug build
         Log.Written += Listen;
         World = new();
     }

@@ -28,6 +28,7 @@ string? saveFolder = options.SaveFolder ?? (showcase == null ? UsualSaveFolder()
 if (saveFolder != null) StartupProfile.Use(saveFolder);
 
 Log.IsStrict = options.IsStrict;
+Log.IsVerbose = options.IsDev;
 using var log = new ProgramLog(isVerbose: options.IsDev);
 try
 {

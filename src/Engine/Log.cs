@@ -11,10 +11,10 @@ public static class Log
     /// <summary>Raised after <see cref="Unhandled"/> has logged an exception.</summary>
     public static event Action<Exception>? UnhandledException;
 
-    /// <summary>
-    /// Strict mode, set by CI for the whole process: messages that a release build hides from players are logged too, and
-    /// mistakes that are otherwise warnings become errors.
-    /// </summary>
+    /// <summary>Whether a release build also logs what it hides from players. Set by developers and tests, for the whole process.</summary>
+    public static bool IsVerbose { get; set; }
+
+    /// <summary>Set by CI for the whole process: it is verbose, and mistakes that are otherwise warnings become errors.</summary>
     public static bool IsStrict { get; set; }
 
     public static void Info(string message, EngineObject? about = null) => Written?.Invoke(LogLevel.Info, message, about);

@@ -129,7 +129,7 @@ public sealed class GamesServiceTests : WorldTest
         Play(.1f);
         Assert.Equal(["saved False", "loaded False", "loaded False"], heard);
         Assert.Equal(5, SavedGame.GetInt("level"));
-        Assert.Equal(CustomDebug.Enable ? 1 : 0, TakeErrors().Length);
+        Assert.Single(TakeErrors());
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>
-/// The logging wrapper of all modules. A release build is silent, unless it was started with the developer switch or by a check.
+/// The logging wrapper of all modules. A release build is silent, except for developers and in checks and tests.
 /// </summary>
 public static class CustomDebug
 {
@@ -11,7 +11,7 @@ public static class CustomDebug
 #if DEBUG
         true;
 #else
-        Engine.Log.IsStrict || World.Exists && Engine.Hosting.LaunchOptions.Current.IsDev;
+        Engine.Log.IsVerbose || Engine.Log.IsStrict;
 #endif
 
     public static void Log(object? message, EngineObject? context = null)
