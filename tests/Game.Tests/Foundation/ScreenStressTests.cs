@@ -1,22 +1,21 @@
 using Engine;
 using Engine.Rendering;
+using Game.Tests.Metagame.Rewards;
 using Modules.General;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
-using StartUp;
 
 namespace Game.Tests.Foundation;
 
-/// <summary>All screens and popups of the game, requested rapidly and in random order.</summary>
-public sealed class ScreenStressTests : WorldTest
+/// <summary>All screens and popups of the game, without its flow.</summary>
+public sealed class ScreenStressTests : BoothTest
 {
-    [Fact]
-    public void TenThousandRequestsLoseNothing()
+    readonly Dictionary<string, IScreenSettings?> settings;
+    readonly List<string> types;
+
+    public ScreenStressTests()
     {
-        MainScene.Start();
-        Play(1);
-        var ui = Services.GetRequiredService<IUiManager>();
-        var settings = ((FlowSequencer)Env.Instance.SDKFlow).States.Where(static state => state.PrefabAlias != null)
+        settings = ((FlowSequencer)Env.Instance.SDKFlow).States.Where(static state => state.PrefabAlias != null)
             .GroupBy(static state => state.PrefabAlias!)
             .ToDictionary(static states => states.Key, static states => states.First().Settings);
         settings["RateUsRewarded"] = new RateUsRewardedPopupSettings();
@@ -27,10 +26,20 @@ public sealed class ScreenStressTests : WorldTest
         var pack = typeof(Modules.UiKit.FlowKit.Tessel.CongratulationPopup).Assembly;
         var popups = TypesIn(UiItemTemplate.Popups)
             .Where(type => Assets.Load<UiPopup>(UiItemTemplate.Popups + type)!.GetType().Assembly != pack);
-        var types = popups.Concat(TypesIn(UiItemTemplate.Screens).Where(settings.ContainsKey)).ToList();
+        types = popups.Concat(TypesIn(UiItemTemplate.Screens).Where(settings.ContainsKey)).ToList();
         Assert.True(types.Count >= 8);
-        UiStress.Run(World, ui, types, settings.GetValueOrDefault);
 
         static IEnumerable<string> TypesIn(string folder) => Assets.In(folder).Select(path => path[folder.Length..]);
+    }
+
+    static IUiManager Ui => Services.GetRequiredService<IUiManager>();
+
+    [Fact]
+    public void TenThousandRequestsLoseNothing() => UiStress.Run(World, Ui, types, settings.GetValueOrDefault);
+
+    [Fact]
+    public void EachComesBackAsItFirstCame()
+    {
+        foreach (string type in types) SecondShowing.Check(Ui, type, settings.GetValueOrDefault(type));
     }
 }

@@ -79,6 +79,20 @@ public sealed class PackFlowTests : PackGameTest
     }
 
     [Fact]
+    public void EachScreenComesBackAsItFirstCame()
+    {
+        Dictionary<string, IScreenSettings> all = new()
+        {
+            [UiScreenType.SeasonPreview] = Game.Season.Preview(),
+            [UiPopupType.RoulettePopup] = Game.Prizes.DailyWheel(),
+            [UiPopupType.PowerMeter] = Game.Prizes.PowerMeter(isSingleStrike: false),
+            [UiScreenType.Builder2D] = new BuilderScreenSettings { EnterType = BuilderEnterType.FreeLook },
+            [UiScreenType.Collections] = new CollectionsSettings { ItemsList = PackPrizes.Heroes },
+        };
+        foreach (var (type, settings) in all) SecondShowing.Check(Ui, type, settings);
+    }
+
+    [Fact]
     public void APooledPopupCallsBackOnlyForTheShowingThatAsked()
     {
         int hides = 0;

@@ -19,9 +19,9 @@ public sealed class SeasonTests : PackGameTest
     public void AWholeSeasonPaysEveryRewardOnce()
     {
         int coins = Balance(CurrencyKeys.Soft), gems = Balance(CurrencyKeys.Hard), ticketGems = 0;
-        Open(points: PackSeason.Levels * PackSeason.PointsPerLevel + 2 * PackSeason.PointsPerBonus + 30);
+        Open(points: PackSeason.Levels * PackSeason.PointsPerLevel + 2 * PackSeason.PointsPerBonus);
         Until(() => Cell(Main, 0).IsReachedCanNotClaim);
-        Assert.Equal(2 * PackSeason.PointsPerBonus + 30, Balance(Points));
+        Assert.Equal(2 * PackSeason.PointsPerBonus, Balance(Points));
 
         List<Reward> promised = [];
         for (int level = 0; level < PackSeason.Levels; level++)
@@ -33,9 +33,10 @@ public sealed class SeasonTests : PackGameTest
         Claim(Cell(Main, 0));
         Assert.False(Cell(Main, 0).IsActive);
         Claim(Cell(Bonus, 0));
+        Assert.Equal(ReadyToClaim, Cell(Bonus, 0).CurrentSeasonEventRewardState);       // for exactly its price
         Claim(Cell(Bonus, 0));
 
-        Assert.Equal((30, NotReached), (Balance(Points), Cell(Bonus, 0).CurrentSeasonEventRewardState));
+        Assert.Equal((0, NotReached), (Balance(Points), Cell(Bonus, 0).CurrentSeasonEventRewardState));
         Assert.Equal(coins + Sum(CurrencyKeys.Soft), Balance(CurrencyKeys.Soft));
         Assert.Equal(gems + Sum(CurrencyKeys.Hard) + ticketGems, Balance(CurrencyKeys.Hard));
         Assert.Equal(Sum(CurrencyKeys.Hammers), Balance(CurrencyKeys.Hammers));
