@@ -9,6 +9,9 @@ public sealed class FunFairContent : ContentModule
 {
     public const string World = "Builder/World";
 
+    /// <summary>In stars: what three levels pay, the longest that a player should have to save.</summary>
+    const int HighestPrice = 9;
+
     public override void Register()
     {
         Assets.Register("Services/Builder",
@@ -21,6 +24,8 @@ public sealed class FunFairContent : ContentModule
     {
         if (!BuilderData.DoesInstanceExist) return;
         BuilderWorldCheck.Run(Assets.Load<BuilderController>(World)!, report);
+        foreach (var item in BuilderData.Instance.ItemsUnlockOrder.Where(static item => item.Price > HighestPrice))
+            report.Add(nameof(BuilderData), $"The item \"{item.Id}\" costs {item.Price} stars, more than three levels pay.", $"\"{item.Id}\"");
         // A level awards the trophy whose type is the content id of its artifact.
         var library = Assets.Load<ContentLibrary>(ContentLibrary.AssetPath)!;
         var artifacts = library.GetItems<ArtifactAsset>().ConvertAll(item => item.AssetInfo.AssetID);

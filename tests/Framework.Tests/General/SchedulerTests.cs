@@ -69,6 +69,11 @@ public sealed class SchedulerTests : WorldTest
     public void ACallCanBeUnscheduledAndScheduledAnewInOneFrame()
     {
         scheduler.ScheduleMethod(this, Call);
+        scheduler.UnscheduleMethod(this, Call);
+        Play();
+        Assert.Empty(calls);
+
+        scheduler.ScheduleMethod(this, Call);
         Play();
         scheduler.UnscheduleMethod(this, Call);
         scheduler.ScheduleMethod(this, Call);

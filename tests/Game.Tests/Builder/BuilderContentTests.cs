@@ -12,6 +12,7 @@ public sealed class BuilderContentTests : WorldTest
     [InlineData("\"id\": \"sweets\"", "\"id\": \"carousel\"", "There are 2 of the item \"carousel\"")]
     [InlineData("\"id\": \"sweets\"", "\"id\": \"sweet_stall\"", "must not be empty or contain \"_\"")]
     [InlineData("\"id\": \"sweets\"", "\"id\": \"kiosk\"", "must hold the plot of \"kiosk\" once")]
+    [InlineData("\"price\": 7", "\"price\": 70", "more than three levels pay")]
     [InlineData("\"Hammers\"", "\"RewardedVideo\"", "needs a \"Hammers\" variant")]
     [InlineData("\"RewardedVideo\"", "\"None\"", "has no unlock type")]
     [InlineData("\"variantId\": \"royal\"", "\"variantId\": \"goblin\"", "each with an id of its own")]

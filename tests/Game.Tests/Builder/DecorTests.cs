@@ -92,6 +92,7 @@ public sealed class DecorTests : BuilderTest
         Env.Instance.SDKFlow.GetState(State.BuilderUnlock)!.Transitions.RemoveAll(way => way.To!.StateAlias != State.Main);
         ShowUnlocks();
         Press(Screen.continueButton);
+        Assert.Equal(State.Main, Env.Instance.SDKFlow.CurrentState?.StateAlias);
         Assert.True(button.notificationIcon.IsActive);
         OpenFreeLook();
         Press(Screen.closeButton);

@@ -23,14 +23,18 @@ public sealed class LevelTests
     {
         foreach (var (stage, construction, isSound) in ConstructionsOf(name))
         {
-            foreach (float speed in (float[])[Slow, Fast])
-                Assert.Equal((name, stage, speed, isSound),
-                    (name, stage, speed, Ride(name, stage, construction, speed).Outcome == Verdict.Arrived));
-
-            var verdict = Ride(name, stage, construction, Usual);
-            Assert.Equal(isSound, verdict.Outcome == Verdict.Arrived);
+            foreach (float speed in (float[])[Slow, Fast]) Check(speed);
+            var verdict = Check(Usual);
             Assert.Equal(verdict, Ride(name, stage, construction, Usual, 30, 1.5f));
             Assert.Equal(verdict, Ride(name, stage, construction, Usual, 144, 2.5f));
+
+            (Verdict Outcome, int Steps, Vector2 Place) Check(float speed)
+            {
+                var ride = Ride(name, stage, construction, speed);
+                Assert.True(ride.Outcome == Verdict.Arrived == isSound, $"The {(isSound ? "solution fails" : "mistake leads across")} "
+                    + $"{new RideStyle(speed)} on stage {stage + 1}: {string.Join(", ", construction.SelectMany(entry => entry.Blocks))}");
+                return ride;
+            }
         }
     }
 

@@ -43,11 +43,13 @@ public sealed class GameplayRoomTests : RoomTest
         const string withTreasure = "tutorial_chain_lvl_04";
         int level = NumberOf(withTreasure);
         var inventory = Env.Instance.Inventory;
+        inventory.SetTemporaryTransport("transport_04");
         LevelPlayer.Make();
         Enter(withTreasure);
         Session.Keys = 1;
         WaitFor(() => inventory.Level > level || inventory.Keys.Count > 0 || inventory.IsPurchased("artifact_00"));
         Assert.Equal((level + 1, Session.Keys, true), (inventory.Level, inventory.Keys.Count, inventory.IsPurchased("artifact_00")));
+        Assert.Null(inventory.TemporaryTranport);                   // it was lent for this level only
     }
 
     [Theory]
@@ -250,9 +252,10 @@ public sealed class GameplayRoomTests : RoomTest
     [Fact]
     public void RestartPutsBackWhatWasBuilt()
     {
+        Env.Instance.Overrides.FullResetBrigde = false;
         var player = LevelPlayer.Make();
         player.Choice = static stage => stage.Mistake.Blocks;
-        Enter(Braces);
+        Enter(TwoPlanks);                                           // which fall without the post
         WaitFor(State.Falling);
         EngineObject.Destroy(player.SceneObject);
         var hero = Controller.CharController;
@@ -262,6 +265,18 @@ public sealed class GameplayRoomTests : RoomTest
         var again = Controller.CharController;
         Play(4);
         Assert.Same(again, Controller.CharController);              // once is enough
+        AssertBuilt(new(0, 0, 0), new(1, 0, 0));
+
+        Drag(new(1.5f, .1f), new(1.5f, -.9f));
+        Controller.TryToRevert();
+        AssertBuilt(new(0, 0, 0), new(1, -1, 0));
+
+        void AssertBuilt(params Vector3[] places)
+        {
+            var planks = Controller.Construction!.CurrentStage!.Blocks.Where(static block => block.UserCanMove);
+            Assert.Equal(places, planks.Select(static block => block.Transform.Position));
+            Assert.Equal((0, 1), (Room.UI!.blocksScroll.GetCount("plank"), Room.UI.blocksScroll.GetCount("post")));
+        }
     }
 
     [Fact]
@@ -286,10 +301,14 @@ public sealed class GameplayRoomTests : RoomTest
         Assert.Contains(stage.Blocks, block => block.Transform.Position == new Vector3(1, -1, 0));
         Drag(new(1.5f, 3), new(1.5f, 2));                           // the sky
         Assert.False(Room.UI.isBlockDragging);
-        foreach (bool isDown in (bool[])[true, false, true, false]) Touch(new(1.5f, -.9f), isDown);
+        DoubleClick(new(1.5f, -.9f));
         Assert.Equal((standing, left + 2), (stage.Blocks.Count, palette.GetCount("plank")));
 
         AddPlank(1);
+        Assert.True(Controller.IsRoadConstructed());
+        DoubleClick(new(1.5f, .1f));
+        Assert.Equal((standing, left + 3, false), (stage.Blocks.Count, palette.GetCount("plank"), Controller.IsRoadConstructed()));
+
         Controller.TryToRevert();                                   // all as the level gave it
         Assert.Equal((given, left), (stage.Blocks.Count, palette.GetCount("plank")));
 
@@ -384,6 +403,11 @@ public sealed class GameplayRoomTests : RoomTest
         for (int i = 0; i <= 10; i++) Touch(Vector2.Lerp(from, to, i / 10f), true, isTouch);
         Touch(to, false, isTouch);
         Play(.4f);
+    }
+
+    void DoubleClick(Vector2 place)
+    {
+        foreach (bool isDown in (bool[])[true, false, true, false]) Touch(place, isDown);
     }
 
     void Touch(Vector2 place, bool isDown, bool isTouch = false)

@@ -39,6 +39,14 @@ public sealed class SessionTests : GameTest
     }
 
     [Fact]
+    public void KeysThatWouldNotFitIntoThePurseAreRefused()
+    {
+        Env.Instance.Inventory.Keys.Count = 2;
+        var session = new GameplaySession();
+        Assert.Equal((true, false, 1), (session.AddKeys(1), session.AddKeys(1), session.Keys));
+    }
+
+    [Fact]
     public void TheWorstSublevelDecidesTheStars()
     {
         var session = new GameplaySession { Sublevel = 1 };

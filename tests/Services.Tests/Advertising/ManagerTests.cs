@@ -32,6 +32,8 @@ public sealed class ManagerTests : AdTest
         Play(watched);
         if (SpotView.Current != null) CloseSpot();
         Play(6);
+        // Some libraries report an end twice.
+        foreach (var unit in Ads.GetService<MaxAdvertisingServiceImplementor>()!.SupportedAdsModules) unit.Invoke_OnAdHide(expected, "", "");
 
         Assert.Equal([(expected, true, true, false)], answers);
         Assert.True(Ads.IsAdModuleByPlacementAvailable(AdModule.RewardedVideo, "Any"));

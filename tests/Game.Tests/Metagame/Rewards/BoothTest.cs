@@ -56,17 +56,19 @@ public abstract class BoothTest : WorldTest
     /// <summary>Asks for a video that ends in every way but success; the player must have gained nothing.</summary>
     protected void FailVideos(SingleRewardedVideoButton video)
     {
-        var before = (Coins, Won.Length, Inventory.Keys.Count);
+        var before = Owned();
         foreach (var answer in Enum.GetValues<AdActionResultType>().Except([AdActionResultType.Success]))
         {
             Ads.Answer = answer;
             Press(video.rewardButton);
             Play(.5f);
             UiManager.Instance.Hide(UiPopupType.NoInternet, null, null);
+            Assert.Equal((answer, before), (answer, Owned()));
         }
-        Assert.Equal(before, (Coins, Won.Length, Inventory.Keys.Count));
         video.ResetButtonCondition();
         Ads.Answer = AdActionResultType.Success;
+
+        static (int Coins, int Items, int Keys) Owned() => (Coins, Won.Length, Inventory.Keys.Count);
     }
 
     /// <summary>Waits for the "Unlock" popup and closes it.</summary>
