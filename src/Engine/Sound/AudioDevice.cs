@@ -5,49 +5,73 @@ using Raylib_cs;
 namespace Engine.Sound;
 
 /// <summary>
-/// The audio output device. The host opens it; it then pulls from the mixer on its own thread. Without a device the game runs
-/// silently.
+/// The audio output device, which pulls from the mixer. Without a device the game runs silently. A thread of its own opens and closes
+/// it: while the system's sound server hangs, or once it has died, both can take forever.
 /// </summary>
 sealed unsafe class AudioDevice : IDisposable
 {
+    /// <summary>
+    /// The volume that makes the library's output equal the mixer's: its pan law lowers a centred stream to 11/16.
+    /// </summary>
+    const float UnityVolume = 16f / 11;
+
+    /// <summary>The time for the last samples to be heard. When a world ends, its sounds fade out, and would click if they were cut.</summary>
+    const int DrainMilliseconds = 80;
+
+    const int CloseMilliseconds = 500;
+
     static readonly PerWorld<AudioDevice> current = new(() => new AudioDevice());
 
     static volatile Mixer? mixer;
 
-    AudioStream stream;
-    bool isOpen;
+    readonly ManualResetEventSlim closing = new();
+
+    Thread? thread;
+    volatile bool isOpen;
 
     AudioDevice() { }
 
-    /// <summary>Opens the device. Call it once the window is open.</summary>
-    public static void Open() => current.Value.Connect();
+    /// <summary>Starts opening the device. Call it once the window is open.</summary>
+    public static void Open() => current.Value.Start();
 
     public void Dispose()
     {
-        if (!isOpen) return;
-        isOpen = false;
+        if (thread == null) return;
+        if (isOpen) Thread.Sleep(DrainMilliseconds);
         mixer = null;
-        Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
+        closing.Set();
+        // A thread that hangs ends with the process.
+        thread.Join(CloseMilliseconds);
     }
 
-    void Connect()
+    void Start()
     {
-        if (isOpen) return;
+        if (thread != null) return;
+        mixer = Mixer.Current;
+        mixer.HasOutput = true;
+        thread = new(Run) { IsBackground = true, Name = "Audio device" };
+        thread.Start();
+    }
+
+    void Run()
+    {
         SilenceAlsaErrors();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
         {
             Log.Info("There is no sound device; the game goes on in silence.");
+            MainThread.Post(static () => Mixer.Current.HasOutput = false);
             return;
         }
-        isOpen = true;
-        SoundContent.PrepareAll();
-        mixer = Mixer.Current;
-        mixer.HasOutput = true;
-        stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
+        MainThread.Post(SoundContent.PrepareAll);
+        var stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
+        Raylib.SetAudioStreamVolume(stream, UnityVolume);
         Raylib.SetAudioStreamCallback(stream, &Fetch);
         Raylib.PlayAudioStream(stream);
+        isOpen = true;
+        closing.Wait();
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
     }
 
     /// <summary>Suppresses the forty lines that Linux's sound library prints when there is no sound card.</summary>

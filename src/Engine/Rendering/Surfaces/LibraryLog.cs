@@ -12,7 +12,8 @@ static unsafe class LibraryLog
     /// <summary>GLFW's errors API_UNAVAILABLE, VERSION_UNAVAILABLE and FORMAT_UNAVAILABLE, and its failures in general.</summary>
     static readonly string[] noContext = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Failed to initialize"];
 
-    static List<string>? captured;
+    /// <summary>Of one thread, as the sound device's may report something meanwhile.</summary>
+    [ThreadStatic] static List<string>? captured;
 
     /// <summary>Whether OpenGL runs on a software rasterizer instead of a GPU.</summary>
     public static bool DrawsInSoftware { get; private set; }
