@@ -54,7 +54,7 @@ public sealed record LaunchOptions
     /// <summary>Switches the developer tools on.</summary>
     public bool IsDev { get; init; }
 
-    /// <summary>Starts with <see cref="Network.Reachability"/> switched off.</summary>
+    /// <summary>Runs as on a device without a network: see <see cref="Network"/>. Nothing is sent.</summary>
     public bool IsOffline { get; init; }
 
     /// <summary>See <see cref="Log.IsStrict"/>.</summary>
