@@ -75,13 +75,13 @@ static class CottageCountry
         }
     }
 
-    /// <summary>One beside each upper storey, at another height on each side.</summary>
+    /// <summary>One beside each upper storey, at another height on each side, but never so low that its tip hangs into the page below.</summary>
     static void Islets(MeshBuilder mesh, int side)
     {
         for (int storey = 1; storey < RoomPlan.All.Count; storey++)
         {
             int turn = storey % 2 == 0 ? side : -side;
-            var top = new Vector3(side * (Wall + 2.6f + .4f * turn), (storey + .52f + .14f * turn) * RoomShell.Height, -4);
+            var top = new Vector3(side * (Wall + 2.6f + .4f * turn), (storey + .61f + .05f * turn) * RoomShell.Height, -4);
             Facets.Islet(mesh, top, new(1.25f, 1.7f, 1), storey + side, Soil.Meadow);
             Nature.Pine(mesh, top + new Vector3(-.4f * side, 0, 0), 2.1f, storey);
             if (turn > 0) Nature.Pine(mesh, top + new Vector3(.5f * side, 0, .4f), 1.4f, storey + 1);
