@@ -3,7 +3,10 @@ using Engine.Interface;
 
 namespace Art.Builder;
 
-/// <summary>A tray that widens to show all of its row, as far as its parent allows. It never gets narrower than it was made.</summary>
+/// <summary>
+/// A tray that widens to show all of its row, as far as its parent allows. It never gets narrower than it was made. A wide parent
+/// keeps room for a <see cref="TraySideButton"/>.
+/// </summary>
 public sealed class GrowingTray : Component
 {
     float minWidth;
@@ -22,7 +25,8 @@ public sealed class GrowingTray : Component
 
     protected override void OnLateFrame()
     {
-        float available = ((RectTransform)Transform.Parent!).Width - 2 * Margin;
+        var parent = (RectTransform)Transform.Parent!;
+        float available = parent.Width - 2 * (TraySideButton.Fits(parent) ? TraySideButton.Room : Margin);
         float width = MathF.Max(minWidth, MathF.Min(Row.Width + 2 * Padding, available));
         if (Rect.Width != width) Rect.Width = width;
     }

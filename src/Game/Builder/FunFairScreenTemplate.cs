@@ -54,15 +54,14 @@ static class FunFairScreenTemplate
     }
 
     /// <summary>
-    /// Adds a button that leads on. A visit can end with three in a row, so all stand in one place, just above the decor list:
-    /// a hasty click then never lands on a decor card.
+    /// Adds a button that leads on. A visit can end with three in a row, so all stand in one place, clear of the decor list: a hasty
+    /// click then never lands on a decor card.
     /// </summary>
     static Button AddForwardButton(Transform parent, string name, string text)
     {
-        const float Width = 340, Height = 96, Y = 306;
-        var button = Kit.MainButton(parent, text, Width, Height);
+        var button = Kit.MainButton(parent, text, TraySideButton.Width, TraySideButton.Height);
         button.Name = name;
-        button.Rect.At(Anchors.Bottom, 0, Y);
+        button.AddComponent<TraySideButton>();
         button.AddComponent<EscapeButton>();
         return button;
     }
