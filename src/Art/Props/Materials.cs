@@ -12,6 +12,13 @@ public static class Materials
 
     static readonly PerWorld<Dictionary<(float, float, float, float, Shader?), Material>> known = new(() => []);
 
+    static readonly PerWorld<Material> plan = new(static () =>
+    {
+        var material = new Material(Toy(2, .6f));
+        material.SetVector("_Flat", Palette.Mix(Palette.Sky, Palette.Foam, .55f));
+        return material;
+    });
+
     /// <summary>The material of land and plants, without an outline.</summary>
     public static Material Scenery => Of(0, 0, 0, 1);
 
@@ -23,6 +30,9 @@ public static class Materials
     /// <param name="glow">The emission: 0 is lit by the sun, 1 is unlit.</param>
     /// <param name="bright">Added brightness, for hot objects.</param>
     public static Material Toy(float outline = 2.2f, float glow = 0, float bright = 0) => Of(outline, glow, bright, 1);
+
+    /// <summary>The pale blue material of what is planned, but not built or bought.</summary>
+    public static Material Plan => plan.Value;
 
     /// <summary>The material of road blocks, which shows strain. Each block needs its own instance.</summary>
     public static Material Block => Of(2.7f, .45f, 0, 1, Shader.Block);

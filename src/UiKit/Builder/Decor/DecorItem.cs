@@ -14,8 +14,14 @@ public class DecorItem : Component
     [Authored] public Transform root = null!;
     [Authored] public Particles[] showVfx = [];
 
+    /// <summary>The prop's material while it is only a preview; null leaves it as it is.</summary>
+    [Authored] public Material? planMaterial;
+
     Sequence? showSequence;
     bool isClosing;
+
+    /// <summary>The prop's own materials, while it wears the plan's.</summary>
+    readonly Dictionary<MeshRenderer, Material?> ownMaterials = [];
 
     public string GetName => PrefsKeys.Decor.Item + Name;
 
@@ -23,8 +29,17 @@ public class DecorItem : Component
     public void SetActive(bool value)
     {
         StopShow();
+        ShowAsBuilt();
         SetHeight(1);
         root.SceneObject.SetActive(value);
+    }
+
+    /// <summary>Shows the prop as a plan, until it is taken or set again.</summary>
+    public void ShowAsPlan()
+    {
+        if (planMaterial == null) return;
+        foreach (var part in root.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
+            if (ownMaterials.TryAdd(part, part.Material)) part.Material = planMaterial;
     }
 
     /// <summary>Lets the prop grow out of the ground, unless it stands already.</summary>
@@ -44,7 +59,11 @@ public class DecorItem : Component
     }
 
     /// <summary>Celebrates a previewed prop that was taken. It finishes growing, however far its preview had come.</summary>
-    public virtual void OpenVFXPlay() => StartShow().Append(root.ScaleYTo(1, GrowTime)).CallAt(ShowDelay, Appear);
+    public virtual void OpenVFXPlay()
+    {
+        ShowAsBuilt();
+        StartShow().Append(root.ScaleYTo(1, GrowTime)).CallAt(ShowDelay, Appear);
+    }
 
     protected override void OnDestroyed() => StopShow();
 
@@ -65,6 +84,12 @@ public class DecorItem : Component
     {
         root.SceneObject.SetActive(true);
         foreach (var effect in showVfx) effect.Play();
+    }
+
+    void ShowAsBuilt()
+    {
+        foreach (var (part, material) in ownMaterials) part.Material = material;
+        ownMaterials.Clear();
     }
 
     void SetHeight(float scale) => root.LocalScale = root.LocalScale with { Y = scale };

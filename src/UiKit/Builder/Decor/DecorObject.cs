@@ -70,6 +70,7 @@ public class DecorObject : BuilderComponent
     public void PreviewItem()
     {
         if (NextItem is not { } item) return;
+        item.ShowAsPlan();
         item.OpenPreview();
         DecorEvents.OpenItem(this);
     }
