@@ -161,6 +161,25 @@ public sealed class ShowTests : BuilderTest
         Assert.Equal((1, 9), (TrophiesOnShelf, Service.DecorService.DecorObjects.Length));
     }
 
+    [Fact]
+    public void OnlyTheLastBuildingOfALocationIsFollowedByItsCelebration()
+    {
+        var completed = new List<string>();
+        Service.Events.LocationCompleted += completed.Add;
+        BuilderVisit.StoreBuildings(4);
+        Stars = 17;
+        ShowUnlocks();
+        Buy(0);
+        Continue("{hammer} BUILD");
+        Assert.Empty(completed);
+        Buy(0);
+        WaitFor(() => TrophyPanel != null);
+        Assert.Equal("ISLAND COMPLETE!", TrophyPanel!.headerLabel.Text);
+        Press(TrophyPanel.continueButton);
+        Continue("NEXT");
+        Assert.Equal(["fair"], completed);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

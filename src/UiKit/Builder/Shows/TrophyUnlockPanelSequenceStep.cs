@@ -2,8 +2,8 @@ using Engine;
 
 namespace Modules.UiKit.Builder;
 
-/// <summary>A step that announces a trophy on a panel, until the player continues.</summary>
-public class TrophyUnlockPanelSequenceStep(string trophyType) : BuilderSequenceStepBase
+/// <summary>A step that announces a trophy on a panel, until the player continues; without a type, a complete location.</summary>
+public class TrophyUnlockPanelSequenceStep(string? trophyType = null) : BuilderSequenceStepBase
 {
     NewTrophyUnlockPanel? panel;
 
@@ -12,7 +12,7 @@ public class TrophyUnlockPanelSequenceStep(string trophyType) : BuilderSequenceS
         panel = NewTrophyUnlockPanel.Create(trophyType);
         if (panel == null)
         {
-            Log.Warning($"The trophy \"{trophyType}\" is not announced: the builder's screen is not open.");
+            Log.Warning($"\"{trophyType ?? "The complete location"}\" is not announced: the builder's screen is not open.");
             FireCompletedEvent();
             return;
         }

@@ -4,11 +4,12 @@ using Modules.General;
 
 namespace Modules.UiKit.Builder;
 
-/// <summary>The panel that announces a new trophy or its upgrade, over the builder screen.</summary>
+/// <summary>The panel that announces a new trophy, its upgrade or a complete location, over the builder screen.</summary>
 public class NewTrophyUnlockPanel : BuilderComponent
 {
     [Authored] public string? headerLabelPrefix;
-    [Authored] public string headerLabelPostfix = " TROPHY", headerLabelUpgrade = "TROPHY UPGRADE";
+    [Authored] public string headerLabelPostfix = " TROPHY", headerLabelUpgrade = "TROPHY UPGRADE",
+        headerLabelLocation = "ISLAND COMPLETE!";
     [Authored] public Label headerLabel = null!;
     [Authored] public Button continueButton = null!;
 
@@ -17,14 +18,16 @@ public class NewTrophyUnlockPanel : BuilderComponent
     public event Action<NewTrophyUnlockPanel>? Continue;
 
     /// <summary>Instantiates the panel on the builder screen; null if that is not the active screen.</summary>
-    public static NewTrophyUnlockPanel? Create(string trophyType)
+    /// <param name="trophyType">The trophy to announce; null announces that a location is complete.</param>
+    public static NewTrophyUnlockPanel? Create(string? trophyType)
     {
         if (Services.GetService<IUiManager>()?.ScreenManager.GetActiveScreen<BuilderScreen>() is not { } screen) return null;
         var panel = Instantiate(screen.NewTrophyUnlockPanel, screen.Transform);
         // Level with the other panel, so that its shade doesn't dim the screen's counters.
         panel.Transform.SiblingIndex = screen.unlockPanel.Transform.SiblingIndex;
         panel.SceneObject.SetActive(true);
-        panel.Initialize(trophyType);
+        if (trophyType != null) panel.Initialize(trophyType);
+        else panel.headerLabel.Text = panel.headerLabelLocation;
         return panel;
     }
 
