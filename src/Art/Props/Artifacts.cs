@@ -27,7 +27,7 @@ public static class Artifacts
             mesh.Paint(Palette.GoldDark, .4f).Beam(new(x, .05f, z), new(x, .43f, z), .03f, .03f, .012f);
         }
         mesh.Paint(Palette.WoodDark).Lathe(16, false, new(.20f, .42f), new(.18f, .47f), new(.05f, .54f), new(0, .55f));
-        mesh.Paint(Palette.Gold, .5f).Ring(new(0, .60f, 0), .05f, .014f);
+        mesh.Paint(Palette.Gold, .5f).Place(0, .59f, 0, turnX: 90).Ring(Vector3.Zero, .05f, .014f);
         mesh.Paint(Palette.Lighter(Palette.Gold, .45f), .8f).Place(0, .25f, 0, turnZ: 18).Prism(Crescent(), .07f, .02f);
         mesh.Matrix = Matrix4x4.Identity;
     }
@@ -42,8 +42,8 @@ public static class Artifacts
         mesh.Paint(Palette.Coat, .4f).Beam(new(0, .05f, 0), new(.11f, .05f, -.13f), .05f, .02f, .008f);
         mesh.Paint(Palette.FarBlue, .4f).Beam(new(0, .05f, 0), new(-.11f, .05f, .13f), .05f, .02f, .008f);
         mesh.Paint(Palette.GoldDark, .6f).Ball(0, .06f, 0, .03f);
+        mesh.Paint(Palette.GoldDark, .5f).Place(0, .57f, -.03f, turnX: 90).Ring(Vector3.Zero, .05f, .016f);
         mesh.Matrix = Matrix4x4.Identity;
-        mesh.Paint(Palette.GoldDark, .5f).Ring(new(0, .57f, -.03f), .05f, .016f);
     }
 
     /// <summary>The golden acorn.</summary>

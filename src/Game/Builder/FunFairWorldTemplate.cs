@@ -1,3 +1,4 @@
+using Art;
 using Art.Builder;
 using Art.Events;
 using Engine;
@@ -36,6 +37,8 @@ static class FunFairWorldTemplate
         root.AddComponent<TrophyRoots>(shelf =>
         {
             shelf.trophyRoots = [.. parts.Trophies.Select(MakeTrophyRoot)];
+            foreach (var place in parts.Trophies.Skip(1))
+                place.CameraAnchor.AddComponent<TrophyCameraAnchor>(anchor => anchor.Middle = parts.Trophies[0].CameraAnchor);
             shelf.spawnVfx = BuilderArt.Effect("Sparkle");
         });
         foreach (var island in parts.Islands) AddLocation(island);
@@ -118,6 +121,7 @@ static class FunFairWorldTemplate
             {
                 prop.root = look;
                 prop.showVfx = [.. sparkles];
+                prop.planMaterial = Materials.Plan;
             });
         }
     }
