@@ -133,8 +133,7 @@ public class UiSeasonEventScreen : UiScreen
     {
         base.OnShown();
         rubberScrollHelper = new(scrollRect, Canvas, scrollEventTriggers);
-        rubberScrollHelper.AddCallback(Scroll_OnStartDrag, EventKind.BeginDrag);
-        scrollRectButtonsHolder = new(rubberScrollHelper, [.. allUiElements.OfType<IScrollButton>()]);
+        scrollRectButtonsHolder = new(rubberScrollHelper, [.. allUiElements]);
         scrollRectButtonsHolder.Initialize();
         SetLockLinePosition(ReachIndex, isImmediately: true, tutorial: false);
         uiSeasonEventBar.OnEventsScreenShow(Bar_OnFinishLevelUps);
@@ -161,7 +160,6 @@ public class UiSeasonEventScreen : UiScreen
         levelElements.ForEach(static badge => badge.Deinitialize());
         uiRefreshRoutine?.Stop();
         scrollRectButtonsHolder?.Deinitialize();
-        rubberScrollHelper?.RemoveCallback(Scroll_OnStartDrag, EventKind.BeginDrag);
         RemoveTutorial();
         base.OnHidden();
     }
@@ -339,8 +337,6 @@ public class UiSeasonEventScreen : UiScreen
             TryGenerateContentRewards(reward, index);
         if (reward.reward is { } won) RewardPresentation.NoteWonAt(MetaKeyOf(reward, index), won);
     }
-
-    void Scroll_OnStartDrag(PointerEvent eventData) => VisitAllElements(static cell => cell.SimulateOnPointerUp());
 
     void CloseButton_OnClick() => CloseItself();
 

@@ -42,6 +42,7 @@ public sealed class PackGame
         Host.StartWith(CurrencyKeys.Rolls, 7);
         builder = CottageHost.Start(Host);
         PackScreens.Register(Host.Ui.ScreenManager);
+        PackStore.Register(Host.Ui.ScreenManager);
         Prizes = new(Host, Tuning);
         Board = new(Host, Prizes, Tuning);
         Season = new(Host, Prizes);
@@ -105,21 +106,24 @@ public sealed class PackGame
         foreach (string alias in (string[])[Transition.ToGameplay, Transition.ToBuilder, ToSeason, ToSeasonPreview, ToBoard])
             Flow.GetTransitionsWithAlias(alias).ForEach(static transition => transition.SetTransitionViewIndex(Cover));
 
-        // The services are up already, and the pack has no screens for shops and lotteries.
+        // The services are up already, and neither the pack nor the kit has screens of the types "VipShop" and "Lottery".
         Flow.GetState(State.Loader)!.StateSkip = StateSkipType.Exit;
-        foreach (string state in (string[])[State.VipShop, State.Lottery, State.ItemStore])
-            Flow.GetState(state)!.StateSkip = StateSkipType.Skip;
+        foreach (string state in (string[])[State.VipShop, State.Lottery]) Flow.GetState(state)!.StateSkip = StateSkipType.Skip;
         Flow.GetState(State.ResultWin)!.PrefabAlias = UiPopupType.Congratulation;
 
-        // The guards read these two before their states are entered.
+        // The guards read these before their states are entered.
         Flow.GetState(State.Roulette)!.Settings = Prizes.DailyWheel();
         Flow.GetState(State.PowerMeter)!.Settings = Prizes.PowerMeter(isSingleStrike: false);
+        Flow.GetState(State.ItemStore)!.Settings = Prizes.Store();
         Flow.OnEnterState += Prepare;
     }
 
     void Prepare(ISequencerState state)
     {
-        scenery.Show(isLevel: state.StateAlias is State.Game or State.Lose or State.ResultWin or State.PowerMeter or State.BuilderUnlock);
+        // A popup leaves the state that it suspends as it is.
+        if (!state.IsExclusiveUI) return;
+        scenery.Show(isLevel: state.StateAlias is State.Game or State.Lose or State.ResultWin or State.PowerMeter or State.BuilderUnlock
+            or State.ItemStore);
         Level.Show(state.StateAlias == State.Game);
         if (state.StateAlias == BoardState) Board.Start();
         if (state.StateAlias == SeasonPreviewState) Season.WasAnnounced = true;

@@ -1,6 +1,7 @@
 using Engine;
 using Modules.General;
 using Modules.UiKit;
+using Modules.UiKit.FlowKit.Tessel.Pool;
 using Showcases.Advertising;
 
 namespace Showcases;
@@ -11,12 +12,19 @@ namespace Showcases;
 /// </summary>
 public sealed class PackHost
 {
+    /// <summary>After so many seconds without an effect, each pool gives up one that is idle.</summary>
+    const float IdleEffectSeconds = 20;
+
     const string Items = "Showcases/PackItems", Rewards = "Showcases/PackRewards";
 
     /// <param name="startAds">Registers the advertising manager; null for the real one, with the showcases' local spots.</param>
     public PackHost(Action? startAds = null)
     {
         Ui = KitServices.Start();
+        // The game's own popup of this type needs the running game.
+        Ui.PopupManager.ItemsPrefabs[UiPopupType.Unlock] = Assets.Load<UiPopup>(UnlockPopupContent.Template)!;
+        _ = new SceneObject("Pools").AddComponent<PoolManager>(static pools =>
+            pools.components = [new PoolManagerComponentLifeTime(IdleEffectSeconds), new PoolManagerComponentSorter(IdleEffectSeconds)]);
         Store = DataStateService.Instance;
         Timers = new SceneObject("Timers").AddComponent<TimerService>();
         Pool = Assets.Load<RewardsPool>(Rewards)!;

@@ -13,7 +13,7 @@ namespace Showcases.Pack;
 /// <summary>The level of the pack's showcase game: one button wins and one loses. It pays a win at once, and tells the flow.</summary>
 public sealed class PackLevel
 {
-    const int Stages = 3, BonusPeriod = 5, FirstHappyLevel = 3, CoinsForWin = 120, HammersForWin = 2, RollsForWin = 3;
+    const int Stages = 3, BonusPeriod = 5, FirstHappyLevel = 3, RatingLevel = 4, CoinsForWin = 120, HammersForWin = 2, RollsForWin = 3;
     const float SecondsPerStage = .22f, ButtonWidth = 290, ButtonHeight = 120, ButtonX = 160, ButtonY = 170;
 
     readonly PackGame game;
@@ -94,7 +94,26 @@ public sealed class PackLevel
         buttons.Interactable = false;
         Hud.IsInteractable = false;
         Hud.skipButton.ResetButtonCondition();
-        var dots = new Sequence().WithId(canvas).OnComplete(game.Flow.CloseCurrentState);
+        var dots = new Sequence().WithId(canvas).OnComplete(Finish);
         for (int i = 0; i < Stages; i++) dots.Call(Hud.stagesHandler.IncreaseStagesCompleted).Wait(SecondsPerStage);
+    }
+
+    /// <summary>Leads on to the result, once by way of the question for a rating, which suspends the level.</summary>
+    void Finish()
+    {
+        var level = game.Flow.CurrentState!;
+        if (Number != RatingLevel)
+        {
+            level.CloseState();
+            return;
+        }
+        level.OnUnsuspendEvent += Resume;
+        game.Flow.ExecuteTransition(Transition.ToRateUs);
+
+        void Resume()
+        {
+            level.OnUnsuspendEvent -= Resume;
+            level.CloseState();
+        }
     }
 }

@@ -61,6 +61,16 @@ public sealed class PackPrizes(PackHost host, TesselFlowAbTestData tuning)
         CanUseOnlyMegaHit = isSingleStrike,
     };
 
+    public ThreeItemShopScreenSettings Store() => new()
+    {
+        RewardInfos = [new() { price = 150 }, new() { price = 250 }, new()],
+        GetRewardsPoolListsSlot = static _ => [Weapons, Heroes],
+        GetRewardForSlot = static slot => Gems(10 * (slot + 1)),
+        GetMoney = () => host.Balance(CurrencyKeys.Soft),
+        SpendMoney = price => host.Add(CurrencyKeys.Soft, -price),
+        OnOpen = Credit,
+    };
+
     static Reward Of(string currency, string picture, int amount) =>
         Reward.CreateCurrencyReward(amount, EventSprites.Of(picture), EventSprites.Spent(picture), currency);
 

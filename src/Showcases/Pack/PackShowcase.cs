@@ -115,6 +115,11 @@ public sealed class PackRouletteShowcase : PackShowcase
     protected override void Open(PackGame game) => game.Start(State.Roulette);
 }
 
+public sealed class PackStoreShowcase : PackShowcase
+{
+    protected override void Open(PackGame game) => game.Start(State.ItemStore);
+}
+
 public sealed class PackPowerMeterShowcase : PackShowcase
 {
     protected override void Open(PackGame game) => game.Start(State.PowerMeter);

@@ -32,9 +32,6 @@ public abstract class KitRewardShowcase(string screenType) : Showcase
         Host = host;
         Visit = 0;
         host.StartWith(CurrencyKeys.Soft, StartCoins);
-        // The game's own popup of this type needs the running game.
-        host.Ui.PopupManager.ItemsPrefabs[UiPopupType.Unlock] =
-            Assets.Load<SceneObject>(UnlockPopupContent.Template)!.GetComponent<UiPopupUnlock>()!;
         var background = Canvas.Make("Background", UiRoot.ScreenOrder - 1).Transform;
         Kit.Backdrop(background, Fairground.Gift);
         var again = Kit.MainButton(Kit.Stage(background), "AGAIN");

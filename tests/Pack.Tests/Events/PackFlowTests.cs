@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 using Engine.Interface;
 using Modules.General.Abstraction;
@@ -54,6 +55,36 @@ public sealed class PackFlowTests : PackGameTest
         Tap(Menu.playButton);
         Win();
         Assert.Equal("LEVEL 3", Menu.currentLevelText.Text);
+    }
+
+    [Fact]
+    public void TheStoreOpensAfterTheSeventhWinAndLeadsOnToTheResult()
+    {
+        PackLevel.Number = 7;
+        Game.Start(State.Game);
+        Tap(Game.Level.Win);
+        Until(() => Screen<ThreeItemShopScreenBase>() != null);
+        int coins = Balance(CurrencyKeys.Soft);
+        var store = Screen<ThreeItemShopScreenBase>()!;
+        Tap(store.slots[0].priceButton);
+        Assert.Equal((coins - 150, RewardType.Content), (Balance(CurrencyKeys.Soft), Credits[^1].Type));
+        FinishPopups();
+        Tap(store.buttonClose);
+        Until(() => Popup<CongratulationPopup>() != null);
+    }
+
+    [Fact]
+    public void ALevelGoesOnAfterTheQuestionForARating()
+    {
+        PackLevel.Number = 3;
+        Game.Start(State.Game);
+        Game.Flow.ExecuteTransition(Transition.ToRateUs);       // without a store page there is no popup
+        typeof(RateUsSettings).GetField("urlAndroid", BindingFlags.Instance | BindingFlags.NonPublic)!
+            .SetValue(RateUsSettings.Instance, "https://store.example/game");
+        Tap(Game.Level.Win);
+        Until(() => Popup<RateUsPopup>() != null);
+        Tap(Popup<RateUsPopup>()!.closePopupButton);
+        Until(() => Popup<CongratulationPopup>() != null);
     }
 
     [Fact]

@@ -171,7 +171,7 @@ public sealed class SeasonTests : PackGameTest
     }
 
     [Fact]
-    public void NeitherALockedCellNorADragOffAReadyOnePays()
+    public void ALockedCellAndADragOffAReadyOnePayNothingButASlipDoes()
     {
         Progress.OnClaimedReaward(Simple, 1);
         Open(points: 0);
@@ -183,13 +183,20 @@ public sealed class SeasonTests : PackGameTest
         var from = button.ScreenCenter();
         for (int step = 0; step < 4; step++)
         {
-            Pointers.Report(0, from - new Vector2(0, 15 * step), isDown: true);
+            Pointers.Report(0, from - new Vector2(0, 50 * step), isDown: true);
             Play();
         }
         Assert.False(button.IsPressed);
         Pointers.Report(0, from, isDown: false);
         Play();
         Assert.Empty(Credits);
+
+        Play(1);
+        from = button.ScreenCenter();
+        Touch(from);
+        Touch(from + new Vector2(0, 15));
+        Touch(from + new Vector2(0, 15), isDown: false);
+        Assert.Single(Credits);
     }
 
     [Fact]

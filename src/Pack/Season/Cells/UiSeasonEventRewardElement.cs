@@ -7,7 +7,7 @@ using static Modules.UiKit.FlowKit.Tessel.SeasonEventRewardState;
 namespace Modules.UiKit.FlowKit.Tessel;
 
 /// <summary>One reward on the season's track. It shows the state that the screen gives it, and hands the reward out on a claim.</summary>
-public abstract class UiSeasonEventRewardElement : Component
+public abstract class UiSeasonEventRewardElement : Component, IScrollButton
 {
     const float SkinIconScale = .76f;
 
