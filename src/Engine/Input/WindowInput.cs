@@ -17,7 +17,7 @@ sealed class WindowInput
     static readonly PerWorld<(Vector2 Position, bool IsDown)> lastMouse = new(static () => default);
 
     /// <summary>Null where only the buttons' state can be read.</summary>
-    readonly X11ButtonEvents? buttonEvents = X11ButtonEvents.TryOpen();
+    readonly ButtonEvents? buttonEvents = ButtonEvents.TryOpen();
 
     Vector2 mouse;                          // pixels from the window's upper left corner
 
@@ -29,10 +29,11 @@ sealed class WindowInput
 
     public void Poll()
     {
-        ReportQueuedButtons();
+        buttonEvents?.Prepare();
         Raylib.PollInputEvents();
         IsCloseRequested |= Raylib.WindowShouldClose();
         WindowSize = new(new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
+        foreach (var button in ButtonEvents.Found) Report(button);
         if (!WindowSize.IsEmpty) mouse = WindowSize.ToPixels(Raylib.GetMousePosition());
         ReportMouse(mouse, Raylib.IsMouseButtonDown(MouseButton.Left));
         if (Raylib.IsMouseButtonPressed(MouseButton.Right)) Pointers.ReportSecondaryPress();
@@ -51,14 +52,11 @@ sealed class WindowInput
         Poll();
     }
 
-    void ReportQueuedButtons()
+    void Report(ButtonEvent button)
     {
-        if (buttonEvents == null) return;
-        foreach (var queued in buttonEvents.Peek())
-        {
-            if (!queued.IsSecondary) ReportMouse(queued.Position, queued.IsDown);
-            else if (queued.IsDown) Pointers.ReportSecondaryPress();
-        }
+        if (WindowSize.IsEmpty) return;
+        if (!button.IsSecondary) ReportMouse(WindowSize.ToPixels(button.Position), button.IsDown);
+        else if (button.IsDown) Pointers.ReportSecondaryPress();
     }
 
     /// <summary>Reports the mouse at a position in pixels from the window's upper left corner.</summary>

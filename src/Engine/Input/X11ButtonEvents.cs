@@ -3,12 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>
-/// A preview of the mouse button events in the window's X11 event queue. The window library keeps only a button's latest state,
-/// so it loses a press and release between two polls, such as a touchpad tap. Its callbacks can't be chained, as it doesn't export
-/// GLFW. The events stay queued for the library.
-/// </summary>
-sealed unsafe partial class X11ButtonEvents
+/// <summary>A preview of the window's X11 event queue. The events stay queued for the window library.</summary>
+sealed unsafe partial class X11ButtonEvents : ButtonEvents
 {
     const int ButtonPress = 4, ButtonRelease = 5;
     const uint LeftButton = 1, RightButton = 3;
@@ -16,34 +12,18 @@ sealed unsafe partial class X11ButtonEvents
     /// <summary>The size of the XEvent union, in machine words.</summary>
     const int EventWords = 24;
 
-    /// <summary>Static, because a native callback fills it.</summary>
-    static readonly List<ButtonEvent> found = [];
-
     readonly nint display;
 
     X11ButtonEvents(nint display) => this.display = display;
 
-    /// <summary>Attaches to the X connection of the current OpenGL context; null on other systems.</summary>
-    public static X11ButtonEvents? TryOpen()
-    {
-        if (!OperatingSystem.IsLinux()) return null;
-        try
-        {
-            return glXGetCurrentDisplay() is not 0 and var display ? new(display) : null;
-        }
-        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
-        {
-            return null;
-        }
-    }
+    /// <summary>Attaches to the X connection of the current OpenGL context.</summary>
+    public static new X11ButtonEvents? TryOpen() => glXGetCurrentDisplay() is not 0 and var display ? new(display) : null;
 
-    /// <summary>The queued events, oldest first; valid until the next call. Let the library poll before calling this again.</summary>
-    public ReadOnlySpan<ButtonEvent> Peek()
+    public override void Prepare()
     {
-        found.Clear();
+        base.Prepare();
         nint* unused = stackalloc nint[EventWords];
         _ = XCheckIfEvent(display, unused, &Record, 0);
-        return CollectionsMarshal.AsSpan(found);
     }
 
     /// <summary>A predicate that matches nothing, so that Xlib shows it every event and removes none.</summary>
@@ -51,7 +31,7 @@ sealed unsafe partial class X11ButtonEvents
     static int Record(nint display, XButtonEvent* queued, nint argument)
     {
         if (queued->Type is ButtonPress or ButtonRelease && queued->Button is LeftButton or RightButton)
-            found.Add(new(new(queued->X, queued->Y), queued->Type == ButtonPress, queued->Button == RightButton));
+            Add(new(queued->X, queued->Y), queued->Type == ButtonPress, queued->Button == RightButton);
         return 0;
     }
 
@@ -61,9 +41,6 @@ sealed unsafe partial class X11ButtonEvents
     [LibraryImport("libX11.so.6")]
     private static partial int XCheckIfEvent(nint display, nint* match,
         delegate* unmanaged[Cdecl]<nint, XButtonEvent*, nint, int> predicate, nint argument);
-
-    /// <summary>A press or release, at a position in pixels from the window's upper left corner.</summary>
-    public readonly record struct ButtonEvent(Vector2 Position, bool IsDown, bool IsSecondary);
 
     [StructLayout(LayoutKind.Sequential)]
     struct XButtonEvent
