@@ -5,6 +5,7 @@ using StartUp;
 
 const int Success = 0, ErrorsLogged = 1, CannotRun = 2;
 
+ParentConsole.Attach();
 LaunchOptions options;
 Showcase? showcase;
 try
@@ -37,13 +38,18 @@ try
 catch (DisplayException error)
 {
     Log.Error(error.Message);
+    TryTell(error.Message);
     return CannotRun;
 }
 catch (Exception error)
 {
     Log.Error($"The game can't go on: {error}");
+    TryTell($"The game can't go on. Please start it again. The file \"{LogFile.Name}\" beside your saved game tells more.");
     return CannotRun;
 }
+
+// Tells the player in a window of the system. False if there is none.
+bool TryTell(string message) => !options.IsUnattended && NativeMessage.TryShow(message);
 
 // False if another instance has the save folder.
 bool Run()
@@ -56,6 +62,11 @@ bool Run()
         if (!Preferences.IsInUse) log.WriteTo(Preferences.SaveFolder);
     }
     bool isSecondInstance = Preferences.IsInUse;
+    if (isSecondInstance)
+    {
+        Log.Warning(FailureNotices.AlreadyRunning);
+        if (TryTell(FailureNotices.AlreadyRunning)) return false;
+    }
 
     using var window = new GameWindow("Gapwright", options);
     // The world's textures and sounds must go while the window is still open.

@@ -41,7 +41,9 @@ static unsafe partial class Display
     public static void ExitForLackOfGraphics()
     {
         const int cannotRun = 2;
-        Log.Error("The game needs graphics with OpenGL 3.3 or newer. Please install or update the graphics driver.");
+        const string text = "The game needs graphics with OpenGL 3.3 or newer. Please install or update the graphics driver.";
+        Log.Error(text);
+        if (!LaunchOptions.Current.IsUnattended) NativeMessage.TryShow(text);
         Environment.Exit(cannotRun);
     }
 

@@ -43,6 +43,9 @@ public sealed record LaunchOptions
     /// <summary>The number of frames to run; null runs until the window is closed.</summary>
     public int? Frames { get; init; }
 
+    /// <summary>The program ends by itself, so it may not wait for a player.</summary>
+    public bool IsUnattended => Frames != null || Shot != null;
+
     public (int Width, int Height)? Size { get; init; }
 
     /// <summary>Null lets the measured speed decide.</summary>

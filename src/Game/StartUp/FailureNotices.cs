@@ -14,6 +14,9 @@ namespace StartUp;
 /// </summary>
 public sealed class FailureNotices : Component
 {
+    /// <summary>What a second instance says in place of the game.</summary>
+    public const string AlreadyRunning = "Gapwright is running already. Please play on in its other window.";
+
     /// <summary>Seconds after an exception within which the player should no longer have to wait.</summary>
     const double StallTimeout = 3;
 
@@ -32,13 +35,8 @@ public sealed class FailureNotices : Component
         Env.Instance is not { Rooms: { CurrentRoom: not null, IsSwitching: false }, UI.Overlay.CurrentActiveOverlay: null }
         || Env.Instance.UIKitScreens?.GetActiveScreen<UiScreen>() is { IsHiding: true };
 
-    /// <summary>What a second instance shows in place of the game.</summary>
-    public static void SayAlreadyRunning()
-    {
-        const string text = "Gapwright is running already. Please play on in its other window.";
-        Log.Warning(text);
-        SystemPopup.Show("Already running", text, [Close], static _ => World.Current.Finish());
-    }
+    public static void SayAlreadyRunning() =>
+        SystemPopup.Show("Already running", AlreadyRunning, [Close], static _ => World.Current.Finish());
 
     /// <summary>Shows a popup whose only button ends the game.</summary>
     /// <param name="cause">Null if there was no exception.</param>
