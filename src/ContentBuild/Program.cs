@@ -13,6 +13,7 @@ const string Help = """
     The build calls it too:
       FILE.table...     compiles these tables
       --identifiers     writes the GUIDs of all assets
+      --icon SVG ICO    draws the game's icon for Windows
     """;
 
 Log.IsStrict = true;
@@ -23,6 +24,7 @@ try
         [] => Check(provesLevels: true),
         ["--assets"] => Check(provesLevels: false),
         ["--identifiers"] => WriteIdentifiers(),
+        ["--icon", var drawing, var icon] => DrawIcon(drawing, icon),
         ["--levels", _, ..] => Prove([.. args.Skip(1).Select(PathOf)], isBrief: false),
         [ProofWorker.Argument] => ProofWorker.Serve(Read),
         ["--help" or "-h"] => PrintHelp(Console.Out, Success),
@@ -85,6 +87,12 @@ static int WriteIdentifiers()
 {
     using var world = OpenGame();
     GUIDMapper.Write();
+    return Success;
+}
+
+static int DrawIcon(string drawing, string icon)
+{
+    IconFile.Write(drawing, icon);
     return Success;
 }
 
