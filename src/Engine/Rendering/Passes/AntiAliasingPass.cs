@@ -2,7 +2,7 @@ namespace Engine.Rendering;
 
 /// <summary>
 /// Post-process anti-aliasing, used when the target is not supersampled. A full-screen pass is too slow in software, so low
-/// detail applies it once to the static layer cache, and each frame only around outlined objects.
+/// detail applies it once to the static layer cache, and each frame only around outlined objects; so does the UI with its models.
 /// </summary>
 sealed class AntiAliasingPass : IDisposable
 {
@@ -35,13 +35,13 @@ sealed class AntiAliasingPass : IDisposable
         ScreenArea.EndScissor();
     }
 
-    /// <summary>The screen bounds of all outlined meshes that the camera sees.</summary>
-    public static ScreenArea OutlinedArea(DrawList list, Camera camera)
+    /// <summary>The screen bounds of the outlined meshes in a range of the camera's items.</summary>
+    public static ScreenArea OutlinedArea(List<Renderable> items, int from, int to, Camera camera)
     {
         var all = ScreenArea.None;
-        foreach (var renderer in list.Meshes)
+        for (int i = from; i < to; i++)
         {
-            if (renderer.Material is not { Outline: > 0 } || renderer.Mesh is not { } mesh) continue;
+            if (items[i] is not MeshRenderer { Material.Outline: > 0, Mesh: { } mesh } renderer) continue;
             var bounds = ScreenArea.Of(mesh, renderer.Transform.RenderMatrix, camera);
             if (bounds.IsOnScreen) all = all.With(bounds);
         }

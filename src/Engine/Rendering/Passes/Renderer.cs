@@ -165,9 +165,10 @@ public sealed class Renderer : IDisposable
         int opaqueEnd = Math.Max(done, list.Items.FindLastIndex(static item => item.IsOpaque) + 1);
         DrawItems(camera, done, opaqueEnd);
         camera.CopyDepth(target);
-        if (isWorld && camera.Lens != null && target.Width == Screen.WindowWidth)
+        // A perspective camera that moves shows outlines everywhere, so it gets anti-aliasing only at rest.
+        if (isWorld && (camera.Lens != null || done > 0) && target.Width == Screen.WindowWidth)
         {
-            var area = Detail.IsHigh ? ScreenArea.Full : AntiAliasingPass.OutlinedArea(list, camera);
+            var area = Detail.IsHigh ? ScreenArea.Full : AntiAliasingPass.OutlinedArea(list.Items, 0, list.Items.Count, camera);
             antiAliasing.Draw(context, target, area, Detail.IsHigh);
         }
         DrawItems(camera, opaqueEnd, list.Items.Count);
@@ -189,11 +190,13 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>
-    /// Draws a range of items. Opaque ones of equal order are depth-tested and then outlined; later orders draw on top.
+    /// Draws a range of items. Opaque ones of equal order are depth-tested and then outlined; later orders draw on top. Models among
+    /// the UI are anti-aliased at once, so that the text in front of them stays sharp.
     /// </summary>
     void DrawItems(Camera camera, int from, int to)
     {
         var items = list.Items;
+        bool isInterface = camera.Clear == ClearMode.Depth && context.Target.Width == Screen.WindowWidth;
         for (int i = from; i < to;)
         {
             if (!items[i].IsOpaque)
@@ -208,6 +211,8 @@ public sealed class Renderer : IDisposable
                 && items[i].SortingLayer == items[first].SortingLayer)
                 items[i++].DrawGuarded(context);
             DrawOutlines(items, first, i, camera);
+            if (isInterface)
+                antiAliasing.Draw(context, context.Target, AntiAliasingPass.OutlinedArea(items, first, i, camera), Detail.IsHigh);
         }
     }
 
