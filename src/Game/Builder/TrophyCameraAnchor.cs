@@ -14,7 +14,10 @@ public sealed class TrophyCameraAnchor : BuilderComponent
     const float CurtainDepth = 1;
 
     /// <summary>How exactly a flight ends at its target.</summary>
-    const float Tolerance = .01f;
+    const float Tolerance = .005f;
+
+    /// <summary>The share of its own place that each anchor keeps in any window, so that no two of them claim the same camera.</summary>
+    const float MinShare = .02f;
 
     /// <summary>The anchor of the trophy in the middle, from which a wide window shows all of the stage.</summary>
     [Authored] public Transform Middle = null!;
@@ -32,7 +35,7 @@ public sealed class TrophyCameraAnchor : BuilderComponent
         var stage = Transform.Parent!;
         float distance = Vector3.Dot(stage.Position - Middle.Position, Middle.Forward) + CurtainDepth;
         float room = MathF.Max(TrophyStand.CurtainReach - Views.HalfWidthAt(distance) / stage.LocalScale.X, 0);
-        var position = Vector3.Lerp(Middle.LocalPosition, closeUp, MathF.Min(room / MathF.Abs(closeUp.X), 1));
+        var position = Vector3.Lerp(Middle.LocalPosition, closeUp, Math.Clamp(room / MathF.Abs(closeUp.X), MinShare, 1));
         if (position == Transform.LocalPosition) return;
         // A camera that rests here goes along when the window is resized.
         var camera = BuilderController.Instance!.CameraRoot;
