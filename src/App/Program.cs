@@ -44,7 +44,10 @@ catch (DisplayException error)
 catch (Exception error)
 {
     Log.Error($"The game can't go on: {error}");
-    TryTell($"The game can't go on. Please start it again. The file \"{LogFile.Name}\" beside your saved game tells more.");
+    // Such as after unpacking only some of its files.
+    bool isIncomplete = error.GetBaseException() is DllNotFoundException or DirectoryNotFoundException;
+    TryTell(isIncomplete ? "A part of the game is missing. Please unpack or install all of it again."
+        : $"The game can't go on. Please start it again. The file \"{LogFile.Name}\" beside your saved game tells more.");
     return CannotRun;
 }
 
@@ -67,6 +70,8 @@ bool Run()
         Log.Warning(FailureNotices.AlreadyRunning);
         if (TryTell(FailureNotices.AlreadyRunning)) return false;
     }
+
+    if (!Directory.Exists(Assets.Folder)) throw new DirectoryNotFoundException($"There is no folder \"{Assets.Folder}\".");
 
     using var window = new GameWindow("Gapwright", options);
     // The world's textures and sounds must go while the window is still open.
