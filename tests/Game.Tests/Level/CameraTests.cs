@@ -51,6 +51,24 @@ public sealed class CameraTests : GameTest
     }
 
     [Fact]
+    public void ACameraThatTwoShakesMoveComesBackToItsPlace()
+    {
+        var camera = controller.Camera;
+        var shaker = controller.AddComponent<CameraShaker>(made =>
+        {
+            made.shakedCamera = camera;
+            made.moveYCurve = new(new CurveKey(0, 0), new CurveKey(.2f, 1), new CurveKey(.5f, 0));
+        });
+        camera.Transform.ShakePosition(new(.2f), 1);
+        Play(.4f);
+        shaker.Shake(1);
+        Play(.3f);
+        shaker.Shake(.5f);
+        Play(1);
+        Assert.Equal(0, camera.Transform.LocalPosition.Length(), .0001f);
+    }
+
+    [Fact]
     public void OverridesSteerACopyOfTheSky()
     {
         var light = controller.AddComponent<SceneLighting>();

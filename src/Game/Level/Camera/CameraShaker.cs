@@ -3,14 +3,14 @@ using Engine.Rendering;
 
 namespace Gameplay;
 
-/// <summary>Camera shake around the camera's initial local position, in unscaled time. Both curves must end at 0.</summary>
+/// <summary>Camera shake in unscaled time. It adds to whatever else moves the camera. Both curves must end at 0.</summary>
 public sealed class CameraShaker : Component
 {
     [Authored] public float speed = 1, cameraAmplitude = 1;
     [Authored] public Curve moveXCurve = new(new CurveKey(0, 0)), moveYCurve = new(new CurveKey(0, 0));
     [Authored] public Camera shakedCamera = null!;
 
-    Vector3 defaultCameraPosition;
+    Vector3 offset;
     float shakingTime, curvesLength, amplitude = 1;
     bool inShaking;
 
@@ -22,8 +22,6 @@ public sealed class CameraShaker : Component
         inShaking = true;
     }
 
-    protected override void OnCreated() => defaultCameraPosition = shakedCamera.Transform.LocalPosition;
-
     protected override void OnFrame()
     {
         if (!inShaking) return;
@@ -33,7 +31,8 @@ public sealed class CameraShaker : Component
             shakingTime = curvesLength;
             inShaking = false;
         }
-        var move = new Vector3(moveXCurve.Evaluate(shakingTime), moveYCurve.Evaluate(shakingTime), 0);
-        shakedCamera.Transform.LocalPosition = defaultCameraPosition + move * (amplitude * cameraAmplitude);
+        var move = new Vector3(moveXCurve.Evaluate(shakingTime), moveYCurve.Evaluate(shakingTime), 0) * (amplitude * cameraAmplitude);
+        shakedCamera.Transform.LocalPosition += move - offset;
+        offset = move;
     }
 }
