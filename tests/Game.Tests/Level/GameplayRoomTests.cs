@@ -340,6 +340,18 @@ public sealed class GameplayRoomTests : RoomTest
     }
 
     [Fact]
+    public void TheViewStaysWhereHeFellWhileHisCartRollsOn()
+    {
+        LevelPlayer.Make().Choice = static stage => stage.Mistake.Blocks;
+        Enter("harbour_chain_lvl_01");
+        WaitFor(State.Falling);
+        float view = Controller.CameraController.Transform.Position.X;
+        Play(2.5f);
+        Assert.Equal(State.Falling, Controller.RoomState!.CurrentState);
+        Assert.Equal(view, Controller.CameraController.Transform.Position.X);
+    }
+
+    [Fact]
     public void PassingAnUnfinishedRoadMarksItsEndsAndStartsNoRide()
     {
         Enter(TwoPlanks);

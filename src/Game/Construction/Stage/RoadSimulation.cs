@@ -20,6 +20,9 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
     /// </summary>
     const float SupportsBlame = 1.25f;
 
+    /// <summary>A node that is bent less than this share of the fracture angle stands, whatever has torn elsewhere.</summary>
+    const float GivenShare = .5f;
+
     readonly List<ConstructionNode> nodes = [];
     readonly Dictionary<object, PersistentForce> loads = [];
     readonly HashSet<ConstructionBlock> freedBlocks = [];
@@ -193,7 +196,7 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
 
     /// <summary>
     /// Once anything tears, the node whose blocks have turned most against each other; null before. Where a bar of two sticks buckles,
-    /// that is the knee: the joints at its ends tear in the same moment, but only one of their blocks has turned.
+    /// that is the knee: the joints at its ends tear in the same moment, but only one of their blocks has turned. A bolt never gives.
     /// </summary>
     ConstructionNode? FindGivenNode()
     {
@@ -204,13 +207,14 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
         if (!hasTorn) return null;
         foreach (var node in nodes)
         {
+            if (node.ConnectedBlocks.Exists(static pair => pair.Block.IsKinematic)) continue;
             float bend = node.MeasureBend(looseSticks);
             if (!node.ConnectedBlocks.Exists(static pair => pair.Block.PartOfPath)) bend *= SupportsBlame;
             if (bend <= widest) continue;
             widest = bend;
             given = node;
         }
-        return widest >= Env.Instance.Overrides.ConnectionFractureAngle ? given : null;
+        return widest > Env.Instance.Overrides.ConnectionFractureAngle * GivenShare ? given : null;
     }
 
     /// <summary>Shows which joint gave first, in the cell where it was built.</summary>

@@ -54,7 +54,9 @@ public sealed class GameplayCameraController : Component
     /// <summary>The stage whose framings are fitted to the window; null uses framings as they are given.</summary>
     public StageFraming? Stage { get; set; }
 
-    /// <summary>The object that the camera pans after, on a stage, when it would leave the view at the right. May be null.</summary>
+    /// <summary>
+    /// The object that the camera pans after, on a stage, when it would leave the view at the right. While it is null, the pan stays.
+    /// </summary>
     public Transform? Rider { get; set; }
 
     Vector3 FittedFraming => Stage?.Fit(requestedFraming) ?? requestedFraming;
@@ -158,9 +160,12 @@ public sealed class GameplayCameraController : Component
         if (isResized) UpdateCameraSize();
         if (Stage == null || curvedTracker is { IsRunning: true }) return;
         var framing = FittedFraming;
-        float overshoot = Rider == null ? 0 : Rider.Position.X + MarginAheadOfRider - (framing.X + StageFraming.HalfWidthOf(framing));
-        pan = Damper.SmoothDamp(pan, MathF.Max(overshoot, 0), ref panSpeed, PanTime, Time.Delta);
-        if (overshoot <= 0 && pan < PanPrecision) pan = 0;
+        if (Rider != null)
+        {
+            float overshoot = Rider.Position.X + MarginAheadOfRider - (framing.X + StageFraming.HalfWidthOf(framing));
+            pan = Damper.SmoothDamp(pan, MathF.Max(overshoot, 0), ref panSpeed, PanTime, Time.Delta);
+            if (overshoot <= 0 && pan < PanPrecision) pan = 0;
+        }
         framing.X += pan;
         if (framing != Transform.Position with { Z = cachedScreenheight }) ApplyFraming(framing);
     }

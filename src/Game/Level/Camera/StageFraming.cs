@@ -23,14 +23,15 @@ public sealed record StageFraming(Rect Puzzle, (float Left, float Right)? Goal)
     const float MinHeight = 7.5f;
 
     // Margins in world units around the grid and the rider's stop: rider and balloons reach up, weights hang down.
-    const float MarginAbove = 2.2f, MarginBelow = 1.2f, MarginBehindRider = .85f, MarginAfterGrid = .3f, MarginAboveKey = .4f;
+    const float MarginAbove = 2.2f, MarginAboveThoughts = 3.6f, MarginBelow = 1.2f, MarginBehindRider = .85f, MarginAfterGrid = .3f, MarginAboveKey = .4f;
 
     static float Aspect => MathF.Max((float)Screen.WindowWidth / Screen.WindowHeight, UsualAspect);
 
     /// <summary>World units from the middle of a framing to the window's side.</summary>
     public static float HalfWidthOf(Vector3 framing) => framing.Z * Aspect / 2;
 
-    public static StageFraming Of(ConstructionStage stage)
+    /// <param name="hasThoughts">Whether a thought bubble opens over the rider.</param>
+    public static StageFraming Of(ConstructionStage stage, bool hasThoughts = false)
     {
         var grid = stage.Controller!.Grid;
         var start = stage.GetWorldStartPoint();
@@ -44,6 +45,7 @@ public sealed record StageFraming(Rect Puzzle, (float Left, float Right)? Goal)
             }
         min -= new Vector2(MarginBehindRider, MarginBelow);
         max += new Vector2(MarginAfterGrid, MarginAbove);
+        if (hasThoughts) max.Y = MathF.Max(max.Y, start.Y + MarginAboveThoughts);
         foreach (var key in stage.GetComponentsInChildren<ConstructionKey>())
             max.Y = MathF.Max(max.Y, key.Transform.Position.Y + MarginAboveKey);
         return new(new(min, max - min), stage.Controller.Final?.GetFinalScene()?.CurrentSceneFinalVariant?.GetWorldSpan());

@@ -118,6 +118,8 @@ public sealed class GameplayRoomController : RoomController
                 Retry.OnFallen();
                 break;
             case State.Falling:
+                // What is left of his ride may roll on to the far bank.
+                cameraController.Rider = null;
                 Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
                 CurrentStage.OnCharacterFalling();
                 break;

@@ -82,7 +82,7 @@ sealed class LevelLoader(GameplayRoomController room)
     {
         if (room.Construction!.GetStage(room.Session.Sublevel) is { } next)
         {
-            room.cameraController.Stage = room.Construction.IsBonusLevel ? null : StageFraming.Of(next);
+            room.cameraController.Stage = room.Sublevels.FramingOf(next);
             room.cameraController.SetCameraParams(next.CameraPosition.X, next.CameraPosition.Y, next.CameraHeight);
         }
         room.cameraController.OverrideFirstMovingDuration(Time.UnscaledDelta);

@@ -17,10 +17,14 @@ sealed class SublevelStarter(GameplayRoomController room)
         room.Session.SetSublevel(room.Session.Sublevel + 1);
         PrepareToStage(null);
         var stage = room.CurrentStage;
-        room.cameraController.Stage = room.Construction!.IsBonusLevel ? null : StageFraming.Of(stage);
+        room.cameraController.Stage = FramingOf(stage);
         room.cameraController.MoveTo(stage.CameraPosition.X, stage.CameraPosition.Y, stage.CameraHeight, () => OnArrived(isFirst),
             firstMoving: room.Session.Sublevel == 1, movingSpeed: 1);
     }
+
+    /// <summary>How a stage is fitted to the window; null for a bonus level, which is shown as authored.</summary>
+    public StageFraming? FramingOf(ConstructionStage stage) => room.Construction!.IsBonusLevel ? null
+        : StageFraming.Of(stage, hasThoughts: room.Story is { HasCartoon: true } && IsFirst(stage));
 
     /// <summary>Prepares the current sub-level: palette, path, actors and tutorial.</summary>
     /// <param name="inventoryBlocksInfo">The palette's counts by block id; null for the stage's full palette.</param>
@@ -48,6 +52,8 @@ sealed class SublevelStarter(GameplayRoomController room)
         PrepareTutorial();
     }
 
+    bool IsFirst(ConstructionStage stage) => ReferenceEquals(stage, room.Construction!.GetStage(0));
+
     void PrepareForBonus()
     {
         room.Transport!.Despawn();
@@ -61,8 +67,7 @@ sealed class SublevelStarter(GameplayRoomController room)
     {
         var hint = room.Context.IsReplay ? null : room.CurrentStage.Tutorial;
         room.CurrentTutorial = hint?.Kind == ConstructionTutorial.TutorialKind.None ? null : hint;
-        bool isFirstStage = ReferenceEquals(room.CurrentStage, room.Construction!.GetStage(0));
-        if (room.CurrentTutorial != null && room.Story is { HasCartoon: true } && isFirstStage)
+        if (room.CurrentTutorial != null && room.Story is { HasCartoon: true } && IsFirst(room.CurrentStage))
             room.Story.CartoonFinishedCallback = () => room.IsTutorialReady = true;
         else room.IsTutorialReady = true;
     }

@@ -30,8 +30,9 @@ public sealed class SandTests : GimmickTest
     {
         Enter<SandController>("bonus_sand_01");
         var hand = GameplayRoom.Current!.UI!.tutorialHandTransform;
-        WaitFor(() => hand.SceneObject.IsActive && hand.LocalScale.X > .8f && hand.LocalPosition.Y > 0);
-        WaitFor(() => hand.LocalScale.X > .8f && hand.LocalPosition.Y < 0);
+        WaitFor(() => hand.SceneObject.IsActive && hand.LocalScale.X > .8f);
+        float top = hand.LocalPosition.Y;
+        WaitFor(() => hand.LocalScale.X > .8f && hand.LocalPosition.Y < top - 100);
         Point(0, 8, isDown: true);
         Play(.1f);
         Assert.False(hand.SceneObject.IsActive);

@@ -49,6 +49,13 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
         if (Chain?.GetLastNode() is { } end) end.CurrentWind = WindDempfer * (end.CurrentWind + Wind.At(end.Position) * WindPower);
     }
 
+    /// <summary>The ride begins.</summary>
+    public override void EnablePhysics()
+    {
+        base.EnablePhysics();
+        if (Chain != null) Chain.IsBehindRider = true;
+    }
+
     public override void ResetConnectedNodesInfo()
     {
         base.ResetConnectedNodesInfo();

@@ -14,8 +14,8 @@ public sealed class PhysicalChain : Component
     /// <summary>Random offsets keep the nodes from lining up exactly, where the relaxation could not move them sideways.</summary>
     const float EndJitter = .001f, TangleStep = .005f;
 
-    /// <summary>The string hangs in front of the road.</summary>
-    static readonly Vector3 selfOffset = new(0, 0, -1.05f);
+    /// <summary>The string hangs in front of the road, or behind whoever rides there.</summary>
+    static readonly Vector3 inFront = new(0, 0, -1.05f), behind = new(0, 0, .3f);
 
     [Authored] public int PhysicalIterations = 10;
 
@@ -39,6 +39,9 @@ public sealed class PhysicalChain : Component
 
     readonly List<PhysicalChainNode> nodes = [];
     int physicsUpdatesCounter;
+
+    /// <summary>Whether it hangs behind the rider, whose face the balloon would hide.</summary>
+    public bool IsBehindRider { get; set; }
 
     /// <summary>Creates the nodes. Their initial distances become the rest lengths.</summary>
     public void Init()
@@ -74,8 +77,10 @@ public sealed class PhysicalChain : Component
         foreach (var node in nodes) node.SetForcedPosition(node.Position + offset);
     }
 
-    /// <summary>The anchor, in world space.</summary>
-    public Vector3 SelfPosition() => ConstructionUtils.CompensateCameraTilt(Transform.Position) + selfOffset;
+    /// <summary>The anchor, in world space. Behind the rider it is seen at the same place as in front of the road.</summary>
+    public Vector3 SelfPosition() => IsBehindRider
+        ? ConstructionUtils.CompensateCameraTilt(Transform.Position + behind + LineViewOffset) - LineViewOffset
+        : ConstructionUtils.CompensateCameraTilt(Transform.Position) + inFront;
 
     public void AttachBalloon(Transform transform) => Balloon = transform;
 

@@ -1,3 +1,4 @@
+using Art;
 using Engine;
 using Engine.Rendering;
 
@@ -16,6 +17,8 @@ public sealed class PhysicalChainLineRenderer : Component
         if (Renderer == null || Chain?.GetLastNode() == null) return;
         positions ??= new Vector3[Chain.GetNodesCount()];
         Chain.GetNodePositions(positions);
+        // Lines have no depth: the order alone decides what they lie behind.
+        Renderer.SortingOrder = Chain.IsBehindRider ? Materials.SignalOrder : Materials.FaceOrder;
         Renderer.SetPoints(positions.AsSpan(0, positions.Length - 1));
     }
 }
