@@ -8,8 +8,8 @@ namespace Modules.UiKit.Builder;
 public class NewTrophyUnlockPanel : BuilderComponent
 {
     [Authored] public string? headerLabelPrefix;
-    [Authored] public string headerLabelPostfix = " TROPHY", headerLabelUpgrade = "TROPHY UPGRADE",
-        headerLabelLocation = "ISLAND COMPLETE!";
+    [Authored] public string headerLabelPostfix = " TROPHY", headerLabelUpgrade = "TROPHY UPGRADE";
+    [Authored] public string headerLabelLocation = "ISLAND COMPLETE!";
     [Authored] public Label headerLabel = null!;
     [Authored] public Button continueButton = null!;
 
