@@ -91,6 +91,7 @@ public class Env
         UIKitScreens = ui.ScreenManager;
         LoadGame(abTestData, advertisingTestData, customRVSettingsAbTestData, flowKitAbTestData, advertisingNecessaryInfo);
         FlowKitBuilder.BuildQuarrow(SDKFlow);
+        Inventory.Unpaid.CreditLeftovers();                     // before the flow shows any balance
         SDKFlowStates = new(SDKFlow);
         Inventory.CheckInitialCoins();
     }

@@ -62,8 +62,7 @@ public sealed class ResultTests : WorldTest
         GameplayRoom.Current!.Controller!.MakeWin();
         Play(seconds);
         Assert.Equal(0, Inventory.Coins.Count);
-        _ = new CustomResultUnlockSettings();                       // the next run begins
-        _ = new CustomResultUnlockSettings();
+        for (int run = 0; run < 2; run++) Inventory.Unpaid.CreditLeftovers();
         Assert.Equal((50, Before + 3), (Inventory.Coins.Count, Inventory.Stars.Count));
     }
 

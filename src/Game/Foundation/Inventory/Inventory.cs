@@ -1,5 +1,6 @@
 using Content;
 using Engine;
+using Gameplay;
 
 /// <summary>The player's currencies, items and progress. Changes are written to the preferences; <see cref="Save"/> flushes them.</summary>
 public sealed class Inventory
@@ -25,6 +26,7 @@ public sealed class Inventory
         Transport = new(content, "Transport", storage.LastItemType, "transport_00", ["transport_00"]);
         Artifact = new(content, "Artifact", storage.LastItemType, null, []);
         Pet = new(content, "Pet", storage.LastItemType, null, null);
+        Unpaid = new(this);
         Items = new Dictionary<string, IPurchasableItem>
         {
             [typeof(SkinAsset).FullName!] = Skin,
@@ -42,6 +44,8 @@ public sealed class Inventory
     public Currency PiggyCoins { get; }
     public Currency Keys { get; }
     public Currency Stars { get; }
+
+    public UnpaidRewards Unpaid { get; }
 
     public PurchasableItem<SkinAsset> Skin { get; }
     public PurchasableItem<TransportAsset> Transport { get; }

@@ -31,6 +31,7 @@ sealed class LevelExit(GameplayRoomController room)
         if (IsLeaving) return;
         StopSand();
         Env.Instance.PiggyBank.ApplyPiggyCoins();
+        // These aren't swapped by mistake: "CompletedReplay" stands for the chain's next level. The lobby takes both as a win.
         var result = room.Context.IsReplay
             ? MetagameRoomContext.GameplaySessionResult.Completed
             : MetagameRoomContext.GameplaySessionResult.CompletedReplay;
@@ -44,7 +45,8 @@ sealed class LevelExit(GameplayRoomController room)
             room.Session.DeleteSaves();
         }
         room.Construction!.Final?.GetFinalScene()?.CurrentSceneFinalVariant?.GrantPrize();
-        CustomResultUnlockSettings.RecordUnpaidRewards(room.Session);
+        inventory.Unpaid.Record(room.Session.Coins, room.Session.Stars);
+        CustomSingleChestSettings.RecordFreeChest();
         inventory.SetTemporaryTransport(null);
         inventory.Save();
         room.UI.HideUI();

@@ -37,7 +37,6 @@ sealed class SublevelStarter(GameplayRoomController room)
         stage.DisableUnmovableColliders();
         if (inventoryBlocksInfo != null) room.UI.SetAvailableBlocksCount(inventoryBlocksInfo, true);
         else room.UI.SetAvailableBlocks(stage.AvailableBlocks);
-        stage.PrecalculateControlPoints();
         stage.CreatePortalRoads();
         stage.PrecalculateControlPoints();
         stage.CalculatePath(highlightPathByWandy: false);
