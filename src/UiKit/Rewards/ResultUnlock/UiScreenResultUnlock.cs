@@ -42,9 +42,6 @@ public class UiScreenResultUnlock : UiScreen
 
     const int BonusStars = 3;
 
-    /// <summary>The scale of a star when it reaches the target.</summary>
-    const float ArrivingScale = .4f;
-
     /// <summary>How long the coins label counts up after a video.</summary>
     const float CountingTime = .4f;
 
@@ -106,12 +103,13 @@ public class UiScreenResultUnlock : UiScreen
     // ---- delays ----
     [Authored] public float starsAppearanceDelay = 1.5f, unlockPopupDelay = 1, screenHideDelay = 1, screenSwitchDelay = 1;
 
-    readonly List<SceneObject> flyingStars = [];
     IResultUnlockSettings customSettings = null!;
     RewardImageSettings rewardImageSettings = new();
-    int starsReward, starsToUnlock, coinsReward, currentStarsCount;
+    int starsReward, coinsReward;
     bool isStarsRewardActive, canSwitchStars, wasStarsGot, areCoinsPaid;
 
+    ResultStars StarsRow => field ??= new(this);
+    ResultTarget Target => field ??= new(this);
     static ISoundManager? Sounds => Services.SoundManager;
     bool IsBuilderTarget => customSettings.StarsRewardType == StarsRewardType.Builder;
     bool IsStarsFirst => customSettings.FirstShowStarsReward;
@@ -125,15 +123,15 @@ public class UiScreenResultUnlock : UiScreen
         areCoinsPaid = false;
         starsReward = customSettings.StarsReward;
         coinsReward = customSettings.CoinsReward;
-        currentStarsCount = customSettings.CurrentStarsCount;
-        starsToUnlock = customSettings.CurrentShapeStarsCount;
+        Target.Stars = customSettings.CurrentStarsCount;
+        Target.Price = customSettings.CurrentShapeStarsCount;
         rewardImageSettings = customSettings.RewardImageSettings ?? new();
         InitializeButtons();
         SetStarsRewardAvailability();
         if (!IsStarsFirst) PrepareCoinsFirst();
         ShowTarget();
         SwitchScreenComponents(IsStarsFirst);
-        HideStars();
+        StarsRow.Hide();
         foreach (var effect in startParticles)
         {
             effect.Clear();
@@ -178,7 +176,7 @@ public class UiScreenResultUnlock : UiScreen
     protected virtual void SwitchScreenComponents(bool isStarsPart)
     {
         var kind = customSettings.StarsRewardType;
-        if (!IsStarsFirst && isStarsPart && (kind == StarsRewardType.None || starsToUnlock <= 0))
+        if (!IsStarsFirst && isStarsPart && (kind == StarsRewardType.None || Target.Price <= 0))
         {
             Hide();
             return;
@@ -191,7 +189,7 @@ public class UiScreenResultUnlock : UiScreen
             starsRewardedButtonObject.SetActive(false);
             starsContinueButton.SceneObject.SetActive(false);
         }
-        else if (IsBuilderTarget && currentStarsCount + starsReward >= starsToUnlock)
+        else if (IsBuilderTarget && Target.Stars + starsReward >= Target.Price)
         {
             builderButton.SceneObject.SetActive(true);
             starsRewardedButtonObject.SetActive(false);
@@ -212,15 +210,8 @@ public class UiScreenResultUnlock : UiScreen
     protected virtual void SetStars()
     {
         fireworks?.Play();
-        HideStars();
-        var appearing = new Sequence().Unscaled().WithId(this);
-        foreach (var star in stars) appearing.Insert(0, star.back.FadeTo(1, starsAnimationDuration));
-        for (int k = 0; k < Math.Clamp(starsReward, 0, stars.Count); k++)
-        {
-            int index = k;
-            appearing.Insert(StartTimeOf(k), stars[k].icon.Transform.ScaleTo(1, starsAnimationDuration).Eased(starsScaleCurve)
-                .OnComplete(() => OnStarAppeared(index)));
-        }
+        StarsRow.Hide();
+        var appearing = StarsRow.Appear(starsReward, OnStarAppeared);
         (IsStarsFirst ? starsRewardedButton : coinsRewardedButton).SetInteractable(true);
         appearing.OnComplete(() => Fade(IsStarsFirst ? starsRewardButtonGroup : coinsRewardButtonGroup, isIn: true));
     }
@@ -230,23 +221,9 @@ public class UiScreenResultUnlock : UiScreen
     {
         SetVisible(starsRewardButtonGroup, false);
         starsRoot.Transform.SiblingIndex = starsRoot.Transform.Parent!.Children.Count - 1;
-        var flight = new Sequence().Unscaled().WithId(this);
-        for (int k = 0; k < Math.Clamp(starsReward, 0, stars.Count); k++)
-        {
-            int index = k;
-            var star = stars[k].icon.Transform;
-            var copy = Instantiate(star.SceneObject, star.Parent);
-            flyingStars.Add(copy);
-            flight.Insert(StartTimeOf(k), copy.Transform.ScaleTo(ArrivingScale, starsAnimationDuration).Eased(Ease.InQuad));
-            var arrival = copy.Transform.MoveTo(rewardImage.Rect.WorldCenter, starsAnimationDuration).Eased(starsScaleCurve);
-            flight.Insert(StartTimeOf(k), arrival.OnComplete(() =>
-            {
-                OnStarArrived(index);
-                Destroy(copy);
-            }));
-        }
-        this.CallAfter(StartTimeOf(starsReward + BonusStars), () => Fade(starsRewardButtonGroup, isIn: true)
-            .OnComplete(() => starsRewardedButton.SetInteractable(currentStarsCount < starsToUnlock)));
+        StarsRow.FlyTo(rewardImage.Rect.WorldCenter, starsReward, OnStarArrived);
+        this.CallAfter(StarsRow.StartTimeOf(starsReward + BonusStars), () => Fade(starsRewardButtonGroup, isIn: true)
+            .OnComplete(() => starsRewardedButton.SetInteractable(!Target.IsReached)));
     }
 
     /// <summary>Called when a star has finished scaling in.</summary>
@@ -274,18 +251,9 @@ public class UiScreenResultUnlock : UiScreen
 
     protected virtual void FillRewardProgress(int starsCount)
     {
-        currentStarsCount += starsCount;
-        if (starsToUnlock <= 0) return;
-        bool isWithin = currentStarsCount <= starsToUnlock;
-        if (!isWithin && !canOverChargeProgress) return;
-
-        starsCountLabel.Text = $"{currentStarsCount}/{starsToUnlock}";
-        PulseTarget();
-        if (!isWithin) return;
-
-        rewardImage.Fill = FillOf(currentStarsCount);
-        if (customSettings.StarsRewardType == StarsRewardType.Content && currentStarsCount == starsToUnlock) GiveRewardToUser();
-        if (!IsBuilderTarget || currentStarsCount < starsToUnlock) return;
+        if (!Target.Fill(starsCount) || !Target.IsReached) return;
+        if (customSettings.StarsRewardType == StarsRewardType.Content) GiveRewardToUser();
+        if (!IsBuilderTarget) return;
         builderButton.SceneObject.SetActive(true);
         starsRewardedButtonObject.SetActive(false);
         starsContinueButton.SceneObject.SetActive(false);
@@ -299,8 +267,8 @@ public class UiScreenResultUnlock : UiScreen
         confettiDropSound.PlayBy(Sounds);
         this.CallAfter(unlockPopupDelay, () =>
         {
-            currentStarsCount -= starsToUnlock;
-            customSettings.OnGetStars?.Invoke(-starsToUnlock);
+            Target.Stars -= Target.Price;
+            customSettings.OnGetStars?.Invoke(-Target.Price);
             var icon = rewardImage.Sprite != null ? rewardImage.Sprite : errorSpriteFront;
             UiManager?.Show(UiPopupType.Unlock, new PopupUnlockSettings
             {
@@ -321,8 +289,8 @@ public class UiScreenResultUnlock : UiScreen
 
     protected virtual void SetStarsRewardAvailability()
     {
-        isStarsRewardActive = starsToUnlock > 0
-            && (currentStarsCount + starsReward < starsToUnlock || customSettings.NextShapeStarsCount() > 0);
+        isStarsRewardActive = Target.Price > 0
+            && (Target.Stars + starsReward < Target.Price || customSettings.NextShapeStarsCount() > 0);
         starsRewardRoot.SetActive(isStarsRewardActive);
         starsRewardedButtonObject.SetActive(isStarsRewardActive);
         starsContinueButton.SceneObject.SetActive(!isStarsRewardActive);
@@ -364,7 +332,7 @@ public class UiScreenResultUnlock : UiScreen
         customSettings.OnGetStars?.Invoke(BonusStars);
         for (int i = 0; i < BonusStars; i++) this.CallAfter(starsAnimationTimeOffset * i, StartBonusStarsAnimation);
         this.CallAfter(starsAnimationTimeOffset * (BonusStars + 1),
-            () => starsContinueButton.SceneObject.SetActive(currentStarsCount < starsToUnlock));
+            () => starsContinueButton.SceneObject.SetActive(!Target.IsReached));
     }
 
     protected virtual void StarsRewardedButton_OnSkipButtonClick()
@@ -431,18 +399,15 @@ public class UiScreenResultUnlock : UiScreen
         moneyRewardLabel.Text = coinsReward.ToString();
         if (!IsBuilderTarget || !customSettings.FillBuilderRewardSettings) return;
         rewardImageSettings = new() { rewardImage = hammerFrontImage, rewardBackImage = hammerBackImage };
-        starsToUnlock = BuilderService.Service?.UnlockService.GetNextUnlockPrice() ?? -1;
+        Target.Price = BuilderService.Service?.UnlockService.GetNextUnlockPrice() ?? -1;
     }
 
     void ShowTarget()
     {
-        rewardImage.Fill = FillOf(currentStarsCount);
+        Target.Show();
         if (customSettings.StarsRewardType != StarsRewardType.None)
             SetRewardImage(rewardImageSettings.rewardImage, rewardImageSettings.rewardBackImage);
-        starsCountLabel.Text = $"{currentStarsCount}/{starsToUnlock}";
     }
-
-    float FillOf(int count) => starsToUnlock > 0 ? Math.Clamp((float)count / starsToUnlock, 0, 1) : 0;
 
     /// <summary>A transparent group must not take clicks.</summary>
     static void SetVisible(CanvasGroup group, bool isVisible)
@@ -457,32 +422,10 @@ public class UiScreenResultUnlock : UiScreen
         return group.FadeTo(isIn ? 1 : 0, buttonShowHideDelay).Unscaled().WithId(this);
     }
 
-    /// <summary>Restarts the pulse, as stars may arrive faster than it plays.</summary>
-    void PulseTarget()
-    {
-        Tweens.Kill(shapeImageTransform);
-        shapeImageTransform.LocalScale = Vector3.One;
-        shapeImageTransform.ScaleTo(receiveScale, receiveDuration).Eased(receiveCurve).Looped(2, LoopKind.Yoyo).Unscaled().WithId(this);
-    }
-
     static void Restart(Particles? effect)
     {
         effect?.Stop();
         effect?.Play();
-    }
-
-    float StartTimeOf(int starIndex) => starsAnimationDuration + starsAnimationTimeOffset * starIndex;
-
-    void HideStars()
-    {
-        // Copies are left over when the last showing ended in mid-flight.
-        foreach (var copy in flyingStars) Destroy(copy);
-        flyingStars.Clear();
-        foreach (var star in stars)
-        {
-            star.back.Alpha = 0;
-            star.icon.Transform.LocalScale = Vector3.Zero;
-        }
     }
 
     void BeginNextTarget()
@@ -490,7 +433,7 @@ public class UiScreenResultUnlock : UiScreen
         customSettings.OnRewardComplete?.Invoke();
         rewardImageSettings = customSettings.NextRewardImageSettings();
         SetRewardImage(rewardImageSettings.rewardImage, rewardImageSettings.rewardBackImage);
-        starsToUnlock = customSettings.NextShapeStarsCount();
+        Target.Price = customSettings.NextShapeStarsCount();
         SetStarsRewardAvailability();
         FillRewardProgress(0);
         canSwitchStars = true;
