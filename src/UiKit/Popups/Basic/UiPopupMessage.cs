@@ -36,16 +36,10 @@ public class UiPopupMessage : UiPopup
         messageLabel.Text = settings?.Message ?? defaultMessage;
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         continueButton.Clicked += ContinueButton_OnClick;
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        continueButton.Clicked -= ContinueButton_OnClick;
     }
 
     /// <summary>Calls back at once, while the hide is still playing.</summary>
