@@ -3,7 +3,10 @@ using Engine.Interface;
 
 namespace DevMenu;
 
-/// <summary>The panel of the first-generation menu. Each Add method builds the control of a descriptor below the earlier ones.</summary>
+/// <summary>
+/// The panel of the first-generation menu, which the game no longer opens: it has <see cref="UaMenu.V2.DevContent"/>. Each Add method
+/// builds the control of a descriptor below the earlier ones.
+/// </summary>
 public sealed class DevMenu : Component
 {
     [Authored] public Button buttonClose = null!;

@@ -5,7 +5,10 @@ using Modules.UiKit.FlowKit.Tessel.Pool;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The scene's source of pooled effects, by name. Effects that have died out return to their pool by themselves.</summary>
+/// <summary>
+/// The scene's source of pooled effects, by name. Effects that have died out return to their pool by themselves. The game's own
+/// effects are particles in its templates.
+/// </summary>
 public class EffectManager : SingletonBehaviour<EffectManager>, IUpdatable
 {
     const float CheckDelay = 5;

@@ -6,7 +6,7 @@ using Modules.General.HelperClasses;
 
 /// <summary>
 /// The older sound system: items by name, in a tree of categories, each play on a pooled <see cref="SoundObject"/>. It runs where a
-/// scene carries this component, and is used through its static members. The game's own sounds go through
+/// scene carries this component, and is used through its static members. No scene of the game does: its sounds go through
 /// <see cref="Modules.Sound.SoundManager"/>; the two share only the mixer. Fades are in seconds. Main thread only.
 /// </summary>
 public class SoundsManager : SingletonBehaviour<SoundsManager>

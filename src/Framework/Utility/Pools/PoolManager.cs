@@ -3,7 +3,7 @@ using Engine;
 
 namespace Modules.General.Pool;
 
-/// <summary>The pools by name, and the two scene objects that pooled instances are parented to.</summary>
+/// <summary>The pools by name, and the two scene objects that pooled instances are parented to. The game doesn't pool its objects.</summary>
 public sealed class PoolManager
 {
     const string DefaultName = "Pool";

@@ -3,7 +3,9 @@ using Modules.General.HelperClasses;
 
 namespace Modules.UiKit.FlowKit.Tessel.Pool;
 
-/// <summary>The owner of all component pools. It is created on first use, unless one was placed in a scene.</summary>
+/// <summary>
+/// The owner of the <see cref="EffectManager"/>'s component pools. It is created on first use, unless one was placed in a scene.
+/// </summary>
 public sealed class PoolManager : SingletonBehaviour<PoolManager>, IPoolManager
 {
     /// <summary>The world position of the anchors: far from every camera.</summary>

@@ -4,7 +4,7 @@ using Modules.UiKit.ElementUi;
 
 namespace Modules.UiKit;
 
-/// <summary>A settings popup assembled from self-contained elements.</summary>
+/// <summary>A settings popup assembled from self-contained elements. The game's own is a <see cref="SettingsPopupBase"/>.</summary>
 public sealed class SettingsScreen : UiPopup
 {
     [Authored] public Button hideButton = null!;

@@ -4,7 +4,10 @@ using Modules.General;
 
 namespace Modules.UiKit;
 
-/// <summary>A named amount in the data-state store, for games without an inventory of their own.</summary>
+/// <summary>
+/// A named amount in the data-state store, for games without an inventory of their own. Ours has one, with balances of the global class
+/// <c>Currency</c>.
+/// </summary>
 [Authored]
 public class Currency
 {

@@ -3,7 +3,7 @@ using Modules.General.InitializationQueue;
 
 namespace Modules.UiKit;
 
-/// <summary>The registry of the kit's currencies, by id.</summary>
+/// <summary>The registry of the kit's currencies, by id. The game has its balances in <c>Inventory</c> instead.</summary>
 public interface ICurrencyManager
 {
     /// <summary>Gets null for an unknown id. Setting replaces the currency with that id, or appends.</summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Modules.UiKit;
 
-/// <summary>The power meter with a 3D meter, which is created anew for each showing.</summary>
+/// <summary>The power meter with a 3D meter, which is created anew for each showing. The game's own is flat.</summary>
 public class PowerMeter3DScreen : PowerMeterScreenBase
 {
     [Authored] public SceneObject powerMeterRoomPrefab = null!;

@@ -5,7 +5,10 @@ using Modules.General.Abstraction;
 
 namespace Modules.UiKit;
 
-/// <summary>The kit's plain end-of-level screen: earnings, progress towards an item, and a bigger reward for a video.</summary>
+/// <summary>
+/// The kit's plain end-of-level screen: earnings, progress towards an item, and a bigger reward for a video. The game doesn't use it;
+/// its result screen is <see cref="UiScreenResultUnlock"/>.
+/// </summary>
 public class ResultScreen : UiScreen
 {
     public const string RewardsPoolMeta = "result";

@@ -3,7 +3,9 @@ using Engine.Interface;
 
 namespace Modules.UiKit;
 
-/// <summary>A plain lobby for a game that has none of its own. Every part but the play button may be missing.</summary>
+/// <summary>
+/// A plain lobby for a game that has none of its own, as ours has in <c>MetagameRoomUI</c>. Every part but the play button may be missing.
+/// </summary>
 public class MainMenuScreen : MainScreenBase
 {
     [Authored] public MoneyWidget? moneyWidget;

@@ -3,7 +3,7 @@ using Engine;
 using Modules.General.HelperClasses;
 
 /// <summary>
-/// One play of a variant: it waits out its delay, fades, pauses by named sources, and returns to its pool when it has finished. So
+/// One play of a variant in the <see cref="SoundsManager"/>, which the game doesn't use: it waits out its delay, fades, pauses by named sources, and returns to its pool when it has finished. So
 /// hold it in a <see cref="PoolableReference{T}"/>. Delays are in real seconds, fades in seconds of game time.
 /// </summary>
 public class SoundObject : RegisteredComponent
