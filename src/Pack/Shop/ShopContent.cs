@@ -14,11 +14,11 @@ public sealed class ShopContent : ContentModule
     public const string PlainSkin = "Plain", FestiveSkin = "Festive", Talking = "Talk", Greeting = "Greet";
 
     const string View = "Pack/ShopView";
-    const float StallX = 96, GroundY = 716, StallScale = 176, StallTilt = 12;
+    const float StallX = 96, GroundY = -716, StallScale = 176, StallTilt = 12;
 
     /// <summary>The place beside the stall: the customer's in the shop, the best prize's in the lottery.</summary>
     const float AsideX = -232;
-    const float SlotsY = 970, SlotStep = 232, SlotWidth = 212, SlotHeight = 320, ButtonWidth = 188, ButtonHeight = 88;
+    const float SlotsY = -970, SlotStep = 232, SlotWidth = 212, SlotHeight = 320, ButtonWidth = 188, ButtonHeight = 88;
 
     public override void Register()
     {
@@ -47,7 +47,7 @@ public sealed class ShopContent : ContentModule
 
     static SceneObject BuildShopDressing(Transform stage)
     {
-        const float SpeechY = 428, SpeechWidth = 196, SpeechHeight = 104, FeetY = 770, ShadowWidth = 150, ShadowHeight = 30;
+        const float SpeechY = -428, SpeechWidth = 196, SpeechHeight = 104, FeetY = -770, ShadowWidth = 150, ShadowHeight = 30;
         var shop = Kit.Filling(stage, "Shop Text");
         Booth.Title(shop, "BARGAINS");
         Kit.Speech(shop, "Ooh,\nshiny!", SpeechWidth, SpeechHeight, tail: .7f).Put(AsideX - SpeechWidth / 10, SpeechY);
@@ -58,8 +58,8 @@ public sealed class ShopContent : ContentModule
 
     static void AddLotteryDressing(ShopScreen screen, Transform stage)
     {
-        const float MedalY = 590, MedalSize = 210, RaysSize = 380, SignWidth = 236, SignHeight = 54;
-        const float StepY = 1066, StepWidth = 690, StepHeight = 220, TreadDepth = 84, RiserInset = 10;
+        const float MedalY = -590, MedalSize = 210, RaysSize = 380, SignWidth = 236, SignHeight = 54;
+        const float StepY = -1066, StepWidth = 690, StepHeight = 220, TreadDepth = 84, RiserInset = 10;
         var lottery = Kit.Filling(stage, "Lottery");
         screen.bestPrizeRoot = lottery.SceneObject;
         Booth.Title(lottery, "PICK A CHEST!");
@@ -67,7 +67,7 @@ public sealed class ShopContent : ContentModule
         var medal = Booth.Painted(lottery, "Medal", Fairground.Medallion, MedalSize, MedalSize).Put(AsideX, MedalY);
         screen.bestPrizeImage = Booth.RewardImage(medal, MedalSize * .74f);
         screen.bestPrizeImage.AddComponent<Pulse>();
-        var sign = Kit.Group(lottery, "Caption").Put(AsideX, MedalY + MedalSize * .54f);
+        var sign = Kit.Group(lottery, "Caption").Put(AsideX, MedalY - MedalSize * .54f);
         Kit.Sign(sign, "BEST PRIZE", SignWidth, SignHeight, Tone.Danger);
         Booth.Painted(lottery, "Step", static paint => Fairground.Step(paint, tread: paint.Area.Cut(bottom: StepHeight - TreadDepth),
             riser: paint.Area.Cut(RiserInset, TreadDepth, RiserInset)), StepWidth, StepHeight).Put(0, StepY);

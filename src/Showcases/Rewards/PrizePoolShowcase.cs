@@ -39,7 +39,7 @@ public sealed class PrizePoolShowcase : Showcase
 
         public PrizeStall(Transform screen)
         {
-            const float MedalY = 480, MedalSize = 340, IconSize = 220, RaysSize = 760, SkipWidth = 300, SkipHeight = 66;
+            const float MedalY = -480, MedalSize = 340, IconSize = 220, RaysSize = 760, SkipWidth = 300, SkipHeight = 66;
             if (!Preferences.HasKey(gems.DataStateKey)) gems.Value = StartGems;
             var stage = Booth.CreateStage(screen, Fairground.Gift);
             Booth.Title(stage, "CURIOS");
@@ -86,7 +86,7 @@ public sealed class PrizePoolShowcase : Showcase
 
         void AddShelf(Transform stage)
         {
-            const float Y = 860, Width = 660, Height = 150, Step = 102, IconSize = 88;
+            const float Y = -860, Width = 660, Height = 150, Step = 102, IconSize = 88;
             var board = Booth.Painted(stage, "Shelf", Surfaces.Sheet, Width, Height).Put(0, Y);
             var prizes = pool.PoolsList.SelectMany(list => pool.Rewards[list]).ToList();
             foreach (var (index, prize) in prizes.Index())

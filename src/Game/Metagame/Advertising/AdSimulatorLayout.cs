@@ -10,7 +10,7 @@ namespace Metagame.Advertising;
 /// <summary>The template of the ad simulator's overlay.</summary>
 static class AdSimulatorLayout
 {
-    const float TextWidth = 640, ModuleY = 420, TimerY = 640, PlacementY = 850;
+    const float TextWidth = 640, ModuleY = -420, TimerY = -640, PlacementY = -850;
     const float BannerPadding = 8;
 
     public static SceneObject Build()

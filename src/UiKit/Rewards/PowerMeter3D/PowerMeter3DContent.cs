@@ -13,7 +13,7 @@ namespace Modules.UiKit;
 sealed class PowerMeter3DContent : ContentModule
 {
     const string Room = Booth.Parts + "PowerMeterRoom";
-    const float TitleY = 138, FootY = 1020, HeroX = -206, HeroY = 1032;
+    const float TitleY = -138, FootY = -1020, HeroX = -206, HeroY = -1032;
 
     /// <summary>Canvas units for each unit of the tower, and the degrees by which it is seen from above and from the side.</summary>
     const float TowerScale = 100, Tilt = 8, Yaw = 12;
@@ -41,7 +41,7 @@ sealed class PowerMeter3DContent : ContentModule
         const float ShadowWidth = 320, ShadowHeight = 44, IconShare = .94f;
         var room = Kit.Group(null, "Room").Fill();
         var stage = Kit.Stage(room);
-        Booth.Painted(stage, "Shadow", Fairground.Shadow, ShadowWidth, ShadowHeight).Put(TowerX, FootY + ShadowHeight / 4);
+        Booth.Painted(stage, "Shadow", Fairground.Shadow, ShadowWidth, ShadowHeight).Put(TowerX, FootY - ShadowHeight / 4);
         AddCharacter(stage);
         return room.AddComponent<PowerMeter3DController>(meter =>
         {
@@ -116,7 +116,7 @@ sealed class PowerMeter3DContent : ContentModule
             {
                 effects.charging = RewardEffects.Puff(around, count: 14, speed: 260);
                 effects.godRays = RewardEffects.Puff(around, count: 22, speed: 420);
-                effects.hitEffectRoot = Kit.Group(stage, "Hit").Put(TowerX, FootY - PadHeight);
+                effects.hitEffectRoot = Kit.Group(stage, "Hit").Put(TowerX, FootY + PadHeight);
                 for (int strike = 1; strike <= HighStriker.Strikes; strike++)
                     effects.states.Add(new() { hitEffectPrefab = Assets.Load<SceneObject>(RewardEffects.Hit(strike)) });
             });

@@ -11,7 +11,7 @@ namespace Modules.UiKit;
 sealed class ResultScreenContent : ContentModule
 {
     const string Row = Booth.Parts + "ResultCurrency";
-    const float HeaderY = 210, LevelY = 440, RowsY = 690, ProgressY = 920, PlainButtonWidth = 260, PlainButtonHeight = 76;
+    const float HeaderY = -210, LevelY = -440, RowsY = -690, ProgressY = -920, PlainButtonWidth = 260, PlainButtonHeight = 76;
 
     public override void Register()
     {
@@ -61,7 +61,7 @@ sealed class ResultScreenContent : ContentModule
         {
             var header = Booth.Title(stage, "", HeaderY);
             medal = Booth.Painted(header.Transform, "Medal", Fairground.Medallion, MedalSize, MedalSize)
-                .At(Anchors.Center, 0, HeaderY - LevelY);
+                .At(Anchors.Center, 0, LevelY - HeaderY);
             return header;
         }
     }
@@ -123,7 +123,7 @@ sealed class ResultScreenContent : ContentModule
     static void BuildPopup(ResultItemUnlockPopup popup)
     {
         // High enough for a dancer in a tall hat.
-        const float TitleY = 160;
+        const float TitleY = -160;
         var sheet = new RewardSheet(popup);
         sheet.Title.Put(0, TitleY);
         sheet.Title.Text = "NEW PRIZE!";
@@ -138,7 +138,7 @@ sealed class ResultScreenContent : ContentModule
     static SingleRewardedVideoButton AddVideo(Transform parent, string text)
     {
         var video = Widgets.VideoButton<SingleRewardedVideoButton>(parent, text, Tone.Go, Booth.ButtonWidth, Booth.ButtonHeight);
-        video.Put(0, Booth.ButtonY - Booth.ButtonHeight / 10);
+        video.Put(0, Booth.ButtonY + Booth.ButtonHeight / 10);
         video.rewardButton!.AddComponent<Pulse>();
         return video;
     }

@@ -96,7 +96,7 @@ public sealed class ChestRoomTests : BoothTest
     public void TheKitsOwnRoomUpdatesTheCounterWithoutAFlightAndPresentsTheBestPrize()
     {
         Env.Instance.UIKitScreens.ItemsPrefabs[UiScreenType.ChestRoom] =
-            UiItemTemplate.Screen<UiScreenChestRoom>(UiScreenType.ChestRoom, ChestRoomContent.BuildScreen);
+            UiItemTemplate.Screen<UiScreenChestRoom>(UiScreenType.ChestRoom, ChestRoomTemplate.Build);
         int keys = 2;
         var game = Env.Instance.SDKFlowStates.ChestRoom;
         var room = Open<UiScreenChestRoom>(UiScreenType.ChestRoom, new ChestRoomSettings

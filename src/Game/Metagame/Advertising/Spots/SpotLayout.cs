@@ -8,7 +8,7 @@ namespace Metagame.Advertising;
 /// <summary>The template of the <see cref="SpotView"/>: the brand, the set before turning rays, the slogan, and the countdown.</summary>
 static class SpotLayout
 {
-    const float BrandY = 196, RaysSize = 1000, RaysY = 610, FloorY = 752, PromiseY = 1046, PunchlineY = 1136, ProgressY = 1228;
+    const float BrandY = -196, RaysSize = 1000, RaysY = -610, FloorY = -752, PromiseY = -1046, PunchlineY = -1136, ProgressY = -1228;
     const float TextWidth = 660, SetScale = 148, SetTilt = 14, RaysAlpha = .55f;
 
     /// <summary>In front of the models of any screen behind the spot, which share its depth buffer.</summary>
