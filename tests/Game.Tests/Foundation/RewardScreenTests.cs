@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Rendering;
+using Modules.General;
 using Modules.General.Abstraction;
+using Modules.Sound;
 using Modules.UiKit;
 using Showcases;
 
@@ -50,12 +52,25 @@ public sealed class RewardScreenTests : WorldTest
         Assert.Equal("2", ((RewardScreen)Assert.Single(ui.PopupManager.ActiveItems)).rewardAmountText.Text);
     }
 
+    [Fact]
+    public void AnItemThatPausesAllSoundsLeavesNoneOfTheOpeningForTheEnd()
+    {
+        var sounds = KitServices.StartSound();
+        Show(new Reward { PreviewObject = Template.Make("hat", hat => hat.AddComponent<Hat>()) });
+        Play(1);
+        Assert.Empty(sounds.GetComponentsInChildren<AudioSourceWrapper>());
+    }
+
     sealed class Hat : Component, IPreviewableItem
     {
         public bool IsShown { get; private set; }
         public Sprite? unlockSprite => null;
         public bool IsOnlyPreviewableAnimation => true;
         public IAudioSourceWrapper? sound { get; set; }
-        public void StartPreviewableAnimation() => IsShown = true;
+        public void StartPreviewableAnimation()
+        {
+            IsShown = true;
+            Services.SoundManager?.PauseAll();
+        }
     }
 }

@@ -46,11 +46,12 @@ public static class UiItemTemplate
         var dim = Kit.Dim(popup.Transform);
         var window = Kit.Window(Kit.Stage(popup.Transform), title, width, height, hasClose: hasClose);
         AddPop(popup, window.Rect, dim);
+        AddSound(popup, "WindowOpen", UiSoundTriggerType.OnEnable);
         if (window.CloseButton != null) MarkAsClose(window.CloseButton);
         build(popup, window);
     });
 
-    /// <summary>Adds a <see cref="PopTransition"/> and the sound of an opening window.</summary>
+    /// <summary>Adds a <see cref="PopTransition"/>.</summary>
     public static void AddPop(UiPopup popup, RectTransform window, Graphic dim)
     {
         popup.AddComponent<PopTransition>(pop =>
@@ -58,7 +59,6 @@ public static class UiItemTemplate
             pop.window = window;
             pop.dim = dim;
         });
-        AddSound(popup, "WindowOpen", UiSoundTriggerType.OnEnable);
     }
 
     /// <summary>Makes a button the one that closes its screen or popup: it gets the closing sound, and Escape clicks it.</summary>

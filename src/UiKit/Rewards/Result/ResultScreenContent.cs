@@ -128,6 +128,7 @@ sealed class ResultScreenContent : ContentModule
         sheet.Title.Put(0, TitleY);
         sheet.Title.Text = "NEW PRIZE!";
         Booth.Deactivate(sheet.Continue, sheet.Amount);
+        UiItemTemplate.AddSound(popup, "WindowOpen", UiSoundTriggerType.OnEnable);
         popup.rewardRoot = sheet.ObjectRoot;
         popup.rewardImage = sheet.Picture;
         popup.fallbackAnimations = Assets.Load<AnimatorController>("Animation/HeroDance");
