@@ -74,10 +74,10 @@ public static partial class Kit
         Group(parent, name, width, height).AddComponent<Surface>(surface => surface.PaintCallback = paint);
 
     /// <summary>Creates a 720x1280 <see cref="DesignFrame"/>, which fits every screen.</summary>
-    public static RectTransform Stage(Transform parent)
+    public static RectTransform DesignFrame(Transform parent)
     {
         var made = Group(parent, "Stage", Canvas.Width, Controls.DesignFrame.Height);
-        made.AddComponent<DesignFrame>();
+        made.AddComponent<Controls.DesignFrame>();
         return made;
     }
 

@@ -21,7 +21,7 @@ public sealed class SystemPopupView : Component, ISystemPopupView
     internal static SceneObject Build()
     {
         var root = RectTransform.Make("Popup").Fill().SceneObject;
-        var stage = Kit.Stage(Kit.Dim(root.Transform).Transform);
+        var stage = Kit.DesignFrame(Kit.Dim(root.Transform).Transform);
         var window = Kit.Window(stage, "", Width, 0, hasClose: false);
         var text = Kit.Paragraph(window.Sheet, "", TextWidth, 0, FontSizes.Medium);
         text.Rect.Anchor(Anchors.Top, Anchors.Top, Anchors.Top);

@@ -15,7 +15,7 @@ public sealed class SystemToastView : Component, ISystemToastView
     internal static SceneObject Build()
     {
         var root = RectTransform.Make("Toast").Fill();
-        var pill = Kit.Panel(Kit.Stage(root), static paint => paint.Box(paint.Area, Padding, Palette.Night), name: "Pill");
+        var pill = Kit.Panel(Kit.DesignFrame(root), static paint => paint.Box(paint.Area, Padding, Palette.Night), name: "Pill");
         pill.IsHitTestable = false;
         pill.Rect.At(Anchors.Bottom, 0, AboveBottom);
         var text = Kit.Text(pill.Transform, "", TextStyles.Body.In(Palette.Cream));

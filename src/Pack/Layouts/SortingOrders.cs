@@ -21,7 +21,7 @@ public static class SortingOrders
             canvas.OverridesSorting = true;
             canvas.SortingOrder = order;
         });
-        Booth.SortAboveScreen(element, order);
+        ScreenLayers.SortAboveScreen(element, order);
         return element;
     }
 
@@ -32,7 +32,7 @@ public static class SortingOrders
         foreach (var renderer in root.GetComponentsInChildren<Renderable>(includeInactive: true))
         {
             renderer.SortingOrder += order;
-            Booth.SortAboveScreen(renderer, renderer.SortingOrder);
+            ScreenLayers.SortAboveScreen(renderer, renderer.SortingOrder);
         }
         return root;
     }

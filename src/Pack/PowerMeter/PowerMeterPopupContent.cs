@@ -23,7 +23,7 @@ sealed class PowerMeterPopupContent : ContentModule
 
     static void BuildPopup(TesselPowerMeterPopup popup)
     {
-        var stage = Kit.Stage(popup.Transform);
+        var stage = Kit.DesignFrame(popup.Transform);
         popup.freeHitButton = Booth.MainButton(stage, "");
         popup.buttonLabel = popup.freeHitButton.Caption();
         popup.superHitRewardedButton = Booth.VideoOffer(stage, "SUPER HIT", "No, thanks");

@@ -158,7 +158,7 @@ public sealed class ShopContent : ContentModule
     {
         const float GlitterHeight = 260;
         var view = Kit.Group(null, "Shop View").Fill();
-        var ground = Kit.Group(Kit.Stage(view), "Ground").Put(StallX, GroundY);
+        var ground = Kit.Group(Kit.DesignFrame(view), "Ground").Put(StallX, GroundY);
         var keeper = Booth.AddStall(Booth.ModelRoot(ground, StallScale, StallTilt));
 
         var festive = Kit.Group(ground, "Glitter").At(Anchors.Center, 0, GlitterHeight);

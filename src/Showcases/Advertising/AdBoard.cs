@@ -20,7 +20,7 @@ sealed class AdBoard
         this.ads = ads;
         Page = StatusBoard.Make(title);
         Page.AddSheet("The manager", visibleLines, () => lines);
-        stage = Kit.Stage(Page.Transform);
+        stage = Kit.DesignFrame(Page.Transform);
         ads.OnAdRespond += (module, result) => lines.Add($"{module} loaded: {result}");
         ads.OnAdShow += (module, result) => lines.Add($"{module} shown: {result}");
         ads.OnAdHide += (module, result) => lines.Add($"{module} hidden: {result}");

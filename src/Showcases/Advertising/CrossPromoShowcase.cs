@@ -43,7 +43,7 @@ public sealed class CrossPromoShowcase : Showcase
         board.Page.AddServer("The media", 1, servers.Media);
 
         var panel = EngineObject.Instantiate(Assets.Load<InGameVideoViewController>(CrossPromoLayouts.PanelTemplate)!,
-            Kit.Stage(board.Page.Transform));
+            Kit.DesignFrame(board.Page.Transform));
         panel.window.At(Anchors.Bottom, 0, PanelY);
         panel.AdReady += ready => ready.Play();
         board.AddRequest("Interstitial", AdModule.Interstitial);

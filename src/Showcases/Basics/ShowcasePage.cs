@@ -16,7 +16,7 @@ sealed class ShowcasePage
     {
         var canvas = Canvas.Make(title);
         AddBackdrop(canvas);
-        Stage = Kit.Stage(canvas.Transform);
+        Stage = Kit.DesignFrame(canvas.Transform);
         Put(Kit.Text(Stage, title, TextStyles.Title, SheetWidth), Middle, TitleY);
     }
 

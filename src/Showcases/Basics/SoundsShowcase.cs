@@ -27,7 +27,7 @@ public sealed class SoundsShowcase : Showcase
         var manager = EngineObject.Instantiate(Assets.Load<SoundManager>(SoundManagerContent.Manager)!);
         var canvas = Canvas.Make("Sounds");
         ShowcasePage.AddBackdrop(canvas);
-        var stage = Kit.Stage(canvas.Transform);
+        var stage = Kit.DesignFrame(canvas.Transform);
         Kit.Text(stage, "Sounds", TextStyles.Title, TitleWidth).Rect.At(Anchors.TopLeft, TitleX, HeaderY);
         var stop = Kit.RoundButton(stage, "mute", Tone.Danger);
         stop.Rect.At(Anchors.TopRight, StopX, HeaderY);

@@ -15,7 +15,7 @@ public sealed class AnimatedWidgetsShowcase : Showcase
     public override void Build()
     {
         ShowcasePage.AddBackdrop(Canvas.Make("Sky", -1));
-        var stage = Kit.Stage(Canvas.Make("Widgets").Transform);
+        var stage = Kit.DesignFrame(Canvas.Make("Widgets").Transform);
         AddCoins(stage);
         AddBouncers(stage);
         AddStar(stage);

@@ -12,7 +12,7 @@ public sealed class ControlsShowcase : Showcase
     {
         var canvas = Canvas.Make("Controls");
         AddBackdrop(canvas);
-        var sheet = Kit.Stage(canvas.Transform);
+        var sheet = Kit.DesignFrame(canvas.Transform);
         AddButtons(sheet);
         AddMeters(sheet);
         AddValues(sheet);

@@ -13,7 +13,7 @@ public sealed class HapticsShowcase : Showcase
         KitServices.Start();
         var canvas = Canvas.Make("Haptics");
         ShowcasePage.AddBackdrop(canvas);
-        var stage = Kit.Stage(canvas.Transform);
+        var stage = Kit.DesignFrame(canvas.Transform);
         var phone = Kit.Icon(stage, "vibration", 110);
         phone.Rect.At(Anchors.Top, 0, -230);
         var presetLabel = Kit.Text(stage, "Press a button", TextStyles.Heading, 600);

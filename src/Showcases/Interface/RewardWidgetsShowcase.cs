@@ -21,7 +21,7 @@ public sealed class RewardWidgetsShowcase : Showcase
 
         var canvas = Canvas.Make("Rewards");
         AddBackdrop(canvas);
-        var stage = Kit.Stage(canvas.Transform);
+        var stage = Kit.DesignFrame(canvas.Transform);
         var money = Widgets.Money(stage);
         Put(money, 600, 70);
         money.Initialize(120);

@@ -11,7 +11,7 @@ public sealed class ScrollingShowcase : Showcase
     {
         var canvas = Canvas.Make("Scrolling");
         ShowcasePage.AddBackdrop(canvas);
-        var window = Kit.Window(Kit.Stage(canvas.Transform), "Parts", 600, 1000, hasClose: false);
+        var window = Kit.Window(Kit.DesignFrame(canvas.Transform), "Parts", 600, 1000, hasClose: false);
         var list = Kit.List(window.Sheet, 500, 620);
         list.Rect.At(Anchors.Top, 0, -330);
         string[] icons = ["block-plank", "block-rod", "block-balloon", "chest", "coin", "key", "piggy", "star", "lighthouse", "goblin"];

@@ -11,7 +11,7 @@ public sealed class TextShowcase : Showcase
     {
         var canvas = Canvas.Make("Text");
         ShowcasePage.AddBackdrop(canvas);
-        var sheet = Kit.Stage(canvas.Transform);
+        var sheet = Kit.DesignFrame(canvas.Transform);
 
         Line("LEVEL COMPLETE", TextStyles.Title.At(80) with { Arch = .32f }, 96);
         Line("Use {gold|two planks} for {coin} 50", TextStyles.Heading, 190);

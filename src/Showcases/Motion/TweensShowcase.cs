@@ -34,7 +34,7 @@ public sealed class TweensShowcase : Showcase
             camera.Background = Palette.Mix(Palette.Sky, Palette.Cream, .45f);
         });
         var canvas = Canvas.Make("Names");
-        var sheet = Kit.Stage(canvas.Transform);
+        var sheet = Kit.DesignFrame(canvas.Transform);
         for (int row = 0; row < families.Length; row++)
         {
             float y = Top - row * Row;

@@ -18,7 +18,7 @@ public sealed class StatusBoard : Component
     {
         var canvas = Canvas.Make(title);
         ShowcasePage.AddBackdrop(canvas);
-        var stage = Kit.Stage(canvas.Transform);
+        var stage = Kit.DesignFrame(canvas.Transform);
         Kit.Text(stage, title, TextStyles.Title, Width).Rect.At(Anchors.Top, 0, -FirstTop / 2);
         return canvas.SceneObject.AddComponent<StatusBoard>(board => board.stage = stage);
     }

@@ -21,7 +21,7 @@ public sealed class CottageShowcase : Showcase
         // What the close button leads to.
         var yard = Canvas.Make("Yard");
         Kit.Backdrop(yard.Transform, CottageOutside.Sky);
-        var stage = Kit.Stage(yard.Transform);
+        var stage = Kit.DesignFrame(yard.Transform);
         Kit.Text(stage, "THE COTTAGE", TextStyles.Title, TextWidth).Rect.At(Anchors.Center, 0, TitleY);
         var status = Kit.Text(stage, "", TextStyles.Heading.At(StatusFontSize), TextWidth);
         status.Rect.At(Anchors.Center, 0, StatusY);

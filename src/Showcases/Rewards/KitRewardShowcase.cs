@@ -34,7 +34,7 @@ public abstract class KitRewardShowcase(string screenType) : Showcase
         host.StartWith(CurrencyKeys.Soft, StartCoins);
         var background = Canvas.Make("Background", UiRoot.ScreenOrder - 1).Transform;
         Kit.Backdrop(background, Fairground.Gift);
-        var again = Kit.MainButton(Kit.Stage(background), "AGAIN");
+        var again = Kit.MainButton(Kit.DesignFrame(background), "AGAIN");
         again.Clicked += Open;
         againButton = again.SceneObject;
         Open();

@@ -36,7 +36,7 @@ public sealed class PortraitsShowcase : Showcase
         new SceneObject("Light").AddComponent<SceneLighting>(light => light.Preset = Fairground.Light);
         var canvas = Canvas.Make("Portraits");
         Kit.Backdrop(canvas.Transform, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Cream, Palette.Horizon));
-        var stage = Kit.Stage(canvas.Transform);
+        var stage = Kit.DesignFrame(canvas.Transform);
         var writer = stage.AddComponent<PortraitWriter>();
         foreach (string path in PortraitSources.Subjects)
         {

@@ -29,7 +29,7 @@ public sealed class SplashShowcase : Showcase
 
         var canvas = Canvas.Make("Title");
         var title = TextStyles.Title.At(94) with { Arch = .34f, OutlineWidth = 8.5f, Drop = 8 };
-        Kit.Text(Kit.Stage(canvas.Transform), "GAPWRIGHT", title, 640).Rect.At(Anchors.Top, 0, -235);
+        Kit.Text(Kit.DesignFrame(canvas.Transform), "GAPWRIGHT", title, 640).Rect.At(Anchors.Top, 0, -235);
     }
 
     /// <summary>Six planks that hang through, and struts below them.</summary>

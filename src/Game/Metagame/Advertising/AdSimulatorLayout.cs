@@ -19,7 +19,7 @@ static class AdSimulatorLayout
         var pixels = Kit.Group(screen, "Pixels").AddComponent<CanvasScaler>();
         var banner = Kit.Panel(pixels.Transform, Surfaces.Sheet, name: "Banner").Rect;
         var fullScreen = Kit.Backdrop(screen, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Night, Palette.Ink)).Transform;
-        var stage = Kit.Stage(fullScreen);
+        var stage = Kit.DesignFrame(fullScreen);
         return screen.AddComponent<AdvertisingEditorCanvas>(overlay =>
         {
             overlay.canvasScaler = pixels;

@@ -49,7 +49,7 @@ public static class CrossPromoLayouts
         const float ButtonWidth = 420, ButtonHeight = 96, ButtonY = 56;
         var root = RectTransform.Make("Web View").Fill();
         var page = Kit.Backdrop(root, static paint => paint.Box(paint.Area.Widen(2), 0, Palette.Night, Palette.Ink));
-        var window = Kit.Window(Kit.Stage(page.Transform), "TRY IT!", Width, Height);
+        var window = Kit.Window(Kit.DesignFrame(page.Transform), "TRY IT!", Width, Height);
         Kit.Icon(window.Sheet, "die", IconSize).Rect.At(Anchors.Top, 0, IconY);
         Kit.Paragraph(window.Sheet, "The demo of this game doesn't run here, but the game itself is in the store.",
             NoteWidth, NoteHeight, FontSizes.Medium);

@@ -40,9 +40,9 @@ static class ResultTemplate
     {
         screen.GetComponent<Canvas>()!.FillsWindow = true;
         // Opaque, since the level behind it is no longer drawn.
-        Booth.CachedBackdrop(screen.Transform, EveningGorge.Paint);
+        ScreenLayers.CachedBackdrop(screen.Transform, EveningGorge.Paint);
         screen.AddComponent<CrossFadeTransitions>();
-        var stage = Kit.Stage(screen.Transform);
+        var stage = Kit.DesignFrame(screen.Transform);
         Kit.Rays(stage, RaysSize).Rect.At(Anchors.Top, 0, RaysY);
         screen.moneyWidget = Booth.Money<CustomMoneyWidget>(screen.Transform);
         Kit.Text(stage, "LEVEL COMPLETE", TextStyles.ArchedTitle, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);

@@ -15,7 +15,7 @@ public sealed class CollectionLayout
     public CollectionLayout(Transform screen)
     {
         Kit.Dim(screen);
-        var stage = Kit.Stage(screen);
+        var stage = Kit.DesignFrame(screen);
         var window = Kit.Window(stage, "", WindowWidth, WindowHeight);
         window.Rect.At(Anchors.Center, 0, WindowY);
         Title = window.Title;

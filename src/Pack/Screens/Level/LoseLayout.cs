@@ -14,7 +14,7 @@ public sealed class LoseLayout
     public LoseLayout(Transform screen)
     {
         Kit.Dim(screen);
-        var stage = Kit.Stage(screen);
+        var stage = Kit.DesignFrame(screen);
         var titleStyle = TextStyles.ArchedTitle.At(FontSizes.DisplayXLarge).In(Color.White, Tone.Water.Light);
         Kit.Text(stage, "SPLASH!", titleStyle, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
 

@@ -14,7 +14,7 @@ public sealed class CongratulationLayout
     public CongratulationLayout(Transform popup)
     {
         Dim = Kit.Dim(popup);
-        Window = Kit.Filling(Kit.Stage(popup), "Window");
+        Window = Kit.Filling(Kit.DesignFrame(popup), "Window");
         Kit.Rays(Window).Rect.At(Anchors.Top, 0, PrizeY);
         Kit.Text(Window, "WELL DONE!", TextStyles.ArchedTitle.At(FontSizes.DisplayXLarge), TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
         var prize = Kit.Group(Window, "Prize").At(Anchors.Top, 0, PrizeY);

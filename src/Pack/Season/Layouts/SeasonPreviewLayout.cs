@@ -18,7 +18,7 @@ public sealed class SeasonPreviewLayout
     public SeasonPreviewLayout(Transform screen)
     {
         Kit.Backdrop(screen, SeasonPanels.Woods);
-        var stage = Kit.Stage(screen);
+        var stage = Kit.DesignFrame(screen);
         Kit.Rays(stage).Rect.At(Anchors.Center, 0, PrizeY);
         Header = Kit.Text(stage, "", TextStyles.ArchedTitle.At(FontSizes.DisplayXLarge), HeaderWidth);
         Header.Rect.At(Anchors.Top, 0, HeaderY);

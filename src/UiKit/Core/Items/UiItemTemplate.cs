@@ -44,7 +44,7 @@ public static class UiItemTemplate
         where T : UiPopup, new() => Popup<T>(type, popup =>
     {
         var dim = Kit.Dim(popup.Transform);
-        var window = Kit.Window(Kit.Stage(popup.Transform), title, width, height, hasClose: hasClose);
+        var window = Kit.Window(Kit.DesignFrame(popup.Transform), title, width, height, hasClose: hasClose);
         AddPop(popup, window.Rect, dim);
         AddSound(popup, "WindowOpen", UiSoundTriggerType.OnEnable);
         if (window.CloseButton != null) MarkAsClose(window.CloseButton);

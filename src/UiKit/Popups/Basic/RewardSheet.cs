@@ -23,8 +23,8 @@ public sealed class RewardSheet
     public RewardSheet(UiPopup popup)
     {
         // The screen's own title and prize would show through a dimmer.
-        var backdrop = Booth.CachedBackdrop(popup.Transform, Fairground.Reward);
-        Sheet = Kit.Filling(Kit.Stage(popup.Transform), "Reward");
+        var backdrop = ScreenLayers.CachedBackdrop(popup.Transform, Fairground.Reward);
+        Sheet = Kit.Filling(Kit.DesignFrame(popup.Transform), "Reward");
         UiItemTemplate.AddPop(popup, Sheet, backdrop);
         Kit.Rays(Sheet, RaysSize).Rect.At(Anchors.Center, 0, RewardY);
         Title = Kit.Text(Sheet, "NEW REWARD!", TextStyles.ArchedTitle, TitleWidth);

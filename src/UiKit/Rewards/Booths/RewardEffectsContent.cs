@@ -21,7 +21,7 @@ sealed class RewardEffectsContent : ContentModule
     {
         const float GlowRadius = 40, GlowAlpha = .9f, BulbRadius = 11.5f;
         const int GlowOrder = 2, BulbOrder = 3;
-        Booth.SortAboveScreen(root.Transform.Glow(default, GlowRadius, Palette.GoldDark.WithAlpha(GlowAlpha)), GlowOrder);
-        Booth.SortAboveScreen(root.Transform.Dot(default, BulbRadius, Color.Hex(0xFFFBE6)), BulbOrder);
+        ScreenLayers.SortAboveScreen(root.Transform.Glow(default, GlowRadius, Palette.GoldDark.WithAlpha(GlowAlpha)), GlowOrder);
+        ScreenLayers.SortAboveScreen(root.Transform.Dot(default, BulbRadius, Color.Hex(0xFFFBE6)), BulbOrder);
     }
 }

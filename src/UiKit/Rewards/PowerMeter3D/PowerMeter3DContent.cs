@@ -40,7 +40,7 @@ sealed class PowerMeter3DContent : ContentModule
     {
         const float ShadowWidth = 320, ShadowHeight = 44, IconShare = .94f;
         var room = Kit.Group(null, "Room").Fill();
-        var stage = Kit.Stage(room);
+        var stage = Kit.DesignFrame(room);
         Booth.Painted(stage, "Shadow", Fairground.Shadow, ShadowWidth, ShadowHeight).Put(TowerX, FootY - ShadowHeight / 4);
         AddCharacter(stage);
         return room.AddComponent<PowerMeter3DController>(meter =>

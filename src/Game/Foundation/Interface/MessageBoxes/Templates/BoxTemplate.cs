@@ -17,7 +17,7 @@ static class BoxTemplate
         var canvas = Canvas.Make(typeof(T).Name);
         canvas.SceneObject.AddComponent<CanvasGroup>();
         Kit.Dim(canvas.Transform);
-        var stage = Kit.Stage(canvas.Transform);
+        var stage = Kit.DesignFrame(canvas.Transform);
         canvas.SceneObject.AddComponent<T>(box =>
         {
             box.IsPopup = isPopup;
