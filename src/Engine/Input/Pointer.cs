@@ -22,9 +22,6 @@ public sealed class Pointer(int id)
     /// <summary>Whether the UI has captured this pointer, so that the world must ignore it.</summary>
     public bool IsCaptured { get; internal set; }
 
-    /// <summary>Whether it is down and not captured by the UI.</summary>
-    public bool IsHeldOverWorld => IsHeld && !IsCaptured;
-
     internal void Reset()
     {
         pressedFrame = -1;

@@ -19,8 +19,7 @@ public sealed class LayoutTests : InterfaceTest
         var wide = Child("Wide", element =>
         {
             element.PreferredWidth = 50;
-            element.FlexibleWidth = 1;
-            element.FlexibleHeight = 1;
+            element.FlexibleSize = new(1);
         });
         Play();
         Assert.Equal(new Vector2(100, 60), fixedOne.Size);

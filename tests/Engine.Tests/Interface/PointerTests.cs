@@ -135,17 +135,17 @@ public sealed class PointerTests : InterfaceTest
     {
         var button = Listening("A", 100, 100);
         Touch(100, 100);
-        Assert.False(Pointers.Primary.IsHeldOverWorld);
+        Assert.True(Pointers.Primary.IsCaptured);
         Touch(500, 500);
-        Assert.False(Pointers.Primary.IsHeldOverWorld);     // a press that began on the interface stays there
+        Assert.True(Pointers.Primary.IsCaptured);     // a press that began on the interface stays there
         Touch(500, 500, false);
         Touch(500, 500);
-        Assert.True(Pointers.Primary.IsHeldOverWorld);
+        Assert.False(Pointers.Primary.IsCaptured);
         Touch(500, 500, false);
 
         button.AddComponent<CanvasGroup>(group => group.BlocksTouches = false);
         Touch(100, 100);
-        Assert.True(Pointers.Primary.IsHeldOverWorld);
+        Assert.False(Pointers.Primary.IsCaptured);
     }
 
     [Fact]

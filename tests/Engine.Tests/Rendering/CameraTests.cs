@@ -17,7 +17,8 @@ public sealed class CameraTests : WorldTest
             var seen = camera.WorldToScreen(point);
             Assert.True(Vector3.Distance(point, camera.ScreenToWorld(seen)) < 1e-3f);
             if (bent && point.Z > camera.Lens!.PlayDepth) continue;
-            var onRay = camera.ScreenToRay(new(seen.X, seen.Y)).AtDepth(point.Z);
+            var ray = camera.ScreenToRay(new(seen.X, seen.Y));
+            var onRay = ray.At((point.Z - ray.Origin.Z) / ray.Direction.Z);
             Assert.True(Vector3.Distance(point, onRay) < 1e-2f, $"{point} became {onRay}.");
         }
     }

@@ -14,8 +14,6 @@ public sealed class LayoutElement : Component
 
     public float MinHeight { get => MinSize.Y; set => MinSize = new(MinSize.X, value); }
     public float PreferredWidth { get => PreferredSize.X; set => PreferredSize = new(value, PreferredSize.Y); }
-    public float FlexibleWidth { get => FlexibleSize.X; set => FlexibleSize = new(value, FlexibleSize.Y); }
-    public float FlexibleHeight { get => FlexibleSize.Y; set => FlexibleSize = new(FlexibleSize.X, value); }
 
     internal LayoutSize Override(LayoutSize other, int axis)
     {

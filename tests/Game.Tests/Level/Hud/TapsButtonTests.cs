@@ -43,7 +43,7 @@ public sealed class TapsButtonTests : WorldTest
             Play();
         }
         Assert.Equal(new(100, 300), begun);
-        Assert.True(Pointers.Primary.IsHeldOverWorld);
+        Assert.False(Pointers.Primary.IsCaptured);
     }
 
     static TapsButton AddTo(Canvas canvas)
