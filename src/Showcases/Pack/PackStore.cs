@@ -8,7 +8,7 @@ namespace Showcases.Pack;
 /// <summary>The three-item shop of the pack's showcase game: the game's screen, with a customer who needs no running game.</summary>
 static class PackStore
 {
-    const float StallX = 72, HeroX = -238, GroundY = 736, Scale = 188, Tilt = 12, HeroDepth = -.8f, HeroTurn = -12;
+    const float StallX = 72, HeroX = -238, GroundY = -736, Scale = 188, Tilt = 12, HeroDepth = -.8f, HeroTurn = -12;
 
     public static void Register(UiScreenManager screens)
     {
@@ -21,7 +21,7 @@ static class PackStore
     {
         var canvas = Canvas.Make("Canvas", UiRoot.ScreenOrder, root.Transform);
         canvas.FillsWindow = true;
-        var floor = Booth.ModelRoot(Kit.Group(Kit.Stage(canvas.Transform), "Ground").Put(StallX, GroundY), Scale, Tilt);
+        var floor = Booth.ModelRoot(Kit.Group(Kit.DesignFrame(canvas.Transform), "Ground").Put(StallX, GroundY), Scale, Tilt);
         var seller = Booth.AddStall(floor);
         var customer = Booth.Actor(floor, "Traveller", "HeroShopping");
         customer.Transform.LocalPosition = new((HeroX - StallX) / Scale, 0, HeroDepth);
