@@ -12,6 +12,7 @@ need_dotnet() {
 # Installs the packages that are missing, where that is possible without asking. What they hold may also have come to the
 # machine in another way, so it is no end if they can't be had.
 need_packages() {
+    command -v dpkg > /dev/null || return 0
     local missing=() root=()
     for package in "$@"; do
         dpkg -s "$package" 2> /dev/null | grep -q '^Status: .* installed' || missing+=("$package")
@@ -35,9 +36,7 @@ need_screen() {
         screen=(xvfb-run -a -s "-screen 0 1440x2600x24 -noreset")
         [ "$1" = virtual ] || echo "There is no display, so the game runs on a virtual screen."
     fi
-    if command -v dpkg > /dev/null; then
-        need_packages "${packages[@]}"
-    fi
+    need_packages "${packages[@]}"
     if [ ${#screen[@]} -gt 0 ] && ! command -v xvfb-run > /dev/null; then
         echo "A virtual screen needs the program xvfb-run. Please install it." >&2
         return 1
