@@ -3,31 +3,60 @@ using Engine.Rendering;
 namespace Engine.Hosting;
 
 /// <summary>
-/// Automatic quality selection: lowers supersampling and then detail while frames are too slow during the first seconds.
+/// Automatic quality selection: lowers supersampling and then detail while frames are too slow during the first seconds in a window
+/// of a new size. If the game can still hardly be played, a large window shows its world with fewer pixels.
 /// </summary>
 sealed class DetailChooser
 {
-    const int Frames = 60, WarmUp = 20;
-    const double Slow = 1 / 48.0;
+    const int Frames = 60, WarmUp = 20, Rounds = 5;
+    const double Slow = 1 / 48.0, HardlyPlayable = 1 / 30.0;
+
+    /// <summary>The height in pixels of a world that is drawn fast everywhere.</summary>
+    const float FastHeight = 960;
 
     readonly double[] times = new double[Frames];
 
     int seen = -WarmUp, rounds;
+    (int, int) windowSize;
+    float supersampling = Detail.IsHigh ? 2 : 1;
+    bool isHeightLimited;
 
-    /// <summary>The supersampling factor on each axis.</summary>
-    public float Supersampling { get; private set; } = Detail.IsHigh ? 2 : 1;
+    /// <summary>The supersampling factor on each axis; below 1 for a world with fewer pixels than the window.</summary>
+    public float Supersampling => isHeightLimited ? MathF.Min(1, FastHeight / Screen.WindowHeight) : supersampling;
 
     public void Watch(double seconds)
     {
-        if (rounds > 4 || !Detail.IsHigh) return;
+        if (isHeightLimited) return;
+        if (windowSize != (Screen.WindowWidth, Screen.WindowHeight))
+        {
+            windowSize = (Screen.WindowWidth, Screen.WindowHeight);
+            seen = -WarmUp;
+            rounds = 0;
+        }
         if (seen >= 0) times[seen] = seconds;
         if (++seen < Frames) return;
         Array.Sort(times);
         seen = -WarmUp;
         rounds++;
-        if (times[Frames / 2] <= Slow) return;
-        if (Supersampling > 1) Supersampling = 1;
-        else Detail.IsHigh = false;
-        Log.Info($"The graphics quality is lowered: a frame took {times[Frames / 2] * 1000:F0} ms.");
+        if (Lower(times[Frames / 2]) is { } change) Log.Info($"{change}: a frame took {times[Frames / 2] * 1000:F0} ms.");
+    }
+
+    /// <summary>Takes the next step if frames are too slow, and returns its description.</summary>
+    string? Lower(double frame)
+    {
+        if (Detail.IsHigh)
+        {
+            if (frame <= Slow || rounds > Rounds) return null;
+            if (supersampling == 1)
+            {
+                Detail.IsHigh = false;
+                return "The game now draws in low detail";
+            }
+            supersampling = 1;
+            return "Edges are now drawn less finely";
+        }
+        if (frame <= HardlyPlayable || Screen.WindowHeight <= FastHeight) return null;
+        isHeightLimited = true;
+        return $"The world is now drawn {FastHeight} pixels high and enlarged, as the window is large";
     }
 }

@@ -65,7 +65,9 @@ public sealed class GameWindow : IDisposable
     public void ChooseDetail()
     {
         Detail.IsHigh = options.HighDetail ?? (options.Shot != null || !LibraryLog.DrawsInSoftware);
-        if (options.HighDetail == null && options.Shot == null) chooser = new();
+        if (options.HighDetail != null || options.Shot != null) return;
+        chooser = new();
+        if (!Detail.IsHigh) Log.Info("There is no graphics card, so the game draws in low detail.");
     }
 
     /// <summary>Runs the world until the window is closed, or for as many frames as were asked for.</summary>

@@ -12,7 +12,7 @@ public sealed record LaunchOptions
           --list-scenes        prints the names of all showcases
           --shot FILE.png      saves a screenshot of the last frame, and ends
           --frames N           ends after so many frames
-          --size WIDTHxHEIGHT  the window's size in pixels
+          --size WIDTHxHEIGHT  the window's size in pixels (on macOS in points, so a shot can be twice as large)
           --detail low|high    how finely to draw; otherwise the measured speed decides
           --save FOLDER        where the saved game and the log are kept; to edit a save, delete its line "Checksum"
           --dev                switches the developer tools on

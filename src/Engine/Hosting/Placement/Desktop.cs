@@ -25,5 +25,6 @@ static unsafe class Desktop
         return desktop.WorkAreaOf(monitor).Cut(left: borders.X, right: borders.Y, top: borders.Z, bottom: borders.W);
     }
 
-    static Rect MonitorArea(int monitor) => new(Raylib.GetMonitorPosition(monitor), new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)));
+    static Rect MonitorArea(int monitor) =>
+        new(Raylib.GetMonitorPosition(monitor), new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)));
 }

@@ -28,13 +28,18 @@ sealed partial class Framebuffer : IDisposable
         Rlgl.DisableFramebuffer();
     }
 
-    public int Width { get; }
-    public int Height { get; }
+    Framebuffer() { }
+
+    public int Width { get; private init; }
+    public int Height { get; private init; }
     public uint Id { get; }
     public uint Color { get; }
     public uint Depth { get; }
 
     bool OwnsColor { get; }
+
+    /// <summary>The window's own framebuffer. There is nothing to dispose.</summary>
+    public static Framebuffer OfWindow(int width, int height) => new() { Width = width, Height = height };
 
     public void Bind()
     {

@@ -17,7 +17,8 @@ public sealed class Renderer : IDisposable
     readonly AntiAliasingPass antiAliasing = new();
     readonly StaticLayerCache staticCache;
 
-    Framebuffer? frame;
+    Framebuffer? frame, window;
+    bool isEnlarged;                        // the world is in the window already, and the interface is drawn there
     int front = 0, back = 1;                // cull faces, as the library numbers them
     Camera? worldCamera;                    // the first of this frame that renders meshes: the others share its shadows
 
@@ -41,7 +42,10 @@ public sealed class Renderer : IDisposable
     internal static LightingPreset Lighting => SceneLighting.Current?.Preset ?? LightingPreset.Plain;
 
     /// <summary>Renders one frame.</summary>
-    /// <param name="supersampling">The supersampling factor on each axis; 2 gives smooth edges.</param>
+    /// <param name="supersampling">
+    /// The supersampling factor on each axis; 2 gives smooth edges. Below 1 the world is drawn with fewer pixels and enlarged, and only
+    /// the interface keeps those of the window.
+    /// </param>
     public void Render(float supersampling = 1)
     {
         Graphics.FreeDiscarded();
@@ -55,12 +59,14 @@ public sealed class Renderer : IDisposable
         context.Reset();
         if (!IsClearedByCamera()) Clear(frame, ClearMode.Color, Color.Black);
         worldCamera = null;
+        isEnlarged = false;
         for (int i = 0; i < Camera.Active.Count; i++)
         {
+            if (supersampling < 1 && !isEnlarged && IsForInterface(Camera.Active[i])) Enlarge();
             DrawGuarded(Camera.Active[i]);
             BetweenPasses?.Invoke();
         }
-        Present(frame);
+        if (!isEnlarged) Present(frame);
     }
 
     public void Dispose()
@@ -100,6 +106,17 @@ public sealed class Renderer : IDisposable
         Rlgl.Viewport(0, 0, Screen.WindowWidth, Screen.WindowHeight);
     }
 
+    static bool IsForInterface(Camera camera) => camera.Target == null && camera.LayerMask == 1 << Layers.Interface;
+
+    /// <summary>Presents a world of fewer pixels early, so that the interface is drawn with all of the window's.</summary>
+    void Enlarge()
+    {
+        Present(frame!);
+        if (window?.Width != Screen.WindowWidth || window.Height != Screen.WindowHeight)
+            window = Framebuffer.OfWindow(Screen.WindowWidth, Screen.WindowHeight);
+        isEnlarged = true;
+    }
+
     /// <summary>Whether the first camera that renders to the screen clears its colour.</summary>
     static bool IsClearedByCamera()
     {
@@ -126,7 +143,7 @@ public sealed class Renderer : IDisposable
 
     void Draw(Camera camera)
     {
-        var target = camera.Target?.Framebuffer ?? frame!;
+        var target = camera.Target?.Framebuffer ?? (isEnlarged ? window! : frame!);
         list.Collect(camera);
         SetLightingUniforms(SceneLighting.Current);
         bool isFirst = worldCamera == null && list.Meshes.Count > 0;
@@ -166,7 +183,7 @@ public sealed class Renderer : IDisposable
         DrawItems(camera, done, opaqueEnd);
         camera.CopyDepth(target);
         // A perspective camera that moves shows outlines everywhere, so it gets anti-aliasing only at rest.
-        if (isWorld && (camera.Lens != null || done > 0) && target.Width == Screen.WindowWidth)
+        if (isWorld && (camera.Lens != null || done > 0) && target.Width <= Screen.WindowWidth)
         {
             var area = Detail.IsHigh ? ScreenArea.Full : AntiAliasingPass.OutlinedArea(list.Items, 0, list.Items.Count, camera);
             antiAliasing.Draw(context, target, area, Detail.IsHigh);
