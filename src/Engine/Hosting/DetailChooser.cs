@@ -9,10 +9,13 @@ namespace Engine.Hosting;
 sealed class DetailChooser
 {
     const int Frames = 60, WarmUp = 20, Rounds = 5;
-    const double Slow = 1 / 48.0, HardlyPlayable = 1 / 30.0;
+    const double Slow = 1 / 48.0;
 
-    /// <summary>The height in pixels of a world that is drawn fast everywhere.</summary>
-    const float FastHeight = 960;
+    /// <summary>In seconds. Frames of 1/30 s may be vertical sync, as some displays have only 30 Hz in their full resolution.</summary>
+    const double HardlyPlayable = 1 / 25.0;
+
+    /// <summary>The height in pixels of a world that is drawn fast everywhere, and that of a window where enlarging it saves much.</summary>
+    const float FastHeight = 960, LargeHeight = 1200;
 
     readonly double[] times = new double[Frames];
 
@@ -22,7 +25,9 @@ sealed class DetailChooser
     bool isHeightLimited;
 
     /// <summary>The supersampling factor on each axis; below 1 for a world with fewer pixels than the window.</summary>
-    public float Supersampling => isHeightLimited ? MathF.Min(1, FastHeight / Screen.WindowHeight) : supersampling;
+    public float Supersampling => isHeightLimited && IsLarge ? FastHeight / Screen.WindowHeight : supersampling;
+
+    static bool IsLarge => Screen.WindowHeight >= LargeHeight;
 
     public void Watch(double seconds)
     {
@@ -55,7 +60,7 @@ sealed class DetailChooser
             supersampling = 1;
             return "Edges are now drawn less finely";
         }
-        if (frame <= HardlyPlayable || Screen.WindowHeight <= FastHeight) return null;
+        if (frame <= HardlyPlayable || !IsLarge) return null;
         isHeightLimited = true;
         return $"The world is now drawn {FastHeight} pixels high and enlarged, as the window is large";
     }
