@@ -28,6 +28,9 @@ public static class Time
     /// <summary>Unscaled seconds since the start. Monotonic: changing the system clock doesn't affect it.</summary>
     public static double Real { get; private set; }
 
+    /// <summary><see cref="Real"/> in the previous frame. The input that this frame delivers has come since then.</summary>
+    internal static double PreviousReal { get; private set; }
+
     /// <summary>Frames since the start.</summary>
     public static int Frame { get; private set; }
 
@@ -71,6 +74,7 @@ public static class Time
         UnscaledDelta = 0;
         Game = 0;
         Real = 0;
+        PreviousReal = 0;
         Frame = 0;
         Scale = 1;
         IsSuspended = false;
@@ -82,6 +86,7 @@ public static class Time
     internal static void BeginFrame(float seconds)
     {
         Frame++;
+        PreviousReal = Real;
         Real += seconds;
         UnscaledDelta = MathF.Min(seconds, MaxDelta);
         Delta = IsSuspended ? 0 : UnscaledDelta * Scale;

@@ -191,6 +191,15 @@ public sealed class PointerTests : InterfaceTest
         Play(.1f);
         Tap(100, 100);
         Assert.False(window.IsActive);
+
+        Play(1);
+        window.SceneObject.SetActive(true);
+        Pointers.Report(0, new(100, 100), isDown: true);        // while a slow frame still draws it
+        World.Current.Advance(.5f);
+        Touch(100, 100, isDown: false);
+        Assert.True(window.IsActive);
+        Tap(100, 100);
+        Assert.False(window.IsActive);
     }
 
     [Fact]

@@ -32,17 +32,26 @@ sealed class Reflexes
         clickTime = Time.Real;
     }
 
-    /// <summary>Whether a press came too soon to be meant for the element that it hit.</summary>
+    /// <summary>
+    /// Whether a press came too soon to be meant for the element that it hit. A background that shares its touches with the world takes
+    /// every press: what is there has been seen all along, and a gesture on it may follow a click at once.
+    /// </summary>
     public bool IsTooSoon(RectTransform? hit, Vector2 position) =>
-        hit != null && (IsSecondHalf(hit, position) || HasJustOpened(Canvas.Of(hit)));
+        hit is { Graphic.SharesTouches: false } && (IsSecondHalf(hit, position) || HasJustOpened(Canvas.Of(hit)));
 
     bool IsSecondHalf(RectTransform hit, Vector2 position) =>
-        Time.Real - clickTime < ReactionTime && IsNear(position, clickPosition) && !IsClicked(hit) && !IsClicked(Picking.Find(clickPosition));
+        IsRecent(clickTime) && IsNear(position, clickPosition) && !IsClicked(hit) && !IsClicked(Picking.Find(clickPosition));
 
     bool IsClicked(RectTransform? hit) => EventSystem.FindReceiver<IPointerClick>(hit) == clicked;
 
     bool HasJustOpened(Canvas? canvas) =>
-        canvas != null && canvas.OpenedAt > restingSince && Time.Real - canvas.OpenedAt < ReactionTime;
+        canvas != null && canvas.OpenedAt > restingSince && IsRecent(canvas.OpenedAt);
+
+    /// <summary>
+    /// Whether a press of this frame may have come within the reaction time. What a slow frame brings is seen only at its end, so a
+    /// press that came meanwhile was never meant for it.
+    /// </summary>
+    static bool IsRecent(double time) => Time.PreviousReal - time < ReactionTime;
 
     static bool IsNear(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < RestRadius * Canvas.PixelsPerUnit;
 }

@@ -35,6 +35,19 @@ public sealed class GameplayHudTests : HudTest
     }
 
     [Fact]
+    public void AHoldMayFollowTheStartAtOnce()
+    {
+        Enter();
+        var start = Ui.buttonPassTheRoadInvalide;
+        start.Clicked += Controller.RoomState!.SetStateWalking;
+        var place = start.ScreenCenter();
+        Tap(place);
+        Play(.1f);
+        Touch(place);
+        Assert.Equal(2.5f, Time.Scale);
+    }
+
+    [Fact]
     public void TheHandShowsWhatToDoUntilItIsDone()
     {
         Enter("tutorial_chain_lvl_01", passed: 0);
