@@ -4,7 +4,6 @@ using Art.Rewards;
 using Engine;
 using Engine.Interface;
 using Engine.Rendering;
-using Gameplay;
 using Modules.UiKit;
 
 namespace Metagame;

@@ -1,6 +1,5 @@
 using Art;
 using Art.Controls;
-using Art.Rewards;
 using Engine;
 using Engine.Interface;
 using Engine.Rendering;

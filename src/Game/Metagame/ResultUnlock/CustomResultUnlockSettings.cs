@@ -1,4 +1,3 @@
-using Gameplay;
 using Modules.UiKit;
 using static Modules.UiKit.UiScreenResultUnlock;
 

@@ -3,8 +3,6 @@ using Art.Controls;
 using Art.Rewards;
 using Engine;
 using Engine.Interface;
-using Engine.Rendering;
-using Gameplay;
 using Modules.UiKit;
 
 namespace Metagame;
