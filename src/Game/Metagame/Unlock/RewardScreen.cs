@@ -56,9 +56,9 @@ public sealed class RewardScreen : UiPopup
         BaseUtils.ActionUtils.ResetAndCall(ref onScreenHide);
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         buttonExit.Clicked += Hide;
     }
 
@@ -66,7 +66,6 @@ public sealed class RewardScreen : UiPopup
     {
         base.OnDisabled();
         SoundManager?.UnpauseAll();
-        buttonExit.Clicked -= Hide;
         RemovePreview();
     }
 

@@ -88,11 +88,8 @@ public sealed class AdvertisingEditorCanvas : Component
         fullScreenAdView.SetActive(false);
         bannerView.Hide();
         canvasScaler.ReferenceResolution = new(Screen.Width, Screen.Height);
+        closeButton.Clicked += CloseButton_OnClick;
     }
-
-    protected override void OnEnabled() => closeButton.Clicked += CloseButton_OnClick;
-
-    protected override void OnDisabled() => closeButton.Clicked -= CloseButton_OnClick;
 
     protected override void OnFrame()
     {

@@ -9,13 +9,9 @@ public class BuilderButton : Component
     [Authored] public Button button = null!;
     [Authored] public Graphic notificationIcon = null!;
 
-    protected override void OnEnabled()
-    {
-        notificationIcon.SceneObject.SetActive(BuilderService.Service?.DecorService.IsNewObjects() == true);
-        button.Clicked += Button_OnClick;
-    }
+    protected override void OnCreated() => button.Clicked += Button_OnClick;
 
-    protected override void OnDisabled() => button.Clicked -= Button_OnClick;
+    protected override void OnEnabled() => notificationIcon.SceneObject.SetActive(BuilderService.Service?.DecorService.IsNewObjects() == true);
 
     /// <summary>A hook for subclasses. The lobby opens the builder through its own listener.</summary>
     protected virtual void Button_OnClick() { }

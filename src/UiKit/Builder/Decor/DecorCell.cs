@@ -88,19 +88,18 @@ public class DecorCell : BuilderComponent, ICheckedInTemplate
             report(nameof(incompleteRoot), "Both get buttons must lie below it, or finished and locked cells offer them.");
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
         getButton.Clicked += GetButton_OnClick;
         previewButton.Clicked += PreviewItem;
-        adsGetButton.OnRewardedVideoShown += AdsGetButton_OnRewardedVideoShown;
     }
+
+    protected override void OnEnabled() => adsGetButton.OnRewardedVideoShown += AdsGetButton_OnRewardedVideoShown;
 
     protected override void OnDisabled()
     {
         adsGetButton.StopRewardRequest();
         isPreviewing = false;
-        getButton.Clicked -= GetButton_OnClick;
-        previewButton.Clicked -= PreviewItem;
         adsGetButton.OnRewardedVideoShown -= AdsGetButton_OnRewardedVideoShown;
     }
 

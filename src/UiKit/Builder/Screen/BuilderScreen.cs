@@ -38,13 +38,13 @@ public class BuilderScreen : UiScreen, ICheckedInTemplate
         base.OnCreated();
         events = BuilderService.Service!.Events;
         HideControls();
+        continueButton.Clicked += ContinueButton_OnClick;
+        closeButton.Clicked += events.ClickClose;
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        continueButton.Clicked += ContinueButton_OnClick;
-        closeButton.Clicked += events.ClickClose;
         events.ContinueButtonRequested += BuilderEvents_OnContinueButtonRequested;
         events.CloseButtonRequested += BuilderEvents_OnCloseButtonRequested;
         events.ItemUnlockPanelRequested += BuilderEvents_OnItemUnlockPanelRequested;
@@ -59,8 +59,6 @@ public class BuilderScreen : UiScreen, ICheckedInTemplate
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        continueButton.Clicked -= ContinueButton_OnClick;
-        closeButton.Clicked -= events.ClickClose;
         events.ContinueButtonRequested -= BuilderEvents_OnContinueButtonRequested;
         events.CloseButtonRequested -= BuilderEvents_OnCloseButtonRequested;
         events.ItemUnlockPanelRequested -= BuilderEvents_OnItemUnlockPanelRequested;

@@ -63,9 +63,7 @@ public class BuilderVariantCell : Component
         else GetHammersButton().Clicked -= HammersButton_OnClick;
     }
 
-    protected override void OnEnabled() => selectButton.Clicked += Select;
-
-    protected override void OnDisabled() => selectButton.Clicked -= Select;
+    protected override void OnCreated() => selectButton.Clicked += Select;
 
     bool NeedsVideo() => Variant.UnlockType switch
     {

@@ -47,11 +47,11 @@ public class NewTrophyUnlockPanel : BuilderComponent
     /// <summary>The receiver of an animation event; nothing has to happen then.</summary>
     public void Animator_OnItemShow_Internal() { }
 
-    protected override void OnCreated() => screenAnimations = GetComponent<ScreenAnimations>()!;
-
-    protected override void OnEnabled() => continueButton.Clicked += ContinueButton_OnClick;
-
-    protected override void OnDisabled() => continueButton.Clicked -= ContinueButton_OnClick;
+    protected override void OnCreated()
+    {
+        screenAnimations = GetComponent<ScreenAnimations>()!;
+        continueButton.Clicked += ContinueButton_OnClick;
+    }
 
     void ContinueButton_OnClick() => Continue?.Invoke(this);
 }

@@ -19,16 +19,10 @@ public class NoInternetPopupBase : UiPopup
         onHideCallback = null;
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         retryButton.Clicked += RetryButton_OnClick;
-    }
-
-    protected override void OnDisabled()
-    {
-        retryButton.Clicked -= RetryButton_OnClick;
-        base.OnDisabled();
     }
 
     protected virtual void RetryButton_OnClick()

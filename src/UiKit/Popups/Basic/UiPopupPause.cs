@@ -17,18 +17,11 @@ public class UiPopupPause : UiPopup
         settings = (IPopupPauseSettings?)screenSettings;
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         resumeButton.Clicked += ResumeButton_OnClick;
         backButton.Clicked += BackButton_OnClick;
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        resumeButton.Clicked -= ResumeButton_OnClick;
-        backButton.Clicked -= BackButton_OnClick;
     }
 
     protected override void OnShow()

@@ -36,16 +36,15 @@ public class UiPopupUnlock : UiPopup
         screenAnimations?.Show(null);
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         continueButton.Clicked += Hide;
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        continueButton.Clicked -= Hide;
         RemoveRewardObject();
     }
 

@@ -9,18 +9,11 @@ public abstract class RateUsLightPopupBase : UiPopup
     [Authored] public Button closeButton = null!;
     [Authored] public Button rateButton = null!;
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         closeButton.Clicked += CloseButton_OnClick;
         rateButton.Clicked += RateButton_OnClick;
-    }
-
-    protected override void OnDisabled()
-    {
-        closeButton.Clicked -= CloseButton_OnClick;
-        rateButton.Clicked -= RateButton_OnClick;
-        base.OnDisabled();
     }
 
     protected virtual void RateButton_OnClick() { }

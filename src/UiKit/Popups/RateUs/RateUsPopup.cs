@@ -24,8 +24,6 @@ public class RateUsPopup : UiPopup
     /// <summary>For subclasses; the popup itself doesn't read it.</summary>
     [Authored] public string previousText = "";
 
-    readonly List<Action> starHandlers = [];
-
     int currentRateStars;
 
     /// <summary>Raised when the popup closes itself.</summary>
@@ -57,28 +55,13 @@ public class RateUsPopup : UiPopup
         }
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
-        for (int i = 0; i < starButtons.Count; i++)
-        {
-            int index = i;
-            starHandlers.Add(() => StarButton_OnClick(index));
-            starButtons[i].button.Clicked += starHandlers[i];
-        }
+        base.OnCreated();
         closePopupButton.Clicked += ClosePopupButton_OnClick;
         rateStateButton.activeButton!.Clicked += RateButton_OnClick;
         if (nextStateButton != null) nextStateButton.Clicked += ClosePopupButton_OnClick;
-    }
-
-    protected override void OnDisabled()
-    {
-        for (int i = 0; i < starHandlers.Count; i++) starButtons[i].button.Clicked -= starHandlers[i];
-        starHandlers.Clear();
-        closePopupButton.Clicked -= ClosePopupButton_OnClick;
-        rateStateButton.activeButton!.Clicked -= RateButton_OnClick;
-        if (nextStateButton != null) nextStateButton.Clicked -= ClosePopupButton_OnClick;
-        base.OnDisabled();
+        foreach (var (index, star) in starButtons.Index()) star.button.Clicked += () => StarButton_OnClick(index);
     }
 
     protected virtual void ClosePopup()

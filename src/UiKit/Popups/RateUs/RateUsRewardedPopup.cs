@@ -45,16 +45,10 @@ public class RateUsRewardedPopup : RateUsPopup
     /// <summary>An event that the popup's show animation may send; there is nothing to do then.</summary>
     public void ShowState_OnShowEnd() { }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         commonData.receiveRewardButton.Clicked += ReceiveRewardButton_OnClick;
-    }
-
-    protected override void OnDisabled()
-    {
-        commonData.receiveRewardButton.Clicked -= ReceiveRewardButton_OnClick;
-        base.OnDisabled();
     }
 
     protected override void RateButton_OnClick()

@@ -41,17 +41,21 @@ public class ResultItemUnlockPopup : UiPopup
         else if (fallbackAnimations != null) previewObject.GetComponent<Animator>()?.Controller = fallbackAnimations;
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        skipButton.Clicked += Hide;
+    }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        skipButton.Clicked += Hide;
         singleRewardedVideoButton.OnRewardedVideoShown += OnRewardedVideoShown;
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        skipButton.Clicked -= Hide;
         singleRewardedVideoButton.OnRewardedVideoShown -= OnRewardedVideoShown;
         DestroyPreview();
     }

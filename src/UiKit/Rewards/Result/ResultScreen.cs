@@ -74,12 +74,17 @@ public class ResultScreen : UiScreen
         onScreenHide = settings.OnScreenHide;
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        normalButton.Clicked += NormalButton_OnClick;
+        skipButton.Clicked += SkipButton_OnClick;
+    }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
         rewardedVideoButton.OnRewardedVideoShown += RewardedVideoButton_OnRewardedVideoShown;
-        normalButton.Clicked += NormalButton_OnClick;
-        skipButton.Clicked += SkipButton_OnClick;
         foreach (var part in objectsToHide) part.SetActive(true);
     }
 
@@ -87,8 +92,6 @@ public class ResultScreen : UiScreen
     {
         base.OnDisabled();
         rewardedVideoButton.OnRewardedVideoShown -= RewardedVideoButton_OnRewardedVideoShown;
-        normalButton.Clicked -= NormalButton_OnClick;
-        skipButton.Clicked -= SkipButton_OnClick;
         foreach (var part in objectsToHide) part.SetActive(false);
         foreach (var row in currencyRows) Destroy(row.SceneObject);
         currencyRows.Clear();

@@ -143,6 +143,13 @@ public class UiScreenResultUnlock : UiScreen
         this.CallAfter(starsAppearanceDelay, SetStars);
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        starsContinueButton.Clicked += StarsRewardedButton_OnSkipButtonClick;
+        builderButton.Clicked += BuilderButton_OnClick;
+    }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -150,8 +157,6 @@ public class UiScreenResultUnlock : UiScreen
         coinsRewardedButton.OnRewardedVideoButtonShow += CoinsRewardedButton_OnRewardButtonClick;
         starsRewardedButton.OnSkipButtonClick += StarsRewardedButton_OnSkipButtonClick;
         starsRewardedButton.OnRewardedVideoButtonShow += StarsRewardedButton_OnRewardButtonClick;
-        starsContinueButton.Clicked += StarsRewardedButton_OnSkipButtonClick;
-        builderButton.Clicked += BuilderButton_OnClick;
         moneyWidget.OnFlightEnd += MoneyWidget_OnFlightEnd;
     }
 
@@ -162,8 +167,6 @@ public class UiScreenResultUnlock : UiScreen
         coinsRewardedButton.OnRewardedVideoButtonShow -= CoinsRewardedButton_OnRewardButtonClick;
         starsRewardedButton.OnSkipButtonClick -= StarsRewardedButton_OnSkipButtonClick;
         starsRewardedButton.OnRewardedVideoButtonShow -= StarsRewardedButton_OnRewardButtonClick;
-        starsContinueButton.Clicked -= StarsRewardedButton_OnSkipButtonClick;
-        builderButton.Clicked -= BuilderButton_OnClick;
         moneyWidget.OnFlightEnd -= MoneyWidget_OnFlightEnd;
     }
 

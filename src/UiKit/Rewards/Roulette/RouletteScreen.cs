@@ -52,19 +52,22 @@ public class RouletteScreen : UiScreen
         SetUpdateTimer();
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        closeButton.Clicked += CloseButton_OnClicked;
+        freeSpinButton.Clicked += FreeSpinButton_OnClicked;
+    }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        closeButton.Clicked += CloseButton_OnClicked;
-        freeSpinButton.Clicked += FreeSpinButton_OnClicked;
         rewardedVideoButton.OnRewardedVideoShown += RewardedVideoButton_OnRewardedVideoButtonShow;
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        closeButton.Clicked -= CloseButton_OnClicked;
-        freeSpinButton.Clicked -= FreeSpinButton_OnClicked;
         rewardedVideoButton.OnRewardedVideoShown -= RewardedVideoButton_OnRewardedVideoButtonShow;
     }
 

@@ -72,12 +72,12 @@ public class UiScreenSingleChest : UiScreen
         base.OnCreated();
         chestAnimator = Instantiate(chestModel, chestRoot);
         iconRestPosition = rewardIcon.Transform.LocalPosition;
+        claimButton.Clicked += ClaimButton_OnClick;
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        claimButton.Clicked += ClaimButton_OnClick;
         rewardButton.OnSkipButtonClick += RewardedVideoButton_OnSkipButtonClick;
         rewardButton.OnRewardedVideoButtonShow += RewardedVideoButton_OnRewardedVideoButtonShow;
         shineSystem.Play();
@@ -86,7 +86,6 @@ public class UiScreenSingleChest : UiScreen
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        claimButton.Clicked -= ClaimButton_OnClick;
         rewardButton.OnSkipButtonClick -= RewardedVideoButton_OnSkipButtonClick;
         rewardButton.OnRewardedVideoButtonShow -= RewardedVideoButton_OnRewardedVideoButtonShow;
     }

@@ -72,19 +72,15 @@ public class ThreeItemShopRewardSlot : Component
         if (currentMode == Mode.Price && !IsOpened) UpdatePriceLabels();
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
         priceButton.Clicked += PriceButton_OnClick;
         commonButton.Clicked += CommonButton_OnClick;
-        rewardVideoButton.OnRewardedVideoButtonShow += RewardVideoButton_OnRewardedVideoButtonShow;
     }
 
-    protected override void OnDisabled()
-    {
-        priceButton.Clicked -= PriceButton_OnClick;
-        commonButton.Clicked -= CommonButton_OnClick;
-        rewardVideoButton.OnRewardedVideoButtonShow -= RewardVideoButton_OnRewardedVideoButtonShow;
-    }
+    protected override void OnEnabled() => rewardVideoButton.OnRewardedVideoButtonShow += RewardVideoButton_OnRewardedVideoButtonShow;
+
+    protected override void OnDisabled() => rewardVideoButton.OnRewardedVideoButtonShow -= RewardVideoButton_OnRewardedVideoButtonShow;
 
     protected virtual void UpdateRewardView()
     {

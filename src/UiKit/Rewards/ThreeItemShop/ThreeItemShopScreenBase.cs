@@ -46,21 +46,19 @@ public class ThreeItemShopScreenBase : UiScreen
     {
         base.OnCreated();
         ShowSlots();
+        buttonClose.Clicked += ButtonClose_OnClick;
+        continueButton.Clicked += ButtonClose_OnClick;
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        buttonClose.Clicked += ButtonClose_OnClick;
-        continueButton.Clicked += ButtonClose_OnClick;
         if (shopView != null) shopView.SceneObject.SetActive(true);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        buttonClose.Clicked -= ButtonClose_OnClick;
-        continueButton.Clicked -= ButtonClose_OnClick;
         if (shopView != null) shopView.SceneObject.SetActive(false);
     }
 

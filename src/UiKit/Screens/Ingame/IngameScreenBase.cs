@@ -13,18 +13,11 @@ public class IngameScreenBase : UiScreen
     /// <summary>One object for each key that the player can hold.</summary>
     [Authored] public List<SceneObject> keyComponents = [];
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         settingsButton.Clicked += SettingsButton_OnClick;
         if (homeButton != null) homeButton.Clicked += HomeButton_OnClick;
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        settingsButton.Clicked -= SettingsButton_OnClick;
-        if (homeButton != null) homeButton.Clicked -= HomeButton_OnClick;
     }
 
     protected virtual void SettingsButton_OnClick() { }

@@ -31,23 +31,19 @@ public class MainMenuScreen : MainScreenBase
         progressMap.Play();
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         if (settingsButton != null) settingsButton.Clicked += SettingsButton_OnClick;
         if (rouletteButton != null) rouletteButton.Clicked += RouletteButton_OnClick;
         if (fairButton != null) fairButton.Clicked += FairButton_OnClick;
         if (shopButton != null) shopButton.Clicked += ShopButton_OnClick;
-        if (settings != null) ShowMoney();
     }
 
-    protected override void OnDisabled()
+    protected override void OnEnabled()
     {
-        base.OnDisabled();
-        if (settingsButton != null) settingsButton.Clicked -= SettingsButton_OnClick;
-        if (rouletteButton != null) rouletteButton.Clicked -= RouletteButton_OnClick;
-        if (fairButton != null) fairButton.Clicked -= FairButton_OnClick;
-        if (shopButton != null) shopButton.Clicked -= ShopButton_OnClick;
+        base.OnEnabled();
+        if (settings != null) ShowMoney();
     }
 
     protected override void PlayButton_OnClick() => settings?.OnPlayClicked?.Invoke();

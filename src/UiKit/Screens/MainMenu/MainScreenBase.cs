@@ -8,16 +8,10 @@ public class MainScreenBase : UiScreen
 {
     [Authored] public Button playButton = null!;
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         playButton.Clicked += PlayButton_OnClick;
-    }
-
-    protected override void OnDisabled()
-    {
-        playButton.Clicked -= PlayButton_OnClick;
-        base.OnDisabled();
     }
 
     protected virtual void PlayButton_OnClick() { }

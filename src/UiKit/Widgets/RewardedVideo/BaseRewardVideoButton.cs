@@ -16,16 +16,10 @@ public class BaseRewardVideoButton : SingleRewardedVideoButton
         if (skipButton != null) skipButton.Interactable = isOn;
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         if (skipButton != null) skipButton.Clicked += SkipButton_OnClick;
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        if (skipButton != null) skipButton.Clicked -= SkipButton_OnClick;
     }
 
     protected void SkipButton_OnClick()

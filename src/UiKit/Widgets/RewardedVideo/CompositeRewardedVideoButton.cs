@@ -24,15 +24,9 @@ public sealed class CompositeRewardedVideoButton : RewardedVideoButton
         ResetTimer();
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         compositeSkipButton.Clicked += SkipButton_OnClick;
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        compositeSkipButton.Clicked -= SkipButton_OnClick;
     }
 }

@@ -52,16 +52,10 @@ public class RewardedVideoButton : BaseRewardVideoButton
         OnRewardedVideoButtonShow?.Invoke(RewardedVideoShowingAdsState.Rewarded, type, placementSettings.reward);
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         freeRewardButton.Clicked += FreeRewardButton_OnClick;
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        freeRewardButton.Clicked -= FreeRewardButton_OnClick;
     }
 
     protected virtual void FreeRewardButton_OnClick() =>

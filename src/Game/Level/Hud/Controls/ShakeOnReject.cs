@@ -8,19 +8,9 @@ public sealed class ShakeOnReject : Component
 {
     const float Amplitude = 9, Duration = .35f;
 
-    Button? button;
+    protected override void OnCreated() => GetComponent<Button>()?.Clicked += Shake;
 
-    protected override void OnEnabled()
-    {
-        button = GetComponent<Button>();
-        if (button != null) button.Clicked += Shake;
-    }
-
-    protected override void OnDisabled()
-    {
-        if (button != null) button.Clicked -= Shake;
-        Tweens.Kill(this, complete: true);
-    }
+    protected override void OnDisabled() => Tweens.Kill(this, complete: true);
 
     void Shake()
     {

@@ -123,9 +123,9 @@ public sealed class BlocksScroll : ScrollView
         base.OnEndDrag(e);
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         LeftArrow.Clicked += PressLeft;
         RightArrow.Clicked += PressRight;
     }
@@ -133,8 +133,6 @@ public sealed class BlocksScroll : ScrollView
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        LeftArrow.Clicked -= PressLeft;
-        RightArrow.Clicked -= PressRight;
         ReleaseItem();
     }
 
