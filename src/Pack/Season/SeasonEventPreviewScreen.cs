@@ -35,18 +35,11 @@ public class SeasonEventPreviewScreen : UiScreen
         showSound.Play();
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         closeButton.Clicked += CloseButton_OnClick;
         nextButton.Clicked += CloseButton_OnClick;
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        closeButton.Clicked -= CloseButton_OnClick;
-        nextButton.Clicked -= CloseButton_OnClick;
     }
 
     protected virtual void SetObjectsActive(SceneObject[] objects, bool isActive)

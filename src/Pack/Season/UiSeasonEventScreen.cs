@@ -101,9 +101,6 @@ public class UiSeasonEventScreen : UiScreen
         uiSeasonEventLockLine.Initialize(rewardElementHeight, LockLineTopOffset);
         uiSeasonEventBar.Initialize(settings, rewardsController);
         uiSeasonEventBar.SetEffectTrailTarget(uiSeasonEventLockLine.IconLockRoot);
-        closeButton.Clicked += CloseButton_OnClick;
-        infoButton.Clicked += InfoButton_OnClick;
-        eventTimer.OnHappyHoursChanged += uiSeasonEventBar.ToggleHappyHoursLabel;
         eventTimer.InitializeTimer(Timer_OnFinish);
     }
 
@@ -129,6 +126,14 @@ public class UiSeasonEventScreen : UiScreen
 
     public bool ShouldShowTutorial() => TutorialCells.All(static cell => !cell.IsClaimed);
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        closeButton.Clicked += CloseButton_OnClick;
+        infoButton.Clicked += InfoButton_OnClick;
+        eventTimer.OnHappyHoursChanged += uiSeasonEventBar.ToggleHappyHoursLabel;
+    }
+
     protected override void OnShown()
     {
         base.OnShown();
@@ -152,9 +157,6 @@ public class UiSeasonEventScreen : UiScreen
             cell.DeinitializeButtons();
             cell.Deinitialize();
         });
-        closeButton.Clicked -= CloseButton_OnClick;
-        infoButton.Clicked -= InfoButton_OnClick;
-        eventTimer.OnHappyHoursChanged -= uiSeasonEventBar.ToggleHappyHoursLabel;
         uiSeasonEventBar.Deinitialize();
         uiSeasonEventLockLine.Deinitialize();
         levelElements.ForEach(static badge => badge.Deinitialize());

@@ -112,6 +112,12 @@ public sealed class PackFlowTests : PackGameTest
     [Fact]
     public void EachScreenComesBackAsItFirstCame()
     {
+        // The check skips a day, and the season's tutorial ends with the first claim.
+        Game.Tuning.SeasonEventDurationSeconds = 7 * 24 * 3600;
+        PackSeason.Update();
+        var season = Game.Season.Settings();
+        new SeasonEventRewardsController(season).OnClaimedReaward(SeasonEventRewardCategory.Simple, 1);
+        Game.Host.Add(SeasonEventRewardsController.PointsKey, 3 * PackSeason.PointsPerLevel);
         Dictionary<string, IScreenSettings> all = new()
         {
             [UiScreenType.SeasonPreview] = Game.Season.Preview(),
@@ -119,6 +125,8 @@ public sealed class PackFlowTests : PackGameTest
             [UiPopupType.PowerMeter] = Game.Prizes.PowerMeter(isSingleStrike: false),
             [UiScreenType.Builder2D] = new BuilderScreenSettings { EnterType = BuilderEnterType.FreeLook },
             [UiScreenType.Collections] = new CollectionsSettings { ItemsList = PackPrizes.Heroes },
+            [UiScreenType.SeasonEvent] = season,
+            [UiScreenType.Monopoly] = Game.Board.Settings(),
         };
         foreach (var (type, settings) in all) SecondShowing.Check(Ui, type, settings);
     }

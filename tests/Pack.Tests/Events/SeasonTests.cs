@@ -67,7 +67,8 @@ public sealed class SeasonTests : PackGameTest
             .Select(cell => cell.CurrentSeasonEventRewardState));
         Play(5);
         Assert.Equal((4, 40, "40/100"), (Progress.GetLevelReachIndex(), Balance(Points), Track.uiSeasonEventBar.totalKeysNumberText.Text));
-        Assert.Equal(4 * SeasonLayout.RowHeight + 27, Track.uiSeasonEventLockLine.lockLineRoots[0].AnchoredPosition.Y, .1f);
+        var line = Track.uiSeasonEventLockLine;
+        Assert.Equal(4 * line.elementsHeight + line.topOffset, line.lockLineRoots[0].AnchoredPosition.Y, .1f);
 
         Tap(Cell(Pass, 0).receiveRewardButton);
         Until(() => !Track.fadeImage.IsActive);

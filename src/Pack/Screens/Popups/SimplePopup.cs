@@ -25,18 +25,11 @@ public class SimplePopup : UiPopup
         onHideCallback?.Invoke();
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         retryButton.Clicked += RetryButton_OnClick;
         closeButton.Clicked += CloseButton_OnClick;
-    }
-
-    protected override void OnDisabled()
-    {
-        retryButton.Clicked -= RetryButton_OnClick;
-        closeButton.Clicked -= CloseButton_OnClick;
-        base.OnDisabled();
     }
 
     protected virtual void RetryButton_OnClick() => Hide();

@@ -5,28 +5,21 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The window that explains a season in three steps.</summary>
-public sealed class SeasonInfoLayout
+/// <summary>The template of the window that explains a season in three steps.</summary>
+static class SeasonInfoTemplate
 {
-    public const string Title = "HOW TO PLAY";
-    public const float Width = 620, Height = 760;
-
-    const float RibbonX = -70, RibbonY = -4, ButtonWidth = 380, ButtonHeight = 104, ButtonY = 104;
-
-    /// <param name="window">A window of that title and size.</param>
-    public SeasonInfoLayout(Window window)
+    public static void Build(InfoPopup popup, Window window)
     {
+        const float RibbonX = -70, RibbonY = -4, ButtonWidth = 380, ButtonHeight = 104, ButtonY = 104;
         AddStep(window, 0, "leaf", "Cross bridges to gather leaves");
         AddStep(window, 1, "chest", "Climb, and claim both rewards of each level");
-        Reward = AddStep(window, 2, "pet-beaver", "Reach the top for the grand prize");
-        NewPet = Kit.Ribbon(Reward.Frame().Parent!, "NEW PET!").Rect.At(Anchors.TopRight, RibbonX, RibbonY).SceneObject;
-        Okay = Kit.MainButton(window.Rect, "GOT IT", ButtonWidth, ButtonHeight);
-        Okay.Rect.At(Anchors.Bottom, 0, ButtonY);
+        popup.rewardImage = AddStep(window, 2, "pet-beaver", "Reach the top for the grand prize");
+        popup.newPetTitle =
+            Kit.Ribbon(popup.rewardImage.Frame().Parent!, "NEW PET!").Rect.At(Anchors.TopRight, RibbonX, RibbonY).SceneObject;
+        popup.retryButton = Kit.MainButton(window.Rect, "GOT IT", ButtonWidth, ButtonHeight);
+        popup.retryButton.Rect.At(Anchors.Bottom, 0, ButtonY);
+        popup.closeButton = window.CloseButton!;
     }
-
-    public Image Reward { get; }
-    public SceneObject NewPet { get; }
-    public Button Okay { get; }
 
     static Image AddStep(Window window, int index, string sprite, string text)
     {
