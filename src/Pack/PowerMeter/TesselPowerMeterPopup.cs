@@ -4,7 +4,6 @@ using Engine.Interface;
 using Engine.Rendering;
 using Modules.General;
 using Modules.General.Abstraction;
-using Modules.Trellis.Ioc;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 

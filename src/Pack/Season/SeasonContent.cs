@@ -1,4 +1,3 @@
-using Art.Events;
 using Engine;
 
 namespace Modules.UiKit.FlowKit.Tessel;

@@ -1,6 +1,5 @@
 using Art.Controls;
 using Art.Events;
-using Engine;
 using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel;

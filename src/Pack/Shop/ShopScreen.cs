@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Interface;
 using Modules.General;
-using Modules.General.HelperClasses;
 using Modules.UiKit.FlowKit.Tessel;
 
 namespace Modules.UiKit;

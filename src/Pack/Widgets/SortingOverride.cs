@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Interface;
-using Engine.Rendering;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 

@@ -20,17 +20,9 @@ public sealed class MonopolyAutoRollSwitcher : Component
 
     public bool IsEnabledState { get; private set; }
 
-    public void Initialize()
-    {
-        RefreshVisual(isImmediately: true);
-        button.Clicked += Switch;
-    }
+    public void Initialize() => RefreshVisual(isImmediately: true);
 
-    public void Deinitialize()
-    {
-        button.Clicked -= Switch;
-        Tweens.Kill(this);
-    }
+    public void Deinitialize() => Tweens.Kill(this);
 
     public void SetEnabled(bool enabled)
     {
@@ -66,6 +58,8 @@ public sealed class MonopolyAutoRollSwitcher : Component
         RemoveButtonOnClickCallback(onEnable, isEnabledButton: false);
         RemoveButtonOnClickCallback(onDisable, isEnabledButton: true);
     }
+
+    protected override void OnCreated() => button.Clicked += Switch;
 
     void RefreshVisual(bool isImmediately)
     {

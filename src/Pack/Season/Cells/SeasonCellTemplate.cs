@@ -148,7 +148,7 @@ static class SeasonCellTemplate
         cell.tutorialRoot = LayoutParts.TutorialHand(body).At(Anchors.Bottom, HandX, HandY).SceneObject;
         cell.tutorialRoot.SetActive(false);
         cell.announcer =
-            AnnouncerLayout.AddTooltip(Kit.Group(body, "Tip").At(Anchors.Center, 0, TipY), "Claim the rewards below first!");
+            AnnouncerTemplate.AddTooltip(Kit.Group(body, "Tip").At(Anchors.Center, 0, TipY), "Claim the rewards below first!");
     }
 
     static void AddBackTwinkles(UiSeasonEventRewardElement cell)

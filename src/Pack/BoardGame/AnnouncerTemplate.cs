@@ -6,7 +6,7 @@ using Engine.Interface;
 namespace Modules.UiKit.FlowKit.Tessel;
 
 /// <summary>The two templates of a <see cref="MonopolyCurrencyAnnouncer"/>. Both start transparent.</summary>
-public static class AnnouncerLayout
+static class AnnouncerTemplate
 {
     /// <summary>How far an announcer rises, in canvas units.</summary>
     public const float Rise = 70;

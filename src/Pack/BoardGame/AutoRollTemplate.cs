@@ -5,7 +5,7 @@ using Engine.Interface;
 namespace Modules.UiKit.FlowKit.Tessel;
 
 /// <summary>The template of the auto-roll switch.</summary>
-public static class AutoRollLayout
+static class AutoRollTemplate
 {
     const float Width = 128, Height = 110, CaptionWidth = 120, CaptionY = 34;
     const float TrackWidth = 104, TrackHeight = 50, TrackY = -16, KnobSize = 56, KnobX = 27, KnobSeconds = .14f;
