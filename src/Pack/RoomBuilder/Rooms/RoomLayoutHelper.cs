@@ -7,9 +7,9 @@ namespace Modules.UiKit.FlowKit.Tessel.Builder;
 public sealed class RoomLayoutHelper : Component
 {
     /// <summary>Added to the height of the stack, in canvas units: a little more than half a room.</summary>
-    public const float ScrollOffset = -CottageLayout.Storey * 8 / 15;
+    public const float ScrollOffset = -CottageTemplate.Storey * 8 / 15;
 
-    public static readonly Vector2 MiddleLowPivot = new(.5f, 0), DefaultRoomSize = new(Canvas.Width, CottageLayout.Storey);
+    public static readonly Vector2 MiddleLowPivot = new(.5f, 0), DefaultRoomSize = new(Canvas.Width, CottageTemplate.Storey);
 
     /// <summary>Sizes its own rectangle for a number of rooms.</summary>
     public void CheckMainContentLayout(int roomsCount) =>

@@ -228,7 +228,7 @@ public class UiBuilderScreen : UiScreen
         }
     }
 
-    void FitPagesToWindow() => PlaySetupSpacingContentCoroutine(CottageLayout.Storey);
+    void FitPagesToWindow() => PlaySetupSpacingContentCoroutine(CottageTemplate.Storey);
 
     bool NeedsAttention(int index) => !builderRooms[index].IsOpen || !builderRooms[index].IsCompleted
         || BuilderPassiveRewards.GetRefreshTimer(index) is { IsRunning: false };
