@@ -224,7 +224,8 @@ public sealed class PackFlowTests : PackGameTest
         var strip = Menu.uiModeProgress!;
         strip.Initialization(levels, finished, null, null);
         var lines = strip.linesParent.GetComponentsInChildren<Image>();
-        Assert.Equal((levels, completed), (lines.Count, lines.Count(line => line.Color == ModeStripLayout.Completed)));
+        var done = strip.stateInfo.Single(info => info.state == UiModeProgress.State.Completed).color;
+        Assert.Equal((levels, completed), (lines.Count, lines.Count(line => line.Color == done)));
     }
 
     [Fact]

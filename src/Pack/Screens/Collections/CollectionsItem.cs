@@ -35,9 +35,7 @@ public sealed class CollectionsItem : Component
 
     public void OnSelect() => onSelectCallback?.Invoke(Id);
 
-    protected override void OnEnabled() => selectButton.Clicked += OnSelect;
-
-    protected override void OnDisabled() => selectButton.Clicked -= OnSelect;
+    protected override void OnCreated() => selectButton.Clicked += OnSelect;
 
     /// <summary>One look of the card, with a face for ordinary items and one for premium ones.</summary>
     [Authored]

@@ -18,17 +18,6 @@ public class MainMenuScreen : UiScreen
 
     IMainMenuSettings settings = null!;
 
-    (Button? Button, Action Handler)[] Clicks => field ??=
-    [
-        (playButton, () => settings.OnPlayClicked?.Invoke()),
-        (buttons[ButtonType.CharacterSkins], () => settings.OnCharacterSkinsClicked?.Invoke()),
-        (buttons[ButtonType.Builder], () => settings.OnBuilderClicked?.Invoke()),
-        (buttons[ButtonType.Pets], () => settings.OnPetsClicked?.Invoke()),
-        (buttons[ButtonType.Roulette], () => settings.OnRouletteClicked?.Invoke()),
-        (buttons[ButtonType.WeaponsSkins], () => settings.OnWeaponSkinsClicked?.Invoke()),
-        (settingsButton, () => settings.OnSettingsClicked?.Invoke()),
-    ];
-
     public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(screenSettings, stateEvents);
@@ -69,15 +58,20 @@ public class MainMenuScreen : UiScreen
         InitializeLiveOperations();
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
-        foreach (var (button, handler) in Clicks) button?.Clicked += handler;
+        base.OnCreated();
+        playButton?.Clicked += () => settings.OnPlayClicked?.Invoke();
+        settingsButton?.Clicked += () => settings.OnSettingsClicked?.Invoke();
+        buttons[ButtonType.CharacterSkins]?.Clicked += () => settings.OnCharacterSkinsClicked?.Invoke();
+        buttons[ButtonType.Builder]?.Clicked += () => settings.OnBuilderClicked?.Invoke();
+        buttons[ButtonType.Pets]?.Clicked += () => settings.OnPetsClicked?.Invoke();
+        buttons[ButtonType.Roulette]?.Clicked += () => settings.OnRouletteClicked?.Invoke();
+        buttons[ButtonType.WeaponsSkins]?.Clicked += () => settings.OnWeaponSkinsClicked?.Invoke();
     }
 
     protected override void OnDisabled()
     {
-        foreach (var (button, handler) in Clicks) button?.Clicked -= handler;
         foreach (var (_, icon) in liveOpsSmallIcons ?? []) icon.Deinitialize();
         base.OnDisabled();
     }

@@ -51,9 +51,9 @@ public class CongratulationPopup : UiPopup
         }
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         claimButton.Clicked += ClaimButton_OnClick;
     }
 
@@ -61,7 +61,6 @@ public class CongratulationPopup : UiPopup
     {
         base.OnDisabled();
         earnedCurrencies.DestroyAll();
-        claimButton.Clicked -= ClaimButton_OnClick;
     }
 
     void ClaimButton_OnClick()

@@ -6,15 +6,14 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The screen after a fall: the hero bobs in a lifebuoy under his broken bridge.</summary>
-public sealed class LoseLayout
+/// <summary>The template of the screen after a fall: the hero bobs in a lifebuoy under his broken bridge.</summary>
+static class LoseTemplate
 {
-    const float TitleWidth = 616, TitleY = -190, VignetteY = -530, OfferY = -1020, OfferScale = 1.22f;
-
-    public LoseLayout(Transform screen)
+    public static void Build(LoseScreen screen)
     {
-        Kit.Dim(screen);
-        var stage = Kit.DesignFrame(screen);
+        const float TitleWidth = 616, TitleY = -190, VignetteY = -530, OfferY = -1020, OfferScale = 1.22f;
+        Kit.Dim(screen.Transform);
+        var stage = Kit.DesignFrame(screen.Transform);
         var titleStyle = TextStyles.ArchedTitle.At(FontSizes.DisplayXLarge).In(Color.White, Tone.Water.Light);
         Kit.Text(stage, "SPLASH!", titleStyle, TitleWidth).Rect.At(Anchors.Top, 0, TitleY);
 
@@ -22,15 +21,12 @@ public sealed class LoseLayout
         AddSwimmer(vignette);
         var foreground = SortingOrders.AddCanvas(vignette, "Front", SortingOrders.Controls);
         EventSprites.Add(foreground, "splash-front");
-        LevelNumber = AddLevelSign(foreground);
+        screen.level = AddLevelSign(foreground);
 
-        Offer = Widgets.VideoOffer(stage, "SKIP LEVEL", "SKIP LEVEL", "Try again");
-        ((RectTransform)Offer.Transform).At(Anchors.Top, 0, OfferY).LocalScale = new(OfferScale);
+        screen.rewardedVideoButton = Widgets.VideoOffer(stage, "SKIP LEVEL", "SKIP LEVEL", "Try again");
+        ((RectTransform)screen.rewardedVideoButton.Transform).At(Anchors.Top, 0, OfferY).LocalScale = new(OfferScale);
+        ClipSounds.AddOnEnable(screen.SceneObject, "Lose");
     }
-
-    public Label LevelNumber { get; }
-
-    public CompositeRewardedVideoButton Offer { get; }
 
     static void AddSwimmer(RectTransform vignette)
     {
@@ -47,6 +43,7 @@ public sealed class LoseLayout
         swimmer.SceneObject.AddEventSkeleton("Swimmer", "Bob");
     }
 
+    /// <returns>The label for the number.</returns>
     static Label AddLevelSign(RectTransform parent)
     {
         const float Width = 320, Height = 80, Y = 6, CaptionLeft = 46, CaptionRight = 122;
