@@ -21,7 +21,7 @@ static class CloudModels
         foreach (var puff in puffs)
         {
             float radius = puff.Radius * size * (1 + .16f * Noise.At(seed, (int)(puff.X * 9)));
-            mesh.Ball(at + new Vector3(puff.X * size, radius * .52f, 0), new Vector3(1, .78f, .6f) * radius, Detail.Pick(18, 10));
+            mesh.Ball(at + new Vector3(puff.X * size, radius * .52f, 0), new Vector3(1, .78f, .6f) * radius, mesh.Pick(18, 10));
         }
     }
 
@@ -43,7 +43,7 @@ static class CloudModels
     /// <summary>A flat dome that fades from its top to its foot: many of them make a bank of cloud for few triangles.</summary>
     public static void Puff(MeshBuilder mesh, Vector3 at, float radius, Color top, Color foot)
     {
-        int strips = Detail.Pick(10, 6);
+        int strips = mesh.Pick(10, 6);
         for (int i = 0; i < strips; i++) mesh.Gradient(At(i + 1, -1), At(i, -1), At(i, 1), At(i + 1, 1), Tone(i + 1), Tone(i));
 
         float Height(int strip) => MathF.Sin(MathF.PI / 2 * strip / strips);

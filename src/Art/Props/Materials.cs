@@ -89,6 +89,14 @@ public static class Materials
         renderer.IsStatic = isStatic;
     });
 
+    /// <summary>Adds a model that is seen from close by, and so has high detail at any quality level.</summary>
+    public static MeshRenderer ShowDetailed(this Transform parent, string name, Action<MeshBuilder> build, Material material) =>
+        parent.Show(name, mesh =>
+        {
+            mesh.IsDetailed = true;
+            build(mesh);
+        }, material);
+
     static readonly Sprite glow = new(Dots.Soft) { PixelsPerUnit = Dots.Soft.Width / 2f },
         disc = new(Dots.Disc) { PixelsPerUnit = Dots.Disc.Width / 2f };
 

@@ -4,13 +4,12 @@ using Engine.Rendering;
 namespace Art;
 
 /// <summary>
-/// The mesh builders of a rig's bones, kept until their meshes are built. When the detail level changes, the rig is modelled
-/// again on a hidden object.
+/// The mesh builders of a rig's bones, kept until their meshes are built. When a mesh must be built again, so is the whole rig, on a
+/// hidden object.
 /// </summary>
 sealed class Model(Func<Dictionary<string, MeshBuilder>> build)
 {
     Dictionary<string, MeshBuilder> shapes = [];
-    bool isDetailed;
 
     /// <summary>Builds a rig into a template.</summary>
     public static T Build<T>(SceneObject root, Action<T> build) where T : Rig, new()
@@ -29,7 +28,6 @@ sealed class Model(Func<Dictionary<string, MeshBuilder>> build)
             return again!;
         });
         model.shapes = rig.TakeShapes();
-        model.isDetailed = Detail.IsHigh;
         rig.Finish(model);
         return rig;
     }
@@ -40,9 +38,8 @@ sealed class Model(Func<Dictionary<string, MeshBuilder>> build)
 
     MeshBuilder Take(string part)
     {
-        if (isDetailed == Detail.IsHigh && shapes.Remove(part, out var shape)) return shape;
+        if (shapes.Remove(part, out var shape)) return shape;
         shapes = build();
-        isDetailed = Detail.IsHigh;
         shapes.Remove(part, out shape);
         return shape!;
     }

@@ -44,7 +44,9 @@ public class Rig : Component, IPosable
     /// <summary>Adds a socket to parent carried items to.</summary>
     public Transform AddSocket(string name, string parent, Vector3 position) => Add(name, this[parent], position).Transform;
 
-    protected MeshBuilder Shape(Bone bone) => shapes.TryGetValue(bone.Name, out var shape) ? shape : shapes[bone.Name] = new();
+    /// <summary>The builder of a bone's mesh. It has high detail at any quality level: prizes and shopkeepers fill the screen.</summary>
+    protected MeshBuilder Shape(Bone bone) =>
+        shapes.TryGetValue(bone.Name, out var shape) ? shape : shapes[bone.Name] = new() { IsDetailed = true };
 
     internal Dictionary<string, MeshBuilder> TakeShapes()
     {

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.Physics;
+using Engine.Rendering;
 
 namespace Art.Tests;
 
@@ -56,7 +57,7 @@ public sealed class RigTests : WorldTest
         foreach (var foot in new[] { Part.FootL, Part.FootR })
         {
             var boot = hero.Bone(foot);
-            Assert.Equal(0, boot.Transform.ToWorld(new(0, boot.GetComponent<Engine.Rendering.MeshRenderer>()!.Mesh!.Bounds.Low.Y, 0)).Y,
+            Assert.Equal(0, boot.Transform.ToWorld(new(0, boot.GetComponent<MeshRenderer>()!.Mesh!.Bounds.Low.Y, 0)).Y,
                 .01f);
         }
         Assert.True(hero.Bone(Part.FootL).Transform.Position.X > hero.Bone(Part.FootR).Transform.Position.X);
@@ -69,16 +70,16 @@ public sealed class RigTests : WorldTest
         cart.Transform.LocalAngles = new(0, 0, 26);
         Play();
         Assert.True(cart.Seat.Up.Y > .999f && cart.Seat.Position.X < -.08f);
-        Assert.Same(Faces.Of(Mouth.Laugh), Assets.Load<Engine.Rendering.Material>("Faces/Laugh"));
+        Assert.Same(Faces.Of(Mouth.Laugh), Assets.Load<Material>("Faces/Laugh"));
     }
 
     [Fact]
-    public void RigMeshesFollowTheDetailLevel()
+    public void RigsHaveHighDetailAtAnyQualityLevel()
     {
-        var head = Enter("Goblin").GetComponent<Figure>()!.Bone(Part.Head).GetComponent<Engine.Rendering.MeshRenderer>()!;
-        int high = head.Mesh!.Triangles;
-        Engine.Rendering.Detail.IsHigh = false;
-        Assert.InRange(head.Mesh.Triangles, high / 8, high / 2);
+        var parts = Assets.In("Rigs").SelectMany(path => Assets.Load<SceneObject>(path)!.GetComponentsInChildren<MeshRenderer>(true)).ToList();
+        int[] high = [.. parts.Select(static part => part.Mesh!.Triangles)];
+        Detail.IsHigh = false;
+        Assert.Equal(high, parts.Select(static part => part.Mesh!.Triangles));
     }
 
     [Fact]

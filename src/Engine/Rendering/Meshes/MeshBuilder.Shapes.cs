@@ -9,7 +9,7 @@ public sealed partial class MeshBuilder
         var half = new Vector3(width, height, depth) / 2;
         radius = MathF.Min(radius, MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
         var core = half - new Vector3(radius);
-        int steps = radius > .1f ? Detail.Pick(4, 2) : Detail.Pick(2, 1);
+        int steps = radius > .1f ? Pick(4, 2) : Pick(2, 1);
         for (int axis = 0; axis < 3; axis++)
             for (int sign = -1; sign <= 1; sign += 2)
             {
@@ -56,7 +56,7 @@ public sealed partial class MeshBuilder
     /// <summary>Adds a smooth-shaded ellipsoid.</summary>
     public MeshBuilder Ball(Vector3 center, Vector3 radii, int around = 0)
     {
-        if (around == 0) around = radii.X > .2f ? Detail.Pick(22, 12) : radii.X > .06f ? Detail.Pick(14, 8) : Detail.Pick(8, 5);
+        if (around == 0) around = radii.X > .2f ? Pick(22, 12) : radii.X > .06f ? Pick(14, 8) : Pick(8, 5);
         Surface(around, around / 2, (i, j) =>
         {
             float a = -MathF.Tau * i / around, b = MathF.PI * j / (around / 2);
@@ -73,7 +73,7 @@ public sealed partial class MeshBuilder
     {
         var basis = color;
         int facet = 0;
-        foreach (var (a, b, c) in Icosphere.Faces(Detail.Pick(detail, 1)))
+        foreach (var (a, b, c) in Icosphere.Faces(Pick(detail, 1)))
         {
             color = basis * (1 + .05f * Noise.At(facet++, seed)) * (.93f + .09f * (a.Y + b.Y + c.Y) / 3);
             Triangle(Bumped(a), Bumped(b), Bumped(c));
@@ -88,7 +88,7 @@ public sealed partial class MeshBuilder
     /// <summary>Adds a surface of revolution around the y axis, from a profile of (radius, height) points, bottom to top.</summary>
     public MeshBuilder Lathe(int around, bool smooth, params Vector2[] profile)
     {
-        around = Detail.Pick(around, Math.Max(6, around * 2 / 3));
+        around = Pick(around, Math.Max(6, around * 2 / 3));
         Vector2 Slope(int i)
         {
             var d = profile[i + 1] - profile[i];
@@ -125,7 +125,7 @@ public sealed partial class MeshBuilder
     /// <summary>Adds a torus around the y axis.</summary>
     public MeshBuilder Ring(Vector3 center, float radius, float thickness, float flatten = 1)
     {
-        int around = Detail.Pick(24, 14), across = Detail.Pick(10, 6);
+        int around = Pick(24, 14), across = Pick(10, 6);
         Surface(around, across, (i, j) =>
         {
             float a = MathF.Tau * i / around, b = MathF.Tau * j / across;
@@ -139,7 +139,7 @@ public sealed partial class MeshBuilder
     /// <summary>Adds a tube along a polyline. With an end radius, it tapers evenly from point to point.</summary>
     public MeshBuilder Cord(IReadOnlyList<Vector3> points, float radius, float? endRadius = null)
     {
-        int across = Detail.Pick(7, 4);
+        int across = Pick(7, 4);
         Surface(points.Count - 1, across, (i, j) =>
         {
             var along = Vector3.Normalize(points[Math.Min(i + 1, points.Count - 1)] - points[Math.Max(i - 1, 0)]);
@@ -189,10 +189,10 @@ public sealed partial class MeshBuilder
     /// <summary>Adds a textured patch on the front (+z) of an ellipsoid, for eyes and mouths.</summary>
     public MeshBuilder Decal(Vector3 center, Vector3 radii, Vector2 middle, Vector2 size)
     {
-        int columns = Detail.Pick(12, 6), rows = Detail.Pick(8, 4);
-        Surface(columns, rows, (i, j) =>
+        const int Columns = 12, Rows = 8;
+        Surface(Columns, Rows, (i, j) =>
         {
-            var uv = new Vector2((float)i / columns, (float)j / rows);
+            var uv = new Vector2((float)i / Columns, (float)j / Rows);
             float x = middle.X + (uv.X - .5f) * size.X, y = middle.Y + (uv.Y - .5f) * size.Y;
             float z = MathF.Sqrt(MathF.Max(1 - x * x / (radii.X * radii.X) - y * y / (radii.Y * radii.Y), .02f)) * radii.Z;
             return (center + new Vector3(x, y, z), new Vector3(x, y, z) / radii, new(uv.X, 1 - uv.Y));

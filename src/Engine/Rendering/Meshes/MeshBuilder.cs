@@ -24,6 +24,12 @@ public sealed partial class MeshBuilder
     /// </summary>
     public Func<Vector3, Vector3>? Deform;
 
+    /// <summary>
+    /// Whether shapes added from now on have high detail. It follows the graphics quality level, unless the model sets it because it is
+    /// also seen from close by.
+    /// </summary>
+    public bool IsDetailed { get; set; } = Detail.IsHigh;
+
     public int Triangles => triangleVertices.Count / 3;
 
     /// <summary>Sets the vertex colour and the gloss, from 0 (painted wood) to 1 (polished metal).</summary>
@@ -43,6 +49,9 @@ public sealed partial class MeshBuilder
     /// <summary>A rotation matrix from degrees, applied around x, then z, then y.</summary>
     public static Matrix4x4 Rotation(float x, float y, float z) => Matrix4x4.CreateRotationX(x * Euler.ToRadians)
         * Matrix4x4.CreateRotationZ(z * Euler.ToRadians) * Matrix4x4.CreateRotationY(y * Euler.ToRadians);
+
+    /// <summary>Chooses a value, such as a segment count, by the model's detail.</summary>
+    public int Pick(int high, int low) => IsDetailed ? high : low;
 
     /// <summary>Appends the triangles of another builder.</summary>
     public void Add(MeshBuilder other) => triangleVertices.AddRange(other.triangleVertices);
