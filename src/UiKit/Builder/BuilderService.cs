@@ -177,7 +177,7 @@ public class BuilderService : Component, IBuilderService
         if (location.GetItemGroupIds().All(id => id == itemId || UnlockService.GetUnlockedVariantId(id) is { Length: > 0 }))
         {
             sequence.AddStep(() => Events.CompleteLocation(location.LocationId));
-            sequence.AddStep(new TrophyUnlockPanelSequenceStep());
+            sequence.AddStep(new LocationCompletePanelSequenceStep());
         }
         return EndInFreeLook(sequence);
     }

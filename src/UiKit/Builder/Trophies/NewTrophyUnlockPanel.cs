@@ -17,17 +17,29 @@ public class NewTrophyUnlockPanel : BuilderComponent
 
     public event Action<NewTrophyUnlockPanel>? Continue;
 
-    /// <summary>Instantiates the panel on the builder screen; null if that is not the active screen.</summary>
-    /// <param name="trophyType">The trophy to announce; null announces that a location is complete.</param>
-    public static NewTrophyUnlockPanel? Create(string? trophyType)
+    /// <summary>Instantiates the panel for a trophy on the builder screen; null if that is not the active screen.</summary>
+    public static NewTrophyUnlockPanel? Create(string trophyType)
+    {
+        var panel = Create();
+        panel?.Initialize(trophyType);
+        return panel;
+    }
+
+    /// <summary>The same for a location whose last building stands.</summary>
+    public static NewTrophyUnlockPanel? CreateForCompleteLocation()
+    {
+        var panel = Create();
+        panel?.headerLabel.Text = panel.headerLabelLocation;
+        return panel;
+    }
+
+    static NewTrophyUnlockPanel? Create()
     {
         if (Services.GetService<IUiManager>()?.ScreenManager.GetActiveScreen<BuilderScreen>() is not { } screen) return null;
         var panel = Instantiate(screen.NewTrophyUnlockPanel, screen.Transform);
         // Level with the other panel, so that its shade doesn't dim the screen's counters.
         panel.Transform.SiblingIndex = screen.unlockPanel.Transform.SiblingIndex;
         panel.SceneObject.SetActive(true);
-        if (trophyType != null) panel.Initialize(trophyType);
-        else panel.headerLabel.Text = panel.headerLabelLocation;
         return panel;
     }
 
