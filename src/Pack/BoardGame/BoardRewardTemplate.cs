@@ -27,7 +27,8 @@ static class BoardRewardTemplate
         tile.Rect.AnchoredPosition = new(0, LoweredY);
         return root.AddComponent<MonopolyDeskElement>(cell =>
         {
-            AddReward(cell, tile, IconSize, IconY, FontSizes.Medium, AmountWidth, AmountY);
+            AddIcon(cell, tile, IconSize, IconY);
+            AddAmount(cell, tile, FontSizes.Medium, AmountWidth, AmountY);
             cell.type = isCorner ? MonopolyDeskElement.ColorType.Yellow : MonopolyDeskElement.ColorType.Blue;
             cell.backUpRectTransform = tile.Rect;
             cell.backUpBlendImage = AddBlend(tile, EventSprites.Of("tile-spent"));
@@ -49,7 +50,8 @@ static class BoardRewardTemplate
         back.Rect.At(Anchors.Center with { X = share }, 0, Y);
         return back.AddComponent<MonopolyLapsElement>(element =>
         {
-            AddReward(element, back, IconSize, IconY, FontSizes.Small, AmountWidth, AmountY);
+            AddIcon(element, back, IconSize, IconY);
+            AddAmount(element, back, FontSizes.Small, AmountWidth, AmountY);
             // The icon's slot fits any native size by itself.
             element.ScaleIconSkinsMultiplier = 1;
             element.backBlendImage = AddBlend(back, EventSprites.Spent("lap-back"));
@@ -67,18 +69,22 @@ static class BoardRewardTemplate
         });
     }
 
-    static void AddReward(MonopolyElement element, Image back, float iconSize, float iconY, float fontSize, float amountWidth, float amountY)
+    static void AddIcon(MonopolyElement element, Image back, float size, float y)
     {
-        var icon = EventSprites.Slot(back.Transform, iconSize);
-        icon.Frame().At(Anchors.Center, 0, iconY);
+        var icon = EventSprites.Slot(back.Transform, size);
+        icon.Frame().At(Anchors.Center, 0, y);
         element.icon = BlendImage.AddTo(icon);
         element.iconCurrencyTransform = icon.Transform;
-        element.textInfo = Kit.Text(back.Transform, "", TextStyles.Count.At(fontSize), amountWidth);
-        element.textInfo.Rect.At(Anchors.Center, 0, amountY);
+        element.materialBlendAnimation = TweenPresets.Factor(BlendSeconds);
+    }
+
+    static void AddAmount(MonopolyElement element, Image back, float fontSize, float width, float y)
+    {
+        element.textInfo = Kit.Text(back.Transform, "", TextStyles.Count.At(fontSize), width);
+        element.textInfo.Rect.At(Anchors.Center, 0, y);
         element.materialTextOutlineAnimation = TweenPresets.Tint(BlendSeconds, TextStyles.Count.OutlineColor,
             TextStyles.ButtonOff.OutlineColor);
         element.materialTextAnimation = TweenPresets.Tint(BlendSeconds, TextStyles.Count.Top, TextStyles.ButtonOff.Top);
-        element.materialBlendAnimation = TweenPresets.Factor(BlendSeconds);
     }
 
     static BlendImage AddBlend(Image image, Sprite? claimed) => image.AddComponent<BlendImage>(blend => blend.secondSprite = claimed);

@@ -10,7 +10,7 @@ static class BoardTemplate
 {
     const float RingY = -118, DieX = 10, DieY = -84;
 
-    public static IEnumerable<int> Faces => Enumerable.Range(1, 6);
+    static IEnumerable<int> Faces => Enumerable.Range(1, 6);
 
     public static void AddTo(UiMonopolyScreen screen, RectTransform area)
     {
@@ -64,8 +64,8 @@ static class BoardTemplate
             die.diceRoot = model.Root;
             die.diceAnimator = model.Animator;
             die.diceNumbersTransform = model.Faces;
-            die.rollData =
-                [.. Faces.Select(static face => new MonopolyDie.DieRollData { rollNumber = face, diceNumbersRotation = Die.AnglesOf(face) })];
+            die.rollData = [.. Faces.Select(static face =>
+                new MonopolyDie.DieRollData { rollNumber = face, diceNumbersRotation = Die.AnglesOf(face) })];
         });
     }
 

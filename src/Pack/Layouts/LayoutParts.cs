@@ -6,7 +6,7 @@ using Engine.Interface;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The elements that the pack's layouts share. Sizes and positions are in canvas units.</summary>
+/// <summary>The elements that several of the pack's screens share. Sizes and positions are in canvas units.</summary>
 public static class LayoutParts
 {
     /// <summary>The alpha that a <see cref="TutorialDimmer"/> fades to.</summary>
