@@ -119,6 +119,8 @@ static class FunFairScreenTemplate
             cell.incompleteRoot = card.Incomplete;
             cell.completeRoot = card.Complete;
             cell.lockedRoot = card.Locked;
+            cell.freeMark = card.FreeMark;
+            cell.videoMark = card.VideoMark;
             cell.progressSlider = card.Progress;
             cell.progressLabels = card.Count;
             cell.icons = card.Pictures;

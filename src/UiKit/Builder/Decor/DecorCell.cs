@@ -18,6 +18,9 @@ public class DecorCell : BuilderComponent, ICheckedInTemplate
 
     /// <summary>The three looks. Both get buttons belong below the first.</summary>
     [Authored] public SceneObject incompleteRoot = null!, completeRoot = null!, lockedRoot = null!;
+
+    /// <summary>What the next item costs, as long as no get button tells it.</summary>
+    [Authored] public SceneObject freeMark = null!, videoMark = null!;
     [Authored] public Slider progressSlider = null!;
     [Authored] public Label progressLabels = null!;
     [Authored] public Image[] icons = [];
@@ -107,6 +110,8 @@ public class DecorCell : BuilderComponent, ICheckedInTemplate
     {
         getButton.SceneObject.SetActive(isActive && isFreeDecor);
         adsGetButton.SceneObject.SetActive(isActive && !isFreeDecor);
+        freeMark.SetActive(!isActive && isFreeDecor);
+        videoMark.SetActive(!isActive && !isFreeDecor);
     }
 
     void GetButton_OnClick() => OpenItem(null);
