@@ -11,6 +11,12 @@ public class NewTrophyUnlockPanel : BuilderComponent
     [Authored] public string headerLabelPostfix = " TROPHY", headerLabelUpgrade = "TROPHY UPGRADE";
     [Authored] public string headerLabelLocation = "ISLAND COMPLETE!";
     [Authored] public Label headerLabel = null!;
+
+    /// <summary>Darkens the picture behind the header's usual place.</summary>
+    [Authored] public SceneObject headerShade = null!;
+
+    /// <summary>The header's height above the bottom if it announces a location, whose landmark reaches up to its usual place.</summary>
+    [Authored] public float locationHeaderY;
     [Authored] public Button continueButton = null!;
 
     ScreenAnimations screenAnimations = null!;
@@ -29,7 +35,7 @@ public class NewTrophyUnlockPanel : BuilderComponent
     public static NewTrophyUnlockPanel? CreateForCompleteLocation()
     {
         var panel = Create();
-        panel?.headerLabel.Text = panel.headerLabelLocation;
+        panel?.InitializeForLocation();
         return panel;
     }
 
@@ -63,6 +69,13 @@ public class NewTrophyUnlockPanel : BuilderComponent
     {
         screenAnimations = GetComponent<ScreenAnimations>()!;
         continueButton.Clicked += ContinueButton_OnClick;
+    }
+
+    void InitializeForLocation()
+    {
+        headerLabel.Text = headerLabelLocation;
+        headerLabel.Rect.At(Anchors.Bottom, 0, locationHeaderY);
+        headerShade.SetActive(false);
     }
 
     void ContinueButton_OnClick() => Continue?.Invoke(this);
