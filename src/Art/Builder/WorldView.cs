@@ -58,7 +58,8 @@ public sealed class WorldView : Component
     bool IsInView(Extent extent, float slope)
     {
         var delta = extent.Transform.Position - Camera.Transform.Position;
-        return MathF.Abs(delta.X) < extent.Reach.X + slope * Vector3.Dot(delta + Vector3.UnitZ * extent.Reach.Y, Camera.Transform.Forward);
+        float depth = Vector3.Dot(delta + Vector3.UnitZ * extent.Reach.Y, Camera.Transform.Forward);
+        return MathF.Abs(Vector3.Dot(delta, Camera.Transform.Right)) < extent.Reach.X + slope * depth;
     }
 }
 

@@ -76,7 +76,7 @@ static class FunFairWorldTemplate
 
     static void AddItemGroup(PlotParts plot)
     {
-        foreach (var model in plot.Variants.Values) AddTarget(model, plot.CameraAnchor);
+        foreach (var model in plot.Variants.Values) AddTarget(model, plot.FreeLookAnchor);
         plot.Guest?.AddComponent<BuilderCharacterAnimations>();
         plot.Root.AddComponent<ItemGroup>(group =>
         {

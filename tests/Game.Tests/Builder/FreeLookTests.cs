@@ -60,7 +60,7 @@ public sealed class FreeLookTests : BuilderTest
         Drag(PixelOf(Plot("carousel")), new Vector2(x, y) * Engine.Rendering.Screen.Width);
         Play(1);
         Assert.Equal((zooms, !zooms), (CustomPlayerPrefs.GetBool(BuilderService.TutorialShowedPrefsKey), HasFinger));
-        if (zooms) AssertCameraAt(Plot("carousel").CameraAnchor);
+        if (zooms) AssertCameraAt(Plot("carousel").GetComponentInChildren<BuilderFreeLookTarget>()!.Anchor);
     }
 
     [Fact]
