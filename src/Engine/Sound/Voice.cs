@@ -11,6 +11,9 @@ public sealed class Voice
     Task<Samples>? samples;
     float position;
 
+    /// <summary>The clock starts with the sound. Time that passed before would cut off its beginning.</summary>
+    bool hasStarted;
+
     public SoundClip? Clip { get; set; }
 
     public float Volume { get; set; } = 1;
@@ -91,6 +94,7 @@ public sealed class Voice
         samples = null;
         Track = null;
         position = 0;
+        hasStarted = false;
         IsPlaying = false;
     }
 
@@ -98,7 +102,7 @@ public sealed class Voice
     internal bool Advance(float seconds)
     {
         if (playing == null) return false;
-        if (!IsPlaying || samples is { IsCompleted: false }) return true;
+        if (!IsPlaying || !hasStarted) return true;
         position += seconds * Speed;
         if (position < playing.Seconds) return true;
         if (Loop && playing.Seconds > 0)
@@ -114,9 +118,11 @@ public sealed class Voice
     /// <summary>Sends this voice's current parameters to the mixer.</summary>
     internal void Send(Mixer mixer)
     {
-        if (playing == null || !mixer.HasOutput) return;
-        if (playing.OpenStream == null) samples ??= playing.Load();
+        if (playing == null) return;
+        if (mixer.HasOutput && playing.OpenStream == null) samples ??= playing.Load();
         if (samples is { IsCompleted: false }) return;
+        hasStarted = true;
+        if (!mixer.HasOutput) return;
         var (left, right) = Levels();
         if (Track == null)
         {

@@ -27,6 +27,22 @@ public sealed class MixerTests : WorldTest
     }
 
     [Fact]
+    public void AShortSoundThatAClickStartsAfterASlowFrameIsWhole()
+    {
+        var click = new Voice { Clip = Tone(.05f, .5f) };
+        bool isClicked = false;
+        World.At(FramePhase.Input, () =>
+        {
+            if (!isClicked) click.Play();
+            isClicked = true;
+        });
+        new Voice { Clip = Tone(1, 0) }.Play();
+        World.Advance(.1f);
+        Listen(.1f);
+        Assert.InRange(left.Count(static sample => sample != 0), .049f * Mixer.Rate, .051f * Mixer.Rate);
+    }
+
+    [Fact]
     public void ChangingALoopingVoiceNeverClicks()
     {
         var voice = new Voice { Clip = Tone(.5f, .3f), Loop = true };
@@ -45,8 +61,8 @@ public sealed class MixerTests : WorldTest
         });
         Do(voice.Stop);
 
-        // The tone itself bends by less than 0.002 from one value to the next.
-        for (int i = 2; i < left.Count; i++) Assert.InRange(MathF.Abs(left[i] - 2 * left[i - 1] + left[i - 2]), 0, .004f);
+        // The tone itself bends by less than 0.002 from one value to the next, except where it begins.
+        for (int i = left.FindIndex(static sample => sample != 0) + 2; i < left.Count; i++) Assert.InRange(MathF.Abs(left[i] - 2 * left[i - 1] + left[i - 2]), 0, .004f);
         Assert.True(left.Max() > .29f);
         Assert.Equal(0, left[^1]);
 

@@ -15,7 +15,7 @@ public sealed class VoiceTests : WorldTest
         Assert.False(source.IsPlaying);
 
         source.Clip = second;
-        source.Play();
+        Start(source);
         Time.Scale = 0;
         Play(.5f);
         Assert.Equal(.5f, source.Position, .001f);
@@ -31,7 +31,7 @@ public sealed class VoiceTests : WorldTest
         Play(.1f);
         Assert.Equal((0, false, false), (source.Position, source.IsPlaying, source.IsPaused));
 
-        source.Play();
+        Start(source);
         source.Loop = true;
         Play(1.25f);
         Assert.Equal(.5f, source.Position, .001f);
@@ -50,8 +50,15 @@ public sealed class VoiceTests : WorldTest
         var copy = EngineObject.Instantiate(source);
 
         Assert.Equal((.4f, 0f, false), (copy.Volume, copy.Position, copy.IsPlaying));
-        copy.Play();
+        Start(copy);
         Play(.1f);
         Assert.Equal(.1f, copy.Position, .001f);
+    }
+
+    /// <summary>The clock starts at the end of the frame.</summary>
+    void Start(SoundSource source)
+    {
+        source.Play();
+        Play();
     }
 }
