@@ -31,6 +31,25 @@ public sealed class PileTests : GimmickTest
         Assert.Empty(pile.GetComponentsInChildren<GoldenPileItem>());
     }
 
+    [Fact]
+    public void StonesClatterWhileTheyFallAndLieStillInSilence()
+    {
+        var sound = Env.Instance.Sound.StonesCollision;
+        sound.Playback = PlaybackOrder.AllInOrder;
+        sound.Tracks = [.. Enumerable.Repeat(sound.Tracks[0], 999)];
+        LevelBench.EnterRoom("bonus_goblin_01");
+        Assert.InRange(ClattersIn(seconds: 6), 20, 60);
+        Play(4);
+        Assert.InRange(ClattersIn(seconds: 6), 0, 1);
+
+        int ClattersIn(float seconds)
+        {
+            int before = sound.GetNextTrackIndex();
+            Play(seconds);
+            return sound.GetNextTrackIndex() - before;
+        }
+    }
+
     [Theory]
     [InlineData(0, 50)]
     [InlineData(1, 50)]
