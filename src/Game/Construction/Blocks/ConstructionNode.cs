@@ -61,6 +61,14 @@ public sealed class ConstructionNode(Cell cell, Vector2 worldPosition, List<(Con
         return MathF.Max(0, max - min);
     }
 
+    /// <summary>Whether a block here is bent too far, apart from the ignored ones.</summary>
+    public bool IsTearing(HashSet<ConstructionBlock> ignored)
+    {
+        foreach (var pair in connectedBlocks)
+            if (IsOvertensioned(pair) && !ignored.Contains(pair.Block)) return true;
+        return false;
+    }
+
     /// <summary>The index of a block in <see cref="ConnectedBlocks"/>, or -1.</summary>
     public int GetBlockConnectionIndex(ConstructionBlock block)
     {

@@ -195,7 +195,7 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
     }
 
     /// <summary>
-    /// Once anything tears, the node whose blocks have turned most against each other; null before. Where a bar of two sticks buckles,
+    /// Once anything but a loose stick tears, the node whose blocks have turned most against each other; null before. Where a bar of two sticks buckles,
     /// that is the knee: the joints at its ends tear in the same moment, but only one of their blocks has turned. A bolt never gives.
     /// </summary>
     ConstructionNode? FindGivenNode()
@@ -203,7 +203,7 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
         ConstructionNode? given = null;
         float widest = 0;
         bool hasTorn = false;
-        foreach (var node in nodes) hasTorn |= node.Strain > ConstructionNode.BreakingTension;
+        foreach (var node in nodes) hasTorn |= node.IsTearing(looseSticks);
         if (!hasTorn) return null;
         foreach (var node in nodes)
         {
