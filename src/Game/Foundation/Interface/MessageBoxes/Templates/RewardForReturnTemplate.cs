@@ -2,6 +2,7 @@ using Art.Controls;
 using Engine;
 using Engine.Animation;
 using Engine.Interface;
+using Modules.UiKit;
 
 namespace Foundation;
 
@@ -22,6 +23,7 @@ static class RewardForReturnTemplate
         Kit.Speech(stage, "I saved some coins\nfor you!", SpeechWidth, SpeechHeight, SpeechTail).Rect.At(Anchors.Center, SpeechX, SpeechY);
         box.closeButton = Kit.MainButton(stage, "THANKS!");
         box.closeButton.Rect.At(Anchors.Bottom, 0, ButtonY);
+        box.closeButton.AddComponent<EscapeButton>();
         box.pigAnimator = pig.GetComponent<Animator>()!;
         box.rewardingTime = Seconds;
     });
