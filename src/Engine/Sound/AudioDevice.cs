@@ -8,7 +8,7 @@ namespace Engine.Sound;
 /// The audio output device, which pulls from the mixer. Without a device the game runs silently. A thread of its own opens and closes
 /// it: while the system's sound server hangs, or once it has died, both can take forever.
 /// </summary>
-sealed unsafe class AudioDevice : IDisposable
+sealed unsafe partial class AudioDevice : IDisposable
 {
     /// <summary>
     /// The volume that makes the library's output equal the mixer's: its pan law lowers a centred stream to 11/16.
@@ -20,14 +20,28 @@ sealed unsafe class AudioDevice : IDisposable
 
     const int CloseMilliseconds = 500;
 
+    const int CheckMilliseconds = 3000, RetryMilliseconds = 5000;
+
+    /// <summary>
+    /// The checks in a row without a request for samples after which the device counts as lost. One may also follow a suspended machine.
+    /// </summary>
+    const int MaxSilentChecks = 2;
+
+    /// <summary>Larger than the system's own 19 ms, which run out while the runtime collects garbage.</summary>
+    const string BufferMilliseconds = "60";
+
     static readonly PerWorld<AudioDevice> current = new(() => new AudioDevice());
 
     static volatile Mixer? mixer;
+
+    /// <summary>Whether the device has asked for samples lately.</summary>
+    static volatile bool isAlive;
 
     readonly ManualResetEventSlim closing = new();
 
     Thread? thread;
     volatile bool isOpen;
+    bool hasOutput = true;
 
     AudioDevice() { }
 
@@ -49,6 +63,8 @@ sealed unsafe class AudioDevice : IDisposable
         if (thread != null) return;
         mixer = Mixer.Current;
         mixer.HasOutput = true;
+        // On this thread, as others may read the environment while it changes. A value that the player has set stays.
+        if (OperatingSystem.IsLinux()) _ = SetEnvironmentVariable("PULSE_LATENCY_MSEC", BufferMilliseconds, overwrite: 0);
         thread = new(Run) { IsBackground = true, Name = "Audio device" };
         thread.Start();
     }
@@ -56,22 +72,43 @@ sealed unsafe class AudioDevice : IDisposable
     void Run()
     {
         SilenceAlsaErrors();
-        Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady())
+        do
         {
-            Log.Info("There is no sound device; the game goes on in silence.");
-            MainThread.Post(static () => Mixer.Current.HasOutput = false);
-            return;
+            Raylib.InitAudioDevice();
+            bool isReady = Raylib.IsAudioDeviceReady();
+            SetOutput(isReady);
+            if (!isReady) continue;
+            PlayUntilLost();
+            Raylib.CloseAudioDevice();
         }
-        MainThread.Post(SoundContent.PrepareAll);
+        while (!closing.Wait(RetryMilliseconds));
+    }
+
+    void PlayUntilLost()
+    {
         var stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
         Raylib.SetAudioStreamVolume(stream, UnityVolume);
         Raylib.SetAudioStreamCallback(stream, &Fetch);
         Raylib.PlayAudioStream(stream);
         isOpen = true;
-        closing.Wait();
+        int silentChecks = 0;
+        while (silentChecks < MaxSilentChecks)
+        {
+            isAlive = false;
+            if (closing.Wait(CheckMilliseconds)) break;
+            silentChecks = isAlive ? 0 : silentChecks + 1;
+        }
+        isOpen = false;
         Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
+    }
+
+    void SetOutput(bool exists)
+    {
+        if (exists) MainThread.Post(SoundContent.PrepareAll);
+        if (exists == hasOutput) return;
+        hasOutput = exists;
+        Log.Info(exists ? "A sound device has been found." : "There is no sound device; the game goes on in silence.");
+        MainThread.Post(() => Mixer.Current.HasOutput = exists);
     }
 
     /// <summary>Suppresses the forty lines that Linux's sound library prints when there is no sound card.</summary>
@@ -82,12 +119,16 @@ sealed unsafe class AudioDevice : IDisposable
         ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)set)(&Ignore);
     }
 
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetEnvironmentVariable(string name, string value, int overwrite);
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore() { }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fetch(void* buffer, uint frames)
     {
+        isAlive = true;
         var stereo = new Span<float>(buffer, (int)frames * 2);
         if (mixer is { } source) source.Read(stereo);
         else stereo.Clear();
