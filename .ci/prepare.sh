@@ -20,7 +20,9 @@ need_packages() {
     [ ${#missing[@]} -eq 0 ] && return
     [ "$(id -u)" -eq 0 ] || root=(sudo -n)
     echo "Installing ${missing[*]} ..."
-    if ! { "${root[@]}" apt-get update -qq && DEBIAN_FRONTEND=noninteractive "${root[@]}" apt-get install -yqq "${missing[@]}"; } > /dev/null 2>&1; then
+    # Another installation may be running, as it often is after the machine's start.
+    local apt=("${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qq -o DPkg::Lock::Timeout=120)
+    if ! { "${apt[@]}" update && "${apt[@]}" install -y "${missing[@]}"; } > /dev/null 2>&1; then
         echo "That failed or isn't allowed. If no window opens, run: sudo apt-get install ${missing[*]}" >&2
     fi
 }

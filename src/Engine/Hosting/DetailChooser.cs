@@ -1,4 +1,5 @@
 using Engine.Rendering;
+using Raylib_cs;
 
 namespace Engine.Hosting;
 
@@ -9,10 +10,9 @@ namespace Engine.Hosting;
 sealed class DetailChooser
 {
     const int Frames = 60, WarmUp = 20, Rounds = 5;
-    const double Slow = 1 / 48.0;
 
-    /// <summary>In seconds. Frames of 1/30 s may be vertical sync, as some displays have only 30 Hz in their full resolution.</summary>
-    const double HardlyPlayable = 1 / 25.0;
+    /// <summary>In seconds. The first is for displays of 60 Hz and more; some have only 30 Hz in their full resolution.</summary>
+    const double Slow = 1 / 48.0, HardlyPlayable = 1 / 25.0;
 
     /// <summary>The height in pixels of a world that is drawn fast everywhere, and that of a window where enlarging it saves much.</summary>
     const float FastHeight = 960, LargeHeight = 1200;
@@ -26,6 +26,9 @@ sealed class DetailChooser
 
     /// <summary>The supersampling factor on each axis; below 1 for a world with fewer pixels than the window.</summary>
     public float Supersampling => isHeightLimited && IsLarge ? FastHeight / Screen.WindowHeight : supersampling;
+
+    /// <summary>Whether vertical sync alone makes frames longer than <see cref="Slow"/>. Unknown rates are 0.</summary>
+    static bool IsDisplaySlow => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate && rate * Slow < 1;
 
     static bool IsLarge => Screen.WindowHeight >= LargeHeight;
 
@@ -51,7 +54,7 @@ sealed class DetailChooser
     {
         if (Detail.IsHigh)
         {
-            if (frame <= Slow || rounds > Rounds) return null;
+            if (frame <= (IsDisplaySlow ? HardlyPlayable : Slow) || rounds > Rounds) return null;
             if (supersampling == 1)
             {
                 Detail.IsHigh = false;

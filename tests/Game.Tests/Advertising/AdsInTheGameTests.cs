@@ -52,7 +52,7 @@ public sealed class AdsInTheGameTests : WorldTest
         {
             if (Time.Frame % framesPerWeather != 0) return;
             ShowcaseAds.Library.FailLoads(random.NextSingle() < .2f);
-            ShowcaseAds.Library.FailShows(random.NextSingle() < .2f);
+            ShowcaseAds.Library.FailShows(random.NextSingle() < .35f);
             Network.Reachability = random.NextSingle() < .15f ? NetworkReachability.NotReachable
                 : NetworkReachability.ReachableViaLocalAreaNetwork;
             if (World.Scenes.Find<SpotBanner>()?.strip.IsActive == true) AssertBannerCoversNoControl();
