@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Engine.Rendering;
 using Raylib_cs;
 
 namespace Engine.Sound;
@@ -74,7 +75,8 @@ sealed unsafe partial class AudioDevice : IDisposable
         SilenceAlsaErrors();
         do
         {
-            Raylib.InitAudioDevice();
+            // Its warning would come back with each try.
+            LibraryLog.Capture(Raylib.InitAudioDevice);
             bool isReady = Raylib.IsAudioDeviceReady();
             SetOutput(isReady);
             if (!isReady) continue;
