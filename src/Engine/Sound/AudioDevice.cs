@@ -75,12 +75,13 @@ sealed unsafe partial class AudioDevice : IDisposable
         SilenceAlsaErrors();
         do
         {
-            // Its warning would come back with each try.
-            LibraryLog.Capture(Raylib.InitAudioDevice);
+            var warnings = LibraryLog.Capture(Raylib.InitAudioDevice);
             bool isReady = Raylib.IsAudioDeviceReady();
-            SetOutput(isReady);
+            SetOutput(isReady, string.Join(' ', warnings));
             if (!isReady) continue;
             PlayUntilLost();
+            // First, as closing a lost device can take forever.
+            if (!closing.IsSet) SetOutput(false, "The device has stopped.");
             Raylib.CloseAudioDevice();
         }
         while (!closing.Wait(RetryMilliseconds));
@@ -104,12 +105,13 @@ sealed unsafe partial class AudioDevice : IDisposable
         Raylib.UnloadAudioStream(stream);
     }
 
-    void SetOutput(bool exists)
+    /// <summary>Lets the mixer know, and logs a change.</summary>
+    void SetOutput(bool exists, string reason)
     {
         if (exists) MainThread.Post(SoundContent.PrepareAll);
         if (exists == hasOutput) return;
         hasOutput = exists;
-        Log.Info(exists ? "A sound device has been found." : "There is no sound device; the game goes on in silence.");
+        Log.Info(exists ? "A sound device has been found." : $"There is no sound device; the game goes on in silence. {reason}");
         MainThread.Post(() => Mixer.Current.HasOutput = exists);
     }
 

@@ -29,7 +29,17 @@ public sealed class Mixer
     public static Mixer Current => current.Value;
 
     /// <summary>Whether anything reads the output. If not, nothing is synthesized or mixed, but voices keep their timing.</summary>
-    public bool HasOutput { get; set; }
+    public bool HasOutput
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) return;
+            // Nobody plays them to their end, and a later device would play them all at once.
+            foreach (var track in tracks) track.Clear();
+        }
+    }
 
     /// <summary>
     /// Starts the decoding of a streamed clip's next piece; called by the reader. Whoever reads faster than real time replaces it with

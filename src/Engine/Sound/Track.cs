@@ -46,6 +46,14 @@ sealed class Track
         this.held = held;
     }
 
+    /// <summary>Frees the track at once. Only for a mixer that nobody reads.</summary>
+    public void Clear()
+    {
+        if (Owner?.Track == this) Owner.Track = null;
+        stream = null;
+        state = Free;
+    }
+
     /// <summary>Fades out quickly and then frees the track.</summary>
     public void End() => Interlocked.CompareExchange(ref state, Ending, Playing);
 

@@ -43,6 +43,20 @@ public sealed class MixerTests : WorldTest
     }
 
     [Fact]
+    public void SoundsThatEndWithoutADeviceAreNotPlayedOnTheNext()
+    {
+        new Voice { Clip = Tone(.2f, .5f) }.Play();
+        var music = new Voice { Clip = Tone(9, .1f) };
+        music.Play();
+        Listen(.1f);
+        Mixer.Current.HasOutput = false;
+        Play(2);
+        Mixer.Current.HasOutput = true;
+        Listen(.05f);
+        Assert.Equal(.1f, left[^1000..].Max(), .001f);
+    }
+
+    [Fact]
     public void ChangingALoopingVoiceNeverClicks()
     {
         var voice = new Voice { Clip = Tone(.5f, .3f), Loop = true };
@@ -62,7 +76,8 @@ public sealed class MixerTests : WorldTest
         Do(voice.Stop);
 
         // The tone itself bends by less than 0.002 from one value to the next, except where it begins.
-        for (int i = left.FindIndex(static sample => sample != 0) + 2; i < left.Count; i++) Assert.InRange(MathF.Abs(left[i] - 2 * left[i - 1] + left[i - 2]), 0, .004f);
+        int start = left.FindIndex(static sample => sample != 0);
+        for (int i = start + 2; i < left.Count; i++) Assert.InRange(MathF.Abs(left[i] - 2 * left[i - 1] + left[i - 2]), 0, .004f);
         Assert.True(left.Max() > .29f);
         Assert.Equal(0, left[^1]);
 
