@@ -195,8 +195,9 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
     }
 
     /// <summary>
-    /// Once anything but a loose stick tears, the node whose blocks have turned most against each other; null before. Where a bar of two sticks buckles,
-    /// that is the knee: the joints at its ends tear in the same moment, but only one of their blocks has turned. A bolt never gives.
+    /// Once anything but a loose stick tears, the node whose blocks have turned most against each other; null before. Where a bar of
+    /// two sticks buckles, that is the knee: the joints at its ends tear in the same moment, but only one of their blocks has turned.
+    /// A bolt never gives.
     /// </summary>
     ConstructionNode? FindGivenNode()
     {
