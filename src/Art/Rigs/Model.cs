@@ -34,7 +34,11 @@ sealed class Model(Func<Dictionary<string, MeshBuilder>> build)
 
     public bool Has(string part) => shapes.TryGetValue(part, out var shape) && shape.Triangles > 0;
 
-    public MeshShape MeshOf(string part) => new(mesh => mesh.Add(Take(part)), part);
+    public MeshShape MeshOf(string part) => new(mesh =>
+    {
+        mesh.IsDetailed = true;
+        mesh.Add(Take(part));
+    }, part);
 
     MeshBuilder Take(string part)
     {

@@ -76,7 +76,8 @@ public sealed class RigTests : WorldTest
     [Fact]
     public void RigsHaveHighDetailAtAnyQualityLevel()
     {
-        var parts = Assets.In("Rigs").SelectMany(path => Assets.Load<SceneObject>(path)!.GetComponentsInChildren<MeshRenderer>(true)).ToList();
+        var parts = Assets.In("Rigs")
+            .SelectMany(path => Assets.Load<SceneObject>(path)!.GetComponentsInChildren<MeshRenderer>(true)).ToList();
         int[] high = [.. parts.Select(static part => part.Mesh!.Triangles)];
         Detail.IsHigh = false;
         Assert.Equal(high, parts.Select(static part => part.Mesh!.Triangles));

@@ -14,6 +14,7 @@ public sealed partial class MeshBuilder
     readonly List<Vertex> triangleVertices = [];
     Vector3 color = Vector3.One;
     float gloss;
+    bool? ownDetail;
 
     /// <summary>The transform applied to every shape that is added from now on.</summary>
     public Matrix4x4 Matrix = Matrix4x4.Identity;
@@ -28,7 +29,14 @@ public sealed partial class MeshBuilder
     /// Whether shapes added from now on have high detail. It follows the graphics quality level, unless the model sets it because it is
     /// also seen from close by.
     /// </summary>
-    public bool IsDetailed { get; set; } = Detail.IsHigh;
+    public bool IsDetailed
+    {
+        get => ownDetail ?? Detail.IsHigh;
+        set => ownDetail = value;
+    }
+
+    /// <summary>Whether the model has chosen its detail, and stays as it is when the quality level changes.</summary>
+    internal bool HasOwnDetail => ownDetail != null;
 
     public int Triangles => triangleVertices.Count / 3;
 

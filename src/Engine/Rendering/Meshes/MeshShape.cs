@@ -16,7 +16,7 @@ public sealed class MeshShape : EngineObject
     ushort[]? indices;
     Task<(MeshVertex[] Vertices, ushort[]? Indices)>? welding;
     Vector3 low, high;
-    bool isDetailed, needsUpload;
+    bool isDetailed, hasOwnDetail, needsUpload;
     uint array, vertexBuffer, indexBuffer;
     int count;
 
@@ -74,9 +74,11 @@ public sealed class MeshShape : EngineObject
         }
     }
 
-    bool IsBuilt => build == null || vertices != null && isDetailed == Detail.IsHigh;
+    bool IsBuilt => build == null || vertices != null && FitsDetail;
 
-    bool IsWelding => welding != null && isDetailed == Detail.IsHigh;
+    bool IsWelding => welding != null && FitsDetail;
+
+    bool FitsDetail => hasOwnDetail || isDetailed == Detail.IsHigh;
 
     /// <summary>Replaces the geometry. Front faces are counter-clockwise on screen.</summary>
     public void Set(MeshVertex[] newVertices, ushort[]? newIndices = null)
@@ -151,6 +153,7 @@ public sealed class MeshShape : EngineObject
             // Meshes are built lazily, in the middle of any render pass. The shapes added so far are drawn.
             Log.Unhandled(error, this);
         }
+        hasOwnDetail = builder.HasOwnDetail;
         return builder;
     }
 

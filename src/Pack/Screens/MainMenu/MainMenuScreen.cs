@@ -5,7 +5,10 @@ using Modules.UiKit.FlowKit.Tessel.LiveOps;
 
 namespace Modules.UiKit.FlowKit.Tessel;
 
-/// <summary>The pack's main menu, which the game doesn't use: play, five feature buttons, the progress through a land, and the icons of timed events.</summary>
+/// <summary>
+/// The pack's main menu, which the game doesn't use: play, five feature buttons, the progress through a land, and the icons of timed
+/// events.
+/// </summary>
 public class MainMenuScreen : UiScreen
 {
     /// <summary>It needs an entry for each of the five types; an entry may hold null.</summary>

@@ -11,7 +11,8 @@ public class BuilderButton : Component
 
     protected override void OnCreated() => button.Clicked += Button_OnClick;
 
-    protected override void OnEnabled() => notificationIcon.SceneObject.SetActive(BuilderService.Service?.DecorService.IsNewObjects() == true);
+    protected override void OnEnabled() =>
+        notificationIcon.SceneObject.SetActive(BuilderService.Service?.DecorService.IsNewObjects() == true);
 
     /// <summary>A hook for subclasses. The lobby opens the builder through its own listener.</summary>
     protected virtual void Button_OnClick() { }
