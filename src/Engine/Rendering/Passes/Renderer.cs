@@ -267,8 +267,8 @@ public sealed class Renderer : IDisposable
         values.Set("viewProjection", context.ViewProjection);
         values.Set("lens", lens == null ? Vector4.Zero : new Vector4(lens.Tilt, lens.PlayDepth, lens.VistaLength, lens.Horizon));
         values.Set("lensX", camera.Transform.Position.X);
-        // Coarse meshes intersect more deeply, so their outlines get a larger depth bias. Models among the UI are never coarse.
-        float outlineBias = IsForInterface(camera) ? 2 : Detail.Pick(2, 5);
+        // Coarse meshes intersect more deeply, so their outlines get a larger depth bias. The models on reward screens are fine.
+        float outlineBias = IsForInterface(camera) ? 3 : Detail.Pick(2, 5);
         values.Set("outlineDepthBias", outlineBias / (camera.DepthRange.Far - camera.DepthRange.Near));
         values.Set("eye", lens == null ? -camera.Transform.Forward : Vector3.Normalize(new(0, lens.Tilt, -1)));
     }

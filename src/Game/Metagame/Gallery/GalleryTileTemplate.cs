@@ -39,8 +39,9 @@ static class GalleryTileTemplate
             tile.itemState.groups =
             [
                 Group(GroupTypes.Default, (ElementTypes.Closed, closed.SceneObject), (ElementTypes.Opened, opened),
-                    (ElementTypes.Selected, selected)),
-                Group(GroupTypes.Premium, (ElementTypes.Opened, premiumOpened), (ElementTypes.Selected, premiumSelected)),
+                    (ElementTypes.Selected, selected), (ElementTypes.Selected, AddLook("Mark", PaintMark))),
+                Group(GroupTypes.Premium, (ElementTypes.Opened, premiumOpened), (ElementTypes.Selected, premiumSelected),
+                    (ElementTypes.Selected, AddLook("Premium Mark", PaintMark))),
             ];
         });
 
@@ -81,6 +82,12 @@ static class GalleryTileTemplate
         paint.Box(area.Widen(3), 28, Palette.Cream);
         paint.Box(area.Widen(-3), 23, tone.Light, tone.Face);
         paint.Icon("rays", area.Center, area.Width - 6, Color.White);
+    }
+
+    /// <summary>On top of the item's icon, which may fill its tile.</summary>
+    static void PaintMark(Painter paint)
+    {
+        var area = paint.Area;
         var mark = Areas.Around(area.Max.X - 27, area.Max.Y - 28, 40, 40);
         Bevel.Draw(paint, mark, 20, Tone.Go, lip: 4);
         paint.Icon("check", mark.Center - new Vector2(0, 2), 30);
