@@ -306,5 +306,5 @@ static class Costumes
     }
 
     static void Spinning(Transform slot, Vector3 speed, Action<MeshBuilder> build) =>
-        slot.ShowDetailed("Turning", build, Materials.Toy()).AddComponent<Rotator>(rotator => rotator.speed = speed);
+        slot.Show("Turning", build, Materials.Toy()).AddComponent<Rotator>(rotator => rotator.speed = speed);
 }

@@ -4,47 +4,48 @@ using Engine.Rendering;
 namespace Art;
 
 /// <summary>
-/// The mesh builders of a rig's bones, kept until their meshes are built. When a mesh must be built again, so is the whole rig, on a
-/// hidden object.
+/// The mesh builders of a rig's bones, kept until their meshes are built. When a mesh is needed again, or in another detail, the rig is
+/// modelled again on a hidden object.
 /// </summary>
-sealed class Model(Func<Dictionary<string, MeshBuilder>> build)
+sealed class Model(Func<bool, Dictionary<string, MeshBuilder>> build)
 {
-    Dictionary<string, MeshBuilder> shapes = [];
+    readonly Dictionary<(string Part, bool IsDetailed), MeshBuilder> shapes = [];
 
     /// <summary>Builds a rig into a template.</summary>
     public static T Build<T>(SceneObject root, Action<T> build) where T : Rig, new()
     {
         var rig = root.AddComponent<T>();
         build(rig);
-        var model = new Model(() =>
+        var model = new Model(isDetailed =>
         {
             Dictionary<string, MeshBuilder>? again = null;
             Template.Make("Model", stage =>
             {
                 var other = stage.AddComponent<T>();
+                other.IsDetailed = isDetailed;
                 build(other);
                 again = other.TakeShapes();
             });
             return again!;
         });
-        model.shapes = rig.TakeShapes();
+        model.Keep(rig.TakeShapes(), rig.IsDetailed);
         rig.Finish(model);
         return rig;
     }
 
-    public bool Has(string part) => shapes.TryGetValue(part, out var shape) && shape.Triangles > 0;
+    public bool Has(string part) => shapes.TryGetValue((part, Detail.IsHigh), out var shape) && shape.Triangles > 0;
 
-    public MeshShape MeshOf(string part) => new(mesh =>
-    {
-        mesh.IsDetailed = true;
-        mesh.Add(Take(part));
-    }, part);
+    public MeshShape MeshOf(string part) => new(mesh => mesh.Add(Take(part, mesh.IsDetailed)), part);
 
-    MeshBuilder Take(string part)
+    void Keep(Dictionary<string, MeshBuilder> parts, bool isDetailed)
     {
-        if (shapes.Remove(part, out var shape)) return shape;
-        shapes = build();
-        shapes.Remove(part, out shape);
+        foreach (var (part, shape) in parts) shapes[(part, isDetailed)] = shape;
+    }
+
+    MeshBuilder Take(string part, bool isDetailed)
+    {
+        if (!shapes.ContainsKey((part, isDetailed))) Keep(build(isDetailed), isDetailed);
+        shapes.Remove((part, isDetailed), out var shape);
         return shape!;
     }
 }

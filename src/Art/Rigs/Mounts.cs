@@ -24,7 +24,7 @@ static class Mounts
         // Without anybody in them they stand about, larger than life.
         Transform Add(string name, Vector3 position)
         {
-            var boot = pair.AddSocket(name, "cart", position).ShowDetailed("Boot", Boot, Materials.Toy()).Transform;
+            var boot = pair.AddSocket(name, "cart", position).Show("Boot", Boot, Materials.Toy()).Transform;
             boot.LocalPosition = new(0, .4f, 0);
             boot.LocalAngles = new(0, -62, 0);
             boot.LocalScale = new(2.2f);

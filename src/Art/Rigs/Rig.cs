@@ -23,6 +23,9 @@ public class Rig : Component, IPosable
 
     public virtual bool HasProceduralMotion => true;
 
+    /// <summary>Whether it is modelled in high detail.</summary>
+    internal bool IsDetailed { get; set; } = Detail.IsHigh;
+
     public Bone? Find(string name)
     {
         foreach (var bone in bones) if (bone.Name == name) return bone;
@@ -44,9 +47,9 @@ public class Rig : Component, IPosable
     /// <summary>Adds a socket to parent carried items to.</summary>
     public Transform AddSocket(string name, string parent, Vector3 position) => Add(name, this[parent], position).Transform;
 
-    /// <summary>The builder of a bone's mesh. It has high detail at any quality level: prizes and shopkeepers fill the screen.</summary>
+    /// <summary>The builder of a bone's mesh.</summary>
     protected MeshBuilder Shape(Bone bone) =>
-        shapes.TryGetValue(bone.Name, out var shape) ? shape : shapes[bone.Name] = new() { IsDetailed = true };
+        shapes.TryGetValue(bone.Name, out var shape) ? shape : shapes[bone.Name] = new() { IsDetailed = IsDetailed };
 
     internal Dictionary<string, MeshBuilder> TakeShapes()
     {

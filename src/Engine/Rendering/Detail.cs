@@ -2,7 +2,7 @@ namespace Engine.Rendering;
 
 /// <summary>
 /// The graphics quality level. Meshes and shaders follow it, also when it changes at run time: low has fewer segments, harder
-/// shadows and no water reflection. Models that are also seen from close by keep their segments: see
+/// shadows and no water reflection. Models that are seen from close by keep their segments: see
 /// <see cref="MeshBuilder.IsDetailed"/>.
 /// </summary>
 public static class Detail

@@ -74,13 +74,14 @@ public sealed class RigTests : WorldTest
     }
 
     [Fact]
-    public void RigsHaveHighDetailAtAnyQualityLevel()
+    public void RigsFollowTheQualityLevelExceptFromCloseBy()
     {
         var parts = Assets.In("Rigs")
             .SelectMany(path => Assets.Load<SceneObject>(path)!.GetComponentsInChildren<MeshRenderer>(true)).ToList();
         int[] high = [.. parts.Select(static part => part.Mesh!.Triangles)];
         Detail.IsHigh = false;
-        Assert.Equal(high, parts.Select(static part => part.Mesh!.Triangles));
+        Assert.InRange(parts.Sum(static part => part.Mesh!.Triangles), high.Sum() / 8, high.Sum() / 2);
+        Assert.Equal(high, parts.Select(static part => part.Mesh!.Detailed.Triangles));
     }
 
     [Fact]

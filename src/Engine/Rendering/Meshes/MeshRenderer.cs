@@ -23,7 +23,9 @@ public sealed class MeshRenderer : Renderable
     protected internal override void Draw(DrawContext context)
     {
         if (Mesh == null || Material == null) return;
-        if (IsCulled && context.Camera.Target == null && !ScreenArea.Of(Mesh, Transform.RenderMatrix, context.Camera).IsOnScreen) return;
-        context.Mesh(Mesh, Transform.RenderMatrix, Material);
+        // Models among the UI, such as prizes, are large and few.
+        var mesh = SceneObject.Layer == Layers.Interface ? Mesh.Detailed : Mesh;
+        if (IsCulled && context.Camera.Target == null && !ScreenArea.Of(mesh, Transform.RenderMatrix, context.Camera).IsOnScreen) return;
+        context.Mesh(mesh, Transform.RenderMatrix, Material);
     }
 }

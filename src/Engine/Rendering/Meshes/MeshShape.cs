@@ -19,6 +19,7 @@ public sealed class MeshShape : EngineObject
     bool isDetailed, hasOwnDetail, needsUpload;
     uint array, vertexBuffer, indexBuffer;
     int count;
+    MeshShape? detailed;
 
     /// <summary>Creates a mesh that is built lazily, and rebuilt when the detail level changes.</summary>
     public MeshShape(Action<MeshBuilder> build, string name = "")
@@ -73,6 +74,13 @@ public sealed class MeshShape : EngineObject
             return (indices?.Length ?? vertices!.Length) / 3;
         }
     }
+
+    /// <summary>This model in high detail at any quality level, for a view from close by. It is built when first drawn.</summary>
+    public MeshShape Detailed => build == null || Detail.IsHigh || hasOwnDetail ? this : detailed ??= new(mesh =>
+    {
+        mesh.IsDetailed = true;
+        build(mesh);
+    }, Name);
 
     bool IsBuilt => build == null || vertices != null && FitsDetail;
 
@@ -136,6 +144,7 @@ public sealed class MeshShape : EngineObject
         vertices = null;
         indices = null;
         welding = null;
+        detailed?.Release();
         Free();
     }
 
