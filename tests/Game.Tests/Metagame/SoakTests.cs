@@ -65,7 +65,7 @@ public sealed class SoakTests(ITestOutputHelper report) : WorldTest
     void PlayUntilKilled(string folder, int levels, string left)
     {
         using var world = Start(folder);
-        AdvanceUntil(() => passed == levels
+        AdvanceUntil(() => passed >= levels
             && GameplayRoom.CurrentState == GameplayRoomState.State.Walking);
         Compare();
         // Simulated time outruns the thread that writes; opening the folder again waits for it.
