@@ -14,6 +14,7 @@ public sealed class TemplateCheckTests : WorldTest
         (quiz => quiz.answer.Clicked += () => { }, "Button.Clicked: Copies don't get"),
         (quiz => UiItemTemplate.AddSound(quiz.answer, "Kazoo"), "UiSoundPlayer.presetId: There is no sound preset \"Kazoo\""),
         (quiz => quiz.AddComponent<Image>().Icon = "unicorn", "Image.Icon: There is no icon \"unicorn\""),
+        (quiz => UiItemTemplate.AddPop(quiz, quiz.answer.Rect, Kit.Dim(quiz.Transform)), "PopTransition.window: Escape doesn't close it"),
     ];
 
     [Fact]

@@ -37,6 +37,7 @@ public sealed class RateUsTests : KitTest
         Assert.True(RateUsSettings.Instance.WasGameRated);
         Assert.Equal((1, false), (exits, IsOpen(UiPopupType.RateUs)));
         Assert.False(RateUsPopup.Show());
+        Assert.DoesNotContain(Open<RateUsPopup>(UiPopupType.RateUs).starButtons, star => star.fillStar.SceneObject.IsActive);
     }
 
     [Fact]

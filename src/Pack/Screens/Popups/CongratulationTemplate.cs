@@ -26,6 +26,7 @@ static class CongratulationTemplate
         popup.earnedCurrencyPrefab = Assets.Load<EarnedCurrency>(EarnedRow)!;
         popup.claimButton = Kit.MainButton(window, "CLAIM", ButtonWidth, ButtonHeight);
         popup.claimButton.Rect.At(Anchors.Top, 0, ButtonY).AddComponent<Pulse>();
+        popup.claimButton.AddComponent<EscapeButton>();
         UiItemTemplate.AddSound(popup.claimButton, "Buy");
     }
 

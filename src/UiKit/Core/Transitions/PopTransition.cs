@@ -5,7 +5,7 @@ using Engine.Interface;
 namespace Modules.UiKit;
 
 /// <summary>The transition of windows, in unscaled time: the window scales in or out while the backdrop fades.</summary>
-public sealed class PopTransition : UiItemTransition
+public sealed class PopTransition : UiItemTransition, ICheckedInTemplate
 {
     const float DimTime = .18f;
 
@@ -26,6 +26,12 @@ public sealed class PopTransition : UiItemTransition
         Stop();
         Dim(dim.Alpha, 0, Motion.LeaveTime);
         window.PopOut().OnComplete(OnHidden);
+    }
+
+    void ICheckedInTemplate.Check(Action<string, string> report)
+    {
+        if (GetComponentInChildren<EscapeButton>(includeInactive: true) == null)
+            report(nameof(window), "Escape doesn't close it. Add an EscapeButton to the button that leaves it.");
     }
 
     protected override void OnDisabled()
