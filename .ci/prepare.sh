@@ -48,12 +48,14 @@ need_screen() {
 # Builds quietly, or shows what is wrong.
 build() {
     local log
+    echo "Building ..." >&2
     log=$(dotnet build "$@" --verbosity quiet 2>&1) || { echo "$log" >&2; exit 1; }
 }
 
 # Builds a program into a folder, compiled ahead where the compiler for that can be had: it starts in half the time.
 publish() {
     local ahead log
+    echo "Building ..." >&2
     for ahead in true false; do
         log=$(dotnet publish "$1" --configuration Release --output "$2" -p:PublishReadyToRun=$ahead --verbosity quiet 2>&1) && return
     done
