@@ -51,6 +51,7 @@ public sealed class SoundManagerTests : WorldTest
     public void ASoundShorterThanAFrameEndsToo()
     {
         Start("short", "short");
+        Play();
         World.Advance(3);
         World.Advance(.01f);
         Assert.Equal(["short"], ended);
