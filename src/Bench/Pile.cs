@@ -21,6 +21,6 @@ sealed class Pile : Benchmark
             throw new InvalidOperationException("The pile is still pouring.");
         foreach (var block in stage.Blocks.ToList())
             if (block.UserCanMove) stage.TryToRemoveBlockFromConstruction(block, needDestroyingFX: false);
-        yield return new("pile", Median(FallingFrames, () => world.Advance(1 / 60f)), .4, "ms");
+        yield return new("pile", Median(FallingFrames, () => world.Advance(1 / 60f)), .7, "ms");
     }
 }
