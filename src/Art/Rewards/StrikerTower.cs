@@ -23,18 +23,17 @@ public static class StrikerTower
     public static Transform Make(Transform parent, Material material)
     {
         var root = new SceneObject("Striker", parent).Transform;
-        root.ShowDetailed("Frame", BuildFrame, material);
-        root.ShowDetailed("Pad", static mesh => mesh.Place(0, 0, .55f).Paint(Palette.Coat, .6f)
+        root.Show("Frame", BuildFrame, material);
+        root.Show("Pad", static mesh => mesh.Place(0, 0, .55f).Paint(Palette.Coat, .6f)
             .Lathe(20, true, new(.55f, .2f), new(.55f, .46f), new(.42f, .58f), new(0, .6f)), material);
-        root.ShowDetailed("Puck", static mesh => mesh.Paint(Palette.Cream, .6f).Box(.58f, .34f, .3f, .12f, new(0, Foot, Depth * .8f)),
-            material);
-        root.ShowDetailed("Bell", BuildBell, material).Transform.LocalPosition = new(0, Top + 1.42f, -Depth * .7f);
+        root.Show("Puck", static mesh => mesh.Paint(Palette.Cream, .6f).Box(.58f, .34f, .3f, .12f, new(0, Foot, Depth * .8f)), material);
+        root.Show("Bell", BuildBell, material).Transform.LocalPosition = new(0, Top + 1.42f, -Depth * .7f);
         for (int index = 0; index < HighStriker.Strikes; index++)
         {
             int field = index;
             var (x, y, size) = Shelves[index];
-            root.ShowDetailed($"Lamps{index + 1}", mesh => AddLamps(mesh.Paint(Palette.Gold.Lighter(.55f)), field, .17f),
-                Materials.Toy(0, 1)).SceneObject.SetActive(false);
+            root.Show($"Lamps{index + 1}", mesh => AddLamps(mesh.Paint(Palette.Gold.Lighter(.55f)), field, .17f), Materials.Toy(0, 1))
+                .SceneObject.SetActive(false);
             new SceneObject(HighStriker.PrizeBone(index + 1), root).Transform.LocalPosition = new(x, y + size * .52f, -PrizeZ);
         }
         return root;

@@ -68,7 +68,7 @@ static class SingleChestTemplate
         var place = Kit.Group(stage, "Chest").Put(0, ChestY);
         screen.chestModel = Assets.Load<ChestAnimator>(Model)!;
         screen.chestRoot = Booth.ModelRoot(place, Scale, Tilt);
-        Booth.DrawAboveScreen(screen.chestRoot.ShowDetailed("Drum", Stall.Drum, Materials.Toy()).SceneObject);
+        Booth.DrawAboveScreen(screen.chestRoot.Show("Drum", Stall.Drum, Materials.Toy()).SceneObject);
         var lid = Kit.Group(place, "Lid").At(Anchors.Center, 0, LidY);
         screen.shineSystem = RewardEffects.Twinkle(lid, radius: 240, rate: 7);
         screen.chestParticleSystems = [RewardEffects.Puff(lid, count: 30, speed: 700), RewardEffects.Confetti(lid, count: 78)];

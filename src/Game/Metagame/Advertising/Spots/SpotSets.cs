@@ -101,7 +101,7 @@ static class SpotSets
     {
         var prop = new SceneObject(name, set).Transform;
         prop.LocalPosition = position;
-        prop.ShowDetailed("Shape", build, Materials.Toy());
+        prop.Show("Shape", build, Materials.Toy());
     }
 
     /// <summary>Instantiates a rig; the yaw turns it from the viewer to the right, in degrees.</summary>
