@@ -21,7 +21,10 @@ sealed unsafe partial class AudioDevice : IDisposable
 
     const int CloseMilliseconds = 500;
 
-    const int CheckMilliseconds = 3000, RetryMilliseconds = 5000;
+    const int CheckMilliseconds = 3000;
+
+    /// <summary>The time until the next attempt to open a device. It doubles, as on Linux each failed one leaks a file descriptor.</summary>
+    const int MinRetryMilliseconds = 5000, MaxRetryMilliseconds = 80_000;
 
     /// <summary>
     /// The checks in a row without a request for samples after which the device counts as lost. One may also follow a suspended machine.
@@ -73,18 +76,23 @@ sealed unsafe partial class AudioDevice : IDisposable
     void Run()
     {
         SilenceAlsaErrors();
-        do
-        {
-            var warnings = LibraryLog.Capture(Raylib.InitAudioDevice);
-            bool isReady = Raylib.IsAudioDeviceReady();
-            SetOutput(isReady, string.Join(' ', warnings));
-            if (!isReady) continue;
-            PlayUntilLost();
-            // First, as closing a lost device can take forever.
-            if (!closing.IsSet) SetOutput(false, "The device has stopped.");
-            Raylib.CloseAudioDevice();
-        }
-        while (!closing.Wait(RetryMilliseconds));
+        int retryMilliseconds = MinRetryMilliseconds;
+        do retryMilliseconds = Play() ? MinRetryMilliseconds : Math.Min(retryMilliseconds * 2, MaxRetryMilliseconds);
+        while (!closing.Wait(retryMilliseconds));
+    }
+
+    /// <summary>Opens the device and plays until it is lost. Returns false if there is none.</summary>
+    bool Play()
+    {
+        var warnings = LibraryLog.Capture(Raylib.InitAudioDevice);
+        bool isReady = Raylib.IsAudioDeviceReady();
+        SetOutput(isReady, string.Join(' ', warnings));
+        if (!isReady) return false;
+        PlayUntilLost();
+        // First, as closing a lost device can take forever.
+        if (!closing.IsSet) SetOutput(false, "The device has stopped.");
+        Raylib.CloseAudioDevice();
+        return true;
     }
 
     void PlayUntilLost()
