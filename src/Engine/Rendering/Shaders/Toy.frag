@@ -66,7 +66,7 @@ void main() {
     c += base * lampTint * smoothstep(1., 0., far) * (.35 + .65 * smoothstep(-.1, .5, dot(n, to / max(length(to), .01))));
     float shine = dot(n, normalize(sunDirection + eye));
     c += gloss * (vec3(.30) * smoothstep(.80, .84, shine) + vec3(.45) * smoothstep(.955, .97, shine)) * (.4 + .6 * light);
-    c += base * pow(1. - max(dot(n, eye), 0.), 5.) * .55 * max(n.y * .6 + .4, 0.) * sunTint * (.35 + .65 * light);
+    c += base * pow(1. - clamp(dot(n, eye), 0., 1.), 5.) * .55 * max(n.y * .6 + .4, 0.) * sunTint * (.35 + .65 * light);
     c = mix(c, base, min(_Glow, 1.)) + base * (_Bright + .3 * heat);
     c = mix(c, dissolve.rgb, dissolve.a);
 #ifdef HAZE
