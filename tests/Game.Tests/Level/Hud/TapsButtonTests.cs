@@ -11,7 +11,7 @@ public sealed class TapsButtonTests : WorldTest
     [InlineData("tap click", "100 .1")]
     [InlineData("tap", "100 .5")]
     [InlineData("tap click tap double100", "100 .05", "130 .05")]
-    [InlineData("tap click tap", "100 .05", "500 .05")]
+    [InlineData("tap click tap click", "100 .05", "500 .05")]
     [InlineData("tap click tap double100 tap click", "100 .05", "110 .05", "120 .05")]
     public void TapsClicksAndDoubleTapsAreDistinguished(string expected, params string[] touches)
     {

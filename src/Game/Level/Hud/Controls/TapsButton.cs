@@ -36,11 +36,12 @@ public sealed class TapsButton : Component, IPointerDown, IPointerUp, IBeginDrag
     public void OnPointerDown(PointerEvent e)
     {
         OnTap?.Invoke(e.Position);
+        // A touch elsewhere begins anew, or the second of two quick clicks on different planks would be lost.
+        if (currentTaps.Count > 0 && !IsClose(currentTaps[0], e.Position)) currentTaps.Clear();
         if (currentTaps.Count == 0) startTime = Time.Real;
         currentTaps.Add(e.Position);
-        var first = currentTaps[0];
-        if (!IsClose(first, e.Position)) currentTaps.Clear();
         if (currentTaps.Count < taps) return;
+        var first = currentTaps[0];
         currentTaps.Clear();
         OnTapsCompleteEvent?.Invoke(first);
     }
