@@ -46,6 +46,15 @@ public sealed class ShapeTests : GameTest
         Assert.InRange(Ride("3,0", "plank 0,0 1,0 2,0", Slow).Ride.Steps * Time.PhysicsStep, .6f, 3);
 
     [Fact]
+    public void ABridgeBendsTheSameInWhateverOrderItWasBuilt()
+    {
+        const string Road = "plank 0,0 1,0 2,0 3,0; bolt 2,-1", Supports = "brace-down 1,0 2,0; brace-up 2,-1 3,-1; rod 2,-1";
+        var ride = Ride("4,0", $"{Road}; {Supports}", Usual).Ride;
+        Assert.InRange(ride.WorstStrain, .1f, 1);
+        Assert.Equal(ride.WorstStrain, Ride("4,0", $"{Supports}; {Road}", Usual).Ride.WorstStrain);
+    }
+
+    [Fact]
     public void TooMuchLiftBowsTheRoadUpAndTheBalloonsFlyOff()
     {
         var (ride, blocks) = Ride("6,0", "plank 0,0 3,1; ramp-up 1,0; ramp-down 4,1; balloon 4,1 4,1 4,1 4,1", Slow);

@@ -47,8 +47,7 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
             block.UpdateMass();
             block.ResetConnectedNodesInfo();
         }
-        for (int i = 0; i < blocks.Count; i++)
-            for (int j = i + 1; j < blocks.Count; j++) JoinIfTouching(blocks[i], blocks[j]);
+        JoinAll();
         stage.CalculateNodes();
         FindLooseSticks();
         foreach (var block in blocks) block.EnablePhysics();
@@ -167,6 +166,18 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
     {
         MaxTension = 1;
         Quality = 0;
+    }
+
+    /// <summary>
+    /// Joins every two blocks that touch. The solver takes joints in the order of their creation, which changes how far they give,
+    /// so that order follows from where the blocks are: the same bridge always bends the same, however it was built.
+    /// </summary>
+    void JoinAll()
+    {
+        var sorted = blocks.OrderBy(static block => block.Transform.Position.X).ThenBy(static block => block.Transform.Position.Y)
+            .ThenBy(static block => block.ID, StringComparer.Ordinal).ToList();
+        for (int i = 0; i < sorted.Count; i++)
+            for (int j = i + 1; j < sorted.Count; j++) JoinIfTouching(sorted[i], sorted[j]);
     }
 
     static void JoinIfTouching(ConstructionBlock one, ConstructionBlock other)
