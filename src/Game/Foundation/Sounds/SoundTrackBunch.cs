@@ -36,6 +36,7 @@ public class SoundTrackBunch
     public int GetNextTrackIndex()
     {
         if (Tracks.Count == 0) return -1;
-        return Playback == PlaybackOrder.Randomly ? GameRandom.Range(0, Tracks.Count) : (lastPlayedIndex + 1) % Tracks.Count;
+        // Not from the game's random sequence, which a sound must not change.
+        return Playback == PlaybackOrder.Randomly ? Random.Shared.Next(Tracks.Count) : (lastPlayedIndex + 1) % Tracks.Count;
     }
 }
