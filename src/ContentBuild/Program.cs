@@ -56,7 +56,7 @@ static int Prove(IReadOnlyList<string> levels, bool isBrief)
         foreach (string problem in result.Problems) Console.Error.WriteLine(problem);
         problems += result.Problems.Count;
     }
-    Console.WriteLine($"{levels.Count} levels, {problems} problems.");
+    Console.WriteLine($"Levels: {levels.Count}. Problems: {problems}.");
     return problems > 0 ? ProblemsFound : Success;
 }
 
@@ -69,10 +69,12 @@ static string PathOf(string level)
     string path = levels.Find(known => Path.GetFileName(known) == name) ?? throw new ContentException(level, 0,
         $"There is no such level. There are: {string.Join(", ", levels.Select(Path.GetFileName))}.");
     Assets.Load(path, BonusProof.IsFor(path) ? typeof(BonusFile) : typeof(LevelFile));
-    if (!BonusProof.IsFor(path)) return path;
     LevelBench.StartGame();
-    return Env.Instance.LevelChains.GetLevelByRefID(name) > 0 ? path
-        : throw new ContentException(level, 0, "A bonus level is proved in the game, so it needs its row in the level chains first.");
+    int number = Env.Instance.LevelChains.GetLevelByRefID(name);
+    if (number > 0) Console.WriteLine($"{path} is level {number}.");
+    else if (BonusProof.IsFor(path))
+        throw new ContentException(level, 0, "A bonus level is proved in the game, so it needs its row in the level chains first.");
+    return path;
 }
 
 static List<string> AllLevels() => [.. Assets.In(LevelFile.Folder), .. Assets.In(BonusFile.Folder)];
@@ -135,7 +137,7 @@ static int Check(bool provesLevels)
         levels = AllLevels();
         var problems = ContentCheck.Run().Problems;
         foreach (string problem in problems) Console.Error.WriteLine(problem);
-        Console.WriteLine($"{Assets.In("").Count} assets, {problems.Count} problems.");
+        Console.WriteLine($"Assets: {Assets.In("").Count}. Problems: {problems.Count}.");
         if (problems.Count > 0) return ProblemsFound;
     }
     return provesLevels ? Prove(levels, isBrief: true) : Success;
