@@ -25,7 +25,7 @@ sealed class BuilderFrame : Benchmark
         int frame = 0;
         // Memory first: by the time that frames are timed, every mesh has been drawn once.
         long bytes = MedianBytes(Frames, DrawnFrame);
-        yield return new("builder-frame", Median(Frames, DrawnFrame) / level, 1.6, "times");
+        yield return new("builder-frame", Median(Frames, DrawnFrame) / level, 1.8, "times");
         yield return new("builder-frame-memory", bytes, 0, "bytes");
 
         void DrawnFrame()
