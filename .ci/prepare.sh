@@ -2,11 +2,12 @@
 
 need_dotnet() {
     command -v dotnet > /dev/null || PATH="$HOME/.dotnet:/usr/share/dotnet:/usr/local/share/dotnet:$PATH"
-    if ! dotnet --list-sdks 2> /dev/null | grep -qE '^1[0-9]\.'; then
-        echo "The .NET SDK 10 is missing. Get it from https://dotnet.microsoft.com/download and try again." >&2
+    if ! dotnet --list-sdks 2> /dev/null | grep -qE '^[1-9][0-9]\.'; then
+        echo "The .NET SDK 10 or newer is missing. Get it from https://dotnet.microsoft.com/download and try again." >&2
         exit 1
     fi
-    export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+    # The scripts look for some of its English messages.
+    export DOTNET_CLI_UI_LANGUAGE=en DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 }
 
 # Installs the packages that are missing, where that is possible without asking. What they hold may also have come to the
@@ -45,21 +46,30 @@ need_screen() {
     fi
 }
 
+# Shows a failed build's messages, and the way out where it may not write into the clone.
+show_failure() {
+    echo "$1" >&2
+    if [[ $1 == *denied* ]] && [ -n "$(find "$here" ! -user "$(id -u)" 2> /dev/null | head -n 1)" ]; then
+        echo "Some files here belong to another user, as after \"sudo ./play\". In the game's folder, run: sudo chown -R \$USER ." >&2
+    fi
+}
+
 # Builds quietly, or shows what is wrong.
 build() {
     local log
     echo "Building ..." >&2
-    log=$(dotnet build "$@" --verbosity quiet 2>&1) || { echo "$log" >&2; exit 1; }
+    log=$(dotnet build "$@" --verbosity quiet 2>&1) || { show_failure "$log"; exit 1; }
 }
 
-# Builds a program into a folder, compiled ahead where the compiler for that can be had: it starts in half the time.
+# Builds a program into "out", compiled ahead where the compiler for that can be had: it starts in half the time.
 publish() {
     local ahead log
     echo "Building ..." >&2
     for ahead in true false; do
-        log=$(dotnet publish "$1" --configuration Release --output "$2" -p:PublishReadyToRun=$ahead --verbosity quiet 2>&1) && return
+        # Relative to the project: in a full path, an apostrophe or a comma would end the build.
+        log=$(dotnet publish "$1" --configuration Release -p:PublishDir=../../out/ -p:PublishReadyToRun=$ahead --verbosity quiet 2>&1) && return
     done
-    echo "$log" >&2
+    show_failure "$log"
     exit 1
 }
 
