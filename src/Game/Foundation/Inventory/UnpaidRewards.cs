@@ -1,19 +1,29 @@
 using Engine;
+using Modules.General.Abstraction;
+using Modules.UiKit;
 
 namespace Gameplay;
 
-/// <summary>The coins and stars of a won level, from its end until the result screen credits them. They outlive the process.</summary>
+/// <summary>
+/// What a won level owes: coins and stars until the result screen credits them, and a free chest until it is opened. It outlives the
+/// process.
+/// </summary>
 public sealed class UnpaidRewards(Inventory inventory)
 {
-    const string CoinsKey = "unpaid_result_coins", StarsKey = "unpaid_result_stars";
+    const string CoinsKey = "unpaid_result_coins", StarsKey = "unpaid_result_stars", ChestKey = "unopened_free_chest";
 
+    public bool HasFreeChest => Preferences.HasKey(ChestKey);
+
+    /// <summary>Records the level's coins and stars, and its chest if the player's new level offers that for free.</summary>
     public void Record(int coins, int stars)
     {
         Preferences.SetInt(CoinsKey, coins);
         Preferences.SetInt(StarsKey, stars);
+        var chest = RewardedVideoPlacements.SettingsOf(RewardedVideoPlacements.SingleChest).showAdsState;
+        if (chest == RewardedVideoShowingAdsState.FreeReward) Preferences.SetInt(ChestKey, 1);
     }
 
-    /// <summary>Credits what the last run recorded and didn't pay.</summary>
+    /// <summary>Credits the coins and stars that the last run recorded and didn't pay. A free chest comes after the next win.</summary>
     public void CreditLeftovers()
     {
         if (Preferences.HasKey(CoinsKey)) PayCoins(Preferences.GetInt(CoinsKey, 0, 0, int.MaxValue));
@@ -25,6 +35,8 @@ public sealed class UnpaidRewards(Inventory inventory)
 
     /// <summary>Credits stars in place of those that are recorded.</summary>
     public void PayStars(int amount) => Pay(inventory.Stars, amount, StarsKey);
+
+    public void TakeFreeChest() => Preferences.DeleteKey(ChestKey);
 
     static void Pay(Currency currency, int amount, string key)
     {

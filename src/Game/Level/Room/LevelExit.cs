@@ -46,7 +46,6 @@ sealed class LevelExit(GameplayRoomController room)
         }
         room.Construction!.Final?.GetFinalScene()?.CurrentSceneFinalVariant?.GrantPrize();
         inventory.Unpaid.Record(room.Session.Coins, room.Session.Stars);
-        CustomSingleChestSettings.RecordFreeChest();
         inventory.SetTemporaryTransport(null);
         inventory.Save();
         room.UI.HideUI();
