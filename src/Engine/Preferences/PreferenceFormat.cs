@@ -51,7 +51,9 @@ static class PreferenceFormat
             string member = (string)reader.Value!;
             if (member == ChecksumMember)
             {
-                if (reader.ReadAsString() == ChecksumOf(text.AsSpan(text.IndexOf(',') + 1))) continue;
+                // Tools that copy or sync text may change its line ends. Those inside of values are escaped.
+                string rest = text[(text.IndexOf(',') + 1)..].Replace("\r\n", "\n");
+                if (reader.ReadAsString() == ChecksumOf(rest)) continue;
                 throw new JsonException($"Its checksum is wrong. (To edit a save, delete the line \"{ChecksumMember}\".)");
             }
             var kind = Array.Find(sections, section => section.ToString() == member);

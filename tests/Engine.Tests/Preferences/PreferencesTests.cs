@@ -102,6 +102,30 @@ public sealed class PreferencesTests : WorldTest
         }
     }
 
+    /// <summary>The file is one that players have, so its checksum must stay valid.</summary>
+    [Theory]
+    [InlineData("\n")]
+    [InlineData("\r\n")]
+    public void LineEndsMayChangeOnTheWay(string lineEnd)
+    {
+        const string save = """
+            {
+              "Checksum": "79f0a82b8df799ae",
+              "Int": {
+                "a": 2
+              },
+              "Float": {},
+              "Text": {
+                "poem": "one,\r\ntwo\n"
+              }
+            }
+            """;
+        File.WriteAllText(SavedFile, save.ReplaceLineEndings(lineEnd));
+        using var world = Restart();
+        Assert.Equal((2, "one,\r\ntwo\n", SaveProblem.None),
+            (Preferences.GetInt("a"), Preferences.GetString("poem"), Preferences.TakeProblem()));
+    }
+
     [Fact]
     public void AFileWithoutItsChecksumIsReadValueByValue()
     {
