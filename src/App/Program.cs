@@ -82,6 +82,11 @@ bool Run()
     else if (showcase != null) showcase.Build();
     else MainScene.Start();
     window.Run(world);
+    if (!Preferences.TrySave())
+    {
+        window.Hide();
+        TryTell(FailureNotices.UnsavedAtTheEnd);
+    }
     if (options.IsStrict)
     {
         // A failed task that nobody awaited is reported only when it is collected.

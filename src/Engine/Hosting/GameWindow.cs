@@ -145,6 +145,9 @@ public sealed class GameWindow : IDisposable
         return options is { HighDetail: true, Shot: null } ? 2 : 1;
     }
 
+    /// <summary>Hides the window, for a time in which it can't answer.</summary>
+    public void Hide() => Raylib.SetWindowState(ConfigFlags.HiddenWindow);
+
     public void Dispose()
     {
         foreach (var signal in signals) signal.Dispose();

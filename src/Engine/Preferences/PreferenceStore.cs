@@ -85,6 +85,15 @@ sealed class PreferenceStore : IDisposable
 
     public void Flush() => isUrgent = true;
 
+    public bool TrySave()
+    {
+        hasChanged |= !writing.Result;
+        writing = Task.FromResult(true);
+        if (!hasChanged || file is not { IsReadOnly: false } || file.Write(TakeSnapshot().Span)) return true;
+        hasChanged = true;
+        return false;
+    }
+
     public void Seal()
     {
         lock (values) isSealed = true;
@@ -101,7 +110,12 @@ sealed class PreferenceStore : IDisposable
         {
             if (!writing.IsCompleted) return;
             isWriting = false;
-            if (!writing.Result)
+            if (writing.Result)
+            {
+                // The player is told of the next failure too, which may be another.
+                hasFailed = false;
+            }
+            else
             {
                 Report(SaveProblem.Unwritable);
                 hasChanged = true;
@@ -132,11 +146,10 @@ sealed class PreferenceStore : IDisposable
         pendingProblems.Enqueue(problem);
     }
 
-    /// <summary>Waits until everything is in the file, or can't be, and releases the folder.</summary>
+    /// <summary>Saves what can be saved, and releases the folder.</summary>
     void Finish()
     {
-        if (!writing.Result) hasChanged = true;
-        if (hasChanged && file is { IsReadOnly: false }) file.Write(TakeSnapshot().Span);
+        TrySave();
         file?.Dispose();
     }
 

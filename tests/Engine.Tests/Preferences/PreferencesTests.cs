@@ -4,6 +4,9 @@ namespace Engine.Tests;
 
 public sealed class PreferencesTests : WorldTest
 {
+    /// <summary>Well below the time for which the game insists.</summary>
+    static readonly TimeSpan BriefHold = TimeSpan.FromSeconds(.2);
+
     string SavedFile => Path.Combine(TempFolder, "preferences.json");
 
     string PreviousFile => Path.Combine(TempFolder, "preferences.previous.json");
@@ -165,6 +168,53 @@ public sealed class PreferencesTests : WorldTest
     }
 
     [Theory]
+    [InlineData("preferences.json")]
+    [InlineData("preferences.lock")]
+    public void AFileThatIsHeldForAMomentDelaysTheStart(string held)
+    {
+        SaveTwice();
+        var file = File.Open(Path.Combine(TempFolder, held), FileMode.Open, FileAccess.Read, FileShare.None);
+        After(BriefHold, file.Dispose);
+        using var world = Restart();
+        Assert.Equal((2, SaveProblem.None, false), (Preferences.GetInt("a"), Preferences.TakeProblem(), Preferences.IsInUse));
+    }
+
+    /// <summary>A folder in a file's place stands for the scanner, as only Windows refuses to replace a file that is open.</summary>
+    [Theory]
+    [InlineData("preferences.next.json")]
+    [InlineData("preferences.previous.json")]
+    public void AFileThatIsHeldForAMomentDelaysTheSave(string held)
+    {
+        string path = Path.Combine(TempFolder, held);
+        SaveTwice();
+        using (Restart())
+        {
+            Hold();
+            Preferences.SetInt("a", 3);
+            PlayUntil(() => SharedFile.ReadOrEmpty(SavedFile).Contains("\"a\": 3"));
+            Play(1);
+            Assert.Equal(SaveProblem.None, Preferences.TakeProblem());
+            Hold();
+            Preferences.SetInt("a", 4);
+        }
+        using var next = Restart();
+        Assert.Equal((4, SaveProblem.None), (Preferences.GetInt("a"), Preferences.TakeProblem()));
+
+        void Hold()
+        {
+            File.Delete(path);
+            Directory.CreateDirectory(path);
+            After(BriefHold, () => Directory.Delete(path));
+        }
+    }
+
+    static void After(TimeSpan delay, Action act) => new Thread(() =>
+    {
+        Thread.Sleep(delay);
+        act();
+    }).Start();
+
+    [Theory]
     [InlineData("file/below")]
     [InlineData("")]
     public void AnUnwritableFolderIsReportedOnceAndTheGameGoesOn(string below)
@@ -175,7 +225,7 @@ public sealed class PreferencesTests : WorldTest
         Preferences.SetInt("a", 1);
         PlayUntil(() => Preferences.TakeProblem() == SaveProblem.Unwritable);
         Play(10);
-        Assert.Equal((1, SaveProblem.None), (Preferences.GetInt("a"), Preferences.TakeProblem()));
+        Assert.Equal((1, SaveProblem.None, false), (Preferences.GetInt("a"), Preferences.TakeProblem(), Preferences.TrySave()));
     }
 
     [Fact]
