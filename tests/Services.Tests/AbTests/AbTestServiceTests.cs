@@ -103,6 +103,17 @@ public sealed class AbTestServiceTests : OnlineTest
     }
 
     [Fact]
+    public void TheLogTellsWhyAManifestHasNoEffect()
+    {
+        var server = Serve(ServerReply.Status(204), ServerReply.Status(304), ServerReply.Text("""{ "MatchesBetweenInterstitials": 9 }"""));
+        foreach (string reason in new[] { "failed: the answer was 204", "is the same", "has neither \"config\"" })
+        {
+            Start(server.Address);
+            Assert.Contains(TakeLog(), line => line.Contains(reason));
+        }
+    }
+
+    [Fact]
     public void WithoutAnAddressNothingWaitsAndTheGroupIsStillToBeDrawn()
     {
         Begin("");

@@ -54,7 +54,9 @@ static class HttpTransfer
                 using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancellation);
                 return new Answer((int)response.StatusCode, HeadersOf(response), await readBody(response.Content));
             }, cancellation);
-            if (answer.Code >= HttpResponseCode.BadRequest) RequestLog.Failed(message, $"the answer was {answer.Code}");
+            // No caller accepts another code, such as 204, or a redirect that was not followed.
+            if (answer.Code is not (HttpResponseCode.Ok or HttpResponseCode.NotModified))
+                RequestLog.Failed(message, $"the answer was {answer.Code}");
             return answer;
         }
         catch (OperationCanceledException)

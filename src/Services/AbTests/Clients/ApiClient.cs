@@ -53,6 +53,7 @@ public abstract class ApiClient(IEventLogger? eventLogger) : IApiClient
                 // Reading on throws if anything but comments follows.
             }
             var model = json.ToObject<AbTestManifestModel>(AbTestServiceUtils.CreateDefaultJsonSerializer());
+            if (model is { Config: null, Test: null }) CustomDebug.LogWarning("The A/B manifest has neither \"config\" nor \"ab_test\".");
             var manifest = model?.ToManifest();
             RemoteManifestModel = model;
             return manifest;
@@ -137,7 +138,11 @@ public abstract class ApiClient(IEventLogger? eventLogger) : IApiClient
             serviceData.SetModified();
         }
         if (code == HttpResponseCode.Ok) SaveRemoteManifest();
-        else if (code == HttpResponseCode.NotModified) LoadRemoteManifest();
+        else if (code == HttpResponseCode.NotModified)
+        {
+            CustomDebug.Log("The A/B manifest is the same as at the last start.");
+            LoadRemoteManifest();
+        }
         return local;
     }
 
