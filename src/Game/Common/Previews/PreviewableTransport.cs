@@ -14,6 +14,9 @@ public sealed class PreviewableTransport : Component, IPreviewableItem
 
     /// <summary>The local scale in the preview; zero keeps the template's.</summary>
     [Authored] public Vector3 customScale;
+
+    /// <summary>How far <see cref="rootPosition"/> turns for the preview, in degrees.</summary>
+    [Authored] public Vector3 customRotation;
     [Authored] public bool disableAllParticles, disableDefaultAnimation;
 
     public Sprite? unlockSprite => spriteForUnlock;
@@ -31,5 +34,6 @@ public sealed class PreviewableTransport : Component, IPreviewableItem
             foreach (var system in GetComponentsInChildren<Particles>(includeInactive: true)) system.SceneObject.SetActive(false);
         }
         rootPosition.Position += offset;
+        rootPosition.LocalRotation *= Euler.FromAngles(customRotation);
     }
 }

@@ -24,7 +24,8 @@ sealed class ActorContent : ContentModule
         TransportTemplates.Register("transport_02", "Kettle", (-.24f, .17f), (.24f, .17f), new(.9f, .42f, .8f), .34f, Gaits.Steaming);
         TransportTemplates.Register("transport_03", "Boots", (-.1f, .1f), (.1f, .1f), new(.3f, .2f, .3f), .12f, Gaits.OnFoot);
         TransportTemplates.Register("transport_04", "Frog", (-.28f, .17f), (.26f, .17f), new(.9f, .4f, .6f), .3f, Gaits.Hopping);
-        TransportTemplates.Register("transport_05", "Carpet", (-.3f, .12f), (.3f, .12f), new(1, .12f, .6f), .27f, Gaits.Floating);
+        TransportTemplates.Register("transport_05", "Carpet", (-.3f, .12f), (.3f, .12f), new(1, .12f, .6f), .27f, Gaits.Floating,
+            previewTurn: new(-28, 22, 0));
         TransportTemplates.Register("transport_06", "Cloud", (-.3f, .17f), (.3f, .17f), new(1, .36f, .5f), .38f, Gaits.Floating);
         TransportTemplates.Register("transport_07", "Bath", (-.3f, .15f), (.3f, .15f), new(1, .4f, .6f), .35f);
     }

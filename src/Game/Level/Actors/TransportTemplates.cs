@@ -23,8 +23,9 @@ static class TransportTemplates
     /// <param name="body">The size of the box collider that falls.</param>
     /// <param name="height">The height of that box's centre.</param>
     /// <param name="gait">One of <see cref="Gaits"/>, or null for a plain cart.</param>
+    /// <param name="previewTurn">How far the reward popup turns it, in degrees. It shows the side of most.</param>
     public static void Register(string id, string vehicle, (float X, float Radius) rear, (float X, float Radius) front, Vector3 body,
-        float height, Action<TransportController>? gait = null) =>
+        float height, Action<TransportController>? gait = null, Vector3 previewTurn = default) =>
         Assets.Register($"transports/{id}", () =>
         {
             var cart = EngineObject.Instantiate(Assets.Load<SceneObject>($"Rigs/{vehicle}")!);
@@ -64,6 +65,7 @@ static class TransportTemplates
             {
                 preview.rootPosition = cart.Transform;
                 preview.customScale = new(PreviewSize);
+                preview.customRotation = previewTurn;
                 preview.offset = new(0, (PreviewMiddle - height) * PreviewLift, 0);
             });
             return cart;
