@@ -19,7 +19,6 @@ static class FunFairScreenTemplate
     const float TakeWidth = 122, TakeHeight = 64, TakeY = 38;
     const float VideoPadding = 8, VideoSpacing = 2;
     const float HeaderShadeHeight = 380, HeaderShadeOpacity = .6f, HeaderWidth = 640, HeaderHeight = 190, HeaderY = -190;
-    const float LocationHeaderY = 130;
 
     public static void Build(BuilderScreen screen)
     {
@@ -148,7 +147,7 @@ static class FunFairScreenTemplate
     {
         var root = Kit.Filling(templates, "Trophy Panel");
         root.AddComponent<CanvasGroup>(group => group.Alpha = 0);
-        var shade = Kit.Backdrop(root, static paint => paint.Box(paint.Area.Widen(2) with { Height = HeaderShadeHeight }, 0,
+        Kit.Backdrop(root, static paint => paint.Box(paint.Area.Widen(2) with { Height = HeaderShadeHeight }, 0,
             Palette.Night.Fade(HeaderShadeOpacity), Palette.Night.Fade(0)));
         var header = Kit.Text(root, "", TextStyles.Title, HeaderWidth, HeaderHeight);
         header.Name = "Header";
@@ -159,8 +158,6 @@ static class FunFairScreenTemplate
         return root.AddComponent<NewTrophyUnlockPanel>(panel =>
         {
             panel.headerLabel = header;
-            panel.headerShade = shade.SceneObject;
-            panel.locationHeaderY = LocationHeaderY;
             panel.continueButton = button;
         });
     }

@@ -36,8 +36,6 @@ public sealed class BuilderEvents
     public event Action? CameraZoomedIn;
     public event Action? CameraZoomedOut;
     public event Action? TrophyAppeared;
-    /// <summary>The last building of a location stands. Carries the location's id.</summary>
-    public event Action<string>? LocationCompleted;
     /// <summary>Carries the plot that the finger hint points at.</summary>
     public event Action<Transform>? FreeLookTutorialRequested;
 
@@ -65,7 +63,6 @@ public sealed class BuilderEvents
     public void ZoomCameraIn() => CameraZoomedIn?.Invoke();
     public void ZoomCameraOut() => CameraZoomedOut?.Invoke();
     public void AppearTrophy() => TrophyAppeared?.Invoke();
-    public void CompleteLocation(string id) => LocationCompleted?.Invoke(id);
     public void RequestFreeLookTutorial(Transform target) => FreeLookTutorialRequested?.Invoke(target);
 
     public sealed record ItemUnlockInfo(string itemId, string variantId);

@@ -174,11 +174,6 @@ public class BuilderService : Component, IBuilderService
         sequence.AddStep(new WaitForItemUnlockSequenceStep());
         sequence.AddStep(new WaitForTimeSequenceStep(PauseAfterUnlock));
         sequence.AddStep(new MoveCameraSequenceStep(location.CameraAnchor));
-        if (location.GetItemGroupIds().All(id => id == itemId || UnlockService.GetUnlockedVariantId(id) is { Length: > 0 }))
-        {
-            sequence.AddStep(() => Events.CompleteLocation(location.LocationId));
-            sequence.AddStep(new LocationCompletePanelSequenceStep());
-        }
         return EndInFreeLook(sequence);
     }
 

@@ -162,22 +162,16 @@ public sealed class ShowTests : BuilderTest
     }
 
     [Fact]
-    public void OnlyTheLastBuildingOfALocationIsFollowedByItsCelebration()
+    public void TheLastBuildingOfAnIslandLeadsStraightToTheNextIsland()
     {
-        var completed = new List<string>();
-        Service.Events.LocationCompleted += completed.Add;
-        BuilderVisit.StoreBuildings(4);
-        Stars = 17;
+        BuilderVisit.StoreBuildings(5);
+        Stars = 16;
         ShowUnlocks();
         Buy(0);
         Continue("{hammer} BUILD");
-        Assert.Empty(completed);
         Buy(0);
-        WaitFor(() => TrophyPanel != null);
-        Assert.Equal("ISLAND COMPLETE!", TrophyPanel!.headerLabel.Text);
-        Press(TrophyPanel.continueButton);
         Continue("NEXT");
-        Assert.Equal(["fair"], completed);
+        Assert.Equal((0, true, "striped"), (Stars, Unlocks.IsLocationUnlocked("bay"), Unlocks.GetUnlockedVariantId("ship")));
     }
 
     [Theory]

@@ -140,7 +140,6 @@ public sealed class FlowKitStates
             Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
         };
         builder.Events.LocationVisualUnlockFinished += static _ => Sound.BuilderLocationUnlock.Play();
-        builder.Events.LocationCompleted += static _ => Sound.BuilderLocationUnlock.Play();
         builder.Events.OnExit += static () => HideLobby(false);
         GetState(State.ResultWin).OnEnterEvent += Metagame.BuilderWarmUp.Start;
     }

@@ -55,7 +55,7 @@ public class BuilderFreeLookTutorial : BuilderComponent
         Events.CameraMoveFinished -= BuilderEvents_OnCameraMoveFinished;
         hasAppeared = true;
         var finger = bounceTransform!;
-        finger.SceneObject.SetActive(isFreeLook);
+        finger.SceneObject.SetActive(true);
         finger.Rotation = BuilderController.Instance!.CameraRoot.Rotation;
         new Sequence().Looped().WithId(this)
             .Append(finger.ScaleTo(PressedScale, PressTime).Eased(Ease.InCubic))

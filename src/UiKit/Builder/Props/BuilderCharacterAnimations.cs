@@ -3,10 +3,7 @@ using Engine.Animation;
 
 namespace Modules.UiKit.Builder;
 
-/// <summary>
-/// A character who cheers on appearing, whenever the item of the plot above is previewed or unlocked, and when its location is
-/// complete.
-/// </summary>
+/// <summary>A character who cheers on appearing, and whenever the item of the plot above is previewed or unlocked.</summary>
 public class BuilderCharacterAnimations : BuilderComponent, ICheckedInTemplate
 {
     static readonly string[] PositiveTriggers = ["Best_00", "Best_01", "Best_02"];
@@ -38,24 +35,17 @@ public class BuilderCharacterAnimations : BuilderComponent, ICheckedInTemplate
         PlayRandomPositive();
         Events.ItemVariantPreviewed += BuilderEvents_OnItemVariantPreviewed;
         Events.ItemUnlocked += BuilderEvents_OnItemUnlocked;
-        Events.LocationCompleted += BuilderEvents_OnLocationCompleted;
     }
 
     protected override void OnDisabled()
     {
         Events.ItemVariantPreviewed -= BuilderEvents_OnItemVariantPreviewed;
         Events.ItemUnlocked -= BuilderEvents_OnItemUnlocked;
-        Events.LocationCompleted -= BuilderEvents_OnLocationCompleted;
     }
 
     void BuilderEvents_OnItemVariantPreviewed(BuilderEvents.ItemVariantPreviewInfo info) => CheerFor(info.itemId);
 
     void BuilderEvents_OnItemUnlocked(BuilderEvents.ItemUnlockInfo info) => CheerFor(info.itemId);
-
-    void BuilderEvents_OnLocationCompleted(string locationId)
-    {
-        if (GetComponentInParent<LocationController>()?.LocationId == locationId) PlayRandomPositive();
-    }
 
     void CheerFor(string itemId)
     {

@@ -4,48 +4,27 @@ using Modules.General;
 
 namespace Modules.UiKit.Builder;
 
-/// <summary>The panel that announces a new trophy, its upgrade or a complete location, over the builder screen.</summary>
+/// <summary>The panel that announces a new trophy or its upgrade, over the builder screen.</summary>
 public class NewTrophyUnlockPanel : BuilderComponent
 {
     [Authored] public string? headerLabelPrefix;
     [Authored] public string headerLabelPostfix = " TROPHY", headerLabelUpgrade = "TROPHY UPGRADE";
-    [Authored] public string headerLabelLocation = "ISLAND COMPLETE!";
     [Authored] public Label headerLabel = null!;
-
-    /// <summary>Darkens the picture behind the header's usual place.</summary>
-    [Authored] public SceneObject headerShade = null!;
-
-    /// <summary>The header's height above the bottom if it announces a location, whose landmark reaches up to its usual place.</summary>
-    [Authored] public float locationHeaderY;
     [Authored] public Button continueButton = null!;
 
     ScreenAnimations screenAnimations = null!;
 
     public event Action<NewTrophyUnlockPanel>? Continue;
 
-    /// <summary>Instantiates the panel for a trophy on the builder screen; null if that is not the active screen.</summary>
+    /// <summary>Instantiates the panel on the builder screen; null if that is not the active screen.</summary>
     public static NewTrophyUnlockPanel? Create(string trophyType)
-    {
-        var panel = Create();
-        panel?.Initialize(trophyType);
-        return panel;
-    }
-
-    /// <summary>The same for a location whose last building stands.</summary>
-    public static NewTrophyUnlockPanel? CreateForCompleteLocation()
-    {
-        var panel = Create();
-        panel?.InitializeForLocation();
-        return panel;
-    }
-
-    static NewTrophyUnlockPanel? Create()
     {
         if (Services.GetService<IUiManager>()?.ScreenManager.GetActiveScreen<BuilderScreen>() is not { } screen) return null;
         var panel = Instantiate(screen.NewTrophyUnlockPanel, screen.Transform);
         // Level with the other panel, so that its shade doesn't dim the screen's counters.
         panel.Transform.SiblingIndex = screen.unlockPanel.Transform.SiblingIndex;
         panel.SceneObject.SetActive(true);
+        panel.Initialize(trophyType);
         return panel;
     }
 
@@ -69,13 +48,6 @@ public class NewTrophyUnlockPanel : BuilderComponent
     {
         screenAnimations = GetComponent<ScreenAnimations>()!;
         continueButton.Clicked += ContinueButton_OnClick;
-    }
-
-    void InitializeForLocation()
-    {
-        headerLabel.Text = headerLabelLocation;
-        headerLabel.Rect.At(Anchors.Bottom, 0, locationHeaderY);
-        headerShade.SetActive(false);
     }
 
     void ContinueButton_OnClick() => Continue?.Invoke(this);

@@ -13,7 +13,6 @@ public class LocationController : BuilderComponent
 
     // In seconds: from child to child, of one fall, and from the start of a fall to its squash.
     const float DropInterval = .1f, DropTime = .3f, SquashDelay = .2f, SquashTime = .3f;
-    const float CompletionVfxLifetime = 3;
 
     [Authored] public string locationId = "";
     [Authored] public Transform cameraAnchor = null!;
@@ -91,14 +90,12 @@ public class LocationController : BuilderComponent
     protected override void OnEnabled()
     {
         Events.LocationVisualUnlockStarted += BuilderEvents_OnLocationVisualUnlockStarted;
-        Events.LocationCompleted += BuilderEvents_OnLocationCompleted;
         InitializeDecorObjects(decorRoot);
     }
 
     protected override void OnDisabled()
     {
         Events.LocationVisualUnlockStarted -= BuilderEvents_OnLocationVisualUnlockStarted;
-        Events.LocationCompleted -= BuilderEvents_OnLocationCompleted;
         Tweens.Kill(initialRoots);
         foreach (var (child, saved) in savedInitialChilderLocalParams)
         {
@@ -118,11 +115,5 @@ public class LocationController : BuilderComponent
         else Finish();
 
         void Finish() => Events.FinishUnlockLocationVisual(unlockedLocationId);
-    }
-
-    void BuilderEvents_OnLocationCompleted(string completedLocationId)
-    {
-        if (completedLocationId == locationId)
-            Destroy(Instantiate(BuilderController.Instance!.LocationUnlockVfx, Transform), CompletionVfxLifetime);
     }
 }
