@@ -28,7 +28,15 @@ sealed class DetailChooser
     public float Supersampling => isHeightLimited && IsLarge ? FastHeight / Screen.WindowHeight : supersampling;
 
     /// <summary>Whether vertical sync alone makes frames longer than <see cref="Slow"/>. Unknown rates are 0.</summary>
-    static bool IsDisplaySlow => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate && rate * Slow < 1;
+    static bool IsDisplaySlow
+    {
+        get
+        {
+            int monitor = Raylib.GetCurrentMonitor();
+            // The window library crashes over the rate of a monitor that has just been switched off. Its width is 0 by then.
+            return Raylib.GetMonitorWidth(monitor) > 0 && Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate && rate * Slow < 1;
+        }
+    }
 
     static bool IsLarge => Screen.WindowHeight >= LargeHeight;
 
@@ -54,7 +62,7 @@ sealed class DetailChooser
     {
         if (Detail.IsHigh)
         {
-            if (frame <= (IsDisplaySlow ? HardlyPlayable : Slow) || rounds > Rounds) return null;
+            if (rounds > Rounds || frame <= Slow || frame <= HardlyPlayable && IsDisplaySlow) return null;
             if (supersampling == 1)
             {
                 Detail.IsHigh = false;
