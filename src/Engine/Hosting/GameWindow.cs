@@ -92,7 +92,8 @@ public sealed class GameWindow : IDisposable
             // Deferred until the first frame has been shown.
             if (frame == 1) AudioDevice.Open();
             if (frame == 2 && Icon != null) WindowIcon.Show(Icon);
-            chooser?.Watch(Raylib.GetTime() - now);
+            // Only while it is played: a minimised game sleeps, and some desktops hold up a window that others cover.
+            if (Visibility.IsVisible && WindowFocus.HasFocus) chooser?.Watch(Raylib.GetTime() - now);
             pace.Wait();
         }
         // Closing is leaving, too.
