@@ -116,6 +116,23 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
+    public void InASlowFrameADragEndsWhereItWasReleased()
+    {
+        Element("List", 300, 300, 400, 400).AddComponent<Dragger>(dragger => dragger.Heard = heard);
+        Touch(200, 300);
+        Touch(300, 300);
+        heard.Clear();
+        Pointers.Report(0, new(400, 300), false);
+        Pointers.Report(0, new(250, 300), false);
+        Pointers.Report(0, new(250, 300), true);
+        Play();
+        Expect("List drag 100", "List end");
+        Assert.Equal((400, false), (Pointers.Primary.Position.X, Pointers.Primary.IsHeld));
+        Play();
+        Assert.Equal((250, true), (Pointers.Primary.Position.X, Pointers.Primary.IsHeld));
+    }
+
+    [Fact]
     public void TwoPointersPressTwoElements()
     {
         Listening("A", 100, 100);

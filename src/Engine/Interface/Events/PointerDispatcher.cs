@@ -45,10 +45,13 @@ sealed class PointerDispatcher
             if (!touches.TryGetValue(report.Id, out var touch)) touches[report.Id] = touch = new(report);
             Move(touch, report);
             if (report.IsDown && !wasHeld) Press(touch, report);
+            bool endsDrag = !report.IsDown && touch.Event.IsDragging;
             if (!report.IsDown && wasHeld) Release(touch);
             if (report.Scroll != default) Scroll(touch.Event);
             if (!report.IsDown || !wasHeld)
                 pointer.IsCaptured = (report.IsDown ? touch.HitAtPress : touch.Event.Hit) is { Graphic.SharesTouches: false };
+            // What else a slow frame brought must wait, so that whatever follows the pointer sees it where the drag ended.
+            if (endsDrag) break;
         }
     }
 
