@@ -24,12 +24,11 @@ public sealed class GameWindow : IDisposable
     volatile bool isAskedToClose;
 
     /// <summary>Opens the window. Exits the process if OpenGL is unavailable.</summary>
-    /// <exception cref="DisplayException">There is no display.</exception>
+    /// <exception cref="DisplayException">The system lacks a display or something else that a window needs.</exception>
     public GameWindow(string title, LaunchOptions options)
     {
         Display.Require();
         this.options = options;
-        LibraryLog.Listen();
         StartWarmUp();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow
             | ConfigFlags.HiddenWindow | FullDensity);
