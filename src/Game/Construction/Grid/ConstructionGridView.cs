@@ -1,19 +1,16 @@
-using Art;
 using Engine;
 using Engine.Rendering;
 
 namespace Gameplay.Construction;
 
-/// <summary>The grid that shows where the player may build: inked dots and dashes on a dark veil. Waves run through it.</summary>
+/// <summary>The grid that shows where the player may build: dots and dashes on a dark veil. Waves run through it.</summary>
 public sealed class ConstructionGridView : Component
 {
     const int DOT_SEGMENTS = 16;
-    const float LINE_WIDTH = .036f, DOT_RADIUS = LINE_WIDTH * 2.1f, LINE_SEG_LENGTH = .175f, LINE_SEG_STEP = .08f;
+    const float LINE_WIDTH = .045f, DOT_RADIUS = LINE_WIDTH * 1.75f, LINE_SEG_LENGTH = .175f, LINE_SEG_STEP = .05f;
 
     /// <summary>In the plane of the level: the camera looks down on it, and would see a grid behind it higher up.</summary>
     const float GRID_Z = 0;
-
-    const float INK_WIDTH = .018f;
 
     /// <summary>The visible radius in world units: while hidden, at the start of the first fade-in, and at its end.</summary>
     const float HiddenRange = -1, FirstRange = 1, FullRange = 100;
@@ -21,7 +18,7 @@ public sealed class ConstructionGridView : Component
     /// <summary>How fast that radius grows, in units per real second.</summary>
     const float FadeSpeed = 7;
 
-    static readonly Color LINES_COLOR = Palette.Cream.WithAlpha(.8f), DOTS_COLOR = Palette.Cream, INK_COLOR = Palette.Ink.WithAlpha(.55f);
+    static readonly Color LINES_COLOR = Color.White.WithAlpha(.5f), DOTS_COLOR = Color.White.WithAlpha(.75f);
 
     Material material = null!;
     float shownValue = HiddenRange;
@@ -79,8 +76,7 @@ public sealed class ConstructionGridView : Component
 
     static MeshBlank BuildMesh(ConstructionGrid grid, Cell low, Cell high)
     {
-        var dot = MeshBlankHelpers.CreateCircle(new(0, 0, GRID_Z), DOT_RADIUS + 1.5f * INK_WIDTH, DOT_SEGMENTS, Vector3.Zero, INK_COLOR);
-        dot.Add(MeshBlankHelpers.CreateCircle(new(0, 0, GRID_Z), DOT_RADIUS, DOT_SEGMENTS, Vector3.Zero, DOTS_COLOR), default);
+        var dot = MeshBlankHelpers.CreateCircle(new(0, 0, GRID_Z), DOT_RADIUS, DOT_SEGMENTS, Vector3.Zero, DOTS_COLOR);
         var horizontal = GetLine(grid.CellWidth, Vector3.UnitX);
         var vertical = GetLine(grid.CellHeight, Vector3.UnitY);
         var mesh = GridVeil.Around(grid.GridToWorld(low), grid.GridToWorld(high));
@@ -103,8 +99,7 @@ public sealed class ConstructionGridView : Component
         int count = (int)MathF.Round(free / (LINE_SEG_STEP + LINE_SEG_LENGTH));
         float dash = free / count - LINE_SEG_STEP;
         var size = direction * dash + (Vector3.One - direction - Vector3.UnitZ) * LINE_WIDTH;
-        var rect = MeshBlankHelpers.CreateRect(default, size + new Vector3(2, 2, 0) * INK_WIDTH, Vector3.Zero, INK_COLOR);
-        rect.Add(MeshBlankHelpers.CreateRect(default, size, Vector3.Zero, LINES_COLOR), default);
+        var rect = MeshBlankHelpers.CreateRect(default, size, Vector3.Zero, LINES_COLOR);
         var line = new MeshBlank(needNormals: true, needColors: true);
         for (int i = 0; i < count; i++)
         {

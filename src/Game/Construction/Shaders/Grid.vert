@@ -25,7 +25,7 @@ void main() {
     float lift = max(a.z, b.z);
     // Seen from far they grow bolder, so that no dash is thinner than a pixel or two.
     vec2 corner = vertexPosition.xy - vertexNormal.xy;
-    corner += clamp(corner / .018, -1., 1.) * .0028 * clamp(1. / abs(viewProjection[1][1]) - 5.5, 0., 5.);
+    corner += clamp(corner / .0225, -1., 1.) * .0028 * clamp(1. / abs(viewProjection[1][1]) - 5.5, 0., 5.);
     vec2 place2 = vertexNormal.xy + corner * (1. + lift) + (a.xy + b.xy) * .22;
     float seen = clamp(_FadingRange - distance(vertexNormal.xy, _FadingCenter.xy), 0., 1.);
     tint = vertexColor * vec4(1., 1., 1., seen * (1. + .6 * lift));
