@@ -48,11 +48,14 @@ public sealed class LevelProofTests : WorldTest
     [Theory]
     [InlineData("[-1, 5]", "[-1, 7]", "test(1): The stop at 7 is not on this ground.")]
     [InlineData("0,0 2,0", "0,-1 2147483647,0", "test(2): No cell may be farther")]
+    [InlineData("[[\"plank 1,0\"]]", "[[]]", "test(3): The hint places \"plank 1,0\", which belongs to no solution.")]
+    [InlineData("Place", "Remove", "test(3): The hint moves \"plank 1,0\", which isn't among the \"loose\" blocks.")]
     public void TheReaderRefusesWhatCannotBePlayed(string good, string bad, string error)
     {
         string text = $$"""
             { {{Gap}},
-            "stages": [{ "build": "0,0 2,0", "palette": { "plank": 2 }, "solutions": [[]], "mistake": { "blocks": [] } }] }
+            "stages": [{ "build": "0,0 2,0", "palette": { "plank": 2 }, "mistake": { "blocks": [] },
+            "hint": { "kind": "Place", "block": "plank 1,0" }, "solutions": [["plank 1,0"]] }] }
             """;
         Assert.StartsWith(error, Assert.Throws<Engine.ContentException>(() => LevelReader.Read(text.Replace(good, bad), "test")).Message);
     }

@@ -43,11 +43,27 @@ public static class LevelReader
                 Expect(BlockKind.Find(id) is { IsForDesigners: false }, line, $"Players can't have a \"{id}\".");
             Expect(stage.Hint is not { Kind: TutorialKind.Place or TutorialKind.Remove, Block: null }, line,
                 "A hint to place or to remove something needs its \"block\".");
+            if (stage.Hint?.Block is { } hinted) CheckHint(stage, hinted);
             var rules = new BuildRules(stage);
             Expect(stage.Strength != Strength.Stiff || !rules.Kinds.Any(kind => kind.IsRamp), line,
                 "A stage with ramps to lay can't be \"Stiff\": a crest would stand here that snaps through everywhere else.");
             foreach (var construction in stage.Solutions.Append(stage.Mistake.Blocks))
                 if (rules.FindViolation(construction) is { } violation) Expect(false, violation.Line, violation.Reason);
+        }
+
+        // The player does what he is shown.
+        void CheckHint(StageFile stage, PlacedBlocks hinted)
+        {
+            Expect(hinted.Blocks.Count == 1, hinted.Line, "A hint shows one block, on one cell.");
+            var block = hinted.Blocks[0];
+            if (stage.Hint!.Kind == TutorialKind.Remove)
+            {
+                Expect(Has(stage.Loose), hinted.Line, $"The hint moves \"{block}\", which isn't among the \"loose\" blocks.");
+                Expect(!stage.Solutions.All(Has), hinted.Line, $"The hint moves \"{block}\", which every solution needs where it is.");
+            }
+            else Expect(stage.Solutions.Any(Has), hinted.Line, $"The hint places \"{block}\", which belongs to no solution.");
+
+            bool Has(IEnumerable<PlacedBlocks> construction) => construction.Any(entry => entry.Blocks.Contains(block));
         }
 
         void CheckReach(CellLine cells) => Expect(cells.Cells.All(cell => cell is { X: >= -Reach and <= Reach, Y: >= -Reach and <= Reach }),
