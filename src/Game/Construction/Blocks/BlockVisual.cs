@@ -8,6 +8,9 @@ sealed class BlockVisual(ConstructionBlock block)
 {
     const float FollowingAfterDrop = .5f;
 
+    /// <summary>How far a lifted model comes towards the camera, for each unit of its lift. So it passes in front of the road.</summary>
+    const float LiftDepth = 4;
+
     Transform? root;
     List<Material>? materialInstances;
     bool? userCanMoveCached;
@@ -33,6 +36,18 @@ sealed class BlockVisual(ConstructionBlock block)
     /// <summary>From the block to its model, at rest.</summary>
     public Vector3 Offset { get; private set; }
 
+    /// <summary>How far a hint has lifted the model from its place. The block itself stays there.</summary>
+    public Vector2 Lift
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            if (field == default || value == default) SetHalo(value != default);
+            field = value;
+        }
+    }
+
     /// <summary>The block's own copies of its materials, made on first use.</summary>
     public List<Material> MaterialInstances => materialInstances ??= CopyMaterials();
 
@@ -40,6 +55,7 @@ sealed class BlockVisual(ConstructionBlock block)
     public void OnGrabbed(bool isEased)
     {
         followingCoeff = isEased ? 0 : 1;
+        Lift = default;
         SetHalo(true);
     }
 
@@ -57,7 +73,8 @@ sealed class BlockVisual(ConstructionBlock block)
     {
         followingCoeff = MathF.Min(followingCoeff + Time.Delta, 1);
         if (Root == block.Transform) return;
-        var target = ConstructionUtils.CompensateCameraTilt(block.Transform.Position) + Offset;
+        var held = block.Transform.Position + new Vector3(Lift, -LiftDepth * Lift.Length());
+        var target = ConstructionUtils.CompensateCameraTilt(held) + Offset;
         var next = Vector3.Lerp(position ?? Root.Position, target, Time.LerpFactor(followingCoeff, Time.Delta));
         position = next;
         if (Root.Position != next) Root.Position = next;

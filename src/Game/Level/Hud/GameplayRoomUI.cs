@@ -296,8 +296,8 @@ public sealed class GameplayRoomUI : RoomUI
             Controller.OnUserClick(point);
             SpeedNormal();
         };
-        backgroundButton.OnTapsCompleteEvent += point => Controller.OnUserDoubleTap(point);
-        backgroundButton.OnBeginDragEvent += point => Controller.OnUserStartDragging(point);
+        backgroundButton.OnTapsCompleteEvent += point => Controller.OnUserDoubleTap(tutorialAnimation!.FindMeantPoint(point));
+        backgroundButton.OnBeginDragEvent += point => Controller.OnUserStartDragging(tutorialAnimation!.FindMeantPoint(point));
         speedUpButton.OnHoldStart += () =>
         {
             if (CurrentState == State.Walking) SpeedUp();

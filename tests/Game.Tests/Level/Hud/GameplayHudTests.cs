@@ -3,6 +3,8 @@ using Engine;
 using Engine.Interface;
 using Engine.Rendering;
 using Gameplay;
+using Gameplay.Construction;
+using State = Gameplay.GameplayRoomState.State;
 
 namespace Game.Tests.Level.Hud;
 
@@ -56,6 +58,36 @@ public sealed class GameplayHudTests : HudTest
         Drag(Ui.blocksScroll.GetComponentInChildren<ScrollItem>()!.Transform.ScreenCenter(), new(0, 60));
         Play();
         Assert.False(Ui.tutorialHand.IsActive);
+    }
+
+    /// <summary>Also after a restart and a failed ride, which build the bridge anew.</summary>
+    [Theory]
+    [InlineData("harbour_chain_lvl_02", 0)]
+    [InlineData("canyon_chain_lvl_05", 1)]
+    public void ABlockThatTheHandLiftsCanBeGrabbedWhereItIsSeen(string level, int passed)
+    {
+        Enter(level, passed);
+        WaitForLift();
+        Tap(Ui.buttonRestart.ScreenCenter());
+        WaitForLift();
+        Tap(Ui.buttonPassTheRoadSuccess.ScreenCenter());
+        WaitFor(() => GameplayRoom.CurrentState == State.Falling);
+        WaitFor(() => GameplayRoom.CurrentState == State.Building);
+
+        var block = WaitForLift();
+        var seen = block.VisualRoot.Position;
+        var hint = Controller.CurrentTutorial!;
+        Drag(Controller.GameplayCamera.WorldToScreen(hint.OriginPoint + new Vector3(block.Lift, 0)).AsVector2(), new(12, 0));
+        Assert.True(block.InDragging);
+        Assert.InRange(Vector2.Distance(seen.AsVector2(), block.VisualRoot.Position.AsVector2()), 0, .3f);
+        Assert.False(Ui.tutorialHand.IsActive);
+
+        ConstructionBlock WaitForLift()
+        {
+            ConstructionBlock? lifted = null;
+            WaitFor(() => (lifted = Controller.Construction!.CurrentStage!.Blocks.FirstOrDefault(block => block.Lift.Y > .45f)) != null);
+            return lifted!;
+        }
     }
 
     [Fact]
