@@ -82,11 +82,9 @@ bool Run()
     else if (showcase != null) showcase.Build();
     else MainScene.Start();
     window.Run(world);
-    if (!Preferences.TrySave())
-    {
-        window.Hide();
-        TryTell(FailureNotices.UnsavedAtTheEnd);
-    }
+    // Saving may take seconds if something holds the file.
+    window.Hide();
+    if (!Preferences.TrySave()) TryTell(FailureNotices.UnsavedAtTheEnd);
     if (options.IsStrict)
     {
         // A failed task that nobody awaited is reported only when it is collected.

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>
 /// The state of the mouse and touches, in pixels from the screen's lower left corner. The mouse is pointer 0. The window and
 /// tests report input here; reports are queued and replayed in order at the start of the next frame, so that a click shorter than
-/// a frame counts.
+/// a frame counts. What follows the end of a drag waits for one frame more.
 /// </summary>
 public static class Pointers
 {

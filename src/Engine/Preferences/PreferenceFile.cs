@@ -42,7 +42,7 @@ sealed class PreferenceFile(string folder) : IDisposable
         long deadline = Environment.TickCount64 + ReadPatience;
         try
         {
-            Insist(Lock, IsHeld, deadline);
+            Insist(Lock, MayBeHeld, deadline);
         }
         catch (Exception error) when (IsHeld(error))
         {
@@ -116,7 +116,7 @@ sealed class PreferenceFile(string folder) : IDisposable
         try
         {
             Dictionary<string, PreferenceValue>? values = null;
-            Insist(() => values = ReadOrSetAside(file), IsHeld, deadline);
+            Insist(() => values = ReadOrSetAside(file), MayBeHeld, deadline);
             return values;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -163,6 +163,9 @@ sealed class PreferenceFile(string folder) : IDisposable
     }
 
     static bool IsHeld(Exception error) => error is IOException && lockViolations.Contains(error.HResult);
+
+    /// <summary>Windows reports some held files as "access denied".</summary>
+    static bool MayBeHeld(Exception error) => IsHeld(error) || OperatingSystem.IsWindows() && error is UnauthorizedAccessException;
 
     void Fail(Exception error)
     {

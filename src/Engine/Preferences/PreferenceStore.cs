@@ -87,7 +87,8 @@ sealed class PreferenceStore : IDisposable
 
     public bool TrySave()
     {
-        hasChanged |= !writing.Result;
+        // Not "|=", which would read the field before it waits, and lose what another thread sets meanwhile.
+        if (!writing.Result) hasChanged = true;
         writing = Task.FromResult(true);
         if (!hasChanged || file is not { IsReadOnly: false } || file.Write(TakeSnapshot().Span)) return true;
         hasChanged = true;

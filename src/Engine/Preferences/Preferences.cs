@@ -90,7 +90,10 @@ public static class Preferences
     /// <summary>Requests a write at the end of this frame, without blocking.</summary>
     public static void Flush() => store.Value.Flush();
 
-    /// <summary>Writes every change now. Returns false on failure; then closing the world tries once more.</summary>
+    /// <summary>
+    /// Writes every change now, unless the folder is read-only for this run. Returns false on failure; then closing the world tries
+    /// once more.
+    /// </summary>
     public static bool TrySave() => store.Value.TrySave();
 
     /// <summary>Writes the values now, over the backup too, and ignores every later change until the program ends.</summary>

@@ -45,6 +45,8 @@ sealed class BlockVisual(ConstructionBlock block)
             if (field == value) return;
             if (field == default || value == default) SetHalo(value != default);
             field = value;
+            // Only while the player builds does the model follow by itself.
+            if (value == default && !ConstructionItem.IsBuildingStage) Settle();
         }
     }
 
