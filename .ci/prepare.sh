@@ -1,8 +1,12 @@
 # What the scripts beside it share: finding the SDK, and what a window needs on Linux.
 
+has_sdk() {
+    dotnet --list-sdks 2> /dev/null | grep -qE '^[1-9][0-9]\.'
+}
+
 need_dotnet() {
-    command -v dotnet > /dev/null || PATH="$HOME/.dotnet:/usr/share/dotnet:/usr/local/share/dotnet:$PATH"
-    if ! dotnet --list-sdks 2> /dev/null | grep -qE '^[1-9][0-9]\.'; then
+    has_sdk || PATH="$HOME/.dotnet:/usr/share/dotnet:/usr/local/share/dotnet:$PATH"
+    if ! has_sdk; then
         echo "The .NET SDK 10 or newer is missing. Get it from https://dotnet.microsoft.com/download and try again." >&2
         exit 1
     fi
