@@ -49,7 +49,7 @@ public sealed class TrialRide : Component
         if (Outcome != Verdict.Riding) return;
         Steps++;
         for (int i = 0; i < stage.ConnectionNodes.Count; i++) WorstStrain = MathF.Max(WorstStrain, stage.ConnectionNodes[i].Strain);
-        bool isMoving = style.IsMovingAt(Steps * Time.PhysicsStep);
+        bool isMoving = style.IsMovingAt(Steps);
         if (isMoving) distance = stage.MoveAlong(distance, style.Speed * speedCoeff);
         var point = stage.GetPathPointInfo(distance);
         Position = point.WorldPosition;

@@ -39,17 +39,17 @@ public sealed class RideTests : StageTest
     [InlineData("transport_03", false)]                             // on foot
     [InlineData("transport_04", true)]
     [InlineData("transport_06", false)]                             // floats
-    public void EveryGaitCrossesInTheTimeOfItsStyle(string id, bool hops)
+    public void EveryGaitKeepsStepWithItsStyleInUnevenFrames(string id, bool hops)
     {
         transport = EngineObject.Instantiate(Assets.Load<TransportController>($"transports/{id}")!);
         Start("steel-plank 0,0 1,0 2,0 3,0");
-        double start = Time.Game;
-        WaitFor(State.Win);
-        double seconds = Time.Game - start;
-
         var trial = TrialRide.Begin(Stage, RideStyle.OfAllTransports.Single(style => style.Hop != null == hops));
-        Play(10);
-        Assert.Equal(trial.Steps * Time.PhysicsStep, seconds, .2);
+        for (bool isSlow = true; transport.CurrentState == State.Movement; isSlow = !isSlow)
+        {
+            World.Advance(isSlow ? .06f : .01f);
+            Assert.Equal(trial.Position.X, transport.CurrentPosition.X, .001f);
+        }
+        Assert.Equal(TrialRide.Verdict.Arrived, trial.Outcome);
     }
 
     [Fact]

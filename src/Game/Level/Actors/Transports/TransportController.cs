@@ -41,6 +41,7 @@ public sealed class TransportController : MovableObject
     ConstructionPathPointInfo pathNode;
     CheatOverridedHelperColors? colorOverride;
     MovingDustEffect? movingDustEffect;
+    TransportAnimationEvents? jumpEvents;
     TransportSoundManager? transportSoundManager;
     bool isMovementStarted, isInAir, hasReceivedForceFinishRecently;
     float interStageDistance, movementTimer;
@@ -118,7 +119,9 @@ public sealed class TransportController : MovableObject
         }
         SetTilt(0);
         hasReceivedForceFinishRecently = startPoint == StartPoint.StageFinish;
-        if (config.UsesJumpMovement) GetComponentInChildren<TransportAnimationEvents>()?.Controller = this;
+        if (!config.UsesJumpMovement) return;
+        jumpEvents = GetComponentInChildren<TransportAnimationEvents>();
+        jumpEvents?.Controller = this;
     }
 
     /// <summary>Starts the ride along the stage's path.</summary>
@@ -127,11 +130,12 @@ public sealed class TransportController : MovableObject
         Position = 0;
         currentState = State.Movement;
         pathNode = stage!.GetPathPointInfo(0);
+        jumpEvents?.Restart();
         if (characterTransportConfig.HasStartAnimation) character!.AnimationEventsListener.AddListener(BeginMovement);
         else BeginMovement();
     }
 
-    /// <summary>An animation event of jumping transports, as is <see cref="DisableMovementInternal"/>.</summary>
+    /// <summary>A jumping transport takes off; with <see cref="DisableMovementInternal"/> it has landed.</summary>
     public void EnableMovementInternal() => isInAir = true;
 
     public void DisableMovementInternal() => isInAir = false;
@@ -202,7 +206,11 @@ public sealed class TransportController : MovableObject
     protected override void OnPhysicsStep()
     {
         if (currentState == State.InterStage) Transfer();
-        else if (currentState == State.Movement && isMovementStarted && (isInAir || !config.UsesJumpMovement)) Advance();
+        else if (currentState == State.Movement)
+        {
+            jumpEvents?.Step();
+            if (isMovementStarted && (isInAir || !config.UsesJumpMovement)) Advance();
+        }
         UpdateVisual();
     }
 
