@@ -119,8 +119,7 @@ public sealed class TransportController : MovableObject
         }
         SetTilt(0);
         hasReceivedForceFinishRecently = startPoint == StartPoint.StageFinish;
-        if (!config.UsesJumpMovement) return;
-        jumpEvents = GetComponentInChildren<TransportAnimationEvents>();
+        jumpEvents = config.UsesJumpMovement ? GetComponentInChildren<TransportAnimationEvents>() : null;
         jumpEvents?.Controller = this;
     }
 
