@@ -20,7 +20,7 @@ public readonly record struct HopTimes(float Length, float TakeOff, float Landin
     /// <summary>Whether it is in the air during a physics step of the ride, counted from 1.</summary>
     public bool IsInAirAt(int step)
     {
-        // The middle of the step: its edge may be a clip's event, which rounding would put on either side.
+        // Half a step off its edge, which may be the moment of an event: rounding would put that on either side.
         float time = (step + .5f) * Time.PhysicsStep % Length;
         return time >= TakeOff && time < Landing;
     }
