@@ -419,7 +419,11 @@ public sealed class GameplayRoomTests : RoomTest
 
     void DoubleClick(Vector2 place)
     {
-        foreach (bool isDown in (bool[])[true, false, true, false]) Touch(place, isDown);
+        Touch(place, true);
+        Touch(place, false);
+        Play(.35f);                                 // unhurried
+        Touch(place, true);
+        Touch(place, false);
     }
 
     void Touch(Vector2 place, bool isDown, bool isTouch = false)

@@ -296,7 +296,12 @@ public sealed class GameplayRoomUI : RoomUI
             Controller.OnUserClick(point);
             SpeedNormal();
         };
-        backgroundButton.OnTapsCompleteEvent += point => Controller.OnUserDoubleTap(tutorialAnimation!.FindMeantPoint(point));
+        backgroundButton.OnTapsCompleteEvent += point =>
+        {
+            Controller.OnUserDoubleTap(tutorialAnimation!.FindMeantPoint(point));
+            // Where single clicks count, so does the second of two quick ones.
+            Controller.OnUserClick(Pointers.Primary.Position);
+        };
         backgroundButton.OnBeginDragEvent += point => Controller.OnUserStartDragging(tutorialAnimation!.FindMeantPoint(point));
         speedUpButton.OnHoldStart += () =>
         {

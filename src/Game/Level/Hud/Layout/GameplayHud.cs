@@ -13,6 +13,9 @@ static class GameplayHud
 {
     public const int Order = 10;
 
+    /// <summary>The seconds from press to press of a calm double click; shorter than from a click in vain to the drag after it.</summary>
+    const float DoubleClickTime = .45f;
+
     // The hand icon's pivot.
     static readonly Vector2 fingertip = new(.26f, .87f);
 
@@ -57,7 +60,7 @@ static class GameplayHud
     {
         var back = Kit.Filling(canvas, "Background");
         back.AddComponent<Surface>(surface => surface.SharesTouches = true);
-        ui.backgroundButton = back.AddComponent<TapsButton>();
+        ui.backgroundButton = back.AddComponent<TapsButton>(static button => button.timeToDetect = DoubleClickTime);
         ui.speedUpButton = back.AddComponent<HoldButton>();
         ui.tapCallback = new SceneObject("Tap", canvas) { Layer = Layers.Interface }.AddComponent<Particles>(tap =>
         {
