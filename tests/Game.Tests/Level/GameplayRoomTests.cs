@@ -295,6 +295,7 @@ public sealed class GameplayRoomTests : RoomTest
         Assert.Equal((standing, left + 1, false), (stage.Blocks.Count, palette.GetCount("plank"), Controller.IsRoadConstructed()));
 
         AddPlank(1);
+        Click(new(1.05f, .1f));                                     // in vain, and so he drags at once
         Drag(new(1.05f, .1f), new(.7f, -.3f));                      // a mouse holds it where it was grabbed
         Assert.Contains(stage.Blocks, block => block.Transform.Position == new Vector3(1, 0, 0));
         Drag(new(1.5f, .1f), new(1.5f, -3), isTouch: true);         // it floats two cells above a finger
@@ -419,9 +420,13 @@ public sealed class GameplayRoomTests : RoomTest
 
     void DoubleClick(Vector2 place)
     {
-        Touch(place, true);
-        Touch(place, false);
+        Click(place);
         Play(.35f);                                 // unhurried
+        Click(place);
+    }
+
+    void Click(Vector2 place)
+    {
         Touch(place, true);
         Touch(place, false);
     }

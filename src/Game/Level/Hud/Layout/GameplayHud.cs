@@ -13,7 +13,7 @@ static class GameplayHud
 {
     public const int Order = 10;
 
-    /// <summary>The seconds from press to press of a calm double click; shorter than from a click in vain to the drag after it.</summary>
+    /// <summary>The seconds from press to press of a calm double click.</summary>
     const float DoubleClickTime = .45f;
 
     // The hand icon's pivot.
