@@ -1,4 +1,3 @@
-using Art;
 using Art.Controls;
 using Art.Rewards;
 using Engine;
@@ -22,7 +21,6 @@ static class ThreeItemShopTemplate
         AddShadows(stage);
         screen.slotsCanvasGroup = Kit.Filling(stage, "Slots").AddComponent<CanvasGroup>();
         screen.slots = [AddSlot(-SlotPitch), AddSlot(0), AddSlot(SlotPitch)];
-        AddSale(screen);
         AddFarewell(screen, stage);
         screen.AddComponent<OffersRise>(rise => rise.offers = (RectTransform)screen.slotsCanvasGroup.Transform);
         screen.shopViewPrefab = Assets.Load<ThreeItemShopView>(View)!;
@@ -102,29 +100,6 @@ static class ThreeItemShopTemplate
         var price = Kit.Text(face, "", TextStyles.Button.In(color), Width);
         price.Rect.At(Anchors.Center, X, 0);
         return price;
-    }
-
-    /// <summary>The tag on the first slot, with its regular price struck out.</summary>
-    static void AddSale(ThreeItemShopScreenBase screen)
-    {
-        const float Width = 196, Height = 54, Radius = 16, Lip = 6, TextWidth = 84, TextX = 44, TextY = 3;
-        const float StrokeWidth = 72, StrokeHeight = 4, StrokeAngle = 14;
-        var tag = Kit.Group(screen.slots[0].Transform, "Sale").At(Anchors.Top, 0, 0);
-        Booth.Painted(tag, "Plate", static paint => Bevel.Draw(paint, paint.Area, Radius, Tone.Danger, lip: Lip), Width, Height);
-        var style = TextStyles.Count.At(FontSizes.Medium);
-        Kit.Text(tag, "SALE", style, TextWidth).Rect.At(Anchors.Center, -TextX, TextY);
-        var price = Kit.Text(tag, "", style.In(Palette.Gold), TextWidth);
-        price.Rect.At(Anchors.Center, TextX, TextY);
-        Booth.Painted(price.Transform, "Stroke", static paint => paint.Box(paint.Area, 0, Color.White), StrokeWidth, StrokeHeight)
-            .LocalAngles = new(0, 0, StrokeAngle);
-        Booth.Deactivate(tag);
-        screen.AddComponent<SaleTag>(sale =>
-        {
-            sale.slot = screen.slots[0];
-            sale.regularSlot = screen.slots[1];
-            sale.tag = tag.SceneObject;
-            sale.regularPriceLabel = price;
-        });
     }
 
     static void AddFarewell(ThreeItemShopScreenBase screen, RectTransform stage)

@@ -1,5 +1,4 @@
 using Gameplay.Character;
-using Metagame;
 using Modules.UiKit;
 
 namespace Game.Tests.Metagame.Rewards;
@@ -21,7 +20,6 @@ public sealed class ItemStoreTests : BoothTest
         var shop = Open();
         Assert.Equal(offers,
             string.Join(", ", shop.slots.Select(slot => slot.RewardInfo.reward.Id + (slot.priceButton.IsActive ? " for coins" : ""))));
-        Assert.Equal(shop.slots[0].priceButton.IsActive, shop.GetComponent<SaleTag>()!.tag.IsActive);
         for (int visit = 0; visit < 3; visit++)
         {
             Press(shop.buttonClose);
