@@ -111,15 +111,11 @@ public static class ChestRoomTemplate
     /// <summary>Shown instead of the keys when they are spent.</summary>
     static void AddOffer(UiScreenChestRoom screen, RectTransform stage)
     {
-        const float HintWidth = 480, HintY = -1030;
         var buttons = Kit.Filling(stage, "Buttons");
         screen.buttonsRoot = buttons.SceneObject;
         screen.rewardVideoAdvertisingButton = Booth.VideoOffer(buttons, "+3 {key}", "No, thanks");
         screen.noThanksGroup = screen.rewardVideoAdvertisingButton.skipButton!.AddComponent<CanvasGroup>();
-        var hint = Booth.Foreground(buttons, "Hint").Put(0, HintY);
-        Kit.Tooltip(hint, "3 more keys win the best prize!", HintWidth);
-        if (screen is CustomUiScreenChestRoom room) room.bestPrizeHint = hint.SceneObject;
-        Booth.Deactivate(buttons, hint);
+        Booth.Deactivate(buttons);
     }
 
     /// <summary>Each is wider than the one behind it.</summary>

@@ -21,11 +21,10 @@ public sealed class ChestRoomTests : BoothTest
     public void NineKeysEmptyTheRoom(int itemsLeft, int coins, params string[] items)
     {
         Leave(itemsLeft, "NineChests");
-        var room = (CustomUiScreenChestRoom)Open(keys: 3);
+        var room = Open(keys: 3);
         List<int> popupsAt = [];
         for (int opened = 1; opened <= 9; opened++)
         {
-            Assert.Equal(opened == 4 && itemsLeft > 0, room.bestPrizeHint.IsActive);
             if (Inventory.Keys.Count == 0) Press(room.rewardVideoAdvertisingButton.rewardButton);
             Press(room.Chests[opened * 4 % 9].button);
             Play(1.2f);
