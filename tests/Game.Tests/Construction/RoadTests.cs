@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Rendering;
 using Gameplay.Construction;
 
 namespace Game.Tests.Construction;
@@ -125,7 +124,6 @@ public sealed class RoadTests : StageTest
         Assert.DoesNotContain(blocks[4], Stage.Blocks);
         Assert.Empty(blocks[4].GetRigidbody()!.Joints);
         Assert.True(Stage.MaxTension <= .95f);
-        Assert.DoesNotContain(World.Scenes.FindAll<Particles>(), effect => effect.SceneObject.Name == "Cross");
 
         blocks[1].Transform.LocalAngles = new(0, 0, 60);
         Stage.CheckTension();
@@ -133,29 +131,6 @@ public sealed class RoadTests : StageTest
         Assert.DoesNotContain(blocks[1], Stage.Blocks);
         Assert.Contains(blocks[0], Stage.Blocks);
         Assert.Equal(0, Stage.Blocks.Max(block => block.GetMaxTension()));
-
-        // Only the first joint to give is marked, and not before the road has snapped.
-        var mark = Assert.Single(World.Scenes.FindAll<Particles>(), effect => effect.SceneObject.Name == "Cross");
-        Assert.Equal(new(1, 0, 0), mark.Transform.Parent!.Position);
-    }
-
-    [Fact]
-    public void ALooseStickThatTearsOffBlamesNoJoint()
-    {
-        Env.Instance.Overrides.ConnectionFractureAngle = 30;
-        var blocks = Build("plank 0,0 1,0 2,0 3,0", "post 2,0");
-        Stage.InitPhysics();
-        blocks[0].Transform.LocalAngles = new(0, 0, 18);
-        blocks[4].Transform.LocalAngles = new(0, 0, 40);
-        Stage.CheckTension();
-        Assert.DoesNotContain(blocks[4], Stage.Blocks);
-        Assert.False(Stage.PathBroken);
-
-        blocks[0].Transform.LocalAngles = default;
-        blocks[3].Transform.LocalAngles = new(0, 0, 62);
-        Stage.CheckTension();
-        var mark = Assert.Single(World.Scenes.FindAll<Particles>(), effect => effect.SceneObject.Name == "Cross");
-        Assert.Equal(new(3, 0, 0), mark.Transform.Parent!.Position);
     }
 
     /// <summary>Alone or still joined to others, off a road that stands or with one that snaps.</summary>

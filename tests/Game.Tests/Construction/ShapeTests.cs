@@ -1,12 +1,11 @@
 using Engine;
-using Engine.Rendering;
 using Gameplay.Construction;
 using static Gameplay.Construction.LevelProof;
 using static Gameplay.Construction.TrialRide;
 
 namespace Game.Tests.Construction;
 
-/// <summary>The rules that the levels teach hold for every rider, and a bridge that breaks shows why.</summary>
+/// <summary>The rules that the levels teach hold for every rider.</summary>
 public sealed class ShapeTests : GameTest
 {
     [Theory]
@@ -22,23 +21,6 @@ public sealed class ShapeTests : GameTest
     {
         foreach (float speed in (float[])[Slow, Usual, Fast])
             Assert.Equal((speed, holds), (speed, Ride(farBank, blocks, speed).Ride.Outcome == Verdict.Arrived));
-    }
-
-    [Theory]
-    [InlineData("2,0", "plank 0,0 1,0", 1, 0)]
-    [InlineData("3,1", "ramp-up 0,0; plank 2,1", 2, 1)]
-    [InlineData("2,0", "plank 0,0 1,0; post 1,-2 1,-1; bolt 1,-2", 1, -1)]
-    // A stick that swings tears off before the road folds elsewhere.
-    [InlineData("3,0", "plank 0,0 1,0 2,0; post 1,-1 1,0; bolt 1,-1", 2, 0)]
-    // The middle of a truss's top beam buckles, and its ends tear in the same moment.
-    [InlineData("4,0", "plank 0,0 1,0 2,0 3,0; brace-up 0,0 2,0; brace-down 1,1 3,1; post 1,0 3,0; rod 1,1 2,1", 2, 1)]
-    // A knee under the road gives way, and the road bends as much.
-    [InlineData("4,0", "plank 0,0 1,0 2,0 3,0; bolt 0,-1 3,-2; post 3,-2 3,-1; brace-up 0,-1; brace-down 2,0", 3, -1)]
-    public void TheCrossStandsAtTheJointThatCausedTheFall(string farBank, string blocks, int x, int y)
-    {
-        Assert.Equal(Verdict.Fallen, Ride(farBank, blocks, Usual).Ride.Outcome);
-        var cross = Assert.Single(World.Scenes.FindAll<Particles>(), static effect => effect.SceneObject.Name == "Cross");
-        Assert.Equal(new(x, y, 0), cross.Transform.Parent!.Position);
     }
 
     [Fact]

@@ -47,28 +47,6 @@ public sealed class ConstructionNode(Cell cell, Vector2 worldPosition, List<(Con
         return tensions;
     }
 
-    /// <summary>The largest angle, in degrees, by which two blocks here have turned against each other.</summary>
-    /// <param name="ignored">Blocks that don't count, besides balloons and weights.</param>
-    public float MeasureBend(HashSet<ConstructionBlock> ignored)
-    {
-        float min = float.MaxValue, max = float.MinValue;
-        foreach (var (block, _) in connectedBlocks)
-        {
-            if (block.IsAttachment || ignored.Contains(block)) continue;
-            min = MathF.Min(min, block.AngleInNode);
-            max = MathF.Max(max, block.AngleInNode);
-        }
-        return MathF.Max(0, max - min);
-    }
-
-    /// <summary>Whether a block here is bent too far, apart from the ignored ones.</summary>
-    public bool IsTearing(HashSet<ConstructionBlock> ignored)
-    {
-        foreach (var pair in connectedBlocks)
-            if (IsOvertensioned(pair) && !ignored.Contains(pair.Block)) return true;
-        return false;
-    }
-
     /// <summary>The index of a block in <see cref="ConnectedBlocks"/>, or -1.</summary>
     public int GetBlockConnectionIndex(ConstructionBlock block)
     {

@@ -10,10 +10,7 @@ static class ConstructionEffects
     const string Folder = "Construction/";
 
     public const string Placing = Folder + "Placing", Removing = Folder + "Removing", Chips = Folder + "Chips",
-        LocalChips = Folder + "LocalChips", MetalChips = Folder + "MetalChips", Snap = Folder + "Snap";
-
-    /// <summary>Real seconds for which a snapped joint is marked: through the fall, and a moment on the grid that comes back.</summary>
-    public const float SnapDuration = 4.5f;
+        LocalChips = Folder + "LocalChips", MetalChips = Folder + "MetalChips";
 
     static readonly Shader grid = Shader.Add("Grid", "Grid.frag", "Grid.vert", typeof(ConstructionEffects).Assembly);
 
@@ -28,7 +25,6 @@ static class ConstructionEffects
         Assets.Register(Chips, root => Splinters(root, 9));
         Assets.Register(LocalChips, root => Splinters(root, 7));
         Assets.Register(MetalChips, Rivets);
-        Assets.Register(Snap, SnapMark);
     }
 
     static void Grid(SceneObject root)
@@ -116,34 +112,6 @@ static class ConstructionEffects
             mesh.Matrix = MeshBuilder.Rotation(90, 0, 0);
             mesh.Paint(color).Ring(default, .2f, .045f);
         }, new Material(Materials.Toy(1.8f, .6f)));
-    }
-
-    /// <summary>A burst of splinters and a red cross where a bridge began to break. The bridge itself is gone too fast to tell.</summary>
-    static void SnapMark(SceneObject root)
-    {
-        const float size = .62f, inFront = -1.1f;
-        var cross = Add(root.Transform, "Cross", static cross =>
-        {
-            cross.Mesh = new(static mesh =>
-            {
-                foreach (float angle in (float[])[-45, 45])
-                {
-                    mesh.Matrix = MeshBuilder.Rotation(0, 0, angle);
-                    mesh.Paint(Palette.Coat).Box(1, .26f, .1f, .04f);
-                }
-            }, "Cross");
-            cross.Material = Materials.Toy(2.4f, .7f);
-            cross.IsUnscaled = true;
-            cross.Bursts = [new(0, 1)];
-            cross.Lifetime = (SnapDuration, SnapDuration);
-            cross.Size = (size, size);
-            cross.SizeOverLifetime = new(new CurveKey(0, .3f), new(.03f, 1.6f), new(.08f, 1), new(.94f, 1), new(1, 0));
-            cross.ShapeSize = default;
-            cross.Speed = (0, 0);
-        });
-        // The lens lowers what is nearer.
-        cross.Transform.LocalPosition = new(0, -new Lens().RiseAt(inFront), inFront);
-        Splinters(cross.SceneObject, 14);
     }
 
     static Particles Dust(SceneObject root, int count, Color color, float speed) => Add(root.Transform, "Dust", dust =>

@@ -1,6 +1,4 @@
-using Engine;
 using Engine.Physics;
-using static Gameplay.Construction.ConstructionBlock;
 
 namespace Gameplay.Construction;
 
@@ -14,24 +12,9 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
     /// <summary>The cap of <see cref="MaxTension"/> during a ride; 1 is reserved for a fall.</summary>
     const float MaxRideTension = .95f;
 
-    /// <summary>
-    /// How much more a support's node counts than one of the road, when they bend together: that the road folds is plain to see,
-    /// but not why.
-    /// </summary>
-    const float SupportsBlame = 1.25f;
-
-    /// <summary>A node that is bent less than this share of the fracture angle stands, whatever has torn elsewhere.</summary>
-    const float GivenShare = .5f;
-
     readonly List<ConstructionNode> nodes = [];
     readonly Dictionary<object, PersistentForce> loads = [];
     readonly HashSet<ConstructionBlock> freedBlocks = [];
-
-    /// <summary>Sticks with a loose end. They swing and tear off without any harm to the road.</summary>
-    readonly HashSet<ConstructionBlock> looseSticks = [];
-
-    /// <summary>The node that gave first in this ride, often a support's: the cause, if the road snaps later. Null until then.</summary>
-    ConstructionNode? firstGiven;
 
     public IReadOnlyList<ConstructionNode> Nodes => nodes;
 
@@ -41,7 +24,6 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
 
     public void Start()
     {
-        firstGiven = null;
         foreach (var block in blocks)
         {
             block.UpdateMass();
@@ -49,7 +31,6 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
         }
         JoinAll();
         stage.CalculateNodes();
-        FindLooseSticks();
         foreach (var block in blocks) block.EnablePhysics();
         if (stage.Controller!.IsBonusLevel) return;
         foreach (var block in FindAnchoredBlocks()) block.DampAsAnchored();
@@ -117,15 +98,11 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
     public bool BreakOverstrained(bool isPathBroken)
     {
         bool hasTorn = false;
-        firstGiven ??= FindGivenNode();
         foreach (var node in nodes)
         {
             int before = node.ConnectedBlocks.Count;
-            bool wasWhole = !isPathBroken;
             node.DisconnectOvertensionedBlocks(freedBlocks, ref isPathBroken);
-            if (node.ConnectedBlocks.Count == before) continue;
-            hasTorn = true;
-            if (wasWhole && isPathBroken) MarkSnap(firstGiven ?? node);
+            hasTorn |= node.ConnectedBlocks.Count < before;
         }
         if (hasTorn) ReleaseDebris(isPathBroken);
         foreach (var block in freedBlocks)
@@ -186,52 +163,6 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
         if (one.HasConnectionAt(other.GetConnectionsOnGrid(), out var ownCell, out var otherCell))
             one.CreateJoint(ownCell, otherCell, other);
     }
-
-    void FindLooseSticks()
-    {
-        looseSticks.Clear();
-        int count;
-        do
-        {
-            count = looseSticks.Count;
-            foreach (var block in blocks)
-                if (block.BlockType is TypeOfBlock.Connection or TypeOfBlock.StaticConnection or TypeOfBlock.Road && !block.PartOfPath
-                    && block.ConnectedNodes.Count(node => node.ConnectedBlocks.Exists(pair => IsHolding(pair.Block, block))) < 2)
-                    looseSticks.Add(block);
-        }
-        while (looseSticks.Count > count);
-
-        bool IsHolding(ConstructionBlock other, ConstructionBlock block) =>
-            !ReferenceEquals(other, block) && !other.IsAttachment && !looseSticks.Contains(other);
-    }
-
-    /// <summary>
-    /// Once anything but a loose stick tears, the node whose blocks have turned most against each other; null before. Where a bar of
-    /// two sticks buckles, that is the knee: the joints at its ends tear in the same moment, but only one of their blocks has turned.
-    /// A bolt never gives.
-    /// </summary>
-    ConstructionNode? FindGivenNode()
-    {
-        ConstructionNode? given = null;
-        float widest = 0;
-        bool hasTorn = false;
-        foreach (var node in nodes) hasTorn |= node.IsTearing(looseSticks);
-        if (!hasTorn) return null;
-        foreach (var node in nodes)
-        {
-            if (node.ConnectedBlocks.Exists(static pair => pair.Block.IsKinematic)) continue;
-            float bend = node.MeasureBend(looseSticks);
-            if (!node.ConnectedBlocks.Exists(static pair => pair.Block.PartOfPath)) bend *= SupportsBlame;
-            if (bend <= widest) continue;
-            widest = bend;
-            given = node;
-        }
-        return widest > Env.Instance.Overrides.ConnectionFractureAngle * GivenShare ? given : null;
-    }
-
-    /// <summary>Shows which joint gave first, in the cell where it was built.</summary>
-    void MarkSnap(ConstructionNode node) => ConstructionUtils.SpawnFX(Assets.Load<SceneObject>(ConstructionEffects.Snap),
-        stage.SceneObject.Layer, new(node.InitialWorldPosition, 0), scale: 1, ConstructionEffects.SnapDuration);
 
     /// <summary>Lets the ground stop the blocks that are no longer anchored, and all of them once the road has snapped.</summary>
     void ReleaseDebris(bool isPathBroken)
