@@ -56,9 +56,6 @@ public sealed class GameplayRoomUI : RoomUI
 
     [Authored] public Countdowner Countdowner = null!;
 
-    /// <summary>The sign that warns of the countdown until it begins, since a bonus level can't be restarted.</summary>
-    [Authored] public SceneObject countdownSign = null!;
-
     /// <summary>Index 0 is for fewer than three stars, 1 for three.</summary>
     [Authored] public List<Graphic> levelCompleteAnnouncers = [];
     [Authored] public CheerPlacement cheerPlacement = null!;
@@ -114,9 +111,6 @@ public sealed class GameplayRoomUI : RoomUI
     internal bool CanSpeedUp => CurrentState == State.Walking && Overrides.IsSpeedUpWalkingAvailable
         && Controller.Transport is { HasReachedFinal: false };
 
-    /// <summary>Whether the bonus level ends by the clock; the axe's ends when its blade is bare.</summary>
-    bool HasCountdown => Controller.Construction!.GetComponentInChildren<AxeCreationController>() == null;
-
     LevelAnnouncers Announcers => field ??= new(this);
 
     PalettePresenter Palette => field ??= new(this);
@@ -143,7 +137,6 @@ public sealed class GameplayRoomUI : RoomUI
     public void OnStateChanged(State oldState, State newState)
     {
         if (newState == State.Walking) return;
-        countdownSign.SetActive(newState == State.BonusLevel_FallingStaff && HasCountdown);
         if (SlideFor(newState) is { } slide) global::Countdowner.Create(Countdowner, slide);
         SpeedNormal();
     }

@@ -32,7 +32,6 @@ public sealed class AxeTests : GimmickTest
         const float bladeY = 6.3f;
         var mould = Enter<AxeCreationController>("bonus_axe_01");
         WaitFor(() => mould.CurrentState == State.DrawingOnSand);
-        Assert.False(GameplayRoom.Current!.UI!.countdownSign.IsActive);
         float offset = mould.DrawingPenRadius * mould.DrawingQuadScale + stripWidth / 2;
         foreach (float y in new[] { bladeY - offset, bladeY + offset })
         {

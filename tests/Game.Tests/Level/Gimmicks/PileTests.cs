@@ -17,11 +17,9 @@ public sealed class PileTests : GimmickTest
         var items = pile.GetComponentsInChildren<GoldenPileItem>();
         Assert.Equal(pile.amountToSpawn, items.Count);
         Assert.Equal(0, pile.ownVisualObjects.FindIndex(look => look.ActiveSelf));
-        Assert.True(GameplayRoom.Current!.UI!.countdownSign.IsActive);
 
         Room.OnUserClick(Room.GameplayCamera.WorldToScreen(new(2, 6.7f, 0)).AsVector2());
         WaitFor(State.BonusLevel_FallingStaff_Countdown2);
-        Assert.False(GameplayRoom.Current.UI.countdownSign.IsActive);
         Assert.StartsWith("DanceChest", Room.CharController!.Animator.State!.Name);
         WaitFor(State.BonusLevel_FallingStaff_Countdown1);
         int caught = items.Count(item => item.AlreadyCatched);

@@ -32,7 +32,6 @@ static class GameplayHud
         HudPalette.Add(ui, controls);
         AddStart(ui, controls);
         AddSpeed(ui, controls);
-        AddCountdownSign(ui, controls);
         AddSkip(ui, controls);
         // Under the banners, or the hand would seem to point at them.
         AddHand(ui, controls);
@@ -114,30 +113,13 @@ static class GameplayHud
     static void AddSpeed(GameplayRoomUI ui, RectTransform canvas)
     {
         const float width = 250, height = 64, y = 84, iconSize = 52, iconX = 44, textWidth = 150, textX = 24;
-        var sign = AddSign(canvas, "Speed", width, height, y);
-        Kit.Icon(sign, "skip", iconSize).Rect.At(Anchors.Left, iconX, 0);
-        Kit.Text(sign, "HOLD", TextStyles.Button.At(FontSizes.Large), textWidth).Rect.At(Anchors.Center, textX, 0);
-        ui.speedUpSign = sign.SceneObject;
-    }
-
-    static void AddCountdownSign(GameplayRoomUI ui, RectTransform canvas)
-    {
-        const float width = 600, height = 56, y = 38, iconSize = 42, iconX = 36, textWidth = 530, textX = 22;
-        var sign = AddSign(canvas, "CountdownSign", width, height, y);
-        Kit.Icon(sign, "stopwatch", iconSize).Rect.At(Anchors.Left, iconX, 0);
-        Kit.Text(sign, "The clock starts when anything hits bottom", TextStyles.Button.At(FontSizes.Small), textWidth)
-            .Rect.At(Anchors.Center, textX, 0);
-        sign.SceneObject.SetActive(false);
-        ui.countdownSign = sign.SceneObject;
-    }
-
-    /// <summary>Adds an empty sign that pops in above the bottom edge. Clicks pass through it to the level.</summary>
-    static RectTransform AddSign(RectTransform canvas, string name, float width, float height, float y)
-    {
-        var sign = Kit.Panel(canvas, Surfaces.CounterBack, width, height, name);
+        var sign = Kit.Panel(canvas, Surfaces.CounterBack, width, height, "Speed");
         sign.IsHitTestable = false;
+        sign.Rect.At(Anchors.Bottom, 0, y);
         sign.AddComponent<PopInOnEnable>();
-        return sign.Rect.At(Anchors.Bottom, 0, y);
+        Kit.Icon(sign.Transform, "skip", iconSize).Rect.At(Anchors.Left, iconX, 0);
+        Kit.Text(sign.Transform, "HOLD", TextStyles.Button.At(FontSizes.Large), textWidth).Rect.At(Anchors.Center, textX, 0);
+        ui.speedUpSign = sign.SceneObject;
     }
 
     static void AddSkip(GameplayRoomUI ui, RectTransform canvas)
