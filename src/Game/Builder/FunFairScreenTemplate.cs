@@ -35,7 +35,6 @@ static class FunFairScreenTemplate
         screen.continueButton = AddForwardButton(screen.continueButtonCanvasGroup.Transform, "Continue", "CONTINUE");
         screen.continueButton.AddComponent<ContinueCaption>(caption => caption.label = screen.continueButton.Caption());
         screen.closeButton = AddForwardButton(root, "Close", "DONE");
-        AddWaitingBuildingHint(screen);
         AddSplash(root);
     }
 
@@ -64,14 +63,6 @@ static class FunFairScreenTemplate
         button.AddComponent<TraySideButton>();
         button.AddComponent<EscapeButton>();
         return button;
-    }
-
-    static void AddWaitingBuildingHint(BuilderScreen screen)
-    {
-        const float Width = 490, Height = 62, X = 450;
-        var hint = Kit.Sign(screen.Transform, "Win a level to build more", Width, Height).SignRoot();
-        hint.At(Anchors.TopLeft, X, TopBar.Y);
-        screen.AddComponent<WaitingBuildingHint>(waiting => waiting.hint = hint.SceneObject);
     }
 
     static BuilderUnlockPanel AddUnlockPanel(Transform screen, Transform templates)

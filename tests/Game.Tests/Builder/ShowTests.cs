@@ -25,16 +25,6 @@ public sealed class ShowTests : BuilderTest
         Press(Screen.continueButton);
     }
 
-    [Theory]
-    [InlineData(5, false)]
-    [InlineData(6, true)]
-    public void FreeLookTellsOfABuildingThatWaitsForTheNextWin(int stars, bool hasHint)
-    {
-        Stars = stars;
-        OpenFreeLook();
-        Assert.Equal(hasHint, Screen.GetComponent<WaitingBuildingHint>()!.hint.IsActive);
-    }
-
     [Fact]
     public void WithNothingToShowTheFlowPassesWithoutAWorld()
     {
