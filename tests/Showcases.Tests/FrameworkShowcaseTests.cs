@@ -33,7 +33,7 @@ public sealed class FrameworkShowcaseTests : WorldTest
         Mixer.Current.HasOutput = true;
         new SoundCategoriesShowcase().Build();
         float[] frame = new float[2 * Mixer.Rate / 60];
-        foreach (string track in (string[])["lobby", "canyon", "lobby"])
+        foreach (string track in (string[])["lobby", "level", "lobby"])
         {
             PlayUntil(() =>
             {

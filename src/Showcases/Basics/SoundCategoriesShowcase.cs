@@ -61,7 +61,7 @@ public sealed class SoundCategoriesShowcase : Showcase
         Name = Playlist,
         SubItemPickMode = SoundPickSubItemMode.Sequence,
         OverlapTime = TrackSeconds,
-        subItems = [Track("lobby"), Track("canyon")],
+        subItems = [Track("lobby"), Track("level")],
     };
 
     static SoundItem[] MakeEffects() =>

@@ -21,7 +21,7 @@ public sealed class SoundsManagerTests : WorldTest
         Play(.1f);
     }
 
-    static byte[] OggFile => File.ReadAllBytes(PathUtils.GetStreamingAssetsFile("Showcases/canyon", "ogg"));
+    static byte[] OggFile => File.ReadAllBytes(PathUtils.GetStreamingAssetsFile("Showcases/level", "ogg"));
 
     [Theory]
     [InlineData(SoundPickSubItemMode.Sequence, 3, "abca")]
@@ -160,7 +160,7 @@ public sealed class SoundsManagerTests : WorldTest
     [Fact]
     public void AllWhoWaitForAStreamedFileGetItButNotWhoWasStoppedMeanwhile()
     {
-        item.subItems = [new() { clipref = new AssetLink("Assets/StreamingAssets/Showcases/canyon.ogg") }];
+        item.subItems = [new() { clipref = new AssetLink("Assets/StreamingAssets/Showcases/level.ogg") }];
         SoundObject[] sounds = [SoundsManager.Play(Item)!, SoundsManager.Play(Item)!, SoundsManager.Play(Item)!];
         int ended = 0;
         sounds[0].Callback = () => ended++;
@@ -193,7 +193,7 @@ public sealed class SoundsManagerTests : WorldTest
     public void AnOggFileKeepsItsLengthAtTheMixersRateAndDamageIsNoticed(bool isStreamed)
     {
         byte[] whole = OggFile;
-        Assert.Equal(5.217f, SoundClip.FromOgg("", whole, isStreamed).Seconds, .01f);
+        Assert.Equal(4.8f, SoundClip.FromOgg("", whole, isStreamed).Seconds, .01f);
         foreach (int place in (int[])[0, 30, 2000, whole.Length / 2, whole.Length - 10])
         {
             byte[] flipped = OggFile;

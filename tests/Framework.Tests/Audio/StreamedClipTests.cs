@@ -17,11 +17,11 @@ public sealed class StreamedClipTests : WorldTest
 
     public StreamedClipTests() => mixer = Mixer.Current;
 
-    // "canyon" is mono at half the mixer's rate, "lobby" stereo at the mixer's.
+    // "level" is mono at half the mixer's rate, "lobby" stereo at the mixer's.
     [Theory]
-    [InlineData("canyon", 1, false, 0)]
+    [InlineData("level", 1, false, 0)]
     [InlineData("lobby", 1, true, 0)]
-    [InlineData("canyon", 1.37f, true, 2.5f)]
+    [InlineData("level", 1.37f, true, 2.5f)]
     [InlineData("lobby", 8, false, 1)]
     public void ItEqualsTheDecodedClipThroughAPauseAndPastItsEnd(string name, float pitch, bool loops, float start)
     {

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Interface;
 using Gameplay.Construction;
+using Modules.Sound;
 using Showcases.Robots;
 using State = Gameplay.GameplayRoomState.State;
 
@@ -80,6 +81,32 @@ public sealed class GameplayRoomTests : RoomTest
         WaitFor(State.Walking);
         WaitFor(() => Controller.Transport!.HasReachedFinal);
         Assert.Equal(keys, Session.Keys);
+    }
+
+    [Fact]
+    public void OneTunePlaysAtATimeWhateverTheLand()
+    {
+        Assert.Equal("MetagameMusic", Tune());
+        foreach (var (level, tune) in new[]
+        {
+            ("tutorial_chain_lvl_03", "GameplayGeneralMusic"), ("harbour_chain_lvl_01", "GameplayGeneralMusic"),
+            ("canyon_chain_lvl_05", "GameplayBossMusic"), ("clouds_chain_lvl_05", "GameplayBossMusic"),
+            ("bonus_sand_02", "GameplayBonusMusic"),
+        })
+        {
+            Enter(level);
+            Assert.Equal((level, tune), (level, Tune()));
+            Controller.AbortGame();
+            WaitForLobby();
+            Assert.Equal("MetagameMusic", Tune());
+        }
+
+        string Tune()
+        {
+            Play(.1f);                                              // what was stopped ends in the next frame
+            return string.Join(", ", World.Scenes.FindAll<AudioSourceWrapper>()
+                .Where(static sound => sound.TypeOfSound == SoundType.Music).Select(static sound => sound.Source.Clip?.Name));
+        }
     }
 
     [Fact]

@@ -1,7 +1,6 @@
 using Art;
 using Engine;
 using Engine.Rendering;
-using Engine.Sound;
 using Gameplay.Character;
 
 namespace Gameplay;
@@ -12,14 +11,13 @@ sealed class LevelChainContent : ContentModule
     public override void Register()
     {
         Add("tutorial", "meadow", Palette.Horizon, Palette.Grass);
-        Add("canyon", "canyon", Palette.GoldDark, Palette.Sand, "CanyonMusic");
-        Add("clouds", "clouds", Palette.FarBlue, Palette.Cream, "CloudsMusic", ActorEffects.CloudSplash);
-        Add("harbour", "harbour", Palette.Water, Palette.FarGreen, "HarbourMusic");
+        Add("canyon", "canyon", Palette.GoldDark, Palette.Sand);
+        Add("clouds", "clouds", Palette.FarBlue, Palette.Cream, ActorEffects.CloudSplash);
+        Add("harbour", "harbour", Palette.Water, Palette.FarGreen);
 
-        static void Add(string line, string land, Color sky, Color ground, string music = "", string splash = ActorEffects.WaterSplash) =>
+        static void Add(string line, string land, Color sky, Color ground, string splash = ActorEffects.WaterSplash) =>
             Assets.Register($"chains/chain_{line}", root => root.AddComponent<LevelChainVisualConfig>(visuals =>
             {
-                visuals.music = music;
                 visuals.icon = Assets.Load<Sprite>($"icons/chain-{land}");
                 visuals.waterSplash = Assets.Load<SceneObject>(splash);
                 visuals.skyboxes = [Skybox.MaterialOf(LandTheme.Of(land).Lighting, land)];
@@ -39,14 +37,8 @@ sealed class LevelChainContent : ContentModule
             var chains = new LevelChainConfig(document, group);
             chains.CheckConfigs(out _);
             foreach (var line in chains.Lines)
-            {
-                var visuals = items.GetItem<LevelChainVisualConfig>(line.VisualConfig)?.Load<LevelChainVisualConfig>();
-                if (visuals == null) Report($"The line \"{line.ChainLineID}\" has no visual config \"{line.VisualConfig}\".");
-                else if (visuals.music != "" && SoundContent.Bank.Find(visuals.music) == null)
-                    Report($"There is no music \"{visuals.music}\".");
-            }
+                if (items.GetItem<LevelChainVisualConfig>(line.VisualConfig)?.Load<LevelChainVisualConfig>() == null)
+                    report.Add(document.Name, $"The line \"{line.ChainLineID}\" has no visual config \"{line.VisualConfig}\".");
         }
-
-        void Report(string problem) => report.Add(document.Name, problem);
     }
 }

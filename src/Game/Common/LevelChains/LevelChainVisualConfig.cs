@@ -1,15 +1,12 @@
 using Engine;
 using Engine.Rendering;
 
-/// <summary>The theme of a chain line: skies, lobby ground, splash, icon and music.</summary>
+/// <summary>The theme of a chain line: skies, lobby ground, splash and icon.</summary>
 public sealed class LevelChainVisualConfig : ContentAsset
 {
     [Authored] public List<Material> skyboxes = [], metagameSkyboxes = [], metagameLobbyBgs = [];
     [Authored] public SceneObject? waterSplash;
     [Authored] public Sprite? icon;
-
-    /// <summary>The sound key of the levels' music; empty for the general track.</summary>
-    [Authored] public string music = "";
 
     /// <summary>The effect for a fall into the water.</summary>
     public SceneObject? WaterSplash => waterSplash;

@@ -67,11 +67,8 @@ public sealed class GameplayRoom : Room
         var sound = Env.Instance.Sound;
         if (levelType == FORCED_SCENE_TYPE_PRINCESS || history == GoblinFightStory) sound.GameplayBossMusic.Play();
         else if (levelType == FORCED_SCENE_TYPE_BONUSLEVEL) sound.GameplayBonusMusic.Play();
-        else if (ChainMusic is { Length: > 0 } music) sound.Play(music);
         else sound.GameplayGeneralMusic.Play();
     }
-
-    string? ChainMusic => Context == null ? null : LevelChainVisualConfig.Load(Context.GameplayInfo.LevelChainLineConfig)?.music;
 
     /// <summary>Returns to the lobby and tells the player that the level can't be played. The save is left alone.</summary>
     public static void ExitWithError()
