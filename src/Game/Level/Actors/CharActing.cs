@@ -9,13 +9,11 @@ namespace Gameplay.Character;
 /// <summary>The hero's animations and faces in the final scenes.</summary>
 sealed class CharActing(CharController hero)
 {
-    const string PunchChestKey = "PunchChest";
-
-    static readonly int DanceChestKey = Animator.IdOf("DanceChest"), DancePrincessKey = Animator.IdOf("DancePrincess"),
-        DanceArtifactKey = Animator.IdOf("DanceArtifact"), GoblinHitKey = Animator.IdOf("GoblinHandHit"),
-        GoblinSwordHitKey = Animator.IdOf("GoblinSwordHit"), GoblinThreateningKey = Animator.IdOf("GoblinThreatening"),
-        GoblinSwordInToe = Animator.IdOf("GoblinSwordInToe"), GoblinScary = Animator.IdOf("GoblinScary"),
-        ChestSceneVariantKey = Animator.IdOf("ChestSceneVariant");
+    static readonly int PunchChestKey = Animator.IdOf("PunchChest"), DanceChestKey = Animator.IdOf("DanceChest"),
+        DancePrincessKey = Animator.IdOf("DancePrincess"), DanceArtifactKey = Animator.IdOf("DanceArtifact"),
+        GoblinHitKey = Animator.IdOf("GoblinHandHit"), GoblinSwordHitKey = Animator.IdOf("GoblinSwordHit"),
+        GoblinThreateningKey = Animator.IdOf("GoblinThreatening"), GoblinSwordInToe = Animator.IdOf("GoblinSwordInToe"),
+        GoblinScary = Animator.IdOf("GoblinScary"), ChestSceneVariantKey = Animator.IdOf("ChestSceneVariant");
 
     readonly FaceController face = hero.face;
     readonly PlayerFaces faces = hero.faces;
@@ -33,7 +31,8 @@ sealed class CharActing(CharController hero)
                 break;
             case FinalScene.ChestPunch:
                 face.SetState(faces.Threatening);
-                animator.Play(PunchChestKey);
+                // He may still have to return to idling after the last blow. That goes first, and would end a state played at once.
+                animator.SetTrigger(PunchChestKey);
                 animationEvents.AddListener(() => animationCallback?.Invoke());
                 break;
             case FinalScene.Chest:

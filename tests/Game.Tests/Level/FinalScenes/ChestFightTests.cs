@@ -14,11 +14,13 @@ public sealed class ChestFightTests : RoomTest
         LevelPlayer.Make();
         Enter("tutorial_chain_lvl_02");
         int level = Env.Instance.Inventory.Level;
+        WaitFor(() => Room.UI!.finalSceneChestOverlay.SceneObject.IsActive);
+        Play(8);
+        Assert.Equal(level, Env.Instance.Inventory.Level);             // it waits for the player
         for (int blow = 0; blow < 2; blow++)
         {
+            // He strikes again before the hero has lowered his fist.
             WaitFor(() => Room.UI!.finalSceneChestOverlay.SceneObject.IsActive);
-            Play(8);
-            Assert.Equal(level, Env.Instance.Inventory.Level);         // it waits for the player
             Room.UI!.finalSceneChestOverlay.OnPointerDown(new PointerEvent(0));
             Assert.False(Room.UI.finalSceneChestOverlay.SceneObject.IsActive);
         }
