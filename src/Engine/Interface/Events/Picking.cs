@@ -3,6 +3,9 @@ namespace Engine.Interface;
 /// <summary>Hit testing of the UI at a screen position.</summary>
 public static class Picking
 {
+    /// <summary>The distance in canvas units within which a pointer rests: a finger's two taps are that far apart.</summary>
+    const float SpotRadius = 40;
+
     /// <summary>The topmost hit-testable element at a screen position in pixels; null if no UI is there.</summary>
     public static RectTransform? Find(Vector2 position)
     {
@@ -20,6 +23,9 @@ public static class Picking
     /// <summary>Converts a screen position to a rectangle's local space; false if the ray misses its plane.</summary>
     public static bool TryGetLocal(RectTransform rect, Vector2 position, out Vector2 point) =>
         Intersect(rect, Canvas.CameraOf(rect).ScreenToRay(position), out point);
+
+    /// <summary>Whether two screen positions in pixels are so close that a player means the same by both.</summary>
+    public static bool IsSameSpot(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < SpotRadius * Canvas.PixelsPerUnit;
 
     static RectTransform? FindIn(RectTransform at, in Ray ray, bool isCanvas = false)
     {

@@ -10,16 +10,13 @@ sealed class Reflexes
     /// <summary>Seconds that a player needs at least to see what is new and to press.</summary>
     const float ReactionTime = .3f;
 
-    /// <summary>The distance in canvas units within which a pointer rests: a finger's two taps are that far apart.</summary>
-    const float RestRadius = 40;
-
     Vector2 restPosition = new(float.NaN), clickPosition;
     double restingSince, clickTime = double.NegativeInfinity;
     SceneObject? clicked;
 
     public void Move(Vector2 position)
     {
-        if (IsNear(position, restPosition)) return;
+        if (Picking.IsSameSpot(position, restPosition)) return;
         restPosition = position;
         restingSince = Time.Real;
     }
@@ -40,7 +37,7 @@ sealed class Reflexes
         hit is { Graphic.SharesTouches: false } && (IsSecondHalf(hit, position) || HasJustOpened(Canvas.Of(hit)));
 
     bool IsSecondHalf(RectTransform hit, Vector2 position) =>
-        IsRecent(clickTime) && IsNear(position, clickPosition) && !IsClicked(hit) && !IsClicked(Picking.Find(clickPosition));
+        IsRecent(clickTime) && Picking.IsSameSpot(position, clickPosition) && !IsClicked(hit) && !IsClicked(Picking.Find(clickPosition));
 
     bool IsClicked(RectTransform? hit) => EventSystem.FindReceiver<IPointerClick>(hit) == clicked;
 
@@ -52,6 +49,4 @@ sealed class Reflexes
     /// press that came meanwhile was never meant for it.
     /// </summary>
     static bool IsRecent(double time) => Time.PreviousReal - time < ReactionTime;
-
-    static bool IsNear(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < RestRadius * Canvas.PixelsPerUnit;
 }

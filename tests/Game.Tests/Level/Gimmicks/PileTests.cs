@@ -29,6 +29,25 @@ public sealed class PileTests : GimmickTest
         Assert.Empty(pile.GetComponentsInChildren<GoldenPileItem>());
     }
 
+    [Theory]
+    [InlineData(.9f, .9f, 1)]
+    [InlineData(.5f, 1.3f, 2)]
+    public void ADoubleClickTakesOneRampAndTwoQuickClicksTakeNeighbours(float first, float second, int taken)
+    {
+        Enter<GoldenPile>("bonus_gems_01");
+        int loose = CountLoose();
+        foreach (float x in (float[])[first, second])           // the ramps meet at 1,6
+        {
+            Point(x, 6.2f, isDown: true);
+            Play();
+            Point(x, 6.2f, isDown: false);
+            Play();
+        }
+        Assert.Equal(taken, loose - CountLoose());
+
+        static int CountLoose() => Room.Construction!.CurrentStage!.Blocks.Count(block => block.UserCanMove);
+    }
+
     [Fact]
     public void StonesClatterWhileTheyFallAndLieStillInSilence()
     {
