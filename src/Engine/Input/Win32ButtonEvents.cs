@@ -7,7 +7,7 @@ namespace Engine;
 sealed unsafe partial class Win32ButtonEvents : ButtonEvents
 {
     const int WindowProcedure = -4;         // GWLP_WNDPROC
-    const uint LeftDown = 0x201, LeftUp = 0x202, RightDown = 0x204, RightUp = 0x205;
+    const uint LeftDown = 0x201, LeftUp = 0x202, RightDown = 0x204, RightUp = 0x205, Wheel = 0x20A, SidewaysWheel = 0x20E;
 
     static nint next;
 
@@ -23,7 +23,9 @@ sealed unsafe partial class Win32ButtonEvents : ButtonEvents
             var position = new Vector2((short)longParameter, (short)(longParameter >> 16));
             Add(position, message is LeftDown or RightDown, message is RightDown or RightUp);
         }
-        return CallWindowProcW(next, window, message, wordParameter, longParameter);
+        nint result = CallWindowProcW(next, window, message, wordParameter, longParameter);
+        if (message is Wheel or SidewaysWheel) AddScroll(Raylib.GetMouseWheelMoveV());
+        return result;
     }
 
     [LibraryImport("user32.dll")]

@@ -37,7 +37,7 @@ sealed class WindowInput
         if (!WindowSize.IsEmpty) mouse = WindowSize.ToPixels(Raylib.GetMousePosition());
         ReportMouse(mouse, Raylib.IsMouseButtonDown(MouseButton.Left));
         if (Raylib.IsMouseButtonPressed(MouseButton.Right)) Pointers.ReportSecondaryPress();
-        Pointers.ReportScroll(0, Raylib.GetMouseWheelMoveV());
+        Pointers.ReportScroll(0, ButtonEvents.Scrolled ?? Raylib.GetMouseWheelMoveV());
         PollKeys();
     }
 

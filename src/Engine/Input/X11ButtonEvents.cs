@@ -7,7 +7,7 @@ namespace Engine;
 sealed unsafe partial class X11ButtonEvents : ButtonEvents
 {
     const int ButtonPress = 4, ButtonRelease = 5;
-    const uint LeftButton = 1, RightButton = 3;
+    const uint LeftButton = 1, RightButton = 3, WheelUp = 4, WheelDown = 5, WheelLeft = 6, WheelRight = 7;
 
     /// <summary>The size of the XEvent union, in machine words.</summary>
     const int EventWords = 24;
@@ -32,6 +32,14 @@ sealed unsafe partial class X11ButtonEvents : ButtonEvents
     {
         if (queued->Type is ButtonPress or ButtonRelease && queued->Button is LeftButton or RightButton)
             Add(new(queued->X, queued->Y), queued->Type == ButtonPress, queued->Button == RightButton);
+        if (queued->Type != ButtonPress) return 0;
+        switch (queued->Button)
+        {
+            case WheelUp: AddScroll(Vector2.UnitY); break;
+            case WheelDown: AddScroll(-Vector2.UnitY); break;
+            case WheelLeft: AddScroll(Vector2.UnitX); break;
+            case WheelRight: AddScroll(-Vector2.UnitX); break;
+        }
         return 0;
     }
 
