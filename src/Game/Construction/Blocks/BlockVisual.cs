@@ -8,9 +8,6 @@ sealed class BlockVisual(ConstructionBlock block)
 {
     const float FollowingAfterDrop = .5f;
 
-    /// <summary>How far a lifted model comes towards the camera, for each unit of its lift. So it passes in front of the road.</summary>
-    const float LiftDepth = 4;
-
     Transform? root;
     List<Material>? materialInstances;
     bool? userCanMoveCached;
@@ -36,20 +33,6 @@ sealed class BlockVisual(ConstructionBlock block)
     /// <summary>From the block to its model, at rest.</summary>
     public Vector3 Offset { get; private set; }
 
-    /// <summary>How far a hint has lifted the model from its place. The block itself stays there.</summary>
-    public Vector2 Lift
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            if (field == default || value == default) SetHalo(value != default);
-            field = value;
-            // Only while the player builds does the model follow by itself.
-            if (value == default && !ConstructionItem.IsBuildingStage) Settle();
-        }
-    }
-
     /// <summary>The block's own copies of its materials, made on first use.</summary>
     public List<Material> MaterialInstances => materialInstances ??= CopyMaterials();
 
@@ -57,7 +40,6 @@ sealed class BlockVisual(ConstructionBlock block)
     public void OnGrabbed(bool isEased)
     {
         followingCoeff = isEased ? 0 : 1;
-        Lift = default;
         SetHalo(true);
     }
 
@@ -75,8 +57,7 @@ sealed class BlockVisual(ConstructionBlock block)
     {
         followingCoeff = MathF.Min(followingCoeff + Time.Delta, 1);
         if (Root == block.Transform) return;
-        var held = block.Transform.Position + new Vector3(Lift, -LiftDepth * Lift.Length());
-        var target = ConstructionUtils.CompensateCameraTilt(held) + Offset;
+        var target = ConstructionUtils.CompensateCameraTilt(block.Transform.Position) + Offset;
         var next = Vector3.Lerp(position ?? Root.Position, target, Time.LerpFactor(followingCoeff, Time.Delta));
         position = next;
         if (Root.Position != next) Root.Position = next;

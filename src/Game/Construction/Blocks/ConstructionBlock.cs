@@ -128,9 +128,6 @@ public class ConstructionBlock : ConstructionItem, ITriggerListener
     /// <summary>The block's model, which eases after the block while the player builds.</summary>
     public Transform VisualRoot => visual.Root;
 
-    /// <inheritdoc cref="BlockVisual.Lift"/>
-    public Vector2 Lift { get => visual.Lift; set => visual.Lift = value; }
-
     /// <summary>The tension at each connection point, from 0 to 1.</summary>
     public float[] ConnectionPointTensions => tension.Values;
 

@@ -14,9 +14,6 @@ static class HintTemplate
     /// <summary>An empty spot to press on: its offset from the view's centre, in fractions of the view's height.</summary>
     static readonly Vector2 emptySpot = new(0, -.27f);
 
-    /// <summary>How far the hand lifts a block: less than half a cell, so that whoever copies just that has it back at its place.</summary>
-    static readonly Vector2 lift = new(-.28f, .48f);
-
     /// <summary>The hand reaches down and to the right, so it takes a weight at that edge and leaves it in sight.</summary>
     static readonly Vector2 weightEdge = new(.16f, -.98f);
 
@@ -26,11 +23,6 @@ static class HintTemplate
         new(new(0, 0), new(.25f, 1.05f), new(.45f, 1), new(.65f, .86f), new(2.3f, .86f), new(2.5f, 1), new(3, 1), new(3.2f, 0));
     static readonly Curve hold = new(new(0, 1.1f), new(.35f, .86f), new(3, .86f), new(3.3f, 1.1f));
     static readonly Curve twoTaps = new(new(0, 1), new(.3f, 1), new(.4f, .8f), new(.55f, 1), new(.65f, .8f), new(.8f, 1), new(2, 1));
-
-    // The same for a block that is lifted, swayed a little and put back.
-    static readonly Curve thereAndBack = new(new(0, 0), new(.7f, 0), new(1.3f, 1), new(1.8f, .7f), new(2.3f, 1), new(3, 0), new(4.2f, 0));
-    static readonly Curve longGrasp =
-        new(new(0, 0), new(.25f, 1.05f), new(.45f, 1), new(.65f, .86f), new(3.1f, .86f), new(3.3f, 1), new(3.7f, 1), new(3.9f, 0));
 
     // The carried block appears once the hand has closed, and vanishes with it.
     static readonly Curve carried = new(new(.6f, 0), new(.8f, 1), new(3, 1), new(3.2f, 0));
@@ -43,7 +35,8 @@ static class HintTemplate
             var root = RectTransform.Make(kind.Id);
             float size = (kind.Cells[^1].X > 1 ? LongIconCells : IconCells) * UnitsPerCell;
             var icon = Kit.Picture(root, "Icon", size, size);
-            icon.Icon = $"block-{kind.Id}";
+            // On its card, a brace has its cell drawn behind it.
+            icon.Icon = kind.Cells[^1] is { X: 1, Y: 1 or -1 } ? $"block-{kind.Id}-carried" : $"block-{kind.Id}";
             icon.Rect.AnchoredPosition = (kind.Grip - GripOf(kind)) * UnitsPerCell;
             return root.SceneObject;
         });
@@ -52,37 +45,27 @@ static class HintTemplate
     public static ConstructionTutorial Make(Transform stage, StageFile file)
     {
         var hint = file.Hint!;
+        var block = hint.Block?.Blocks[0] ?? default;
         var camera = file.Camera;
         return hint.Kind switch
         {
-            TutorialKind.Place => Drag(hint.Block!.Blocks[0]),
-            TutorialKind.Remove when hint.PutsBack => Lift(GripOf(hint.Block!.Blocks[0])),
-            TutorialKind.Remove => Still(At(GripOf(hint.Block!.Blocks[0])), twoTaps),
+            TutorialKind.Place => Drag(At(InView(emptySpot)), block, block.Kind.Id),
+            TutorialKind.Remove when hint.To is { } to => Drag(At(GripOf(block)), block with { At = to.Cells[0] }),
+            TutorialKind.Remove => Still(At(GripOf(block)), twoTaps),
             _ => Still(At(InView(emptySpot)), hold),
         };
 
-        ConstructionTutorial Drag(PlacedBlock target) => new()
+        ConstructionTutorial Drag(Transform origin, PlacedBlock target, string? card = null) => new()
         {
             Kind = hint.Kind,
-            Origin = At(InView(emptySpot)),
-            OriginCard = target.Kind.Id,
+            Origin = origin,
+            OriginCard = card,
             Target = At(GripOf(target)),
             PositionCurve = progress,
             ScalingCurve = grasp,
             DraggedObject = Assets.Load<SceneObject>(PathOf(target.Kind)),
             ObjectPositionCurve = progress,
             ObjectScalingCurve = carried,
-        };
-
-        ConstructionTutorial Lift(Vector2 grip) => new()
-        {
-            Kind = hint.Kind,
-            Origin = At(grip),
-            Target = At(grip + lift),
-            PositionCurve = thereAndBack,
-            ScalingCurve = longGrasp,
-            LiftsBlock = true,
-            ObjectPositionCurve = thereAndBack,
         };
 
         ConstructionTutorial Still(Transform place, Curve scaling) => new()

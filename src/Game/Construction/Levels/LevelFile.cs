@@ -77,8 +77,8 @@ public sealed class HintFile
     /// <summary>The block to take out of the palette and where it goes, or the one to remove.</summary>
     public PlacedBlocks? Block;
 
-    /// <summary>The hand lifts the block and puts it back, to show that it can be moved. Otherwise it double-clicks it away.</summary>
-    public bool PutsBack;
+    /// <summary>The cell that the block to remove is dragged to. Null: it is double-clicked away.</summary>
+    public CellLine? To;
 }
 
 public sealed class CameraFile

@@ -54,16 +54,21 @@ public static class LevelReader
         // The player does what he is shown.
         void CheckHint(StageFile stage, PlacedBlocks hinted)
         {
-            Expect(hinted.Blocks.Count == 1, hinted.Line, "A hint shows one block, on one cell.");
+            var to = stage.Hint!.To;
+            Expect(hinted.Blocks.Count == 1 && to is null or { Cells.Count: 1 }, hinted.Line, "A hint shows one block, on one cell.");
             var block = hinted.Blocks[0];
-            if (stage.Hint!.Kind == TutorialKind.Remove)
+            if (stage.Hint.Kind == TutorialKind.Remove)
             {
-                Expect(Has(stage.Loose), hinted.Line, $"The hint moves \"{block}\", which isn't among the \"loose\" blocks.");
-                Expect(!stage.Solutions.All(Has), hinted.Line, $"The hint moves \"{block}\", which every solution needs where it is.");
+                Expect(Has(stage.Loose, block), hinted.Line, $"The hint moves \"{block}\", which isn't among the \"loose\" blocks.");
+                Expect(stage.Solutions.Any(Follows), hinted.Line, $"The hint moves \"{block}\", and no solution follows from that.");
             }
-            else Expect(stage.Solutions.Any(Has), hinted.Line, $"The hint places \"{block}\", which belongs to no solution.");
+            else Expect(stage.Solutions.Any(one => Has(one, block)), hinted.Line,
+                $"The hint places \"{block}\", which belongs to no solution.");
 
-            bool Has(IEnumerable<PlacedBlocks> construction) => construction.Any(entry => entry.Blocks.Contains(block));
+            bool Follows(List<PlacedBlocks> solution) =>
+                !Has(solution, block) && (to == null || Has(solution, block with { At = to.Cells[0] }));
+
+            static bool Has(List<PlacedBlocks> construction, PlacedBlock block) => construction.Exists(entry => entry.Blocks.Contains(block));
         }
 
         void CheckReach(CellLine cells) => Expect(cells.Cells.All(cell => cell is { X: >= -Reach and <= Reach, Y: >= -Reach and <= Reach }),

@@ -21,11 +21,8 @@ public sealed class ConstructionTutorial
     /// <summary>The hand's progress from origin to target, and its scale, over seconds. It loops after the last key.</summary>
     public Curve PositionCurve = Curve.Smooth, ScalingCurve = Curve.Line(0, 1, 1, 1);
 
-    /// <summary>The template of the image that the hand carries; null for none.</summary>
+    /// <summary>The template of the image that the hand carries; null for an empty hand.</summary>
     public SceneObject? DraggedObject;
-
-    /// <summary>Whether the hand carries the block that stands at the origin, in place of an image.</summary>
-    public bool LiftsBlock;
     public Curve ObjectPositionCurve = Curve.Smooth, ObjectScalingCurve = Curve.Line(0, 1, 1, 1);
 
     /// <summary>The player has done what the hint asks for.</summary>

@@ -291,12 +291,12 @@ public sealed class GameplayRoomUI : RoomUI
         };
         backgroundButton.OnTapsCompleteEvent += point =>
         {
-            Controller.OnUserDoubleTap(tutorialAnimation!.FindMeantPoint(point));
+            Controller.OnUserDoubleTap(point);
             // Where single clicks count, so does the second of two quick ones. On one spot it only completes a double click.
             var second = Pointers.Primary.Position;
             if (!Picking.IsSameSpot(point, second)) Controller.OnUserClick(second);
         };
-        backgroundButton.OnBeginDragEvent += point => Controller.OnUserStartDragging(tutorialAnimation!.FindMeantPoint(point));
+        backgroundButton.OnBeginDragEvent += point => Controller.OnUserStartDragging(point);
         speedUpButton.OnHoldStart += () =>
         {
             if (CurrentState == State.Walking) SpeedUp();

@@ -4,7 +4,6 @@ using Engine.Interface;
 using Engine.Rendering;
 using Gameplay;
 using Gameplay.Construction;
-using State = Gameplay.GameplayRoomState.State;
 
 namespace Game.Tests.Level.Hud;
 
@@ -60,34 +59,24 @@ public sealed class GameplayHudTests : HudTest
         Assert.False(Ui.tutorialHand.IsActive);
     }
 
-    /// <summary>Also after a restart and a failed ride, which build the bridge anew.</summary>
     [Theory]
     [InlineData("harbour_chain_lvl_02", 0)]
     [InlineData("canyon_chain_lvl_05", 1)]
-    public void ABlockThatTheHandLiftsCanBeGrabbedWhereItIsSeen(string level, int passed)
+    public void WhoCopiesTheHandMovesTheBlockThatItMoves(string level, int passed)
     {
         Enter(level, passed);
-        WaitForLift();
-        Tap(Ui.buttonRestart.ScreenCenter());
-        WaitForLift();
-        Tap(Ui.buttonPassTheRoadSuccess.ScreenCenter());
-        WaitFor(() => GameplayRoom.CurrentState == State.Falling);
-        WaitFor(() => GameplayRoom.CurrentState == State.Building);
-
-        var block = WaitForLift();
-        var seen = block.VisualRoot.Position;
+        Assert.True(Ui.tutorialHand.IsActive);
+        var camera = Controller.GameplayCamera;
         var hint = Controller.CurrentTutorial!;
-        Drag(Controller.GameplayCamera.WorldToScreen(hint.OriginPoint + new Vector3(block.Lift, 0)).AsVector2(), new(12, 0));
-        Assert.True(block.InDragging);
-        Assert.InRange(Vector2.Distance(seen.AsVector2(), block.VisualRoot.Position.AsVector2()), 0, .3f);
+        Vector2 from = camera.WorldToScreen(hint.OriginPoint).AsVector2(), to = camera.WorldToScreen(hint.TargetPoint).AsVector2();
+        Drag(from, to - from);
+        Touch(to, isDown: false);
         Assert.False(Ui.tutorialHand.IsActive);
 
-        ConstructionBlock WaitForLift()
-        {
-            ConstructionBlock? lifted = null;
-            WaitFor(() => (lifted = Controller.Construction!.CurrentStage!.Blocks.FirstOrDefault(block => block.Lift.Y > .45f)) != null);
-            return lifted!;
-        }
+        var shown = Assets.Load<LevelFile>($"levels/{level}")!.Stages[passed].Hint!;
+        var cell = shown.To!.Cells[0];
+        Assert.Contains(Controller.Construction!.CurrentStage!.Blocks, block =>
+            block.ID == shown.Block!.Blocks[0].Kind.Id && block.UserCanMove && block.Transform.Position == new Vector3(cell.X, cell.Y, 0));
     }
 
     [Fact]

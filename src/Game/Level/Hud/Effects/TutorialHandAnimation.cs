@@ -19,7 +19,6 @@ sealed class TutorialHandAnimation
 
     ConstructionTutorial? shownTutorial;
     SceneObject? tutorialObject;
-    ConstructionBlock? lifted;
     float tutorialTimer;
     int lastTutorialStage = -1;
 
@@ -31,20 +30,6 @@ sealed class TutorialHandAnimation
 
     /// <summary>Shows, moves or hides the hand. An exception is logged, and the frame goes on.</summary>
     public void Update() => tracer.Init(ui.SceneObject, step);
-
-    /// <summary>
-    /// The screen point that a press is meant for. A block that the hand has lifted is pressed where it is seen, but still stands at
-    /// its place.
-    /// </summary>
-    public Vector2 FindMeantPoint(Vector2 pressed)
-    {
-        if (lifted == null || BlockAt(pressed) is { } other && other != lifted) return pressed;
-        var camera = ui.Controller.GameplayCamera;
-        var place = lifted.Transform.Position;
-        var lift = camera.WorldToScreen(place + new Vector3(lifted.Lift, 0)) - camera.WorldToScreen(place);
-        var meant = pressed - lift.AsVector2();
-        return BlockAt(meant) == lifted ? meant : pressed;
-    }
 
     void Step(TryCatcher.TryCatcherFollower follower)
     {
@@ -87,8 +72,7 @@ sealed class TutorialHandAnimation
 
     void Animate(ConstructionTutorial tutorial)
     {
-        // A block that the player is about to drag waits for him.
-        if (lifted == null || !Pointers.Primary.IsHeld) tutorialTimer += Time.Delta;
+        tutorialTimer += Time.Delta;
         float t = tutorial.PositionCurve.LastTime is > 0 and var duration ? tutorialTimer % duration : 0;
         // Projected in every frame, because the window may be resized.
         Vector2 origin = ui.WorldToCanvas(tutorial.OriginPoint), target = ui.WorldToCanvas(tutorial.TargetPoint);
@@ -101,29 +85,19 @@ sealed class TutorialHandAnimation
         }
         ui.tutorialHandTransform.LocalPosition = new(Vector2.Lerp(origin, target, tutorial.PositionCurve.Evaluate(t)), 0);
         ui.tutorialHandTransform.LocalScale = new(tutorial.ScalingCurve.Evaluate(t));
-        // Found anew after a restart, which builds the bridge again.
-        if (tutorial.LiftsBlock && lifted == null)
-            lifted = BlockAt(ui.Controller.GameplayCamera.WorldToScreen(tutorial.OriginPoint).AsVector2());
-        float carried = tutorial.ObjectPositionCurve.Evaluate(t);
-        if (lifted != null) lifted.Lift = (tutorial.TargetPoint - tutorial.OriginPoint).AsVector2() * carried;
         if (tutorialObject == null) return;
-        tutorialObject.Transform.LocalPosition = new(Vector2.Lerp(origin, target, carried), 0);
+        tutorialObject.Transform.LocalPosition = new(Vector2.Lerp(origin, target, tutorial.ObjectPositionCurve.Evaluate(t)), 0);
         float scale = (ui.WorldToCanvas(tutorial.TargetPoint + Vector3.UnitX).X - target.X) / UnitsPerCell;
         tutorialObject.Transform.LocalScale = new(tutorial.ObjectScalingCurve.Evaluate(t) * scale);
     }
-
-    ConstructionBlock? BlockAt(Vector2 screenPoint) =>
-        ui.Controller.CurrentStage.Raycast(ui.Controller.GameplayCamera.ScreenToRay(screenPoint));
 
     void Hide()
     {
         ui.tutorialHoldText.PlayVisibleAnimation(0);
         ui.tutorialHand.SetActive(false);
         if (tutorialObject != null) EngineObject.Destroy(tutorialObject);
-        if (lifted != null) lifted.Lift = default;
         shownTutorial = null;
         tutorialObject = null;
-        lifted = null;
         tutorialTimer = 0;
     }
 }
