@@ -32,15 +32,21 @@ public sealed class PortraitSources : SettingsAsset
     public bool IsCurrent(string subject) => models.TryGetValue(Path.GetFileName(subject), out double[]? baked)
         && baked.Zip(FingerprintOf(subject)).All(static sums => Math.Abs(sums.First - sums.Second) < Tolerance);
 
-    /// <summary>The number of vertices, the sums of their x, y and z, and the sum of their colours.</summary>
+    /// <summary>
+    /// The number of all triangles' corners, the sums of their x, y and z, and the sum of their colours. Vertices won't do: which of
+    /// them are equal enough to be welded depends on the processor and its maths library.
+    /// </summary>
     static double[] FingerprintOf(string subject)
     {
         double[] sums = new double[5];
         foreach (var part in Assets.Load<SceneObject>(subject)!.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
             var matrix = part.Transform.World;
-            foreach (var vertex in part.Mesh!.Vertices)
+            var vertices = part.Mesh!.Vertices;
+            var indices = part.Mesh.Indices;
+            for (int i = 0; i < part.Mesh.Triangles * 3; i++)
             {
+                var vertex = vertices[indices.IsEmpty ? i : indices[i]];
                 var position = Vector3.Transform(vertex.Position, matrix);
                 sums[0]++;
                 sums[1] += position.X;
