@@ -3,28 +3,26 @@ using Raylib_cs;
 
 namespace Engine.Rendering;
 
-/// <summary>A GPU framebuffer with a colour attachment, a depth attachment, or both.</summary>
+/// <summary>A GPU framebuffer with a texture for colour and, if asked for, one for depth.</summary>
 sealed partial class Framebuffer : IDisposable
 {
     const int DepthBit = 0x100, ColorBit = 0x4000;
 
-    public Framebuffer(int width, int height, bool hasColor = true, bool hasDepth = true, uint color = 0)
+    public Framebuffer(int width, int height, bool hasColor = true, bool hasDepth = true)
     {
         Width = width;
         Height = height;
         Id = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(Id);
-        if (hasColor)
-        {
-            OwnsColor = color == 0;
-            Color = OwnsColor ? NewColor(width, height) : color;
-            Rlgl.FramebufferAttach(Id, Color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        }
+        // Without a colour attachment OpenGL 3.3 calls it incomplete, and strict drivers draw nothing to it. One byte a pixel will do.
+        Color = NewColor(width, height, hasColor ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedGrayscale);
+        Rlgl.FramebufferAttach(Id, Color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         if (hasDepth)
         {
             Depth = Rlgl.LoadTextureDepth(width, height, false);
             Rlgl.FramebufferAttach(Id, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         }
+        if (!Rlgl.FramebufferComplete(Id)) Log.Error($"The graphics driver refuses a framebuffer of {width} x {height} pixels.");
         Rlgl.DisableFramebuffer();
     }
 
@@ -35,8 +33,6 @@ sealed partial class Framebuffer : IDisposable
     public uint Id { get; }
     public uint Color { get; }
     public uint Depth { get; }
-
-    bool OwnsColor { get; }
 
     /// <summary>The window's own framebuffer. There is nothing to dispose.</summary>
     public static Framebuffer OfWindow(int width, int height) => new() { Width = width, Height = height };
@@ -79,13 +75,13 @@ sealed partial class Framebuffer : IDisposable
     public void Dispose()
     {
         if (Depth != 0) Rlgl.UnloadTexture(Depth);
-        if (OwnsColor) Rlgl.UnloadTexture(Color);
+        Rlgl.UnloadTexture(Color);
         Rlgl.UnloadFramebuffer(Id);
     }
 
-    static unsafe uint NewColor(int width, int height)
+    static unsafe uint NewColor(int width, int height, PixelFormat format)
     {
-        uint id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        uint id = Rlgl.LoadTexture(null, width, height, format, 1);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
