@@ -37,15 +37,19 @@ static unsafe partial class Display
     }
 
     /// <summary>
-    /// The library goes on without a context and crashes, and no exception can pass through it, so the process ends from
+    /// The library goes on without a window and crashes, and no exception can pass through it, so the process ends from
     /// within its log callback.
     /// </summary>
-    public static void ExitForLackOfGraphics()
+    public static void ExitWithoutWindow(bool hasMonitor)
     {
         const int cannotRun = 2;
-        const string text = "The game needs graphics with OpenGL 3.3 or newer. Please install or update the graphics driver.";
+        string text = hasMonitor ? "The game needs graphics with OpenGL 3.3 or newer. Please install or update the graphics driver."
+            : "The game needs a monitor that is switched on. Please switch one on, and start the game again.";
         Log.Error(text);
-        if (!LaunchOptions.Current.IsUnattended) NativeMessage.TryShow(text);
+        bool isUnattended = LaunchOptions.Current.IsUnattended;
+        // Releases the save folder: the message may stay open unseen, while the player starts the game again.
+        World.Current.Dispose();
+        if (!isUnattended) NativeMessage.TryShow(text);
         Environment.Exit(cannotRun);
     }
 

@@ -23,7 +23,7 @@ public sealed class GameWindow : IDisposable
     DetailChooser? chooser;
     volatile bool isAskedToClose;
 
-    /// <summary>Opens the window. Exits the process if OpenGL is unavailable.</summary>
+    /// <summary>Opens the window. Exits the process if OpenGL is unavailable or no monitor is switched on.</summary>
     /// <exception cref="DisplayException">The system lacks a display or something else that a window needs.</exception>
     public GameWindow(string title, LaunchOptions options)
     {
@@ -33,7 +33,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow
             | ConfigFlags.HiddenWindow | FullDensity);
         var (width, height) = options.Size ?? (540, 960);
-        LibraryLog.WindowFailed = Display.ExitForLackOfGraphics;
+        LibraryLog.WindowFailed = Display.ExitWithoutWindow;
         Raylib.InitWindow(width, height, title);
         LibraryLog.WindowFailed = null;
         input = new();

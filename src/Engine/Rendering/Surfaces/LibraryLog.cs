@@ -12,14 +12,17 @@ static unsafe class LibraryLog
     /// <summary>GLFW's errors API_UNAVAILABLE, VERSION_UNAVAILABLE and FORMAT_UNAVAILABLE, and its failures in general.</summary>
     static readonly string[] noContext = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Failed to initialize"];
 
+    /// <summary>What it says where no monitor is switched on, as on many a computer that is used from afar.</summary>
+    const string NoMonitor = "GLFW: Failed to determine Monitor";
+
     /// <summary>Of one thread, as the sound device's may report something meanwhile.</summary>
     [ThreadStatic] static List<string>? captured;
 
     /// <summary>Whether OpenGL runs on a software rasterizer instead of a GPU.</summary>
     public static bool DrawsInSoftware { get; private set; }
 
-    /// <summary>A callback, set while the window opens, for the library's failure to create an OpenGL context.</summary>
-    public static Action? WindowFailed { get; set; }
+    /// <summary>A callback, set while the window opens, for the library's failure to do so. It is told whether there is a monitor.</summary>
+    public static Action<bool>? WindowFailed { get; set; }
 
     /// <summary>Forwards the library's warnings and errors to our log. Call it before the window opens.</summary>
     public static void Listen() => Raylib.SetTraceLogCallback(&OnMessage);
@@ -43,6 +46,7 @@ static unsafe class LibraryLog
         if (captured != null) captured.Add(message);
         else if (level == (int)TraceLogLevel.Warning) Log.Warning(message);
         else Log.Error(message);
-        if (noContext.Any(message.Contains)) WindowFailed?.Invoke();
+        bool hasMonitor = !message.Contains(NoMonitor);
+        if (!hasMonitor || noContext.Any(message.Contains)) WindowFailed?.Invoke(hasMonitor);
     }
 }
