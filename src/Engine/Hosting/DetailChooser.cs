@@ -1,5 +1,4 @@
 using Engine.Rendering;
-using Raylib_cs;
 
 namespace Engine.Hosting;
 
@@ -7,36 +6,32 @@ namespace Engine.Hosting;
 /// Automatic quality selection: lowers supersampling and then detail while frames are too slow during the first seconds in a window
 /// of a new size. If the game can still hardly be played, a large window shows its world with fewer pixels.
 /// </summary>
-sealed class DetailChooser
+/// <param name="refreshRate">Returns the refresh rate of the window's monitor in hertz, or 0.</param>
+public sealed class DetailChooser(Func<int> refreshRate)
 {
-    const int Frames = 60, WarmUp = 20, Rounds = 5;
+    const int Frames = 60, WarmUp = 20, Rounds = 6;
 
-    /// <summary>In seconds. The first is for displays of 60 Hz and more; some have only 30 Hz in their full resolution.</summary>
+    /// <summary>Frame times in seconds.</summary>
     const double Slow = 1 / 48.0, HardlyPlayable = 1 / 25.0;
+
+    /// <summary>In hertz. Some displays have only 24 in their full resolution; drivers that don't know the rate say 0 or 1.</summary>
+    const int LowestRate = 20;
+
+    /// <summary>For how many refreshes of the display a frame may last. The rate is rounded, and frames are a little uneven.</summary>
+    const double RefreshesPerFrame = 1.25;
 
     /// <summary>The height in pixels of a world that is drawn fast everywhere, and that of a window where enlarging it saves much.</summary>
     const float FastHeight = 960, LargeHeight = 1200;
 
     readonly double[] times = new double[Frames];
 
-    int seen = -WarmUp, rounds;
+    int seen = -WarmUp, rounds, slowRounds;
     (int, int) windowSize;
     float supersampling = Detail.IsHigh ? 2 : 1;
     bool isHeightLimited;
 
     /// <summary>The supersampling factor on each axis; below 1 for a world with fewer pixels than the window.</summary>
     public float Supersampling => isHeightLimited && IsLarge ? FastHeight / Screen.WindowHeight : supersampling;
-
-    /// <summary>Whether vertical sync alone makes frames longer than <see cref="Slow"/>. Unknown rates are 0.</summary>
-    static bool IsDisplaySlow
-    {
-        get
-        {
-            int monitor = Raylib.GetCurrentMonitor();
-            // The window library crashes over the rate of a monitor that has just been switched off. Its width is 0 by then.
-            return Raylib.GetMonitorWidth(monitor) > 0 && Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate && rate * Slow < 1;
-        }
-    }
 
     static bool IsLarge => Screen.WindowHeight >= LargeHeight;
 
@@ -48,6 +43,7 @@ sealed class DetailChooser
             windowSize = (Screen.WindowWidth, Screen.WindowHeight);
             seen = -WarmUp;
             rounds = 0;
+            slowRounds = 0;
         }
         if (seen >= 0) times[seen] = seconds;
         if (++seen < Frames) return;
@@ -62,7 +58,10 @@ sealed class DetailChooser
     {
         if (Detail.IsHigh)
         {
-            if (rounds > Rounds || frame <= Slow || frame <= HardlyPlayable && IsDisplaySlow) return null;
+            if (rounds > Rounds) return null;
+            slowRounds = Exceeds(frame, Slow) ? slowRounds + 1 : 0;
+            // A single one may be the fault of another program, such as a virus scanner.
+            if (slowRounds == 0 || slowRounds == 1 && frame <= HardlyPlayable) return null;
             if (supersampling == 1)
             {
                 Detail.IsHigh = false;
@@ -71,8 +70,12 @@ sealed class DetailChooser
             supersampling = 1;
             return "Edges are now drawn less finely";
         }
-        if (frame <= HardlyPlayable || !IsLarge) return null;
+        if (!IsLarge || !Exceeds(frame, HardlyPlayable)) return null;
         isHeightLimited = true;
         return $"The world is now drawn {FastHeight} pixels high and enlarged, as the window is large";
     }
+
+    /// <summary>Whether a frame took longer than a limit in seconds, and not only because it waited for the display.</summary>
+    bool Exceeds(double frame, double limit) =>
+        frame > limit && refreshRate() is var rate && (rate < LowestRate || frame * rate > RefreshesPerFrame);
 }

@@ -65,7 +65,7 @@ public sealed class GameWindow : IDisposable
     {
         Detail.IsHigh = options.HighDetail ?? (options.Shot != null || !LibraryLog.DrawsInSoftware);
         if (options.HighDetail != null || options.Shot != null) return;
-        chooser = new();
+        chooser = new(RefreshRate);
         if (!Detail.IsHigh) Log.Info("There is no graphics card, so the game draws in low detail.");
     }
 
@@ -118,6 +118,13 @@ public sealed class GameWindow : IDisposable
         Visibility.IsVisible = !Raylib.IsWindowMinimized();
         WindowFocus.HasFocus = Raylib.IsWindowFocused();
         world.Advance(seconds);
+    }
+
+    static int RefreshRate()
+    {
+        int monitor = Raylib.GetCurrentMonitor();
+        // The library crashes over the rate of a monitor that has just been switched off. Its width is 0 by then.
+        return Raylib.GetMonitorWidth(monitor) > 0 ? Raylib.GetMonitorRefreshRate(monitor) : 0;
     }
 
     void PollInput()
