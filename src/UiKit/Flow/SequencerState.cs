@@ -169,8 +169,11 @@ public class SequencerState : ISequencerState
 
     void HideOtherScreen(IUiManager? ui)
     {
-        var active = ui?.ScreenManager.GetActiveScreen<UiScreen>();
-        if (active != null && active.ItemType.screenType != PrefabAlias) ui!.ScreenManager.HideCurrent(null, null);
+        if (ui?.ScreenManager is not { } screens) return;
+        if (screens.GetActiveScreen<UiScreen>() is not { } active || active.ItemType.screenType == PrefabAlias) return;
+        // A popup leaves the place to the screen that waits for it.
+        if (screens.ContainsItem(PrefabAlias)) screens.DropRequest();
+        screens.HideCurrent(null, null);
     }
 
     bool HasInterstitial(string? placement) =>

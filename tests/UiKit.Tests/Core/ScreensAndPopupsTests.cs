@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.Interface;
+using Modules.General;
 using Modules.UiKit;
 using Modules.UiKit.FlowKit;
 
@@ -13,7 +14,7 @@ public sealed class ScreensAndPopupsTests : WorldTest
     readonly UiManager ui;
 
     public ScreensAndPopupsTests() => ui = EngineObject.Instantiate(UiRoot.Make(
-        [Screen("Plain"), Screen("Fading", .2f)],
+        [Screen("Plain"), Screen("Fading", .2f), Screen("Other")],
         [Popup("Note"), Popup("Sheet", .2f), Popup("Third"), UiItemTemplate.Window<UiPopup>("Window", "", 400, 300, true, (_, _) => { })]));
 
     static UiScreen Screen(string type, float fade = 0) => UiItemTemplate.Screen<UiScreen>(type, screen => AddFade(screen, fade));
@@ -54,6 +55,32 @@ public sealed class ScreensAndPopupsTests : WorldTest
         Assert.Same(before, ui.ScreenManager.GetActiveScreen<UiScreen>());
         ui.Hide("Fading", Record("no"), Record("no"));
         Assert.Equal("", TakeCalls());
+    }
+
+    [Theory]
+    [InlineData("Plain")]
+    [InlineData("Fading")]
+    public void NoOlderRequestComesBetweenAHideAndItsShow(string active)
+    {
+        ui.Show(active, null, null);
+        ui.Show(active, null, Events("older"));
+        ui.ScreenManager.HideCurrentAndShow<UiScreen>("Other", null, Events("next"));
+        Play(.5f);
+        Assert.Equal("next.show", TakeCalls());
+    }
+
+    [Fact]
+    public void AFlowStateIsNotKeptOutByAnOlderRequest()
+    {
+        Services.CreateServiceSingleton<IUiManager, UiManager>(ui);
+        var flow = new FlowSequencer();
+        flow.CreateState("level", "Plain");
+        flow.CreateState("next level", "Plain");
+        flow.CreateState("result", "Other");
+        flow.SetState("level");
+        flow.SetState("next level");                    // its screen is there already, so its request waits
+        flow.SetState("result");
+        Assert.Equal("Other", ui.ScreenManager.GetActiveScreen<UiScreen>()!.ItemType);
     }
 
     [Fact]

@@ -42,6 +42,7 @@ public class UiScreenManager : UiBaseManager<UiScreen>
     public void HideCurrentAndShow<T>(ScreenDefinition type, IScreenSettings? screenSettings, IScreenStateEvents? screenStateEvents)
         where T : UiScreen
     {
+        DropRequest();
         HideCurrent(null, null);
         Show<T>(type, screenSettings, screenStateEvents);
     }
@@ -82,6 +83,11 @@ public class UiScreenManager : UiBaseManager<UiScreen>
             ShowIfRequested();
         });
     }
+
+    /// <summary>
+    /// Call it before hiding the active screen for a newer one. What still waits would be shown in between, and keep that one out.
+    /// </summary>
+    internal void DropRequest() => showRequest = null;
 
     public bool ContainsItem(ScreenDefinition type) => itemsPrefabs.ContainsKey(type) || Assets.Exists(PathOf(type));
 
