@@ -118,6 +118,9 @@ static class ResultTemplate
         screen.rewardImage.FillKind = FillKind.Vertical;
         screen.errorSpriteFront = Assets.Load<Sprite>("icons/star");
         screen.errorSpriteBack = Assets.Load<Sprite>("icons/star-empty");
+        // For stars without a target.
+        screen.rewardImage.Sprite = screen.errorSpriteFront;
+        screen.rewardBackImage.Sprite = screen.errorSpriteBack;
         var name = Kit.Text(sheet, "Next building", TextStyles.Label.At(FontSizes.XLarge), NameWidth);
         name.Align = Align.Left;
         name.Rect.At(Anchors.TopLeft, TextLeft + NameWidth / 2, NameY);

@@ -114,6 +114,9 @@ public class UiScreenResultUnlock : UiScreen
     bool IsBuilderTarget => customSettings.StarsRewardType == StarsRewardType.Builder;
     bool IsStarsFirst => customSettings.FirstShowStarsReward;
 
+    /// <summary>Whether the target itself leads on: to the builder, or to its prize.</summary>
+    bool IsTargetLeadingOn => IsBuilderTarget ? Target.IsReached : !canSwitchStars;
+
     public override void Initialize(IScreenSettings? screenSettings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(screenSettings, stateEvents);
@@ -226,7 +229,7 @@ public class UiScreenResultUnlock : UiScreen
         starsRoot.Transform.SiblingIndex = starsRoot.Transform.Parent!.Children.Count - 1;
         StarsRow.FlyTo(rewardImage.Rect.WorldCenter, starsReward, OnStarArrived);
         this.CallAfter(StarsRow.StartTimeOf(starsReward + BonusStars), () => Fade(starsRewardButtonGroup, isIn: true)
-            .OnComplete(() => starsRewardedButton.SetInteractable(!Target.IsReached)));
+            .OnComplete(() => starsRewardedButton.SetInteractable(!IsTargetLeadingOn)));
     }
 
     /// <summary>Called when a star has finished scaling in.</summary>
@@ -254,9 +257,11 @@ public class UiScreenResultUnlock : UiScreen
 
     protected virtual void FillRewardProgress(int starsCount)
     {
-        if (!Target.Fill(starsCount) || !Target.IsReached) return;
-        if (customSettings.StarsRewardType == StarsRewardType.Content) GiveRewardToUser();
-        if (!IsBuilderTarget) return;
+        bool isWithin = Target.Fill(starsCount);
+        if (!Target.IsReached) return;
+        // Also above the price: the player may have left before the prize of an earlier level was given.
+        if (customSettings.StarsRewardType == StarsRewardType.Content && Target.Price > 0 && canSwitchStars) GiveRewardToUser();
+        if (!isWithin || !IsBuilderTarget) return;
         builderButton.SceneObject.SetActive(true);
         starsRewardedButtonObject.SetActive(false);
         starsContinueButton.SceneObject.SetActive(false);
@@ -335,7 +340,7 @@ public class UiScreenResultUnlock : UiScreen
         customSettings.OnGetStars?.Invoke(BonusStars);
         for (int i = 0; i < BonusStars; i++) this.CallAfter(starsAnimationTimeOffset * i, StartBonusStarsAnimation);
         this.CallAfter(starsAnimationTimeOffset * (BonusStars + 1),
-            () => starsContinueButton.SceneObject.SetActive(!Target.IsReached));
+            () => starsContinueButton.SceneObject.SetActive(!IsTargetLeadingOn));
     }
 
     protected virtual void StarsRewardedButton_OnSkipButtonClick()
@@ -438,8 +443,8 @@ public class UiScreenResultUnlock : UiScreen
         SetRewardImage(rewardImageSettings.rewardImage, rewardImageSettings.rewardBackImage);
         Target.Price = customSettings.NextShapeStarsCount();
         SetStarsRewardAvailability();
-        FillRewardProgress(0);
         canSwitchStars = true;
+        FillRewardProgress(0);
         LeaveStarsPart();
     }
 

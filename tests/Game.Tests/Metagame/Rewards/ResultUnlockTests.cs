@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Interface;
 using Engine.Rendering;
 using Modules.General.Abstraction;
 using Modules.UiKit;
@@ -16,17 +17,18 @@ public sealed class ResultUnlockTests : BoothTest
     static Sprite? NextSprite => Assets.Load<Sprite>("icons/gem");
 
     [Theory]
-    [InlineData(true, "stars 2, stars -3, prize, coins 50, hide")]
-    [InlineData(false, "stars 2, coins 50, stars -3, prize, hide")]
-    public void AReachedContentTargetGivesItsPrizeEvenIfThePlayerSkips(bool starsFirst, string expected)
+    [InlineData(true, 3, "stars 2, stars -3, prize, coins 50, hide")]
+    [InlineData(false, 3, "stars 2, coins 50, stars -3, prize, hide")]
+    [InlineData(false, 1, "stars 2, coins 50, stars -1, prize, hide")]             // reached before this level
+    public void AReachedContentTargetGivesItsPrizeEvenIfThePlayerSkips(bool starsFirst, int target, string expected)
     {
-        var screen = Open(new(events, starsFirst, StarsRewardType.Content, Target: 3));
+        var screen = Open(new(events, starsFirst, StarsRewardType.Content, target));
         if (!starsFirst) TakeCoins(screen);
-        WaitFor(() => screen.starsCountLabel.Text == "3/3");
+        WaitFor(() => screen.starsCountLabel.Text == $"3/{target}");
         Play(.6f);
         screen.starsContinueButton.Click();
         Collect();
-        Assert.Equal(("0/10", NextSprite), (screen.starsCountLabel.Text, screen.rewardImage.Sprite));
+        Assert.Equal(($"{3 - target}/10", NextSprite), (screen.starsCountLabel.Text, screen.rewardImage.Sprite));
         if (starsFirst) TakeCoins(screen);
         Play(1);
         Assert.Equal(expected, string.Join(", ", events));
@@ -47,6 +49,28 @@ public sealed class ResultUnlockTests : BoothTest
             (screen.starsCountLabel.Text, screen.builderButton.IsActive, screen.starsContinueButton.IsActive));
         (canBuild ? screen.builderButton : screen.starsContinueButton).Click();
         Assert.Equal("stars 2, coins 50, stars 3, hide", string.Join(", ", events));
+    }
+
+    [Theory]
+    [InlineData(StarsRewardType.None)]
+    [InlineData(StarsRewardType.Builder)]
+    [InlineData(StarsRewardType.Content)]
+    public void TheScreenCanBeLeftWhateverItsStarsAreFor(StarsRewardType kind)
+    {
+        foreach (int target in (int[])[0, 1, 3, 5, 9])
+            foreach (bool isStarsFirst in (bool[])[false, true])
+                foreach (bool takesVideos in (bool[])[false, true])
+                {
+                    var screen = Open(new([], isStarsFirst, kind, target));
+                    for (int second = 0; second < 20 && screen.SceneObject.IsActive; second++)
+                    {
+                        var window = Popup != null ? (Component)Popup : screen;
+                        var buttons = window.GetComponentsInChildren<Button>().Where(static button => button.AcceptsInput);
+                        (takesVideos ? buttons.FirstOrDefault() : buttons.LastOrDefault())?.SendClick();
+                        Play(1);
+                    }
+                    Assert.False(screen.SceneObject.IsActive, $"target {target}, stars first {isStarsFirst}, videos {takesVideos}");
+                }
     }
 
     [Fact]
