@@ -25,11 +25,13 @@ public static class UiPopupType
     /// <summary>Not "PowerMeter", which is the screen.</summary>
     public const string PowerMeter = "PowerMeterPopup";
 
-    /// <summary>A popup's type as a key: compared by its string, and implicitly convertible from and to it.</summary>
+    /// <summary>A popup's type as a key: compared and hashed by its string, and implicitly convertible from and to it.</summary>
     [Authored]
     public sealed record PopupDefinition(string? popupType)
     {
         public PopupDefinition() : this("") { }
+
+        public override int GetHashCode() => popupType?.GetHashCode() ?? 0;
 
         public static implicit operator PopupDefinition(string? type) => new(type);
 

@@ -34,11 +34,13 @@ public static class UiScreenType
     public const string TesselTutorial = "TesselTutorial";
     public const string TesselMap = "TesselMap";
 
-    /// <summary>A screen's type as a key: compared by its string, and implicitly convertible from and to it.</summary>
+    /// <summary>A screen's type as a key: compared and hashed by its string, and implicitly convertible from and to it.</summary>
     [Authored]
     public sealed record ScreenDefinition(string? screenType)
     {
         public ScreenDefinition() : this("") { }
+
+        public override int GetHashCode() => screenType?.GetHashCode() ?? 0;
 
         public static implicit operator ScreenDefinition(string? type) => new(type);
 
