@@ -112,6 +112,15 @@ public sealed class HttpClientTests : OnlineTest
         Assert.Equal(["Network exception"], TakeErrors());
     }
 
+    [Fact]
+    public void AFailureIsLoggedWithItsCauseAndWithoutPasswords()
+    {
+        WebTransport.Handler = new BrokenProxy();
+        Await(() => new EngineHttpClient("https://me:secret@example.org").Get("/a").SetParameter("key", "secret").SendAsync());
+        Assert.Equal("GET https://example.org/a failed: 'http://proxy:8080/' is not trusted.", TakeLog()[0]);
+        Assert.Equal(["Network exception"], TakeErrors());
+    }
+
     [Theory]
     [InlineData(200, true)]
     [InlineData(304, false)]
@@ -160,6 +169,12 @@ public sealed class HttpClientTests : OnlineTest
             public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken) =>
                 throw new IOException("The decryption operation failed.");
         }
+    }
+
+    sealed class BrokenProxy : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+            throw new HttpRequestException("See inner exception.", new IOException("'http://me:secret@proxy:8080/' is not trusted."));
     }
 
     sealed class AuthorizationSpy : HttpMessageHandler

@@ -17,12 +17,21 @@ public static class ServerTimeRequest
     public static async Task<string?> Send(string url, float timeoutSeconds, float pollSeconds = 0)
     {
         using var limit = new TimeLimit(timeoutSeconds);
-        var request = WebTransport.Client.GetAsync(url, limit.Token);
-        while (pollSeconds > 0 && !request.IsCompleted) await MainThread.Delay(pollSeconds);
-        using var reply = await request;
-        if (reply.StatusCode == HttpStatusCode.OK) return await reply.Content.ReadAsStringAsync();
-        RequestLog.Failed(reply.RequestMessage, $"the answer was {(int)reply.StatusCode}");
-        return null;
+        using var request = new HttpRequestMessage(HttpMethod.Get, url);
+        var sending = WebTransport.Client.SendAsync(request, limit.Token);
+        while (pollSeconds > 0 && !sending.IsCompleted) await MainThread.Delay(pollSeconds);
+        try
+        {
+            using var reply = await sending;
+            if (reply.StatusCode == HttpStatusCode.OK) return await reply.Content.ReadAsStringAsync();
+            RequestLog.Failed(request, $"the answer was {(int)reply.StatusCode}");
+            return null;
+        }
+        catch (HttpRequestException error)
+        {
+            RequestLog.Failed(request, error);
+            throw;
+        }
     }
 
     /// <summary>Reads a UTC time in exactly <see cref="CheckServerTimeService.TimeFormat"/>, without quotes.</summary>

@@ -68,7 +68,7 @@ static class HttpTransfer
         catch (Exception error) when (error is HttpRequestException or UriFormatException or NotSupportedException)
         {
             cancellation.ThrowIfCancellationRequested();
-            RequestLog.Failed(message, error.Message);
+            RequestLog.Failed(message, error);
             return NoAnswer();
         }
         finally
@@ -96,7 +96,8 @@ static class HttpTransfer
     }
 
     /// <summary>
-    /// Wraps the connection's I/O errors, those of TLS and of decompression too, to tell them from the disk's, which the caller handles.
+    /// Replaces the connection's I/O errors, those of TLS and of decompression too, to tell them from the disk's, which the caller
+    /// handles.
     /// </summary>
     static async ValueTask<int> Receive(Stream source, byte[] buffer, CancellationToken cancellation)
     {
@@ -106,7 +107,7 @@ static class HttpTransfer
         }
         catch (Exception error) when (error is IOException or InvalidDataException or InvalidOperationException)
         {
-            throw new HttpRequestException("The body is incomplete or damaged.", error);
+            throw new HttpRequestException($"The body is incomplete or damaged. {error.Message}");
         }
     }
 
