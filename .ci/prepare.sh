@@ -12,6 +12,8 @@ need_dotnet() {
     fi
     # The scripts look for some of its English messages.
     export DOTNET_CLI_UI_LANGUAGE=en DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+    # Otherwise the SDK needs ICU, which a small system lacks. The game and its tests never use it.
+    export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 }
 
 # Installs the packages that are missing, where that is possible without asking. What they hold may also have come to the
