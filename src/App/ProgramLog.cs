@@ -36,6 +36,14 @@ sealed class ProgramLog : IDisposable
     {
         file.Write(level, message);
         if (level == LogLevel.Error) Interlocked.Increment(ref errors);
-        if (level != LogLevel.Info || isVerbose) (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(message);
+        if (level == LogLevel.Info && !isVerbose) return;
+        try
+        {
+            (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(message);
+        }
+        catch (IOException)
+        {
+            // The terminal has been closed, or the output goes to a full disk.
+        }
     }
 }
