@@ -84,7 +84,11 @@ bool Run()
     window.Run(world);
     // Saving may take seconds if something holds the file.
     window.Hide();
-    if (!Preferences.TrySave()) TryTell(FailureNotices.UnsavedAtTheEnd);
+    if (!Preferences.TrySave())
+    {
+        Log.Error(FailureNotices.UnsavedAtTheEnd);
+        TryTell($"{FailureNotices.UnsavedAtTheEnd}\n\nThe game tries once more when you close this message.");
+    }
     if (options.IsStrict)
     {
         // A failed task that nobody awaited is reported only when it is collected.

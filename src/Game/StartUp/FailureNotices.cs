@@ -17,14 +17,9 @@ public sealed class FailureNotices : Component
     /// <summary>What a second instance says in place of the game.</summary>
     public const string AlreadyRunning = "Gapwright is running already. Please play on in its other window.";
 
-    /// <summary>What the system tells the player when the game closes and still can't save.</summary>
-    public static string UnsavedAtTheEnd => $"""
-        Your latest progress isn't saved yet. The disk may be full, or this folder is read-only or in use:
-
-        {Preferences.SaveFolder}
-
-        The game tries once more when you close this message.
-        """;
+    /// <summary>What the terminal or the system tells the player when the game closes and still can't save.</summary>
+    public static string UnsavedAtTheEnd =>
+        $"Your latest progress isn't saved.\nThe disk may be full, or this folder is read-only or in use:\n\n{Preferences.SaveFolder}";
 
     /// <summary>Seconds after an exception within which the player should no longer have to wait.</summary>
     const double StallTimeout = 3;
