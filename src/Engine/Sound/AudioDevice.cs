@@ -7,7 +7,7 @@ namespace Engine.Sound;
 
 /// <summary>
 /// The audio output device, which pulls from the mixer. Without a device the game runs silently. A thread of its own opens and closes
-/// it: while the system's sound server hangs, or once it has died, both can take forever.
+/// it: while the system's sound server hangs, both take as long.
 /// </summary>
 sealed unsafe partial class AudioDevice : IDisposable
 {
@@ -23,8 +23,10 @@ sealed unsafe partial class AudioDevice : IDisposable
 
     const int CheckMilliseconds = 3000;
 
+    const string ThreadName = "Audio device";
+
     /// <summary>The time until the next attempt to open a device. It doubles, as on Linux each failed one leaks a file descriptor.</summary>
-    const int MinRetryMilliseconds = 5000, MaxRetryMilliseconds = 80_000;
+    const int MinRetryMilliseconds = 1000, MaxRetryMilliseconds = 80_000;
 
     /// <summary>
     /// The checks in a row without a request for samples after which the device counts as lost. One may also follow a suspended machine.
@@ -69,7 +71,7 @@ sealed unsafe partial class AudioDevice : IDisposable
         mixer.HasOutput = true;
         // On this thread, as others may read the environment while it changes. A value that the player has set stays.
         if (OperatingSystem.IsLinux()) _ = SetEnvironmentVariable("PULSE_LATENCY_MSEC", BufferMilliseconds, overwrite: 0);
-        thread = new(Run) { IsBackground = true, Name = "Audio device" };
+        thread = new(Run) { IsBackground = true, Name = ThreadName };
         thread.Start();
     }
 
@@ -89,8 +91,10 @@ sealed unsafe partial class AudioDevice : IDisposable
         SetOutput(isReady, string.Join(' ', warnings));
         if (!isReady) return false;
         PlayUntilLost();
-        // First, as closing a lost device can take forever.
+        // First, as closing waits for a sound server that hangs.
         if (!closing.IsSet) SetOutput(false, "The device has stopped.");
+        // The library's thread has inherited this one's name. On Linux it waits forever for a sound server that has died.
+        using var waker = OperatingSystem.IsLinux() ? new ThreadWaker(ThreadName) : null;
         Raylib.CloseAudioDevice();
         return true;
     }
