@@ -28,8 +28,8 @@ public sealed class ShopContent : ContentModule
 
     static void BuildScreen(ShopScreen screen)
     {
-        const float ShadowWidth = 480, ShadowHeight = 40, HideWidth = 300, HideHeight = 72;
-        var stage = Booth.CreateStage(screen.Transform, Fairground.Shop);
+        const float Floor = 816, ShadowWidth = 480, ShadowHeight = 40, HideWidth = 300, HideHeight = 72;
+        var stage = Booth.CreateStage(screen.Transform, static paint => Fairground.Shop(paint, Floor));
         Booth.Painted(stage, "Shadow", Fairground.Shadow, ShadowWidth, ShadowHeight).Put(StallX, GroundY);
         screen.shopTextRoot = BuildShopDressing(stage);
         AddLotteryDressing(screen, stage);

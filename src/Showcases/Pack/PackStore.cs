@@ -8,7 +8,7 @@ namespace Showcases.Pack;
 /// <summary>The three-item shop of the pack's showcase game: the game's screen, with a customer who needs no running game.</summary>
 static class PackStore
 {
-    const float StallX = 72, HeroX = -238, GroundY = -736, Scale = 188, Tilt = 12, HeroDepth = -.8f, HeroTurn = -12;
+    const float StallX = 72, HeroX = -238, GroundY = -1140, Scale = 188, Tilt = 12, HeroDepth = -.8f, HeroTurn = -12;
 
     public static void Register(UiScreenManager screens)
     {

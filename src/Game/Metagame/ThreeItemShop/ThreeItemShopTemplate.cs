@@ -6,7 +6,10 @@ using Modules.UiKit;
 
 namespace Metagame;
 
-/// <summary>The template of the three-item shop: three offers in a row, below the space that <see cref="ShopScene"/> fills.</summary>
+/// <summary>
+/// The template of the three-item shop: three offers in a row, above the space that <see cref="ShopScene"/> fills. The screens before and
+/// after it have their main buttons further down, so a click too many on one of those buys nothing.
+/// </summary>
 static class ThreeItemShopTemplate
 {
     public const string View = Booth.Parts + "ShopView";
@@ -15,14 +18,14 @@ static class ThreeItemShopTemplate
 
     public static void Build(ThreeItemShopScreenBase screen)
     {
-        const float TitleY = -140, SlotsY = -1010, SlotPitch = 232;
-        var stage = Booth.CreateStage(screen.Transform, Fairground.Shop);
+        const float TitleY = -140, SlotsY = -400, Floor = 1220, SlotPitch = 232;
+        var stage = Booth.CreateStage(screen.Transform, static paint => Fairground.Shop(paint, Floor));
         Booth.Title(stage, "FINE WARES", y: TitleY, fontSize: FontSizes.DisplayMedium);
         AddShadows(stage);
         screen.slotsCanvasGroup = Kit.Filling(stage, "Slots").AddComponent<CanvasGroup>();
         screen.slots = [AddSlot(-SlotPitch), AddSlot(0), AddSlot(SlotPitch)];
         AddFarewell(screen, stage);
-        screen.AddComponent<OffersRise>(rise => rise.offers = (RectTransform)screen.slotsCanvasGroup.Transform);
+        screen.AddComponent<OffersDrop>(drop => drop.offers = (RectTransform)screen.slotsCanvasGroup.Transform);
         screen.shopViewPrefab = Assets.Load<ThreeItemShopView>(View)!;
         screen.moneyWidget = Booth.Money<CustomMoneyWidget>(screen.Transform);
         screen.buttonClose = Booth.CloseButton(screen.Transform);
@@ -104,11 +107,12 @@ static class ThreeItemShopTemplate
 
     static void AddFarewell(ThreeItemShopScreenBase screen, RectTransform stage)
     {
-        const float Width = 500, Y = -960;
+        const float Width = 500, Y = -360, ButtonY = -500;
         screen.continueCanvasGroup = Kit.Filling(stage, "Continue").AddComponent<CanvasGroup>();
         var panel = screen.continueCanvasGroup.Transform;
         Kit.Text(panel, "Come again!", TextStyles.Heading.At(FontSizes.DisplaySmall), Width).Put(0, Y);
         screen.continueButton = Booth.MainButton(panel, "CONTINUE");
+        screen.continueButton.Rect.Put(0, ButtonY);
         Booth.Deactivate(panel);
     }
 }

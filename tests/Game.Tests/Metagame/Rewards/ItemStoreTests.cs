@@ -1,5 +1,9 @@
+using Engine.Interface;
 using Gameplay.Character;
 using Modules.UiKit;
+using Modules.UiKit.Builder;
+using Modules.UiKit.FlowKit;
+using Showcases;
 
 namespace Game.Tests.Metagame.Rewards;
 
@@ -51,6 +55,36 @@ public sealed class ItemStoreTests : BoothTest
         Assert.Equal(170, Coins);
         Assert.Equal(["skin_11", "skin_03"], Won);
         Assert.False(shop.IsActive);
+    }
+
+    /// <summary>A click anywhere on a card buys, so no card lies where a hurried player has just pressed another button.</summary>
+    [Fact]
+    public void AClickTooManyBuysNothing()
+    {
+        List<Vector2> pressed = [((MetagameRoom)Env.Instance.Rooms.CurrentRoom!).UI!.buttonStart.ScreenCenter()];
+        LeaveBy(Open<UiScreenSingleChest>(UiScreenType.SingleChest, Env.Instance.SDKFlowStates.SingleChest).rewardButton.skipButton!);
+        BuilderVisit.Enter(State.BuilderFreeLook);
+        Play(2);
+        LeaveBy(Env.Instance.UIKitScreens.GetActiveScreen<BuilderScreen>()!.closeButton);
+        var shop = Open();
+        Press(shop.slots[0].commonButton);
+        WaitFor(() => Popup is { buttonExit.AcceptsInput: true });
+        LeaveBy(Popup!.buttonExit);
+
+        int coins = Coins;
+        foreach (var place in pressed)
+        {
+            Tap(place);
+            Play(.5f);
+        }
+        Assert.Equal((coins, true), (Coins, shop.IsActive));
+
+        void LeaveBy(Button button)
+        {
+            pressed.Add(button.ScreenCenter());
+            Press(button);
+            Play(2);
+        }
     }
 
     [Fact]

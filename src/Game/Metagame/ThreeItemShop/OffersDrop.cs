@@ -3,16 +3,16 @@ using Engine.Interface;
 
 namespace Metagame;
 
-/// <summary>Lets the store's offers rise from below whenever it opens.</summary>
-public sealed class OffersRise : Component
+/// <summary>Lets the store's offers come down from above whenever it opens.</summary>
+public sealed class OffersDrop : Component
 {
-    const float Distance = 480, Seconds = .6f;
+    const float Distance = 620, Seconds = .6f;
 
     [Authored] public RectTransform offers = null!;
 
     protected override void OnEnabled()
     {
-        offers.AnchoredPosition = new(0, -Distance);
+        offers.AnchoredPosition = new(0, Distance);
         offers.AnchoredMoveTo(Vector2.Zero, Seconds).Eased(Ease.OutBack).Unscaled();
     }
 
