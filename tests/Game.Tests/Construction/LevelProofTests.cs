@@ -51,8 +51,8 @@ public sealed class LevelProofTests : WorldTest
     [InlineData("[[\"plank 1,0\"]]", "[[]]", "test(3): The hint places \"plank 1,0\", which belongs to no solution.")]
     [InlineData("Place", "Remove", "test(3): The hint moves \"plank 1,0\", which isn't among the \"loose\" blocks.")]
     [InlineData("\"hint\": { \"kind\": \"Place\", \"block\": \"plank 1,0\"",
-        "\"loose\": [\"plank 0,0\"], \"hint\": { \"kind\": \"Remove\", \"block\": \"plank 0,0\", \"to\": \"2,0\"",
-        "test(3): The hint moves \"plank 0,0\", and no solution follows from that.")]
+        "\"loose\": [\"plank 0,0 2,0\"], \"hint\": { \"kind\": \"Remove\", \"block\": \"plank 0,0\", \"to\": \"1,0\"",
+        "test(3): The hint moves \"plank 0,0\", and that alone is no solution.")]
     public void TheReaderRefusesWhatCannotBePlayed(string good, string bad, string error)
     {
         string text = $$"""

@@ -60,13 +60,22 @@ public static class LevelReader
             if (stage.Hint.Kind == TutorialKind.Remove)
             {
                 Expect(Has(stage.Loose, block), hinted.Line, $"The hint moves \"{block}\", which isn't among the \"loose\" blocks.");
-                Expect(stage.Solutions.Any(Follows), hinted.Line, $"The hint moves \"{block}\", and no solution follows from that.");
+                Expect(stage.Solutions.Any(Follows), hinted.Line, to == null
+                    ? $"The hint takes \"{block}\" back, which stays there in every solution."
+                    : $"The hint moves \"{block}\", and that alone is no solution.");
             }
             else Expect(stage.Solutions.Any(one => Has(one, block)), hinted.Line,
                 $"The hint places \"{block}\", which belongs to no solution.");
 
-            bool Follows(List<PlacedBlocks> solution) =>
-                !Has(solution, block) && (to == null || Has(solution, block with { At = to.Cells[0] }));
+            // Who has dragged a block as shown presses Go, so nothing else may be missing. Who has taken one back sees a gap.
+            bool Follows(List<PlacedBlocks> solution)
+            {
+                if (to == null) return !Has(solution, block);
+                var shown = stage.Loose.SelectMany(static entry => entry.Blocks).ToList();
+                shown.Remove(block);
+                shown.Add(block with { At = to.Cells[0] });
+                return solution.SelectMany(static entry => entry.Blocks).All(shown.Remove) && shown.Count == 0;
+            }
 
             static bool Has(List<PlacedBlocks> construction, PlacedBlock block) => construction.Exists(entry => entry.Blocks.Contains(block));
         }
