@@ -59,7 +59,7 @@ public sealed class StageFile
     /// <summary>Whether the gap has spikes at its bottom instead of water.</summary>
     public bool Spikes;
 
-    /// <summary>No announcer cheers at the arrival, as when a fight is still to come.</summary>
+    /// <summary>No announcer cheers at the arrival.</summary>
     public bool SkipsCheer;
 
     /// <summary>An empty palette stays in sight until the hint is finished.</summary>
