@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay.Construction;
 
-/// <summary>The hint of a stage: a hand that shows a gesture, and may carry the image of a block.</summary>
+/// <summary>The hint of a stage: a hand that shows a gesture, and may have an image with it, such as the block that it carries.</summary>
 [Authored]
 public sealed class ConstructionTutorial
 {
@@ -21,7 +21,7 @@ public sealed class ConstructionTutorial
     /// <summary>The hand's progress from origin to target, and its scale, over seconds. It loops after the last key.</summary>
     public Curve PositionCurve = Curve.Smooth, ScalingCurve = Curve.Line(0, 1, 1, 1);
 
-    /// <summary>The template of the image that the hand carries; null for an empty hand.</summary>
+    /// <summary>The template of the image that goes with the hand; null for the hand alone.</summary>
     public SceneObject? DraggedObject;
     public Curve ObjectPositionCurve = Curve.Smooth, ObjectScalingCurve = Curve.Line(0, 1, 1, 1);
 

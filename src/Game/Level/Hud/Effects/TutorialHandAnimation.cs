@@ -5,7 +5,7 @@ using static Gameplay.GameplayRoomState;
 
 namespace Gameplay;
 
-/// <summary>The animation of the tutorial hand on a level's HUD, with the ghost of the dragged block and the hold caption.</summary>
+/// <summary>The animation of the tutorial hand on a level's HUD, with the image that goes with it and the hold caption.</summary>
 sealed class TutorialHandAnimation
 {
     /// <summary>Canvas units from the window's bottom below which a holding hand would cover the speed-up sign.</summary>
