@@ -35,6 +35,44 @@ public sealed class StoryTests : GimmickTest
     }
 
     [Fact]
+    public void TheCartHopsOverTheHeroOnlyWhenItChangesSides()
+    {
+        LevelBench.EnterRoom(Picnic);
+        LevelPlayer.Make();
+        WaitFor(() => Room.GetComponentInChildren<CartHop>() != null);
+        var cart = Room.GetComponentInChildren<CartHop>()!.Transform;
+        WaitFor(() =>
+        {
+            Assert.Equal(Vector3.Zero, cart.LocalPosition);
+            return GameplayRoom.CurrentState == State.Walking;
+        });
+        bool touchesHero = false;
+        WaitFor(() =>
+        {
+            var distance = cart.Position - Room.CharController!.Transform.Position;
+            touchesHero |= MathF.Abs(distance.X) < .5f && distance.Y < 1;
+            return GameplayRoom.Current!.Session!.Sublevel == 2 && GameplayRoom.CurrentState == State.Walking;
+        });
+        Assert.False(touchesHero);
+    }
+
+    [Fact]
+    public void TheCartStandsUprightAgainOnceItsRoadIsTakenAway()
+    {
+        LevelBench.EnterRoom(Picnic, sublevel: 1);
+        var player = LevelPlayer.Make();
+        WaitFor(State.Building);
+        var stage = Room.Construction!.CurrentStage!;
+        WaitFor(() => stage.PathLength > 0);
+        EngineObject.Destroy(player.SceneObject);
+        var cart = Room.GetComponentInChildren<MovableCart>()!.Transform;
+        WaitFor(() => cart.Rotation != Quaternion.Identity);
+        stage.TryToRemoveBlockFromConstruction(stage.Blocks.First(static block => block.UserCanMove), needDestroyingFX: false);
+        Play(.1f);
+        Assert.Equal(Quaternion.Identity, cart.Rotation);
+    }
+
+    [Fact]
     public void AResumedStoryHasWhatWasCollectedAndNoCartoon()
     {
         LevelBench.EnterRoom(GoblinFight, sublevel: 2);

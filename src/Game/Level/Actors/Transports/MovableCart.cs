@@ -43,7 +43,9 @@ public sealed class MovableCart : MovableObject
         this.stage = stage;
         this.transport = transport;
         offset = cartOffset + XDeltaLeftPoint;
-        Transform.SetPose(transport.Transform.Position + worldOffset, Quaternion.Identity);
+        SetTilt(0);
+        // Without waiting for the next physics step: until then it would be seen inside the transport.
+        FollowTransport();
     }
 
     public override float? GetPortalPosition() => stage!.GetPortalPathCoord();
@@ -71,7 +73,7 @@ public sealed class MovableCart : MovableObject
         if (transport == null || stage == null) return;
         if (stage.PathLength <= 0)
         {
-            Transform.Position = transport.Transform.Position + invalidPathOffset + worldOffset;
+            FollowTransport();
             return;
         }
         UpdateVisual();
@@ -80,8 +82,7 @@ public sealed class MovableCart : MovableObject
             StartFalling();
             return;
         }
-        PlaceAt(CurrentPosition);
-        Transform.Position += worldOffset;
+        FollowTransport();
         stage.MakePressureByWeight(stage.GetPathPointInfo(CurrentPoint), config.PressureConstantAmplitude, this);
     }
 
@@ -92,5 +93,18 @@ public sealed class MovableCart : MovableObject
         animator?.SetFlag(IsMovingKey, isMoving);
         if (!isMoving) StopSound();
         else if (sound == null && !transport.HasSound) sound = Env.Instance.Sound.TransportLoop.Play();
+    }
+
+    void FollowTransport()
+    {
+        if (stage!.PathLength > 0) PlaceAt(CurrentPosition);
+        else
+        {
+            Transform.Position = transport!.Transform.Position + invalidPathOffset;
+            // On the ground again after a slope whose road the player has taken away.
+            currentAngle = 0;
+            SetTilt(0);
+        }
+        Transform.Position += worldOffset;
     }
 }
