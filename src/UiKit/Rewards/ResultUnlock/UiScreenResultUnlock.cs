@@ -267,7 +267,7 @@ public class UiScreenResultUnlock : UiScreen
         starsContinueButton.SceneObject.SetActive(false);
     }
 
-    /// <summary>Takes the stars for a reached content target and presents its prize; then the next target begins.</summary>
+    /// <summary>Presents the prize of a reached content target, and takes the stars for it; then the next target begins.</summary>
     protected virtual void GiveRewardToUser()
     {
         canSwitchStars = false;
@@ -275,8 +275,6 @@ public class UiScreenResultUnlock : UiScreen
         confettiDropSound.PlayBy(Sounds);
         this.CallAfter(unlockPopupDelay, () =>
         {
-            Target.Stars -= Target.Price;
-            customSettings.OnGetStars?.Invoke(-Target.Price);
             var icon = rewardImage.Sprite != null ? rewardImage.Sprite : errorSpriteFront;
             UiManager?.Show(UiPopupType.Unlock, new PopupUnlockSettings
             {
@@ -438,11 +436,16 @@ public class UiScreenResultUnlock : UiScreen
 
     void BeginNextTarget()
     {
+        // Both in one frame, or who ends the game in between loses the prize.
+        Target.Stars -= Target.Price;
+        customSettings.OnGetStars?.Invoke(-Target.Price);
         customSettings.OnRewardComplete?.Invoke();
         rewardImageSettings = customSettings.NextRewardImageSettings();
         SetRewardImage(rewardImageSettings.rewardImage, rewardImageSettings.rewardBackImage);
         Target.Price = customSettings.NextShapeStarsCount();
         SetStarsRewardAvailability();
+        // The video is offered once a visit.
+        if (wasStarsGot) starsRewardedButtonObject.SetActive(false);
         canSwitchStars = true;
         FillRewardProgress(0);
         LeaveStarsPart();

@@ -27,6 +27,8 @@ public sealed class ResultUnlockTests : BoothTest
         WaitFor(() => screen.starsCountLabel.Text == $"3/{target}");
         Play(.6f);
         screen.starsContinueButton.Click();
+        WaitFor(() => Popup != null);
+        Assert.DoesNotContain($"stars -{target}", events);      // or the prize would be lost if the game ended now
         Collect();
         Assert.Equal(($"{3 - target}/10", NextSprite), (screen.starsCountLabel.Text, screen.rewardImage.Sprite));
         if (starsFirst) TakeCoins(screen);
@@ -49,6 +51,21 @@ public sealed class ResultUnlockTests : BoothTest
             (screen.starsCountLabel.Text, screen.builderButton.IsActive, screen.starsContinueButton.IsActive));
         (canBuild ? screen.builderButton : screen.starsContinueButton).Click();
         Assert.Equal("stars 2, coins 50, stars 3, hide", string.Join(", ", events));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheVideoIsNotOfferedAgainBetweenTwoPrizes(bool starsFirst)
+    {
+        var screen = Open(new(events, starsFirst, StarsRewardType.Content, Target: 5, NextTarget: 1));
+        if (!starsFirst) TakeCoins(screen);
+        WaitFor(() => screen.starsRewardedButton.rewardButton!.AcceptsInput);
+        Press(screen.starsRewardedButton.rewardButton);
+        Collect();
+        Assert.Equal((1, false), (events.Count("prize".Equals), screen.starsRewardedButtonObject.IsActive));
+        Collect();
+        Assert.Equal(2, events.Count("prize".Equals));
     }
 
     [Theory]
@@ -102,13 +119,13 @@ public sealed class ResultUnlockTests : BoothTest
     }
 
     /// <summary>A level with 50 coins and 2 stars, for a player who has 1 star.</summary>
-    sealed record Settings(List<string> Events, bool FirstShowStarsReward, StarsRewardType StarsRewardType, int Target)
+    sealed record Settings(List<string> Events, bool FirstShowStarsReward, StarsRewardType StarsRewardType, int Target, int NextTarget = 10)
         : IResultUnlockSettings
     {
         public int CurrentStarsCount => 1;
         public int StarsReward => 2;
         public int CurrentShapeStarsCount => Target;
-        public Func<int> NextShapeStarsCount => static () => 10;
+        public Func<int> NextShapeStarsCount => () => NextTarget;
         public int CoinsReward => 50;
         public RewardImageSettings? RewardImageSettings => null;
         public Func<RewardImageSettings> NextRewardImageSettings => static () => new() { rewardImage = NextSprite };
