@@ -41,9 +41,9 @@ sealed class ProgramLog : IDisposable
         {
             (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(message);
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The terminal has been closed, or the output goes to a full disk.
+            // The terminal or the output has been closed, or the output goes to a full disk.
         }
     }
 }
