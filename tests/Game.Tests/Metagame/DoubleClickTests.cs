@@ -10,6 +10,8 @@ public sealed class DoubleClickTests : BoothTest
 {
     static MetagameRoom Lobby => (MetagameRoom)Env.Instance.Rooms.CurrentRoom!;
 
+    static bool IsStoreOpen => Env.Instance.UIKitScreens.GetActiveScreen<ThreeItemShopScreenBase>() != null;
+
     void DoubleClick(Button button, float gap)
     {
         var position = button.ScreenCenter();
@@ -31,6 +33,15 @@ public sealed class DoubleClickTests : BoothTest
         Assert.IsType<MetagameRoom>(Env.Instance.Rooms.CurrentRoom);
         Tap(Lobby.UI!.buttonStart.ScreenCenter());
         WaitFor(() => Env.Instance.Rooms.CurrentRoom is GameplayRoom);
+    }
+
+    [Fact]
+    public void ItBuysNothingInTheStore()
+    {
+        var chest = Open<UiScreenSingleChest>(UiScreenType.SingleChest, Env.Instance.SDKFlowStates.SingleChest);
+        UiManager.Instance.Show(UiScreenType.ThreeItemShop, Env.Instance.SDKFlowStates.ItemStore, null);
+        DoubleClick(chest.rewardButton.skipButton!, .2f);
+        Assert.Equal((true, StartCoins), (IsStoreOpen, Coins));
     }
 
     [Theory]

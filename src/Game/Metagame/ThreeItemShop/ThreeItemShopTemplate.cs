@@ -112,7 +112,7 @@ static class ThreeItemShopTemplate
         var panel = screen.continueCanvasGroup.Transform;
         Kit.Text(panel, "Come again!", TextStyles.Heading.At(FontSizes.DisplaySmall), Width).Put(0, Y);
         screen.continueButton = Booth.MainButton(panel, "CONTINUE");
-        screen.continueButton.Rect.Put(0, ButtonY);
+        screen.continueButton.Put(0, ButtonY);
         Booth.Deactivate(panel);
     }
 }

@@ -298,7 +298,8 @@ public class UiScreenResultUnlock : UiScreen
         isStarsRewardActive = Target.Price > 0
             && (Target.Stars + starsReward < Target.Price || customSettings.NextShapeStarsCount() > 0);
         starsRewardRoot.SetActive(isStarsRewardActive);
-        starsRewardedButtonObject.SetActive(isStarsRewardActive);
+        // Once a visit, and not again for the next target.
+        starsRewardedButtonObject.SetActive(isStarsRewardActive && !wasStarsGot);
         starsContinueButton.SceneObject.SetActive(!isStarsRewardActive);
     }
 
@@ -444,8 +445,6 @@ public class UiScreenResultUnlock : UiScreen
         SetRewardImage(rewardImageSettings.rewardImage, rewardImageSettings.rewardBackImage);
         Target.Price = customSettings.NextShapeStarsCount();
         SetStarsRewardAvailability();
-        // The video is offered once a visit.
-        if (wasStarsGot) starsRewardedButtonObject.SetActive(false);
         canSwitchStars = true;
         FillRewardProgress(0);
         LeaveStarsPart();

@@ -43,9 +43,9 @@ public sealed class MovableCart : MovableObject
         this.stage = stage;
         this.transport = transport;
         offset = cartOffset + XDeltaLeftPoint;
-        SetTilt(0);
-        // Without waiting for the next physics step: until then it would be seen inside the transport.
-        FollowTransport();
+        Transform.SetPose(transport.Transform.Position + worldOffset, Quaternion.Identity);
+        // To its place at once, or a frame may show it inside the transport.
+        OnPhysicsStep();
     }
 
     public override float? GetPortalPosition() => stage!.GetPortalPathCoord();
@@ -73,7 +73,10 @@ public sealed class MovableCart : MovableObject
         if (transport == null || stage == null) return;
         if (stage.PathLength <= 0)
         {
-            FollowTransport();
+            Transform.Position = transport.Transform.Position + invalidPathOffset + worldOffset;
+            // It may have stood on a slope that the player has taken away.
+            currentAngle = 0;
+            SetTilt(0);
             return;
         }
         UpdateVisual();
@@ -82,7 +85,8 @@ public sealed class MovableCart : MovableObject
             StartFalling();
             return;
         }
-        FollowTransport();
+        PlaceAt(CurrentPosition);
+        Transform.Position += worldOffset;
         stage.MakePressureByWeight(stage.GetPathPointInfo(CurrentPoint), config.PressureConstantAmplitude, this);
     }
 
@@ -93,18 +97,5 @@ public sealed class MovableCart : MovableObject
         animator?.SetFlag(IsMovingKey, isMoving);
         if (!isMoving) StopSound();
         else if (sound == null && !transport.HasSound) sound = Env.Instance.Sound.TransportLoop.Play();
-    }
-
-    void FollowTransport()
-    {
-        if (stage!.PathLength > 0) PlaceAt(CurrentPosition);
-        else
-        {
-            Transform.Position = transport!.Transform.Position + invalidPathOffset;
-            // On the ground again after a slope whose road the player has taken away.
-            currentAngle = 0;
-            SetTilt(0);
-        }
-        Transform.Position += worldOffset;
     }
 }
