@@ -307,6 +307,20 @@ public sealed class GameplayRoomTests : RoomTest
     }
 
     [Fact]
+    public void ARestartDuringTheRideIsNotCheered()
+    {
+        var player = LevelPlayer.Make();
+        Enter(TwoStages);
+        WaitFor(State.Walking);
+        EngineObject.Destroy(player.SceneObject);
+        Play(.2f);
+        Controller.TryToRevert();
+        Play(.1f);
+        Assert.Equal(State.Building, Controller.RoomState!.CurrentState);
+        Assert.DoesNotContain(Room.UI!.levelCompleteAnnouncers, static cheer => cheer.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
     public void BlocksOfTheRoadCanBeMovedAndGoBackIntoThePalette()
     {
         Enter(TwoPlanks);                                           // from 0,0 to 2,0

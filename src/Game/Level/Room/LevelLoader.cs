@@ -47,7 +47,12 @@ sealed class LevelLoader(GameplayRoomController room)
             if (useVfx) room.CharController.DoSpawnVfx();
             EngineObject.Destroy(room.CharController.SceneObject);
         }
-        if (room.Transport != null) EngineObject.Destroy(room.Transport.SceneObject);
+        if (room.Transport != null)
+        {
+            // Until the end of the frame it would still ride, and take the cleared road for a passed one.
+            room.Transport.SceneObject.SetActive(false);
+            EngineObject.Destroy(room.Transport.SceneObject);
+        }
         room.Story?.OnCharacterDespawn();
 
         var inventory = Env.Instance.Inventory;
