@@ -289,6 +289,7 @@ public sealed class GameplayRoomTests : RoomTest
         Controller.TryToRevert();
         Assert.Equal((State.Building, 1), (Controller.RoomState!.CurrentState, Session.Attempts));
         Assert.NotSame(hero, Controller.CharController);
+        Assert.False(Tweens.AnyOf(Controller.GameplayCamera.Transform));    // the fall's shaking
         var again = Controller.CharController;
         Play(4);
         Assert.Same(again, Controller.CharController);              // once is enough

@@ -1,3 +1,4 @@
+using Engine;
 using Modules.Analytics;
 using State = Gameplay.GameplayRoomState.State;
 
@@ -82,6 +83,8 @@ sealed class SublevelRetry(GameplayRoomController room)
     void Respawn()
     {
         room.Loader.SpawnCharacter(useVfx: true);
+        // The shaking of a fall would go on while the player builds.
+        Tweens.Kill(room.GameplayCamera.Transform, complete: true);
         RestoreBuildingState();
     }
 
