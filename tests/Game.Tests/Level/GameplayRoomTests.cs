@@ -39,6 +39,20 @@ public sealed class GameplayRoomTests : RoomTest
     }
 
     [Fact]
+    public void WhoLeavesDuringThePraiseKeepsTheBridge()
+    {
+        LevelPlayer.Make();
+        Enter(TwoStages);
+        WaitFor(() => Controller.Transport!.HasReachedFinal);
+        Play(.1f);
+        Controller.AbortGame();
+        WaitForLobby();
+        Enter(TwoStages);
+        WaitFor(State.Building);
+        Assert.Equal(2, Session.Sublevel);
+    }
+
+    [Fact]
     public void KeysAndTreasureComeInTheFrameOfTheWin()
     {
         const string withTreasure = "tutorial_chain_lvl_04";

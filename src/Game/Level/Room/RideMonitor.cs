@@ -12,6 +12,8 @@ sealed class RideMonitor(GameplayRoomController room)
 
     bool isTapticActivated, storyOnSublevelFinishedCalled;
 
+    bool IsLastSublevel => room.Construction!.GetStage(room.Session.Sublevel) == null;
+
     bool IsRiding => room.RoomState?.CurrentState is State.Walking or State.Falling;
 
     static GameplayAnalyticsHelper Analytics => Env.Instance.GameplayAnalytics;
@@ -37,10 +39,10 @@ sealed class RideMonitor(GameplayRoomController room)
 
     public void OnRoadPassed()
     {
-        bool isLast = room.Construction!.GetStage(room.Session.Sublevel) == null;
-        room.Session.ResetAttempts();
+        // Also after an arrival: he may have caught a key during the praise.
+        SaveProgress();
         ResetHaptic();
-        if (isLast)
+        if (IsLastSublevel)
         {
             if (!room.Context.IsReplay)
             {
@@ -53,8 +55,6 @@ sealed class RideMonitor(GameplayRoomController room)
         {
             Analytics.OnSublevelFinished(CommonEvents.LevelResult.Complete);
             Analytics.OnSublevelStarted(room.Session.Sublevel + 1);
-            room.Construction.Final?.GetFinalScene()?.MarkTeaserWatched();
-            if (!room.Context.IsReplay) room.Session.SaveToPrefs();
             room.RoomState!.SetStateSublevelFinishing();
         }
         room.UI.levelInfoManager.CurrentLevelInfo?.MarkSubLevelAsDone();
@@ -66,10 +66,21 @@ sealed class RideMonitor(GameplayRoomController room)
         if (!storyOnSublevelFinishedCalled)
         {
             storyOnSublevelFinishedCalled = true;
+            // Who leaves during the praise keeps the bridge.
+            SaveProgress();
             room.Story?.OnSublevelFinished(room.cameraController.Transform, room.Transport.Transform, room.CharController!);
         }
         if (room.CharController!.IsAnimationInProgress) return;
         storyOnSublevelFinishedCalled = false;
         OnRoadPassed();
+    }
+
+    /// <summary>Saves that the sub-level is passed. After the last one, the save stays as it is until the win.</summary>
+    void SaveProgress()
+    {
+        room.Session.ResetAttempts();
+        if (IsLastSublevel) return;
+        room.Construction!.Final?.GetFinalScene()?.MarkTeaserWatched();
+        if (!room.Context.IsReplay) room.Session.SaveToPrefs();
     }
 }
