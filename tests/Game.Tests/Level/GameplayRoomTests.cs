@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Interface;
+using Engine.Rendering;
 using Gameplay.Construction;
 using Modules.Sound;
 using Showcases.Robots;
@@ -50,6 +51,17 @@ public sealed class GameplayRoomTests : RoomTest
         Enter(TwoStages);
         WaitFor(State.Building);
         Assert.Equal(2, Session.Sublevel);
+    }
+
+    [Fact]
+    public void AHeldSpeedUpDoesNotOutliveTheLevel()
+    {
+        LevelPlayer.Make();
+        Enter(TwoPlanks);
+        WaitFor(State.LevelFinishingCameraMoving);
+        Touch(new(Screen.Width / 2, Screen.Height / 2));
+        WaitFor(() => !Room.UI!.SceneObject.ActiveSelf);
+        Assert.Equal(1, Time.Scale);
     }
 
     [Fact]

@@ -82,10 +82,11 @@ sealed class LevelExit(GameplayRoomController room)
         if (isTurnedOff) return;
         isTurnedOff = true;
         IsLeaving = true;
-        Time.Scale = 1;
         new SceneObject("AudioListener").AddComponent<SoundListener>();
         room.SceneObject.SetActive(false);
         room.Room?.RoomUI?.SceneObject.SetActive(false);
+        // Last, because a held speed-up button sets the level's own speed when it is deactivated.
+        Time.Scale = 1;
     }
 
     void TurnOffGameplayWithFadeOut(Color color, Action onFadedOut)
