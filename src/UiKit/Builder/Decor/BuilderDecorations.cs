@@ -55,6 +55,7 @@ public class BuilderDecorations : BuilderComponent
             decorObjects.Add(decor);
         }
         Sorting();
+        Layout.Rebuild(contentRoot);                        // a tray that grows with the row would otherwise open too narrow
     }
 
     /// <summary>Puts objects with items left first, then the finished ones, then the locked ones.</summary>
