@@ -186,6 +186,9 @@ public sealed class LobbyTests : WorldTest
         Lobby.Controller.RefreshCharacter();
         Play();
         Assert.Equal(("skin_01", true), (Assert.Single(pivot.Children).SceneObject.GetComponent<SkinAsset>()!.Info.AssetID, poof.IsActive));
+        Lobby.Controller.SetSceneHidden(true);                  // a visit to the fair
+        Lobby.Controller.SetSceneHidden(false);
+        Assert.False(poof.IsActive);
     }
 
     [Fact]

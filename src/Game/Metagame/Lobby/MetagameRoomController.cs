@@ -105,7 +105,12 @@ public sealed class MetagameRoomController : RoomController
         onHeroChangedParticle?.SetActive(true);
     }
 
-    public void SetSceneHidden(bool state) => SceneObject.SetActive(!state);
+    public void SetSceneHidden(bool state)
+    {
+        // It would play again when the scene comes back.
+        if (state) onHeroChangedParticle?.SetActive(false);
+        SceneObject.SetActive(!state);
+    }
 
     /// <summary>Null for a damaged one, which the player is told of. The lobby's buttons work without him.</summary>
     MetaCharController? TryLoadHero()
