@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Rendering;
+using Gameplay;
 using Gameplay.Construction;
 
 namespace Game.Tests.Construction;
@@ -134,5 +136,20 @@ public sealed class BuildingTests : StageTest
         Assert.Equal(Stage.Blocks, Stage.Restorer.GetOriginalStageBlocks());
         Assert.All(Stage.Blocks, block => Assert.Equal((0, 0), (block.Transform.Position.Y, block.Transform.LocalAngles.Z)));
         Assert.Equal(planksLeft, Stage.Restorer.GetNoPresentBlocksCount()["plank"]);
+    }
+
+    /// <summary>A picture may be drawn before the new blocks start.</summary>
+    [Fact]
+    public void RestoredBlocksOfTheLevelLookAsBeforeAtOnce()
+    {
+        var stage = LevelBench.Load("levels/harbour_chain_lvl_02");
+        Play();
+        var looks = Looks();
+        stage.Restorer!.RestoreConstruction();
+        Assert.Equal(looks, Looks());
+
+        List<(MeshShape?, Color?)> Looks() => [.. stage.Blocks.Where(static block => !block.UserCanMove)
+            .SelectMany(static block => block.GetComponentsInChildren<MaterialsSwitcher>())
+            .Select(static part => part.GetComponent<MeshRenderer>()!).Select(static part => (part.Mesh, part.Material?.Color))];
     }
 }

@@ -77,6 +77,8 @@ public sealed class ConstructionRestorer : Component
             block.Transform.Position = state.Position;
             block.SceneObject.SetActive(true);
             block.InitSelf(Stage);
+            // It starts only in the next frame, and until then would look like one of the player's.
+            block.UpdateMaterials();
         }
         ignoreNewBlocks = false;
     }
