@@ -37,6 +37,9 @@ public sealed class StoryTests : GimmickTest
     [Fact]
     public void TheCartHopsOverTheHeroOnlyWhenItChangesSides()
     {
+        const string frog = "transport_04";                         // the tallest
+        const float reach = 1, hatTop = 1.25f;
+        Env.Instance.Inventory.SetTemporaryTransport(frog);
         LevelBench.EnterRoom(Picnic);
         LevelPlayer.Make();
         WaitFor(() => Room.GetComponentInChildren<CartHop>() != null);
@@ -47,10 +50,13 @@ public sealed class StoryTests : GimmickTest
             return GameplayRoom.CurrentState == State.Walking;
         });
         bool touchesHero = false;
+        var last = cart.Position;
         WaitFor(() =>
         {
+            Assert.InRange(Vector3.Distance(cart.Position, last), 0, .6f);
+            last = cart.Position;
             var distance = cart.Position - Room.CharController!.Transform.Position;
-            touchesHero |= MathF.Abs(distance.X) < .5f && distance.Y < 1;
+            touchesHero |= MathF.Abs(distance.X) < reach && distance.Y < hatTop;
             return GameplayRoom.Current!.Session!.Sublevel == 2 && GameplayRoom.CurrentState == State.Walking;
         });
         Assert.False(touchesHero);

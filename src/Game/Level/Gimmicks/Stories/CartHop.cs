@@ -14,11 +14,11 @@ public sealed class CartHop : Component
     /// <summary>Longer jumps lead to another stage, out of sight.</summary>
     const float MaxJump = 4;
 
-    /// <summary>The hop's length in real seconds, and its height in units, which clears the hero's hat.</summary>
-    const float Duration = .5f, Height = 2.2f;
+    /// <summary>The hop's length in real seconds, and its height in units, which clears the hero's hat on a tall vehicle.</summary>
+    const float Duration = .5f, Height = 3.1f;
 
     Vector3? lastPosition;
-    Vector3 startOffset;
+    Vector3 startOffset, offset;
     float progress = 1;
 
     protected override void OnLateFrame()
@@ -26,12 +26,15 @@ public sealed class CartHop : Component
         var position = Transform.Parent!.Position;
         if (lastPosition is { } last && Vector3.Distance(last, position) is > MinJump and < MaxJump)
         {
-            startOffset = Transform.LocalPosition + last - position;
+            startOffset = offset + last - position;
             progress = 0;
         }
         lastPosition = position;
         if (progress >= 1) return;
         progress = MathF.Min(progress + Time.UnscaledDelta / Duration, 1);
-        Transform.LocalPosition = startOffset * (1 - progress) + Vector3.UnitY * (4 * Height * progress * (1 - progress));
+        // It rises first and crosses over him at the top, or it would brush the side of his hat.
+        float left = 1 - Ease.InOutCubic.Evaluate(progress);
+        offset = startOffset * left + Vector3.UnitY * (4 * Height * progress * (1 - progress));
+        Transform.Position = position + offset;
     }
 }
