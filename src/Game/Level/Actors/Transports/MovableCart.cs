@@ -43,7 +43,6 @@ public sealed class MovableCart : MovableObject
         this.stage = stage;
         this.transport = transport;
         offset = cartOffset + XDeltaLeftPoint;
-        Transform.SetPose(transport.Transform.Position + worldOffset, Quaternion.Identity);
         // To its place at once, or a frame may show it inside the transport.
         OnPhysicsStep();
     }
