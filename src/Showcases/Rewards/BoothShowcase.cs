@@ -7,7 +7,7 @@ namespace Showcases;
 
 /// <summary>
 /// A reward screen in the running game, for a player with coins and keys to spend. Closing it leads on to the lobby, which
-/// shows the skin that was won.
+/// shows the skin that was won. A saved game that is given with "--save" keeps its own level, coins and keys.
 /// </summary>
 /// <param name="state">The flow state that shows the screen.</param>
 public abstract class BoothShowcase(string state) : Showcase
@@ -26,9 +26,12 @@ public abstract class BoothShowcase(string state) : Showcase
     {
         while (Env.Instance?.SDKFlowStates == null) yield return null;
         var env = Env.Instance;
-        env.Inventory.SetLevel(Level);
-        env.Inventory.Coins.Count = Coins;
-        env.Inventory.Keys.Count = Keys;
+        if (env.Storage.IsFirstLaunch)
+        {
+            env.Inventory.SetLevel(Level);
+            env.Inventory.Coins.Count = Coins;
+            env.Inventory.Keys.Count = Keys;
+        }
         while (!ScriptedGame.IsInLobby) yield return null;
         env.SDKFlow.SetState(state);
     }
