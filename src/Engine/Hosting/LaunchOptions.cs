@@ -8,7 +8,7 @@ public sealed record LaunchOptions
     /// <summary>What "--help" prints.</summary>
     public const string Help = """
         Options:
-          --scene NAME         opens a showcase instead of the game
+          --scene NAME         opens a showcase instead of the game; with --save, some change the saved game
           --list-scenes        prints the names of all showcases
           --shot FILE.png      saves a screenshot of the last frame, and ends
           --frames N           ends after so many frames
