@@ -18,8 +18,8 @@ static class ThreeItemShopTemplate
 
     public static void Build(ThreeItemShopScreenBase screen)
     {
-        const float TitleY = -140, SlotsY = -400, Floor = 1220, SlotPitch = 232;
-        var stage = Booth.CreateStage(screen.Transform, static paint => Fairground.Shop(paint, Floor));
+        const float TitleY = -140, SlotsY = -400, FloorBelowStall = 80, SlotPitch = 232;
+        var stage = Booth.CreateStage(screen.Transform, static paint => Fairground.Shop(paint, FloorBelowStall - ShopScene.GroundY));
         Booth.Title(stage, "FINE WARES", y: TitleY, fontSize: FontSizes.DisplayMedium);
         AddShadows(stage);
         screen.slotsCanvasGroup = Kit.Filling(stage, "Slots").AddComponent<CanvasGroup>();
