@@ -22,10 +22,11 @@ static class ThreeItemShopTemplate
         var stage = Booth.CreateStage(screen.Transform, static paint => Fairground.Shop(paint, FloorBelowStall - ShopScene.GroundY));
         Booth.Title(stage, "FINE WARES", y: TitleY, fontSize: FontSizes.DisplayMedium);
         AddShadows(stage);
-        screen.slotsCanvasGroup = Kit.Filling(stage, "Slots").AddComponent<CanvasGroup>();
+        var offers = Kit.Filling(stage, "Offers").AddComponent<CanvasGroup>();
+        screen.slotsCanvasGroup = Kit.Filling(offers.Transform, "Slots").AddComponent<CanvasGroup>();
         screen.slots = [AddSlot(-SlotPitch), AddSlot(0), AddSlot(SlotPitch)];
         AddFarewell(screen, stage);
-        screen.AddComponent<OffersDrop>(drop => drop.offers = (RectTransform)screen.slotsCanvasGroup.Transform);
+        screen.AddComponent<OffersDrop>(drop => drop.offers = offers);
         screen.shopViewPrefab = Assets.Load<ThreeItemShopView>(View)!;
         screen.moneyWidget = Booth.Money<CustomMoneyWidget>(screen.Transform);
         screen.buttonClose = Booth.CloseButton(screen.Transform);

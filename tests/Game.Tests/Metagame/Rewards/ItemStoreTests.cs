@@ -88,6 +88,23 @@ public sealed class ItemStoreTests : BoothTest
     }
 
     [Fact]
+    public void WhoStillClicksOnTheLastOfNineChestsBuysNothing()
+    {
+        var place = Open<UiScreenChestRoom>(UiScreenType.ChestRoom, Env.Instance.SDKFlowStates.ChestRoom).Chests[0].ScreenCenter();
+        Env.Instance.UIKitScreens.HideCurrent(null, null);
+        UiManager.Instance.Show(UiScreenType.ThreeItemShop, Env.Instance.SDKFlowStates.ItemStore, null);
+        for (int clicks = 0; clicks < 15; clicks++)
+        {
+            Tap(place);
+            Play(.15f);
+        }
+        Assert.Equal(StartCoins, Coins);
+        Play(1);
+        Tap(place);
+        Assert.Equal(StartCoins - 350, Coins);
+    }
+
+    [Fact]
     public void AnUnaffordableItemMayCostAVideoInstead()
     {
         var game = Env.Instance.SDKFlowStates.ItemStore;
