@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Interface;
+using Engine.Rendering;
 using static UpgradesController;
 
 namespace Game.Tests.Metagame;
@@ -16,7 +17,12 @@ public sealed class UpgradesTests : GameTest
         library.SetElements([.. library.Items, .. things.Select(thing =>
         {
             var info = new ContentAssetInfo { AssetID = thing.Id, Tags = thing.Tag };
-            Assets.Register($"upgrades/{thing.Id}", root => root.AddComponent<UpgradableAsset>(asset => asset.Info = info));
+            Assets.Register($"upgrades/{thing.Id}", root => root.AddComponent<UpgradableAsset>(asset =>
+            {
+                asset.Info = info;
+                asset.NeedSpawnAnimation = true;
+                asset.fx = Assets.Load<SceneObject>("effects/Spawn");
+            }));
             return new ContentItemDescription
             {
                 Asset = Modules.General.HelperClasses.AssetLink.To($"upgrades/{thing.Id}"),
@@ -47,6 +53,18 @@ public sealed class UpgradesTests : GameTest
         Assert.Equal((2, "tree mansion", 0), (calls, Standing, coins.Count));
         coins.Count = 1000;
         Assert.Equal(UpgradePossibility.NoMoreLevels, upgrades.IsCanMakeUpgrade(out _, out _));
+    }
+
+    [Fact]
+    public void ANewHouseGrowsFromTheGroundInARoundCloud()
+    {
+        Env.Instance.Inventory.Coins.Count = 1000;
+        upgrades.TryToMakeUpgrade(null);
+        WaitFor(() => Standing == "tree mansion");
+        var mansion = upgrades.CollectExistingUpgrades()[1];
+        Assert.Equal(0, mansion.Transform.LocalScale.Y);
+        var heights = mansion.GetComponentInChildren<Particles>()!.Alive.ToArray().Select(puff => puff.Position.Y).ToList();
+        Assert.True(heights.Max() - heights.Min() > .1f);
     }
 
     [Fact]

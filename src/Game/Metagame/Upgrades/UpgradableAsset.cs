@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Rendering;
 using Gameplay;
 
 /// <summary>A decoration of the lobby, which grows out of its place and shrinks back into it.</summary>
@@ -36,6 +37,8 @@ public sealed class UpgradableAsset : ContentAsset
         animationTimePassed = 0;
         currentAnimation = animation;
         CreateAndPlayFXes();
+        // One that a timer creates is drawn before its first frame call, and would flash up at full height.
+        SetHeight(animation.Evaluate(0));
     }
 
     public void CreateAndPlayFXes()
@@ -47,6 +50,13 @@ public sealed class UpgradableAsset : ContentAsset
             effect.SetLayer(SceneObject.Layer);
             effect.Transform.LocalPosition = place;
             effect.Transform.LocalScale = new(fxScale);
+            // It bursts now, before the decoration is flat and flattens the cloud.
+            foreach (var system in effect.GetComponentsInChildren<Particles>())
+            {
+                if (!system.IsPlaying) continue;
+                system.Simulate(Time.Delta, withChildren: false, restart: false);
+                system.Play(withChildren: false);
+            }
         }
     }
 
@@ -54,9 +64,13 @@ public sealed class UpgradableAsset : ContentAsset
     {
         if (currentAnimation is not { } curve) return;
         animationTimePassed += Time.Delta;
-        float height = curve.Evaluate(animationTimePassed);
+        SetHeight(curve.Evaluate(animationTimePassed));
+        if (animationTimePassed >= curve.LastTime) currentAnimation = null;
+    }
+
+    void SetHeight(float height)
+    {
         Transform.LocalScale = new(1, height, 1);
         Transform.LocalPosition = new(0, (1 - height) * pivot.Y, 0);
-        if (animationTimePassed >= curve.LastTime) currentAnimation = null;
     }
 }
