@@ -151,6 +151,16 @@ public sealed class ScreensAndPopupsTests : WorldTest
     }
 
     [Fact]
+    public void APopupOutsideThePoolReportsItsEndToo()
+    {
+        ui.PopupManager.PoolItems = false;
+        ui.Show("Sheet", null, null);
+        ui.Hide("Sheet", Record("hide"), Record("hidden"));
+        Play(1);
+        Assert.Equal("hide hidden", TakeCalls());
+    }
+
+    [Fact]
     public void AScreenHiddenDuringItsShowTakesNoClicks()
     {
         ui.Show("Fading", null, null);

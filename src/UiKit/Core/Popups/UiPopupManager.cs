@@ -99,6 +99,8 @@ public class UiPopupManager : UiBaseManager<UiPopup>
             else Destroy(popup.SceneObject);
             hideCallback?.Invoke();
             RefreshCurrent();
+            // The animation that would report the end is destroyed with it.
+            if (!poolItems) popup.FinishHide();
         }, hiddenCallback);
     }
 
