@@ -8,7 +8,7 @@ namespace Modules.UiKit;
 public enum UiSoundTriggerType { None = 0, OnClick = 1, OnEnable = 2, OnDisable = 3, OnStart = 4, OnDestroy = 5 }
 
 /// <summary>Plays the sound and haptic of a UI element: a shared preset, or its own.</summary>
-public sealed class UiSoundPlayer : Component, IPointerClick, ICheckedInTemplate
+public sealed class UiSoundPlayer : Component, ICheckedInTemplate
 {
     public enum UiType { Custom = 0, Preset = 1 }
 
@@ -28,6 +28,7 @@ public sealed class UiSoundPlayer : Component, IPointerClick, ICheckedInTemplate
     [Authored] public HapticPreset vibrationType = HapticPreset.None;
 
     Control? control;
+    ClickReceiver? receiver;
 
     public bool IsCustomType => uiType == UiType.Custom;
 
@@ -46,12 +47,6 @@ public sealed class UiSoundPlayer : Component, IPointerClick, ICheckedInTemplate
         else UiSoundSettings.PlayTapticPreset(presetId);
     }
 
-    /// <summary>Buttons are heard through their click event instead, as a handler may have disabled them before this call.</summary>
-    public void OnPointerClick(PointerEvent e)
-    {
-        if (control == null || control is not Button && control.AcceptsInput) PlayOn(UiSoundTriggerType.OnClick);
-    }
-
     void ICheckedInTemplate.Check(Action<string, string> report)
     {
         if (uiType == UiType.Preset && !UiSoundSettings.GetTapticPresetsKey().Contains(presetId))
@@ -62,8 +57,7 @@ public sealed class UiSoundPlayer : Component, IPointerClick, ICheckedInTemplate
 
     protected override void OnEnabled()
     {
-        control = GetComponentInParent<Control>();
-        if (control is Button button) button.Clicked += OnButtonClicked;
+        if (trigger == UiSoundTriggerType.OnClick) ListenToClicks();
         PlayOn(UiSoundTriggerType.OnEnable);
     }
 
@@ -72,15 +66,43 @@ public sealed class UiSoundPlayer : Component, IPointerClick, ICheckedInTemplate
     protected override void OnDisabled()
     {
         if (control is Button button) button.Clicked -= OnButtonClicked;
+        receiver?.Clicked -= OnReceiverClicked;
         PlayOn(UiSoundTriggerType.OnDisable);
     }
 
     protected override void OnDestroyed() => PlayOn(UiSoundTriggerType.OnDestroy);
 
+    void ListenToClicks()
+    {
+        control = GetComponentInParent<Control>();
+        // A button's own event comes even if a handler of the click disables the button.
+        if (control is Button button)
+        {
+            button.Clicked += OnButtonClicked;
+            return;
+        }
+        // On the control itself: on a part of it, such as its icon, a receiver would keep the clicks from it.
+        receiver = (control?.SceneObject ?? SceneObject).GetOrAddComponent<ClickReceiver>();
+        receiver.Clicked += OnReceiverClicked;
+    }
+
     void OnButtonClicked() => PlayOn(UiSoundTriggerType.OnClick);
+
+    void OnReceiverClicked()
+    {
+        if (control == null || control.AcceptsInput) PlayOn(UiSoundTriggerType.OnClick);
+    }
 
     void PlayOn(UiSoundTriggerType happened)
     {
         if (trigger == happened) Play();
+    }
+
+    /// <summary>Hears the clicks on its object.</summary>
+    sealed class ClickReceiver : Component, IPointerClick
+    {
+        public event Action? Clicked;
+
+        public void OnPointerClick(PointerEvent e) => Clicked?.Invoke();
     }
 }

@@ -40,6 +40,33 @@ public sealed class UiSoundTests : KitTest
         Assert.Single(haptics);
     }
 
+    /// <summary>Each press begins on the icon and ends beside it.</summary>
+    [Fact]
+    public void AControlIsAlsoClickedAndHeardOnAnIconThatHasThePlayer()
+    {
+        const float X = 300, ButtonY = 200, ToggleY = 400;
+        int clicks = 0;
+        var canvas = Canvas.Make("Canvas");
+        Add<Button>(ButtonY).Clicked += () => clicks++;
+        Add<Toggle>(ToggleY).Changed += _ => clicks++;
+        foreach (float y in (float[])[ButtonY, ToggleY])
+        {
+            Touch(new(X, y));
+            Touch(new(X + 60, y), isDown: false);
+        }
+        Assert.Equal((2, 2), (clicks, haptics.Count));
+
+        T Add<T>(float y) where T : Control, new()
+        {
+            var control = RectTransform.Make("Control", canvas.Transform).At(Vector2.Zero, X, y, 200, 100).AddComponent<T>();
+            control.AddComponent<Image>();
+            var icon = RectTransform.Make("Icon", control.Transform).At(new(.5f), 0, 0, 50, 50);
+            icon.AddComponent<Image>();
+            icon.AddComponent<UiSoundPlayer>(player => player.vibrationType = HapticPreset.Success);
+            return control;
+        }
+    }
+
     [Fact]
     public void TheFirstClipOfANameStays()
     {
