@@ -43,6 +43,10 @@ public partial class TimerService
 
         public virtual long RemainingTime => Math.Max(FinishTime - Now, 0);
 
+        /// <summary>
+        /// Calls back when so many seconds are left. The call is left out if that moment passes while the timer is paused, the game's time
+        /// stands still or the computer sleeps.
+        /// </summary>
         public virtual void AddNotifyBeforeListener(long time, Action onBefore) =>
             NotifyBeforeEvents[time] = NotifyBeforeEvents.GetValueOrDefault(time) + onBefore;
 
@@ -126,14 +130,16 @@ public partial class TimerService
             lastCheckPeriod = 0;
         }
 
-        /// <summary>Notifies for every second passed since the last check: checks drift against the clock and may skip one.</summary>
+        /// <summary>Checks drift against the clock and may skip a second, whose calls then come with the next one.</summary>
         void NotifyBefore()
         {
             long before = remainingAtLastCheck;
-            long now = RemainingTime;
+            long now = FinishTime - Now;
             remainingAtLastCheck = now;
             if (now == before || NotifyBeforeEvents.Count == 0) return;
-            foreach (var (time, callbacks) in NotifyBeforeEvents.ToArray()) if (now <= time && time < before) callbacks?.Invoke();
+            bool hasSkippedOne = now == before - 2;
+            foreach (var (time, callbacks) in NotifyBeforeEvents.ToArray())
+                if (time == now || hasSkippedOne && time == now + 1) callbacks?.Invoke();
         }
 
         /// <summary>The saved record of a timer.</summary>

@@ -60,6 +60,23 @@ public sealed class TimerServiceTests : WorldTest
     }
 
     [Fact]
+    public void AWarningThatWasSleptThroughDoesNotComeLate()
+    {
+        var timer = Make(100);
+        timer.AddNotifyBeforeListener(60, () => calls.Add("a minute"));
+        timer.AddNotifyBeforeListener(10, () => calls.Add("ten seconds"));
+        timer.Start();
+        Play(5);
+        timer.Pause();
+        Play(60);
+        timer.Unpause();
+        Play(2);
+        Time.UtcNow = Time.UtcNow.AddHours(1);
+        Play(2);
+        Assert.Equal(["finished", "closed"], calls);
+    }
+
+    [Fact]
     public void AStoppedTimerIsSilentButKeepsItsEnd()
     {
         var timer = Make(5);
