@@ -117,7 +117,7 @@ public class UiScreenChestRoom : UiScreen
     {
         UpdateKeys();
         UpdateButtons();
-        if (alreadyClosing || HasClosedChests || !canBeClosed) return;
+        if (alreadyClosing || HasClosedChests || IsAnyChestOpening || !canBeClosed) return;
         alreadyClosing = true;
         this.CallAfter(screenAutomaticHideDuration, HideScreen);
     }

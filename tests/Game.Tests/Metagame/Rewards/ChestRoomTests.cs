@@ -78,6 +78,21 @@ public sealed class ChestRoomTests : BoothTest
     }
 
     [Fact]
+    public void TheRoomStaysUntilAnInterstitialsChestHasOpened()
+    {
+        var room = Open(keys: 0);
+        foreach (var chest in room.Chests.ToList())
+        {
+            Press(chest.button);
+            Play(1.2f);
+            Assert.Equal((ChestItemState.Opened, false), (chest.State, chest.IsDestroyed));
+            if (Popup != null) Collect();
+        }
+        Play(1);
+        Assert.False(room.IsActive);
+    }
+
+    [Fact]
     public void AnInterstitialThatNeverAnswersHoldsNobody()
     {
         var room = Open(keys: 0);
