@@ -90,6 +90,7 @@ public class BaseAdvertisingManager : ServicesInitializer
             // The banner stays wanted even if the checks below refuse it now. Both passes may answer; the first one counts.
             callback = Once(callback);
             ShowAdByModule(module, adShowingPlacement, callback);
+            if (IsBannerShowing) return;                            // its service has answered, or will
         }
         if (ReachabilityHandler.Instance.NetworkStatus == NetworkStatus.NotReachable)
             Refuse(AdActionResultType.NoInternet, AdAvailabilityErrorType.NoInternet);

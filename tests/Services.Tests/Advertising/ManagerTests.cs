@@ -61,6 +61,22 @@ public sealed class ManagerTests : AdTest
     }
 
     [Fact]
+    public void ARequestForABannerHearsWhatItsServiceReportsLaterOrThatItIsHidden()
+    {
+        var service = new MaxAdvertisingServiceImplementor();
+        var banner = new SlowBanner(service);
+        service.SupportedAdsModules.Insert(0, banner);
+        Start([service]);
+        Request(AdModule.Banner);
+        Assert.Empty(Answers);
+        banner.Invoke_OnAdShow(Error, 0, "", "");
+        Assert.Equal([Error], Answers);
+        Request(AdModule.Banner);
+        Ads.TryHideAdByModule(AdModule.Banner);
+        Assert.Equal([Error, NotAvailable], Answers);
+    }
+
+    [Fact]
     public void TheOfflineOptionRefusesVideos()
     {
         LaunchOptions.Current = LaunchOptions.Parse(["--offline"]);
@@ -219,5 +235,13 @@ public sealed class ManagerTests : AdTest
             Enumerable.Range(1, 7).Select(level => (int)plans.GetPlacementSettings("looping", level).showAdsState));
         Assert.Equal(RewardedVideoShowingAdsState.None, plans.GetPlacementSettings("ending", 5).showAdsState);
         Assert.Throws<ArgumentException>(() => plans.GetPlacementSettings("looping", 0));
+    }
+
+    sealed class SlowBanner(IAdvertisingService service) : BannerModuleImplementor(service)
+    {
+        public override bool IsBannerAvailable { get; set; } = true;
+
+        public override void ShowBanner(string placementName) { }
+        public override void HideBanner() { }
     }
 }

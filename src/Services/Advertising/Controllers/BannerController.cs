@@ -56,6 +56,8 @@ public sealed class BannerController : AdvertisingController<BannerModuleImpleme
             IsShowing = false;
             activeBannerServiceInfo = null;
             active.controlledElement.HideBanner();
+            // Of a show that its service hasn't reported yet.
+            TakeCallback()?.Invoke(AdActionResultType.NotAvailable);
         }
         callback?.Invoke(AdActionResultType.Success);
     }
