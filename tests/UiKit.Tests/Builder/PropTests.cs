@@ -100,4 +100,14 @@ public sealed class PropTests : WorldTest
         background.Enabled = false;
         Assert.Equal(ClearMode.Sky, camera.Clear);
     }
+
+    [Fact]
+    public void ARadialGradientKeepsItsShapeInATexture()
+    {
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        var background = camera.AddComponent<GradientBackground>();
+        camera.Target = new(400, 100);
+        Play();
+        Assert.Equal(4, background.Material!.GetFloat("_ScreenRatioWidthDividedByHeight"));
+    }
 }

@@ -52,7 +52,9 @@ public class GradientBackground : Component
     /// <summary>The material that is drawn now: the gradient's, or the one with the baked texture.</summary>
     public Material? Material => commandBuffer.Material;
 
-    static Vector2 WindowSize => new(Screen.WindowWidth, Screen.WindowHeight);
+    /// <summary>The size of what the camera renders to, the window or a texture, in pixels.</summary>
+    Vector2 PictureSize => ownCamera.Target == null ? new(Screen.WindowWidth, Screen.WindowHeight)
+        : new(ownCamera.Target.Width, ownCamera.Target.Height);
 
     /// <summary>The name of the shader's switch for a type.</summary>
     public static string GetKeywodForGradientType(GradientType gradientType) => gradientType switch
@@ -103,8 +105,8 @@ public class GradientBackground : Component
         foreach (string other in Enum.GetValues<GradientType>().Select(GetKeywodForGradientType))
             material.SetFloat($"_{other}", other == keyword ? 1 : 0);
         material.SetFloat("_GradientColorsSize", count);
-        material.SetFloat("_ScreenRatioWidthDividedByHeight", WindowSize.X / WindowSize.Y);
-        material.SetFloat("_ScreenRatioHeightDividedByWidth", WindowSize.Y / WindowSize.X);
+        material.SetFloat("_ScreenRatioWidthDividedByHeight", PictureSize.X / PictureSize.Y);
+        material.SetFloat("_ScreenRatioHeightDividedByWidth", PictureSize.Y / PictureSize.X);
         material.SetVector("_GradientOrigin", new(RadialOriginX, RadialOriginY, 0, 0));
         material.SetFloat("_InvertDirection", InvertDirection ? 1 : 0);
     }
@@ -112,7 +114,8 @@ public class GradientBackground : Component
     public void RebakeRenderTexture()
     {
         if (!UseBakedRenderTexture) return;
-        backgroundBakeRenderTexture ??= new(Screen.WindowWidth, Screen.WindowHeight, "Gradient") { Format = GetRenderTextureFormat() };
+        var size = PictureSize;
+        backgroundBakeRenderTexture ??= new((int)size.X, (int)size.Y, "Gradient") { Format = GetRenderTextureFormat() };
         bakeRenderTextureCommandBuffer ??= CreateBakeRenderTextureCommandBuffer();
         backgroundRenderBakedTextureMaterial.Texture = backgroundBakeRenderTexture;
         bakeRenderTextureCommandBuffer();
@@ -125,12 +128,12 @@ public class GradientBackground : Component
         backgroundBakeRenderTexture.Paint(backgroundGradientMaterial);
     };
 
-    public void InitializeScreenSize() => currentScreenSize = WindowSize;
+    public void InitializeScreenSize() => currentScreenSize = PictureSize;
 
-    /// <summary>Whether the window has another size than at the last call.</summary>
+    /// <summary>Whether the picture has another size than at the last call.</summary>
     public bool DidScreenSizeChange()
     {
-        bool hasChanged = currentScreenSize != WindowSize;
+        bool hasChanged = currentScreenSize != PictureSize;
         InitializeScreenSize();
         return hasChanged;
     }
