@@ -33,6 +33,7 @@ public sealed class PlainWorldTests : KitTest
         Assert.True(builder.TryShowUnlock());
         Play(.9f + delay);
         Assert.Empty(events);
+        BuilderController.Instance!.FindLocationController(BuilderData.Instance.StartLocationId)!.SceneObject.SetActive(false);
         Play(.6f);
         Assert.Equal(["bay", "continue"], events);
     }

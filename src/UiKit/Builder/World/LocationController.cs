@@ -50,8 +50,8 @@ public class LocationController : BuilderComponent
     /// <summary>Starts the fly-in: all groups at once, the children of each one after the other.</summary>
     public Sequence CreateInitialRootsShowSequence()
     {
-        Tweens.Kill(initialRoots);
-        var sequence = new Sequence().WithId(initialRoots);
+        Tweens.Kill(this);
+        var sequence = new Sequence().WithId(this);
         foreach (var root in initialRoots)
         {
             root.SceneObject.SetActive(true);
@@ -96,7 +96,7 @@ public class LocationController : BuilderComponent
     protected override void OnDisabled()
     {
         Events.LocationVisualUnlockStarted -= BuilderEvents_OnLocationVisualUnlockStarted;
-        Tweens.Kill(initialRoots);
+        Tweens.Kill(this);
         foreach (var (child, saved) in savedInitialChilderLocalParams)
         {
             child.LocalPosition = saved.Position;
@@ -111,7 +111,7 @@ public class LocationController : BuilderComponent
         if (unlockedLocationId != locationId) return;
         float delay = Service.Settings!.LocationUnlockDelay;
         if (initialRoots.Length > 0) CreateInitialRootsShowSequence().Call(Finish);
-        else if (delay > 0) new Sequence().Wait(delay).Call(Finish).WithId(initialRoots);
+        else if (delay > 0) new Sequence().Wait(delay).Call(Finish).WithId(this);
         else Finish();
 
         void Finish() => Events.FinishUnlockLocationVisual(unlockedLocationId);
