@@ -67,6 +67,18 @@ public sealed class ScrollViewTests : InterfaceTest
         }
     }
 
+    [Fact]
+    public void AScrollbarThatComesLaterShowsThePositionAndSetsIt()
+    {
+        Scrollbar Add() => view.VerticalScrollbar = Element("Bar", 560, 640, 20, 1000).AddComponent<Scrollbar>();
+        var replaced = Add();
+        var bar = Add();
+        Assert.Equal(1, bar.Value);
+        bar.Value = .5f;
+        replaced.Value = 0;
+        Assert.Equal(500, content.AnchoredPosition.Y, .1f);
+    }
+
     sealed class Short : ScrollView
     {
         public override void OnDrag(PointerEvent e)

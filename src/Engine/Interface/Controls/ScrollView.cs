@@ -36,8 +36,8 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
     [Authored] public float DecelerationRate { get; set; } = .135f;
 
     [Authored] public float ScrollSensitivity { get; set; } = 1;
-    [Authored] public Scrollbar? HorizontalScrollbar { get; set; }
-    [Authored] public Scrollbar? VerticalScrollbar { get; set; }
+    [Authored] public Scrollbar? HorizontalScrollbar { get; set => Replace(ref field, value, 0, MoveToX); }
+    [Authored] public Scrollbar? VerticalScrollbar { get; set => Replace(ref field, value, 1, MoveToY); }
 
     /// <summary>Whether the scrollbars are hidden while the content fits.</summary>
     [Authored] public bool HidesScrollbars { get; set; } = true;
@@ -232,6 +232,16 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
     void MoveToX(float normalized) => SetNormalized(0, normalized);
 
     void MoveToY(float normalized) => SetNormalized(1, normalized);
+
+    /// <summary>While the view is active, the new scrollbar shows its position and moves it at once.</summary>
+    void Replace(ref Scrollbar? bar, Scrollbar? next, int axis, Action<float> move)
+    {
+        bar?.Changed -= move;
+        bar = next;
+        if (!IsRunning || next == null) return;
+        next.Changed += move;
+        if (Content != null) Show(next, axis);
+    }
 
     void Show(Scrollbar? bar, int axis)
     {
