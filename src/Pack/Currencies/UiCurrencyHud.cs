@@ -121,12 +121,13 @@ public class UiCurrencyHud : Component
 
     protected override void OnEnabled()
     {
+        // Before it listens: the first read of a saved amount is reported as a change from 0.
+        UpdateAllCurrencies();
         foreach (var entry in currencyData)
         {
             entry.listener ??= (_, actual) => Count(entry, entry.counted, ((int?)actual ?? 0) - entry.withheld);
             DataState.AddListener(entry.currencyType, entry.listener);
         }
-        UpdateAllCurrencies();
     }
 
     protected override void OnDisabled()

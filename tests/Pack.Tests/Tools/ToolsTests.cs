@@ -64,6 +64,15 @@ public sealed class ToolsTests : WorldTest
         UiCurrencyHud AddBar() => new CurrencyBarLayout(canvas.Transform, CurrencyBarLayout.Gems).AddHud(CurrencyKeys.Hard);
     }
 
+    [Fact]
+    public void TheBarShowsASavedAmountAtOnce()
+    {
+        Preferences.SetInt(CurrencyKeys.Hard, 500);
+        var bar = new CurrencyBarLayout(canvas.Transform, CurrencyBarLayout.Gems).AddHud(CurrencyKeys.Hard);
+        Play(.1f);
+        Assert.Equal("500", bar.currencyData[0].currencyCountText.Text);
+    }
+
     [Theory]
     [InlineData(.1f, 9.9f)]
     [InlineData(0, 0)]
