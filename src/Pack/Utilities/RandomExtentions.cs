@@ -32,15 +32,17 @@ public static class RandomExtentions
         return Array.ConvertAll(data, entry => sum += entry.weight);
     }
 
-    /// <summary>An index, drawn in proportion to the steps of the running sums; <see cref="int.MinValue"/> without any weight.</summary>
+    /// <summary>An index, drawn in proportion to the steps of the running sums; <see cref="int.MinValue"/> for an empty array.</summary>
     public static int RandomWeight(int[] weights)
     {
-        if (weights is not [.., > 0 and var total]) return int.MinValue;
-        int draw = state.Value.randomizer.Next(total) + 1;
+        if (weights is not [.., var total]) return int.MinValue;
+        int draw = total > 0 ? state.Value.randomizer.Next(total) + 1 : total;
         return Array.FindIndex(weights, sum => sum >= draw);
     }
 
-    /// <summary>The value of an entry, drawn in proportion to the weights; <see cref="int.MinValue"/> without any weight.</summary>
+    /// <summary>
+    /// The value of an entry, drawn in proportion to the weights. If all are 0 it is the first; <see cref="int.MinValue"/> without entries.
+    /// </summary>
     public static int RandomWeight(DropWeight[] data) => RandomWeight(GetWeights(data)) is >= 0 and var index
         ? data[index].value
         : int.MinValue;

@@ -225,6 +225,7 @@ public sealed class ToolsTests : WorldTest
         Assert.DoesNotContain(8, drawn);
         Assert.Equal(.25, drawn.Count(value => value == 7) / (double)Draws, .03);
         Assert.Equal(int.MinValue, RandomExtentions.RandomWeight(Array.Empty<int>()));
+        Assert.Equal(8, RandomExtentions.RandomWeight([drops[1]]));
         Assert.Equal(4, Enumerable.Range(0, Draws).Average(_ => Math.Pow(RandomExtentions.RandomGauss(3, 2) - 3, 2)), .4);
     }
 
