@@ -160,7 +160,10 @@ public sealed class WidgetTests : WorldTest
     {
         var button = Make<CustomButton>();
         var bouncer = button.AddComponent<ButtonPressingBouncer>(made =>
-            made.OnPressAnimationSet = new() { ScaleYCurve = Curve.Line(0, 1, 1, .5f) });
+        {
+            made.OnPressAnimationSet = new() { ScaleYCurve = Curve.Line(0, 1, 1, .5f) };
+            made.IdleAnimationSet = new() { ScaleYCurve = Curve.Line(0, 2, 1, 2) };
+        });
         bouncer.SetCanPulsing(false);
         Play(.5f);
         button.OnPointerDown(EventSystem.MakeEvent());
@@ -170,7 +173,9 @@ public sealed class WidgetTests : WorldTest
         Play(.2f);
         Assert.Equal(1, button.Transform.LocalScale.Y);
 
+        // Held, it doesn't pulse either.
         bouncer.SetCanPressing(false);
+        bouncer.SetCanPulsing(true);
         button.OnPointerDown(EventSystem.MakeEvent());
         Play(.2f);
         Assert.Equal(1, button.Transform.LocalScale.Y);

@@ -56,7 +56,7 @@ public sealed class ButtonPressingBouncer : Component
         float delta = Time.UnscaledDelta, signedDelta = isPressed ? delta : -delta;
         pressingStage = worksPressing ? Math.Clamp(pressingStage + signedDelta / AnimationTime, 0, 1) : 0;
         mixingStage = worksPressing ? Math.Clamp(mixingStage + signedDelta / MixTime, 0, 1) : 0;
-        idleStage = worksPulsing ? Math.Clamp(idleStage + (pressingStage < 1e-4f ? delta : -delta) / IdleMixTime, 0, 1) : 0;
+        idleStage = worksPulsing ? Math.Clamp(idleStage + (isPressed || pressingStage > 1e-4f ? -delta : delta) / IdleMixTime, 0, 1) : 0;
 
         var idle = IdleAnimationSet.Evaluate(IdleAnimationSpeed * (float)Time.Real);
         var press = OnPressAnimationSet.Evaluate(pressingStage);
