@@ -2,7 +2,10 @@ using Engine;
 
 namespace Modules.UiKit.FlowKit;
 
-/// <summary>The state of the pause popup. Resume rolls back to the previous state; back leaves by the transitions.</summary>
+/// <summary>
+/// The state of the pause popup. Resume rolls back to the previous state; back leaves by the transitions. A host that passes settings
+/// of its own sets <see cref="SequencerState.CurrentExitType"/> in their handlers.
+/// </summary>
 public sealed class PauseState : SequencerState
 {
     public override void OnExit()
