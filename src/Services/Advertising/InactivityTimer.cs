@@ -21,7 +21,7 @@ public sealed class InactivityTimer : SingletonBehaviour<InactivityTimer>
 
     protected override void OnFrame()
     {
-        if (Pointers.Primary.IsHeld)
+        if (Pointers.Primary.IsHeld || Pointers.Primary.IsPressed)
         {
             ResetInactivityTimer();
             return;

@@ -163,7 +163,6 @@ public sealed class ManagerTests : AdTest
         Ads.CreateInactivityTimer(null);
         Play(50);
         Pointers.Report(0, new(1, 600), true);
-        Play(.1f);
         Pointers.Report(0, new(1, 600), false);
         Play(59);
         Assert.Null(SpotView.Current);
