@@ -19,8 +19,8 @@ public static class TypeRegistry
     static int assembliesSeen;
 
     /// <summary>
-    /// The type of that full or simple name that is assignable to T; null if there is no match or more than one. Nested types may
-    /// be separated by "+" or "."; an assembly name after a comma is ignored.
+    /// The type of that full or simple name that is assignable to T; null if there is no match or more than one. A full name takes
+    /// precedence. Nested types may be separated by "+" or "."; an assembly name after a comma is ignored.
     /// </summary>
     public static Type? Find<T>(string name) => Find(name, typeof(T));
 
@@ -31,6 +31,7 @@ public static class TypeRegistry
         Scan();
         if (!byName.TryGetValue(key, out var found)) return null;
         var fitting = found.Where(kind.IsAssignableFrom).ToArray();
+        if (fitting.Length > 1) fitting = Array.FindAll(fitting, type => type.FullName == key);
         return fitting.Length == 1 ? fitting[0] : null;
     }
 
