@@ -33,16 +33,14 @@ public sealed class DebugConsoleHelper
 
     public void Unregister(object owner)
     {
-        if (!DebuggingEnabled || !registeredOptions.TryGetValue(owner, out var containers)) return;
+        if (!DebuggingEnabled || !registeredOptions.Remove(owner, out var containers)) return;
         foreach (object container in containers) DebugConsole.RemoveOptionContainer(container);
-        containers.Clear();
     }
 
     public void UnregisterAll()
     {
         if (!DebuggingEnabled) return;
-        foreach (object owner in registeredOptions.Keys) Unregister(owner);
-        registeredOptions.Clear();
+        foreach (object owner in registeredOptions.Keys.ToArray()) Unregister(owner);
     }
 
     public sealed class Prefs
