@@ -71,6 +71,15 @@ public sealed class InitializationQueueTests : WorldTest
     }
 
     [Fact]
+    public void ReplacesADefaultThatNeedsAServiceWhichStartsLater()
+    {
+        Services.CreateServiceSingleton<ISlow, NeedsLate>();
+        queue.AddService<Late>().AddService<Slow>().Apply();
+        complete.Value!();
+        Assert.Equal(["Slow starts", "Late sees Slow", "complete"], log.Value);
+    }
+
+    [Fact]
     public void SkipsInvalidBindings()
     {
         var configuration = new InitializationQueueConfiguration();
@@ -162,6 +171,8 @@ public sealed class InitializationQueueTests : WorldTest
             complete.Value = onComplete;
         }
     }
+
+    sealed record NeedsLate(Late Late) : ISlow;
 
     [InitQueueService(5, typeof(Late))]
     sealed class Late : IInitializableService

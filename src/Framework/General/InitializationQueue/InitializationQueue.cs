@@ -121,9 +121,23 @@ public sealed class InitializationQueue
     /// </summary>
     bool TryAdoptExisting(InitializableService service)
     {
-        if (service.BindTo == null || !service.ServiceType.IsInstanceOfType(defaultContainer.GetService(service.BindTo))) return false;
+        if (service.BindTo == null || !service.ServiceType.IsInstanceOfType(FindExisting(service.BindTo))) return false;
         service.Discard();
         return true;
+    }
+
+    object? FindExisting(Type abstraction)
+    {
+        try
+        {
+            return defaultContainer.GetService(abstraction);
+        }
+        catch (Exception error)
+        {
+            // It may be a default that needs services which start later. The queue's own service takes precedence over it.
+            Log.Warning($"The {abstraction.Name} that was registered before the start can't be created yet. {error.Message}");
+            return null;
+        }
     }
 
     void Start(InitializableService service)
