@@ -44,7 +44,7 @@ public sealed class AnalyticsProcessor : ServicesInitializer, IAnalyticsProcesso
     public void Initialize(IAnalyticsService[] analyticsServices) =>
         TimedRequest.Send<string>(DeviceInfo.RequestDeviceId, TimedRequest.LibrarySeconds, "", deviceId =>
         {
-            foreach (var service in analyticsServices) service.SetDeviceId(deviceId);
+            foreach (var service in analyticsServices) SetDeviceId(service, deviceId);
             base.Initialize([.. analyticsServices]);
         });
 
@@ -91,6 +91,19 @@ public sealed class AnalyticsProcessor : ServicesInitializer, IAnalyticsProcesso
     static bool IsEventSendingAvailable(Type type, string eventName) =>
         Services.EventsSamplingService is not { } sampling || !sampling.IsBlockingEventsEnabledForModule(type.FullName!)
         || !sampling.FindBlockedEventsListForModule(type.FullName!).Contains(eventName);
+
+    /// <summary>The id may come late, when an exception would leave the initialization queue waiting for ever.</summary>
+    static void SetDeviceId(IAnalyticsService service, string deviceId)
+    {
+        try
+        {
+            service.SetDeviceId(deviceId);
+        }
+        catch (Exception error)
+        {
+            LogFailure(service, error);
+        }
+    }
 
     static void Send(IAnalyticsService service, string eventName, Dictionary<string, string>? parameters)
     {

@@ -172,7 +172,7 @@ public sealed class AnalyticsHubTests : OnlineTest
         public bool IsAsyncWorkAvailable => false;
 
         public void PreInitialize() { }
-        public void SetDeviceId(string userId) { }
+        public void SetDeviceId(string userId) => throw new IOException();
         public void SetUserConsent(bool isConsentAvailable) { }
         public void Initialize() => OnServiceInitialized?.Invoke(this, InitializationStatus.Success);
         public void SendEvent(string eventName, Dictionary<string, string>? parameters) => throw new IOException();
