@@ -186,6 +186,9 @@ public sealed class PreferenceTests : WorldTest
         RoundTrip(true);
         RoundTrip("text");
         RoundTrip<int?>(5);
+        RoundTrip<string?[]>(["first", null, "third"]);
+        RoundTrip<List<int?>>([1, null, 3]);
+        RoundTrip<Dictionary<string, int?>>(new() { ["empty"] = null });
         RoundTrip(DayOfWeek.Friday);
         RoundTrip(new DateTime(2031, 5, 17, 0, 0, 0, DateTimeKind.Utc));
         CustomPlayerPrefs.SetEnumValue("day", DayOfWeek.Monday);

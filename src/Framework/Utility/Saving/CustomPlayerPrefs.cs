@@ -41,7 +41,8 @@ public static class CustomPlayerPrefs
 
     /// <summary>
     /// The stored object, or the default. It never throws: unreadable JSON is dropped, and nulls are removed where the object's types
-    /// forbid them.
+    /// forbid them. T itself can't tell whether its references may be null: as a list or dictionary it loses nulls, as an array it keeps
+    /// them.
     /// </summary>
     public static T? GetObjectValue<T>(string key, T? defaultValue) => Preferences.Parse<T?>(key, text =>
     {

@@ -28,11 +28,16 @@ static class SavedRecords
         if (Repair(record, null, new())) Log.Warning($"The saved value \"{key}\" held null where there must be a value; that is dropped.");
     }
 
-    /// <summary>True if anything was changed. Without <paramref name="declared"/>, elements count as non-nullable.</summary>
+    /// <summary>
+    /// True if anything was changed. Without <paramref name="declared"/>, references count as non-nullable, except in an array: it can't
+    /// drop a single element, and would be lost as a whole.
+    /// </summary>
     static bool Repair(object value, NullabilityInfo? declared, NullabilityInfoContext annotations)
     {
         var element = declared?.ElementType ?? declared?.GenericTypeArguments.LastOrDefault();
-        bool allowsNull = element?.ReadState == NullabilityState.Nullable;
+        bool allowsNull = element == null
+            ? value is Array || value.GetType().GenericTypeArguments is [.., { IsValueType: true }]
+            : element.ReadState == NullabilityState.Nullable;
         bool isChanged = false;
         switch (contracts.ResolveContract(value.GetType()))
         {
