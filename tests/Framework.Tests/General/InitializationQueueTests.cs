@@ -124,6 +124,7 @@ public sealed class InitializationQueueTests : WorldTest
         var manager = new Manager();
         // Inside a frame: the test runner's synchronization context would wait for work that the test itself starts.
         MainThread.Post(() => manager.Start(new BackEnd(InitializationStatus.Success), new BackEnd(null),
+            new BackEnd(InitializationStatus.Success) { IsAsyncInitializationEnabled = true, ThrowsAfterReport = true },
             new BackEnd(InitializationStatus.Warning) { IsAsyncInitializationEnabled = true }));
         Play();
         Assert.Empty(manager.Heard);
@@ -216,10 +217,14 @@ public sealed class InitializationQueueTests : WorldTest
     {
         public event Action<IInitializable, InitializationStatus>? OnServiceInitialized;
         public bool IsAsyncInitializationEnabled { get; init; }
+        public bool ThrowsAfterReport { get; init; }
         public void PreInitialize() { }
         public void SetUserConsent(bool isConsentAvailable) { }
 
-        public void Initialize() =>
+        public void Initialize()
+        {
             OnServiceInitialized!(this, status ?? throw new InvalidOperationException("broken back-end"));
+            if (ThrowsAfterReport) throw new InvalidOperationException("broken later");
+        }
     }
 }

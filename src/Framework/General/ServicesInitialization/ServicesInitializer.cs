@@ -94,7 +94,8 @@ public abstract class ServicesInitializer
         }
         catch (Exception error)
         {
-            FailIfInitializing(service);
+            // Also if it has reported a success before.
+            Service_OnServiceInitialized(service, InitializationStatus.Failed);
             CustomDebug.Log($"Task {task?.Id} Exception Message {error.Message}with StackTrace {error.StackTrace}");
         }
     }
