@@ -32,7 +32,16 @@ public sealed class JsonTests : WorldTest
     public void NestingBeyondReasonIsMalformed()
     {
         Assert.Null(Json.Deserialize<object>(string.Concat(Enumerable.Repeat("[{\"\":", 50_000))));
-        Assert.NotNull(Json.Deserialize<object>(new string('[', 500) + new string(']', 500)));
+        string deepest = $"{new string('[', 512)}1{new string(']', 512)}";
+        Assert.Equal(deepest, Json.Serialize(Json.Deserialize<object>(deepest)));
+    }
+
+    [Fact]
+    public void AValueThatContainsItselfIsRefused()
+    {
+        object?[] ring = [null];
+        ring[0] = ring;
+        Assert.Throws<InvalidOperationException>(() => Json.Serialize(ring));
     }
 
     [Fact]

@@ -16,8 +16,8 @@ sealed class JSONParser(string json)
     const int EscapeDigits = 4;
     const NumberStyles FloatStyle = NumberStyles.Float | NumberStyles.AllowThousands;
 
-    /// <summary>Each level takes stack, and a stack overflow can't be caught.</summary>
-    const int MaxDepth = 512;
+    /// <summary>Each level takes stack, here and in the writer, and a stack overflow can't be caught.</summary>
+    public const int MaxDepth = 512;
 
     int position;
     int depth;

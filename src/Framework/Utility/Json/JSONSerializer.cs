@@ -10,6 +10,7 @@ public sealed class JSONSerializer
     static readonly Engine.PerWorld<bool> enumAsString = new(() => false);
 
     readonly StringBuilder builder = new();
+    int depth;
 
     JSONSerializer() { }
 
@@ -39,8 +40,6 @@ public sealed class JSONSerializer
             case null: builder.Append("null"); break;
             case string text: WriteString(text); break;
             case bool flag: builder.Append(flag ? "true" : "false"); break;
-            case IList list: WriteList(list); break;
-            case IDictionary dictionary: WriteDictionary(dictionary); break;
             case char character: WriteString(character.ToString()); break;
             case float number: builder.Append(number.ToString("R", culture)); break;
             case double or decimal: builder.Append(Convert.ToDouble(value, culture).ToString("R", culture)); break;
@@ -48,8 +47,19 @@ public sealed class JSONSerializer
             case Enum: builder.Append(culture, $"{(int)value}"); break;
             case sbyte or byte or short or ushort or int or uint or long or ulong: builder.Append(culture, $"{value}"); break;
             case Guid id: WriteString(id.ToString()); break;
-            default: WriteFields(value); break;
+            default: WriteNested(value); break;
         }
+    }
+
+    void WriteNested(object value)
+    {
+        if (depth == JSONParser.MaxDepth)
+            throw new InvalidOperationException($"A {value.GetType().Name} is nested too deeply to be read back. It may contain itself.");
+        depth++;
+        if (value is IList list) WriteList(list);
+        else if (value is IDictionary dictionary) WriteDictionary(dictionary);
+        else WriteFields(value);
+        depth--;
     }
 
     void WriteString(string text)
