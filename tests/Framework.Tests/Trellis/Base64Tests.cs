@@ -46,6 +46,7 @@ public sealed class Base64Tests
                 }
             }
             Assert.Equal(Convert.ToBase64String(data), Encoding.ASCII.GetString(text.ToArray()));
+            Assert.Equal(text.Length, text.Position);
 
             var decoder = Decoder(Convert.ToBase64String(data));
             var decoded = new List<byte>();

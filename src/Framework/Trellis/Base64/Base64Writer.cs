@@ -9,6 +9,10 @@ public sealed class Base64Writer(Stream outputStream, bool autoDisposeBaseStream
     int buffer;
 
     int bufferIndex;
+
+    /// <summary>The position to which the last flush went back, before the characters of an incomplete group.</summary>
+    long flushedPosition;
+
     bool isDisposed;
     bool isFlushed = true;
 
@@ -41,17 +45,17 @@ public sealed class Base64Writer(Stream outputStream, bool autoDisposeBaseStream
     {
         ThrowIfDisposed();
         if (isFlushed) return;
-        long position = BaseStream.Position;
+        flushedPosition = BaseStream.Position;
         WriteGroup();
-        BaseStream.Position = position;
+        BaseStream.Position = flushedPosition;
     }
 
-    /// <summary>Writes the last group. Nothing follows it, so any base stream will do.</summary>
+    /// <summary>Writes the last group. The base stream is then at the end of the text, which nothing that follows overwrites.</summary>
     public void Dispose()
     {
         if (isDisposed) return;
-        if (BaseStream.CanSeek) Flush();
-        else if (!isFlushed) WriteGroup();
+        if (!isFlushed) WriteGroup();
+        else if (bufferIndex > 0 && BaseStream.CanSeek && BaseStream.Position == flushedPosition) BaseStream.Position += GroupCharacters;
         isDisposed = true;
         if (AutoDisposeBaseStream) BaseStream.Dispose();
     }
