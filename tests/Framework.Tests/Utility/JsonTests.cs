@@ -152,12 +152,12 @@ public sealed class JsonTests : WorldTest
     [Fact]
     public void ACopyGetsTheCurrentValueAsItsOwnButNoForeignClass()
     {
-        var numbers = new List<int> { 1 };
+        var numbers = new List<int?> { 1 };
         var original = new SceneObject("Holder").AddComponent<ValueHolder>(holder => holder.held.Value = numbers);
         numbers.Add(2);
         object? copied = EngineObject.Instantiate(original).held.Value;
         numbers.Add(3);
-        Assert.Equal([1, 2], Assert.IsType<List<int>>(copied));
+        Assert.Equal([1, 2], Assert.IsType<List<int?>>(copied));
 
         var foreign = ContentJson.Read<JSONSerializedValue>("""{ "json": "{}", "type": "System.IO.MemoryStream" }""", "");
         Assert.IsType<Dictionary<string, object>>(foreign.Value);

@@ -10,7 +10,7 @@ public class JSONSerializedValue : ISerializationCallbackReceiver
     static readonly Type[] plainTypes =
     [
         typeof(object), typeof(Guid), typeof(Vector2), typeof(Vector3), typeof(Vector4), typeof(Quaternion), typeof(List<>),
-        typeof(Dictionary<,>),
+        typeof(Dictionary<,>), typeof(Nullable<>),
     ];
 
     [Authored] string json = "";
