@@ -166,13 +166,14 @@ public sealed class JsonTests : WorldTest
     class Shape
     {
         [Authored] int sides = 3;
+        [Authored] public string text = "";
 
         public int Sides { get => sides; set => sides = value; }
     }
 
     sealed class Sign : Shape
     {
-        [Authored] public string text = "";
+        [Authored] public new string text = "";
         public int unmarked;
     }
 
@@ -183,6 +184,7 @@ public sealed class JsonTests : WorldTest
         var other = new Sign { text = "Stop" };
         differences.ForEach(difference => difference.ApplyValue(other));
         Assert.Equal((8, "Stop", 0), (other.Sides, other.text, other.unmarked));
+        Assert.Single(SerializeUtility.DiffFields(new Sign(), other, typeof(AuthoredAttribute)), difference => difference.field == "text");
 
         var value = new SerializedValue(2.5f, "speed");
         Assert.Equal((SerializedType.Float, 2.5f), (value.parameterType, value.Value));

@@ -43,7 +43,7 @@ public static class SerializeUtility
     {
         var values = new Dictionary<string, object?>();
         foreach (var field in GetDeepFields(target.GetType(), AllFields))
-            if (field.IsDefined(attribute, inherit: true)) values[field.Name] = field.GetValue(target);
+            if (field.IsDefined(attribute, inherit: true)) values.TryAdd(field.Name, field.GetValue(target));
         return values;
     }
 
