@@ -79,7 +79,7 @@ public sealed class Scheduler : Component, IScheduler
         // Callbacks never change this list: they only flag tasks for removal or append to addList.
         foreach (var task in schedulers)
         {
-            if (task.Paused) continue;
+            if (task.Paused || task.Target == null || task.Method == null) continue;
             task.Elapsed += task.IsNeedUnscaledDeltaTime ? unscaled : scaled;
             if (task.Elapsed >= task.Interval) Call(task);
         }
@@ -102,7 +102,6 @@ public sealed class Scheduler : Component, IScheduler
 
     void Call(SchedulerTask task)
     {
-        if (task.Target == null || task.Method == null) return;
         task.Elapsed -= task.Interval;
         if (task.AutoRemove) UnscheduleTask(task);
         try
