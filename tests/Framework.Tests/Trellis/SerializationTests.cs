@@ -18,6 +18,8 @@ public class SerializationTests
         string bytes = JsonConvert.SerializeObject(new Color32(255, 128, 0), converters);
         Assert.Equal(new Color32(255, 128, 0), JsonConvert.DeserializeObject<Color32>(bytes, converters));
         Assert.Equal(default, JsonConvert.DeserializeObject<Color32>("null", converters));
+        Assert.Null(JsonConvert.DeserializeObject<Color?>("null", converters));
+        Assert.Null(JsonConvert.DeserializeObject<Vector2?>("null", converters));
         Assert.Throws<JsonSerializationException>(() => JsonConvert.DeserializeObject<Color>("""{"r":1}""", converters));
 
         Assert.Equal("""{"x":1.0,"y":2.0,"z":3.0}""", JsonConvert.SerializeObject(new Vector3(1, 2, 3), converters));

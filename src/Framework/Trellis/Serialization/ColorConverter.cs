@@ -23,9 +23,10 @@ public class ColorConverter : JsonConverter
         token.WriteTo(writer);
     }
 
-    /// <summary>A JSON null gives the colour of zeros.</summary>
-    public override object ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    /// <summary>A JSON null gives the colour of zeros, or null if the type allows it.</summary>
+    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
     {
+        if (reader.TokenType == JsonToken.Null && Nullable.GetUnderlyingType(objectType) != null) return null;
         var members = reader.TokenType == JsonToken.Null ? null : JObject.Load(reader);
         if (IsBytes(objectType)) return new Color32(Channel<byte>("r"), Channel<byte>("g"), Channel<byte>("b"), Channel<byte>("a"));
         return new Color(Channel<float>("r"), Channel<float>("g"), Channel<float>("b"), Channel<float>("a"));

@@ -45,8 +45,9 @@ public class VectorConverter(bool enableVector2, bool enableVector3, bool enable
         writer.WriteEndObject();
     }
 
-    public override object ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
     {
+        if (reader.TokenType == JsonToken.Null && Nullable.GetUnderlyingType(objectType) != null) return null;
         var members = reader.TokenType == JsonToken.Null ? null : JObject.Load(reader);
         if (Is(objectType, V2)) return new Vector2(Component(0), Component(1));
         if (Is(objectType, V3)) return new Vector3(Component(0), Component(1), Component(2));
