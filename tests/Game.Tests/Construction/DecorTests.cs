@@ -72,17 +72,18 @@ public sealed class DecorTests : StageTest
         var thing = new SceneObject("thing", Stage.Transform);
         var a = new SceneObject("a", thing.Transform).Transform;
         var b = new SceneObject("b", thing.Transform).Transform;
-        a.LocalPosition = new(3, 0, 0);
-        b.LocalPosition = new(4, 0, 0);
+        a.LocalPosition = new(4, 0, 0);
+        b.LocalPosition = new(3, 0, 0);
         thing.AddComponent<ConstructionBlockWaveListener>(listener =>
         {
             listener.listeningPointA = a;
             listener.listeningPointB = b;
         });
         Play();
-        Stage.WaveSource!.CreateWave(default, 1);
+        Stage.WaveSource!.CreateWave(new(0, 1, 0), 1);
         Play(.2f);
         Assert.True(thing.Transform.LocalPosition.X > .01f);
+        Assert.InRange(thing.Transform.Right.X, .99f, .99999f);
         Play(2);
         Assert.Equal(default, thing.Transform.LocalPosition);
         Assert.Equal(default, Stage.WaveSource.GetWavesResult(default));

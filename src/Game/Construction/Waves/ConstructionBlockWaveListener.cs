@@ -25,7 +25,7 @@ public sealed class ConstructionBlockWaveListener : Component
         Vector3 a = listeningPointA.Position, b = listeningPointB.Position;
         Vector3 pushA = wavesSource.GetWavesResult(a), pushB = wavesSource.GetWavesResult(b);
         if (pushA == default && pushB == default && Transform.LocalPosition == defaultLocalPosition) return;
-        float tilt = AngleOf(b + pushB - a - pushA) - AngleOf(b - a);
+        float tilt = MathF.IEEERemainder(AngleOf(b + pushB - a - pushA) - AngleOf(b - a), 360);
         Transform.LocalPosition = defaultLocalPosition + Transform.DirectionToLocal((pushA + pushB) / 2);
         Transform.LocalRotation = defaultLocalRotation * Euler.FromAngles(0, 0, tilt / 2);
     }
