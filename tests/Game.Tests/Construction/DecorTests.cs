@@ -37,9 +37,11 @@ public sealed class DecorTests : StageTest
     public void ArrowsShowWhereTheRoadEnds(bool hasRed, string expected)
     {
         Env.Instance.ABTestData.needRedCrossesOnBrokenPath = hasRed;
+        var untouched = Load(Text.Replace("bolt 0,0 4,0", "plank 0,0 1,0"));
         var planks = Build("plank 0,0 1,0");
         var arrows = planks.ConvertAll(static plank => plank.GetComponentInChildren<RoadArrows>()!);
         Play();
+        Assert.Equal(["", expected], untouched.GetComponentsInChildren<RoadArrows>().Select(Shown));
         Assert.Equal(["", expected], arrows.Select(Shown));
         arrows[1].MakeWaves(null);
         Assert.Equal(hasRed, Stage.WaveSource!.GetWavesResult(new(2, .5f, 0)) != default);

@@ -8,7 +8,7 @@ namespace Game.Tests.Construction;
 /// <summary>Base of tests on a stage that is being built: five cells wide, bolts at both ends, and pointer helpers.</summary>
 public abstract class StageTest : GameTest
 {
-    const string Text = """
+    protected const string Text = """
         {
           "name": "Test", "theme": "meadow", "grounds": ["-4,0 0,0", "4,0 8,0"], "stops": [-1, 5],
           "stages": [{

@@ -26,7 +26,9 @@ public sealed class RoadArrows : Component
     ConstructionBlock block = null!;
     bool arrow1Green = true, arrow23Green = true, arrow4Green = true, allArrowsRescaleSameTime = true, inBuildingCached = true;
     float waveTime = LongAgo, greenArrowsAnimationTime = LongAgo;
-    int connectionHash;
+
+    /// <summary>The number of the path search that the arrows show, from 0; -1 for none.</summary>
+    int connectionHash = -1;
 
     /// <summary>Null when the visibility must be applied again.</summary>
     End? shown;
