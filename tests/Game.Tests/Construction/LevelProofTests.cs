@@ -48,6 +48,7 @@ public sealed class LevelProofTests : WorldTest
     [Theory]
     [InlineData("[-1, 5]", "[-1, 7]", "test(1): The stop at 7 is not on this ground.")]
     [InlineData("0,0 2,0", "0,-1 2147483647,0", "test(2): No cell may be farther")]
+    [InlineData("0,0 2,0", "0,0 39,39", "test(2): The area to build in has 1600 cells, more than 1000.")]
     [InlineData("[[\"plank 1,0\"]]", "[[]]", "test(3): The hint places \"plank 1,0\", which belongs to no solution.")]
     [InlineData("Place", "Remove", "test(3): The hint moves \"plank 1,0\", which isn't among the \"loose\" blocks.")]
     [InlineData("\"hint\": { \"kind\": \"Place\", \"block\": \"plank 1,0\"",

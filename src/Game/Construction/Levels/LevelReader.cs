@@ -9,6 +9,9 @@ public static class LevelReader
     /// <summary>In cells from the origin. Meshes grow with the area, so a slip in a number would fill the memory.</summary>
     const int Reach = 250;
 
+    /// <summary>In cells. The grid over them is one mesh with 16-bit indices, and each cell takes up to 49 vertices.</summary>
+    const int MaxBuildArea = 1000;
+
     /// <exception cref="ContentException">The first problem, with its line.</exception>
     public static LevelFile Read(string text, string name)
     {
@@ -39,6 +42,9 @@ public static class LevelReader
             Expect(stage.Build?.Cells is [var low, var high] && low.X <= high.X && low.Y <= high.Y, line,
                 "The area to build in, \"build\", is its lower left and its upper right cell.");
             CheckReach(stage.Build!);
+            var corners = stage.Build!.Cells;
+            int area = (corners[1].X - corners[0].X + 1) * (corners[1].Y - corners[0].Y + 1);
+            Expect(area <= MaxBuildArea, line, $"The area to build in has {area} cells, more than {MaxBuildArea}.");
             foreach (string id in stage.Palette.Keys)
                 Expect(BlockKind.Find(id) is { IsForDesigners: false }, line, $"Players can't have a \"{id}\".");
             Expect(stage.Hint is not { Kind: TutorialKind.Place or TutorialKind.Remove, Block: null }, line,
