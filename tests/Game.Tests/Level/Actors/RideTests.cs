@@ -148,7 +148,7 @@ public sealed class RideTests : StageTest
     [Fact]
     public void TheRiderFadesInAPortalAndReappearsBehindIt()
     {
-        Start("steel-plank 0,0 3,0", "portal 1,0 3,0");
+        Start("steel-plank 0,0 1,0", "portal 2,0 4,0");
         float most = 0;
         while (transport.CurrentState == State.Movement)
         {

@@ -285,6 +285,8 @@ public sealed class TransportController : MovableObject
         if (currentState == State.Movement && HasArrived)
         {
             SetPosition(stage!.PathLength);
+            // A portal near the end would leave him half faded.
+            SetDisappearance(0);
             HasReachedFinal = true;
             currentState = State.Win;
             if (usesComplexAnimations) transportAnimator?.SetTrigger(JoyKey);
