@@ -26,8 +26,8 @@ public sealed class AudioSourceWrapper : Component, IAudioSourceWrapper
     /// Whether the playback position was seen above 0 and is back at 0. A clip shorter than a frame can start and end unseen, so a source
     /// that has stopped by itself counts too, as does a failed load.
     /// </summary>
-    public bool IsDone =>
-        hasFailed || !source.Loop && (didStart && Time <= 0 || isPlaying && source is { Clip: not null, IsPlaying: false });
+    public bool IsDone => hasFailed
+        || !source.Loop && (didStart && Time <= 0 || isPlaying && source is { Clip: not null, IsPlaying: false, IsPaused: false });
 
     public Action<IAudioSourceWrapper>? FinishPlayCallback => finishPlayCallback;
 

@@ -42,6 +42,10 @@ public sealed class SoundManagerTests : WorldTest
         Play(2);
         Assert.Equal(["second"], ended);
         first.Unpause();
+        first.Source.Pause();
+        Play(2);
+        Assert.Equal(["second"], ended);
+        first.Source.Resume();
         Play(.3f);
         Assert.Equal(["second", "first"], ended);
         Assert.Equal(0, Count);
