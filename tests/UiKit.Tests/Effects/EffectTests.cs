@@ -71,6 +71,19 @@ public sealed class EffectTests : WorldTest
     }
 
     [Fact]
+    public void AnEffectBelowAnInactiveObjectReturnsTooUnlessItLoops()
+    {
+        var hidden = new SceneObject("Hidden");
+        hidden.SetActive(false);
+        var effect = manager.PlaySystemOnce(Spark, parent: hidden.Transform)!;
+        var loop = manager.CreateSystem(Spark, true, parent: hidden.Transform)!;
+        loop.SetLoop(true);
+        loop.Play();
+        Play(6);
+        Assert.Equal((true, false), (effect.InPool, loop.InPool));
+    }
+
+    [Fact]
     public void AnInvalidSortingLayerIsIgnoredAndAValidOneIsUndoneInThePool()
     {
         SortingLayers.Define("Front");

@@ -117,9 +117,13 @@ public sealed class Particles : Renderable
 
     public override bool IsOpaque => Mesh != null;
 
+    /// <summary>
+    /// Whether it emits or has live particles. If it was told to play while inactive, that counts only for a loop: anything else would
+    /// never end.
+    /// </summary>
     public bool IsAlive(bool withChildren = true)
     {
-        if (IsPlaying || buffer.Count > 0) return true;
+        if ((IsActive || IsLooping) && (IsPlaying || buffer.Count > 0)) return true;
         return withChildren && IsAnyAlive(Transform);
     }
 
