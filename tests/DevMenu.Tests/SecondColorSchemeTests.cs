@@ -70,6 +70,9 @@ public sealed class SecondColorSchemeTests : MenuTest
         scheme.presets[scheme.activePreset = 2].SetColor(target.GetColorId(0)!, Color.Green);
         ViewOf<ColorSchemeView>(Menu.AddWidget(new ColorSchemeModel())).colorWidget.colorPicker.Color = Color.Red;
         Menu.SaveData();
+        // The file still has the colours of the parameter that goes.
+        target.materialSet.adapters[0].shaderParams.RemoveAt(1);
+        target.materialSet.RecalculateDisplayParams(scheme, target);
         ReplaceMenu();
         var editor = ViewOf<ColorSchemeView>(Menu.AddWidget(new ColorSchemeModel())).colorWidget;
         Assert.Equal(Color.Green, material.Color);

@@ -15,7 +15,7 @@ public sealed class ColorSchemeModel : WidgetModel
     /// <summary>The edited copies; null while no view is bound.</summary>
     public List<ColorScheme>? ColorSchemes => ViewAs<ColorSchemeView>()?.colorSchemes;
 
-    /// <summary>Restores colours from the saved array of schemes. Schemes and presets that no longer exist are skipped.</summary>
+    /// <summary>Restores colours from the saved array of schemes. What no longer exists is skipped.</summary>
     public void PopulateData(JToken? colorSchemes)
     {
         if (ViewAs<ColorSchemeView>() is not { } view || colorSchemes == null) return;
@@ -43,6 +43,7 @@ public sealed class ColorSchemeModel : WidgetModel
     {
         if (scheme.presets.Find(copy => copy.id == (string?)saved[IdKey]) is not { } preset) return;
         foreach (var entry in saved[ColorsKey]?.Children<JProperty>() ?? [])
-            scheme.SetColor(preset, entry.Name, (Color)UaDataFile.ReadValue(entry.Value, typeof(Color), DevContent.Serializer)!);
+            if (preset.colors.ContainsKey(entry.Name))
+                scheme.SetColor(preset, entry.Name, (Color)UaDataFile.ReadValue(entry.Value, typeof(Color), DevContent.Serializer)!);
     }
 }
