@@ -12,7 +12,8 @@ public sealed class AbTestData : IAbTestData
     [Bounds(.005f, 5)] public float connectionBlockMass = .05f;
     [Bounds(.05f, 10)] public float roadBlockMass = .5f;
     [Bounds(.05f, 20)] public float characterMassScaler = 1;
-    [Bounds(1, 180)] public float connectionFractureAngle = 12;
+    // Bends of up to 2 degrees cause no tension, and a fracture angle that small would break every bridge at once.
+    [Bounds(2.1f, 180)] public float connectionFractureAngle = 12;
     public bool fullRestoreConstructionOnReplay = true;
     public bool characterFunnyDeadVisuals = false;
     public bool useOldConnections = true;
