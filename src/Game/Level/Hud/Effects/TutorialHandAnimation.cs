@@ -20,7 +20,6 @@ sealed class TutorialHandAnimation
     ConstructionTutorial? shownTutorial;
     SceneObject? tutorialObject;
     float tutorialTimer;
-    int lastTutorialStage = -1;
 
     public TutorialHandAnimation(GameplayRoomUI ui)
     {
@@ -36,13 +35,7 @@ sealed class TutorialHandAnimation
         if (ui.Room is not { Controller.IsTutorialReady: true } room) return;
         follower.Set(1);
         var tutorial = room.Controller.CurrentTutorial;
-        if (tutorial != null && !IsDue(tutorial.Kind)) tutorial = null;
-        if (tutorial != null && room.Session!.Sublevel != lastTutorialStage)
-        {
-            lastTutorialStage = room.Session.Sublevel;
-            tutorial.IsFinished = false;
-        }
-        if (tutorial is { IsFinished: true }) tutorial = null;
+        if (tutorial != null && (tutorial.IsFinished || !IsDue(tutorial.Kind))) tutorial = null;
         follower.Set(2);
         if (shownTutorial != null && shownTutorial != tutorial) Hide();
         if (tutorial == null) return;
