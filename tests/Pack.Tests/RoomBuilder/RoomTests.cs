@@ -30,6 +30,16 @@ public sealed class RoomTests : CottageTest
         Assert.False(Builder.Proposal.CanShowAlert);
     }
 
+    [Fact]
+    public void EveryEffectHasParticles()
+    {
+        foreach (var link in BuilderSettingsHub.Instance.Effects.EffectAssetLinks)
+        {
+            var effect = Builder.Effects.PlaySystemOnce(link.Name)!;
+            WaitFor(() => effect.ParticleSystems.Any(system => system.Count > 0), 1, link.Name);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
