@@ -73,7 +73,8 @@ public static class LevelReader
             else Expect(stage.Solutions.Any(one => Has(one, block)), hinted.Line,
                 $"The hint places \"{block}\", which belongs to no solution.");
 
-            // Who has dragged a block as shown presses Go, so nothing else may be missing. Who has taken one back sees a gap.
+            // Who has dragged a block as shown presses Go, so nothing else may be missing. Who has taken one back finds it in the tray,
+            // and builds on.
             bool Follows(List<PlacedBlocks> solution)
             {
                 if (to == null) return !Has(solution, block);
