@@ -24,6 +24,9 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
 
     public void Start()
     {
+        // Only now, since a cart that a restart has replaced presses once more after the stop.
+        foreach (var load in loads.Values) load.Remove();
+        loads.Clear();
         foreach (var block in blocks)
         {
             block.UpdateMass();
@@ -39,7 +42,6 @@ sealed class RoadSimulation(ConstructionStage stage, List<ConstructionBlock> blo
     public void Stop()
     {
         nodes.Clear();
-        foreach (var load in loads.Values) load.Remove();
         foreach (var block in stage.Restorer!.GetOriginalStageBlocks())
         {
             block.DisablePhysics();

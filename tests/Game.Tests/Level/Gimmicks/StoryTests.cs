@@ -35,6 +35,19 @@ public sealed class StoryTests : GimmickTest
     }
 
     [Fact]
+    public void ARightBridgeHoldsAlsoAfterARestart()
+    {
+        LevelBench.EnterRoom(Picnic);
+        LevelPlayer.Make();
+        WaitFor(State.Walking);
+        Play(.6f);
+        Room.TryToRevert();
+        WaitFor(State.Walking);
+        WaitFor(() => GameplayRoom.CurrentState != State.Walking);
+        Assert.Equal(State.SublevelFinishing, GameplayRoom.CurrentState);
+    }
+
+    [Fact]
     public void TheCartHopsOverTheHeroOnlyWhenItChangesSides()
     {
         const string frog = "transport_04";                         // the tallest
