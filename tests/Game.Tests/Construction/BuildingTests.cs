@@ -28,7 +28,27 @@ public sealed class BuildingTests : StageTest
         Build("plank 1,0");
         Assert.Equal("placed", Drop("balloon", 2, 0));
         Assert.Equal("placed", Drop("balloon", 2, 0));
-        Assert.Equal("returned", Drop("weight", 3, 0));
+        Assert.Equal("returned", Drop("weight", 3, .5f));
+        Assert.Equal("placed", Drop("weight", 2.4f, .7f));
+        Assert.Equal(new(2, 0, 0), Stage.Blocks[^1].Transform.Position);
+        Assert.Equal("placed", Drop("balloon", 2, -1.8f));         // the balloon itself covers the joint
+        Assert.Equal(new(2, 0, 0), Stage.Blocks[^1].Transform.Position);
+    }
+
+    [Theory]
+    [InlineData(1.6f, 0)]
+    [InlineData(1, 1)]
+    [InlineData(-.8f, null)]
+    public void ABalloonIsTiedWhereItsKnotIsOrElseThePointerOnItsBody(float pointerHeight, int? jointHeight)
+    {
+        Vector3? place = null;
+        Build("post 2,0");
+        var balloon = Build("balloon 0,0")[0];
+        PointAt(0, 1.6f);
+        balloon.StartDragging(block => place = block.Transform.Position, null, grabPoint: new(0, 1.6f));
+        PointAt(2, pointerHeight);
+        PointAt(2, pointerHeight, isDown: false);
+        Assert.Equal(jointHeight is { } height ? new Vector3(2, height, 0) : null, place);
     }
 
     [Fact]
@@ -82,6 +102,26 @@ public sealed class BuildingTests : StageTest
         Assert.Same(post, Stage.Raycast(new(new(-1, .8f, -1), Vector3.Normalize(new(0, -.7f, 1)))));
     }
 
+    /// <summary>They hang in front of the road's plane, which the tilted camera shows elsewhere.</summary>
+    [Theory]
+    [InlineData("weight 1,0", "post 1,-1")]
+    [InlineData("balloon 1,0 1,0 1,0 1,0", "post 1,1")]
+    public void WhatHangsIsGrabbedWhereItIsSeen(string hanging, string behind)
+    {
+        const float reach = .35f;                                   // nearly to a balloon's top
+        var camera = Room.GameplayCamera;
+        camera.Lens = new();
+        var blocks = Build(hanging);
+        foreach (var rod in Build(behind)) rod.IncreaseTouchPriority();
+        Play(5);
+        foreach (var block in blocks)
+            foreach (int side in (int[])[-1, 1])
+            {
+                var point = camera.WorldToScreen(block.AttachmentCenter!.Value + new Vector3(0, side * reach, 0)).AsVector2();
+                Assert.Equal(blocks[0].ID, Stage.Raycast(camera.ScreenToRay(point))?.ID);
+            }
+    }
+
     [Fact]
     public void ABlockUnderThePointerComesBeforeANewerOneBesideIt()
     {
@@ -90,6 +130,10 @@ public sealed class BuildingTests : StageTest
         brace.IncreaseTouchPriority();
         Assert.Same(post, GrabAt(1, .65f));
         Assert.Same(brace, GrabAt(1.25f, .7f));
+        var plank = Build("plank 2,0")[0];
+        Build("balloon 2,0")[0].IncreaseTouchPriority();
+        Assert.Same(plank, GrabAt(2.3f, .25f));
+        Assert.Equal("balloon", GrabAt(2.1f, 0)?.ID);                // by its knot
 
         ConstructionBlock? GrabAt(float x, float y) => Stage.Raycast(new(new(x, y, -10), Vector3.UnitZ));
     }

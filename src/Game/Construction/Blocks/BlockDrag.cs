@@ -20,6 +20,9 @@ sealed class BlockDrag(ConstructionBlock block, BlockVisual visual)
     static readonly Vector3 draggingOffset = new(0, 2, -2), shadowOffset = new(0, 0, -ShadowDepth);
     static readonly Color goodSnappedPlaceColor = new(1, 1, 1, .6f), badSnappedPlaceColor = new(1, 0, 0, 1);
 
+    /// <summary>From a balloon's knot to the lower half of the balloon at rest. In a quick drag it trails behind.</summary>
+    static readonly Vector2 balloonOffset = new(0, 1.5f);
+
     /// <summary>The viewport point, towards the palette, to which a rejected block is moved.</summary>
     static readonly Vector2 rejectionPoint = new(.5f, .35f);
 
@@ -65,8 +68,7 @@ sealed class BlockDrag(ConstructionBlock block, BlockVisual visual)
             ? new Vector3(pointer - block.DraggingAnchor, 0) + draggingOffset
             : new(pointer - mouseGrip, draggingOffset.Z);
         var cell = grid.SnapToGrid(heldPosition.AsVector2());
-        // A player who holds a balloon or weight by its body may aim at a joint with the pointer as well as with the knot.
-        if (block.IsAttachment && !isTouch && !stage.IsValidePointForBalloon(heldPosition)) cell = grid.SnapToGrid(pointer);
+        if (block.IsAttachment && !isTouch) cell = FindJoint(stage, heldPosition.AsVector2(), pointer) ?? cell;
         bool fits = ConstructionBlock.IsAveryPointsOnAvailableGrid(grid, stage, block.MovePoints, cell)
             && ConstructionBlock.IsAveryPointsOnAvailableGrid(grid, stage, block.ConnectionPoints, cell);
         snappedPosition = fits ? new(cell, 0) : heldPosition;
@@ -122,6 +124,17 @@ sealed class BlockDrag(ConstructionBlock block, BlockVisual visual)
         block.Transform.Position = new(ConstructionUtils.ViewportToWorld(rejectionPoint) ?? default, 0);
         onFailed?.Invoke(block.ID);
         EngineObject.Destroy(block.SceneObject);
+    }
+
+    /// <summary>
+    /// The joint that a balloon or weight is meant for; null if it is well away from all. Only marked joints take one, so a near miss will
+    /// do. Players aim with the knot, with the pointer on what they hold, or with the balloon itself.
+    /// </summary>
+    Vector2? FindJoint(ConstructionStage stage, Vector2 knot, Vector2 pointer)
+    {
+        const float hit = .5f, nearMiss = 1;
+        return stage.FindPointForBalloon(knot, hit) ?? stage.FindPointForBalloon(pointer, hit) ?? stage.FindPointForBalloon(knot, nearMiss)
+            ?? (block is ConstructionBlockBalloon ? stage.FindPointForBalloon(knot + balloonOffset, hit) : null);
     }
 
     void End()

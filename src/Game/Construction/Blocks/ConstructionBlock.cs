@@ -125,6 +125,9 @@ public class ConstructionBlock : ConstructionItem, ITriggerListener
     /// <summary>Whether it is a balloon or a weight, which hangs on one node and whose rotation causes no tension.</summary>
     public bool IsAttachment => BlockType is TypeOfBlock.Balloon or TypeOfBlock.Weight;
 
+    /// <summary>The centre of the balloon or weight where it hangs now, in world space; null for other blocks.</summary>
+    public virtual Vector3? AttachmentCenter => null;
+
     /// <summary>The block's model, which eases after the block while the player builds.</summary>
     public Transform VisualRoot => visual.Root;
 
@@ -230,7 +233,7 @@ public class ConstructionBlock : ConstructionItem, ITriggerListener
         else drag.Reject();
     }
 
-    /// <summary>Finds where the pointer holds the block, and the nearest cell.</summary>
+    /// <summary>Finds where the pointer holds the block, and the cell that it would take.</summary>
     /// <returns>False if the block would reach out of the stage's build area there.</returns>
     public bool TryToSnap(out Vector3 worldPosition, out Vector3 worldSnappedPosition) =>
         drag.TrySnap(out worldPosition, out worldSnappedPosition);

@@ -5,11 +5,16 @@ namespace Gameplay.Construction;
 /// <summary>A weight that hangs on a chain from a joint of the road.</summary>
 public sealed class ConstructionBlockWeight : ConstructionBlock
 {
+    /// <summary>In the space of <see cref="ChainWeight"/>, which hangs by its origin.</summary>
+    static readonly Vector3 weightCenter = new(0, -.3f, 0);
+
     /// <summary>The links from the top down, and the weight.</summary>
     [Authored] public List<SceneObject> Chain = [];
     [Authored] public SceneObject? ChainWeight;
 
     readonly List<SceneObject> detachedParts = [];
+
+    public override Vector3? AttachmentCenter => ChainWeight?.Transform.ToWorld(weightCenter);
 
     protected override void OnStart() => InitForRuntime();
 

@@ -10,8 +10,11 @@ namespace Gameplay.Construction;
 /// </summary>
 public sealed class ConstructionStage : ConstructionItem
 {
-    /// <summary>A pointer within this many cells of a block's axis is on the block, not only near it.</summary>
+    /// <summary>A pointer within this many units of a block's axis, or of a knot, is on it and not only near it.</summary>
     const float DirectHitDistance = .17f;
+
+    /// <summary>The same for the centre of a balloon or weight.</summary>
+    const float AttachmentRadius = .38f;
 
     [Authored] public ConstructionGround GroundLeft = null!, GroundRight = null!;
 
@@ -191,27 +194,32 @@ public sealed class ConstructionStage : ConstructionItem
         }, onDragFailed);
     }
 
-    /// <summary>The block that a pointer's ray grabs. Null if it hits nothing, or anything but movable blocks of this stage.</summary>
+    /// <summary>
+    /// The block that a pointer's ray grabs: a balloon or weight that is seen there, or else what its touch collider says. Null if it hits
+    /// nothing, or anything but movable blocks of this stage.
+    /// </summary>
     /// <remarks>
     /// Touch colliders are wider than their blocks and overlap those of their neighbours. So a block that is under the pointer
-    /// comes before one that is only near it; among equals the higher <see cref="ConstructionBlock.TouchPriority"/> wins.
+    /// comes before one that is only near it. A balloon or weight, which hangs in front, comes before what it covers, but after all else
+    /// if it is only near. Among equals the higher <see cref="ConstructionBlock.TouchPriority"/> wins.
     /// </remarks>
     public ConstructionBlock? Raycast(Ray ray)
     {
+        if (FindAttachmentUnder(ray) is { } attachment) return attachment;
         // The camera looks down, so behind a block at a cliff's edge the ray goes on into the ground.
         Raycasts.CastAll(ray, hits, layers: Layers.RaycastMask & ~ConstructionLayers.IgnoredByPointer);
         var point = ConstructionUtils.IntersectPlane(ray);
         ConstructionBlock? best = null;
-        bool isOnBest = false;
+        var bestRank = default((bool, bool, int));
         foreach (var hit in hits)
         {
             var block = hit.Collider.GetComponentInParent<ConstructionBlock>();
             if (block is not { UserCanMove: true, InDestroyingProcess: false } || !ReferenceEquals(block.Stage, this)) return null;
-            bool isOnBlock = point is { } at && !block.IsAttachment
-                && MathF.Abs(hit.Collider.Transform.ToLocal(new(at, 0)).Y) <= DirectHitDistance;
-            if (best is not null && (isOnBlock == isOnBest ? block.TouchPriority <= best.TouchPriority : isOnBest)) continue;
+            bool isOnBlock = point is { } at && MathF.Abs(hit.Collider.Transform.ToLocal(new(at, 0)).Y) <= DirectHitDistance;
+            var rank = (!block.IsAttachment, isOnBlock, block.TouchPriority);
+            if (best is not null && rank.CompareTo(bestRank) <= 0) continue;
             best = block;
-            isOnBest = isOnBlock;
+            bestRank = rank;
         }
         return best;
     }
@@ -329,6 +337,22 @@ public sealed class ConstructionStage : ConstructionItem
 
     public bool IsValidePointForBalloon(Vector3 worldPosition) => IsBalloonPoint(Controller!.Grid.WorldToGrid(worldPosition));
 
+    /// <summary>The balloon point nearest to a world position; null if none is less than so many units away.</summary>
+    public Vector2? FindPointForBalloon(Vector2 worldPosition, float reach)
+    {
+        Vector2? nearest = null;
+        foreach (var block in blocks)
+            foreach (var cell in block.InitialWorldGridConnectionPoints)
+            {
+                var point = Controller!.Grid.GridToWorld(cell);
+                float distance = Vector2.Distance(point, worldPosition);
+                if (distance >= reach || !IsBalloonPoint(cell)) continue;
+                nearest = point;
+                reach = distance;
+            }
+        return nearest;
+    }
+
     // ---- path ----
 
     /// <summary>Records the world points of the grounds and the blocks. Call it before <see cref="CalculatePath"/>.</summary>
@@ -432,6 +456,12 @@ public sealed class ConstructionStage : ConstructionItem
 
     /// <summary>Whether the last moved block was a rod, a balloon or a weight, none of which can change the road.</summary>
     internal bool WasSupportMovedLast => LastMovedBlockType is TypeOfBlock.Connection or TypeOfBlock.Balloon or TypeOfBlock.Weight;
+
+    /// <summary>The balloon or weight that is seen under the pointer, wherever the wind or its neighbours have moved it.</summary>
+    ConstructionBlock? FindAttachmentUnder(Ray ray) => blocks
+        .Where(block => block is { UserCanMove: true, InDestroyingProcess: false, AttachmentCenter: { } center }
+            && (ray.DistanceTo(center) <= AttachmentRadius || ray.DistanceTo(block.Transform.Position) <= DirectHitDistance))
+        .MaxBy(static block => block.TouchPriority);
 
     bool IsBalloonPoint(Cell cell)
     {

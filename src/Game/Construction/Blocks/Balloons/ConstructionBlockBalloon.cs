@@ -15,6 +15,9 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
     /// <summary>The force that carries off a balloon which has torn loose. With more it would overtake its own string.</summary>
     const float Buoyancy = 3.5f;
 
+    /// <summary>In the space of <see cref="FlyingPart"/>, whose z axis points to the knot.</summary>
+    static readonly Vector3 skinCenter = new(0, 0, -.45f);
+
     readonly HashSet<ConstructionBlockBalloon> otherBalloons = [];
     readonly List<ConstructionBlockBalloon> otherBalloonsList = [];
     readonly PersistentForce lift = new();
@@ -32,6 +35,8 @@ public sealed class ConstructionBlockBalloon : ConstructionBlock
     [Authored] public float WindPower, WindDempfer;
 
     Vector3 AboveVisual => new(VisualRoot.Position.X, VisualRoot.Position.Y + 1, 0);
+
+    public override Vector3? AttachmentCenter => FlyingPart?.Transform.ToWorld(skinCenter);
 
     public IReadOnlyList<ConstructionBlockBalloon> GetOtherBalloons() => otherBalloonsList;
 
