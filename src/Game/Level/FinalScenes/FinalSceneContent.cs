@@ -282,6 +282,8 @@ sealed class FinalSceneContent : ContentModule
             Recolored(new(1, 0, 0), new(0, .3f, .7f), new(0, .7f, .3f)),
             Recolored(new(.15f, .85f, 0), new(.85f, .15f, 0), new(0, 0, 1)),
         ];
+        // Long enough for the princess's kiss.
+        scene.hitAnimationDuration = 4.7f;
         scene.weaponPrefab = Assets.Load<SceneObject>("Rigs/Sword")!;
         scene.variantIconsDictionary = new()
         {

@@ -45,7 +45,7 @@ public sealed class FinalSceneTests : GameTest
     [Theory]
     [InlineData("Chest", 4)]
     [InlineData("Bonus", 3)]
-    [InlineData("Princess", 3)]
+    [InlineData("Princess", 4.7f)]
     [InlineData("Artifact", 6)]
     [InlineData("Intro", 4.4f)]
     [InlineData("Rescue", 8.2f)]
@@ -59,6 +59,24 @@ public sealed class FinalSceneTests : GameTest
         Assert.Equal(0, ends);
         Play(3);
         Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void TheGoblinSceneLastsUntilThePrincesssKissWasSeen()
+    {
+        const float seen = .8f;                                         // seconds, of the hearts
+        Time.Scale = 1.5f;                                              // as in a level
+        for (int level = 2; level <= 6; level++)
+        {
+            Env.Instance.Inventory.SetLevel(level);
+            var scene = Stage<ConstructionFinalScenePrincess>("Princess");
+            if (scene.SceneVariant == GoblinSceneVariant.ScaryGoblin) continue;
+            bool hasEnded = false;
+            scene.StartActions(Hero(), 0, () => hasEnded = true);
+            WaitFor(() => scene.princess.Kisses.Count > 0);
+            Play(seen);
+            Assert.False(hasEnded, $"{scene.SceneVariant}");
+        }
     }
 
     [Fact]
