@@ -14,7 +14,7 @@ static class HintTemplate
     /// <summary>Side of a block's square icon in cells, for blocks one and two cells wide. Its centre is the block's grip.</summary>
     const float IconCells = 1.75f, LongIconCells = 2.4f;
 
-    /// <summary>An empty spot to press on: its offset from the view's centre, in fractions of the view's height.</summary>
+    /// <summary>Where a drag begins if the block's card isn't found: offset from the view's centre, in fractions of its height.</summary>
     static readonly Vector2 emptySpot = new(0, -.27f);
 
     /// <summary>The hand reaches down and to the right, so it takes a weight at that edge and leaves it in sight.</summary>
@@ -67,7 +67,8 @@ static class HintTemplate
             TutorialKind.Place => Drag(At(InView(emptySpot)), block, block.Kind.Id),
             TutorialKind.Remove when hint.To is { } to => Drag(At(GripOf(block)), block with { At = to.Cells[0] }),
             TutorialKind.Remove => Still(At(GripOf(block)), twoTaps, Assets.Load<SceneObject>(TapRing)),
-            _ => Still(At(InView(emptySpot)), hold),
+            // The HUD keeps this hand above its speed-up sign.
+            _ => Still(stage, hold),
         };
 
         ConstructionTutorial Drag(Transform origin, PlacedBlock target, string? card = null) => new()

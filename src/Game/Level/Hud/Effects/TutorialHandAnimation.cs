@@ -8,8 +8,8 @@ namespace Gameplay;
 /// <summary>The animation of the tutorial hand on a level's HUD, with the image that goes with it and the hold caption.</summary>
 sealed class TutorialHandAnimation
 {
-    /// <summary>Canvas units from the window's bottom below which a holding hand would cover the speed-up sign.</summary>
-    const float LowestHold = 290;
+    /// <summary>Canvas units from the window's bottom to a holding fingertip, which is clear of the speed-up sign.</summary>
+    const float HoldHeight = 290;
 
     readonly GameplayRoomUI ui;
     readonly TryCatcher tracer = new(null);
@@ -73,7 +73,8 @@ sealed class TutorialHandAnimation
             origin = ui.canvasTransform.ToLocal(card.IconImage.Rect.WorldCenter).AsVector2();
         if (tutorial.Kind == TutorialKind.Hold)
         {
-            origin.Y = MathF.Max(origin.Y, ui.canvasTransform.Rect.Min.Y + LowestHold);
+            var canvas = ui.canvasTransform.Rect;
+            origin = new(canvas.Center.X, canvas.Min.Y + HoldHeight);
             target = origin;
         }
         ui.tutorialHandTransform.LocalPosition = new(Vector2.Lerp(origin, target, tutorial.PositionCurve.Evaluate(t)), 0);
