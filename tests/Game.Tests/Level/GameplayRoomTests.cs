@@ -406,6 +406,11 @@ public sealed class GameplayRoomTests : RoomTest
         Assert.NotEqual(hero.Faces.FunnyDead, hero.face.CurrentFace);       // he is still in the air
         WaitFor(() => hero.headBone.Transform.Position.Y < water, 2);
         Assert.Equal(State.Falling, Controller.RoomState!.CurrentState);
+
+        // The puff comes out of the water, not out of the air where he lost his footing.
+        WaitFor(State.Building);
+        var puff = World.Current.Scenes.FindAll<Particles>().Find(static particles => particles.Name == "Puff" && particles.IsAlive())!;
+        Assert.InRange(puff.Transform.Position.Y, water - 1, water + 1);
     }
 
     [Fact]

@@ -185,7 +185,7 @@ public sealed class CharController : Component
     /// <inheritdoc cref="CarriedItems.Despawn"/>
     public bool DespawnItems() => Items.Despawn();
 
-    public void DoSpawnVfx() => ShowVfx(config.SpawnVfx, Transform.Position, SpawnVfxLifetime);
+    public void DoSpawnVfx() => ShowVfx(config.SpawnVfx, Fall.LastSeenAt ?? Transform.Position, SpawnVfxLifetime);
 
     public void DoWaterVfx(Vector3 position) => ShowVfx(waterSplashVfx, position, WaterVfxLifetime);
 

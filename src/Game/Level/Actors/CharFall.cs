@@ -8,14 +8,18 @@ sealed class CharFall(CharController hero)
 {
     const float GroundShake = .25f;
 
-    bool hasHitWater, hasHitGround;
+    Vector3? splashPoint;
+    bool hasHitGround;
 
     static SoundHelper Sound => Env.Instance.Sound;
+
+    /// <summary>Where he lies or, once the water has swallowed him, where he went under; null unless he has fallen.</summary>
+    public Vector3? LastSeenAt => splashPoint ?? (hero.body.IsLimp ? hero.body.Bodies[0].Transform.Position : null);
 
     /// <summary>Ends the ragdoll, and gets ready for the next fall.</summary>
     public void Reset()
     {
-        hasHitWater = false;
+        splashPoint = null;
         hasHitGround = false;
         foreach (var bone in hero.body.Bodies) bone.SceneObject.GetOrAddComponent<CharCollisionEventListener>().Controller = hero;
         hero.body.Recover();
@@ -41,8 +45,8 @@ sealed class CharFall(CharController hero)
 
     public void OnTrigger(Collider other, Vector3 collisionPoint)
     {
-        if (hasHitWater || other.SceneObject.Tag != "Water") return;
-        hasHitWater = true;
+        if (splashPoint != null || other.SceneObject.Tag != "Water") return;
+        splashPoint = collisionPoint;
         Sound.CharWaterHit.Play(hero.Transform.Position);
         Env.Instance.Taptic.Make(HapticPreset.MediumImpact);
         ShowDeadFace();
