@@ -15,6 +15,9 @@ static class PiggyBankTemplate
     const float ButtonWidth = 460, ButtonHeight = 124, ButtonY = 190, RainY = 60, SideConfettiY = -100;
     const int ConfettiOrder = 40;
 
+    /// <summary>Seconds until the pig comes apart in its breaking clip.</summary>
+    const float BreakTime = .88f;
+
     public static SceneObject Make() => BoxTemplate.Make<UIMessageBoxPiggyBankScreen>(static (box, stage) =>
     {
         // Like the lobby's canvas, so that the two top bars coincide in a window of any shape.
@@ -35,7 +38,8 @@ static class PiggyBankTemplate
         box.closeButton = TopBar.AddCloseButton(box.Transform);
         box.closeButton.AddComponent<EscapeButton>();
 
-        box.centerConfetti = Kit.Confetti(Kit.Group(stage, "Burst").At(Anchors.Center, 0, CenterY), ConfettiOrder);
+        box.centerConfetti = Kit.Confetti(Kit.Group(stage, "Burst").At(Anchors.Center, 0, CenterY), ConfettiOrder,
+            prepare: static burst => burst.StartDelay = BreakTime);
         box.sideConfetti = [AddSide(stage, "Left", Anchors.Left), AddSide(stage, "Right", Anchors.Right)];
         box.chillConfetti = Kit.Confetti(Kit.Group(stage, "Rain").At(Anchors.Top, 0, RainY), ConfettiOrder, count: 240, static rain =>
         {
