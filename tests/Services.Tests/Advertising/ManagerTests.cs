@@ -241,6 +241,6 @@ public sealed class ManagerTests : AdTest
         public override bool IsBannerAvailable { get; set; } = true;
 
         public override void ShowBanner(string placementName) { }
-        public override void HideBanner() { }
+        public override void HideBanner() => Invoke_OnAdHide(AdActionResultType.Success, "", "");
     }
 }

@@ -55,9 +55,10 @@ public sealed class BannerController : AdvertisingController<BannerModuleImpleme
             }
             IsShowing = false;
             activeBannerServiceInfo = null;
+            // Of a show that its service hasn't reported yet. Taken first, or the service's report of the hide would answer it.
+            var unanswered = TakeCallback();
             active.controlledElement.HideBanner();
-            // Of a show that its service hasn't reported yet.
-            TakeCallback()?.Invoke(AdActionResultType.NotAvailable);
+            unanswered?.Invoke(AdActionResultType.NotAvailable);
         }
         callback?.Invoke(AdActionResultType.Success);
     }
