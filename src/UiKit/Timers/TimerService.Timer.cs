@@ -24,7 +24,7 @@ public partial class TimerService
 
         int checkPeriod = checkPeriod;
         bool isFinished, isPaused = true;
-        long remainingAtLastCheck = waitTime;
+        long remainingAtLastCheck = long.MaxValue;
         float lastCheckOneSecond, lastCheckPeriod;
 
         /// <summary>Seconds between two ticks.</summary>
@@ -44,8 +44,8 @@ public partial class TimerService
         public virtual long RemainingTime => Math.Max(FinishTime - Now, 0);
 
         /// <summary>
-        /// Calls back when so many seconds are left. The call is left out if that moment passes while the timer is paused, the game's time
-        /// stands still or the computer sleeps.
+        /// Calls back when so many seconds are left, or a few seconds later on a slow machine. The call is left out if that moment passes
+        /// while the timer is paused, or while the game's time stands still or the computer sleeps for longer than that.
         /// </summary>
         public virtual void AddNotifyBeforeListener(long time, Action onBefore) =>
             NotifyBeforeEvents[time] = NotifyBeforeEvents.GetValueOrDefault(time) + onBefore;
@@ -65,7 +65,12 @@ public partial class TimerService
         /// <summary>Suspends the checks and callbacks; the end time stays the same.</summary>
         public virtual void Pause() => isPaused = true;
 
-        public virtual void Unpause() => isPaused = false;
+        public virtual void Unpause()
+        {
+            // What came due in the pause is left out, but not the call of the current second.
+            if (isPaused) remainingAtLastCheck = Math.Min(remainingAtLastCheck, FinishTime - Now + 1);
+            isPaused = false;
+        }
 
         public virtual void Stop()
         {
@@ -85,7 +90,6 @@ public partial class TimerService
         {
             checkPeriod = data.checkPeriod;
             FinishTime = data.finishTime;
-            remainingAtLastCheck = RemainingTime;
         }
 
         public virtual void CustomUpdate()
@@ -130,16 +134,18 @@ public partial class TimerService
             lastCheckPeriod = 0;
         }
 
-        /// <summary>Checks drift against the clock and may skip a second, whose calls then come with the next one.</summary>
+        /// <summary>Checks drift against the clock and may skip seconds, whose calls then come with the next check, in order.</summary>
         void NotifyBefore()
         {
+            // In seconds. After a longer gap, as when the computer slept, the calls are left out.
+            const long maxDelay = 5;
             long before = remainingAtLastCheck;
             long now = FinishTime - Now;
             remainingAtLastCheck = now;
             if (now == before || NotifyBeforeEvents.Count == 0) return;
-            bool hasSkippedOne = now == before - 2;
-            foreach (var (time, callbacks) in NotifyBeforeEvents.ToArray())
-                if (time == now || hasSkippedOne && time == now + 1) callbacks?.Invoke();
+            long first = before - now <= maxDelay ? Math.Max(before - 1, now) : now;
+            foreach (var (time, callbacks) in NotifyBeforeEvents.OrderByDescending(static entry => entry.Key))
+                if (now <= time && time <= first) callbacks?.Invoke();
         }
 
         /// <summary>The saved record of a timer.</summary>

@@ -63,17 +63,33 @@ public sealed class TimerServiceTests : WorldTest
     public void AWarningThatWasSleptThroughDoesNotComeLate()
     {
         var timer = Make(100);
-        timer.AddNotifyBeforeListener(60, () => calls.Add("a minute"));
+        timer.AddNotifyBeforeListener(93, () => calls.Add("in the pause"));
+        timer.AddNotifyBeforeListener(91, () => calls.Add("at its end"));
         timer.AddNotifyBeforeListener(10, () => calls.Add("ten seconds"));
         timer.Start();
         Play(5);
         timer.Pause();
-        Play(60);
+        Play(4);
         timer.Unpause();
         Play(2);
         Time.UtcNow = Time.UtcNow.AddHours(1);
         Play(2);
-        Assert.Equal(["finished", "closed"], calls);
+        Assert.Equal(["at its end", "finished", "closed"], calls);
+    }
+
+    /// <summary>A frame counts as a tenth of a second at most, so the checks are further apart then.</summary>
+    [Fact]
+    public void EveryWarningComesOnceAtThreeFramesASecond()
+    {
+        var timer = Make(60);
+        string[] expected = [.. Enumerable.Range(1, 59).Reverse().Select(static left => $"{left}")];
+        foreach (string left in expected.Reverse()) timer.AddNotifyBeforeListener(int.Parse(left), () => calls.Add(left));
+        for (int second = 0; second < 70; second++)
+        {
+            timer.Unpause();                                // also if it is running, as by a view that opens
+            World.Current.Run(1, framesPerSecond: 3);
+        }
+        Assert.Equal([.. expected, "finished", "closed"], calls);
     }
 
     [Fact]
