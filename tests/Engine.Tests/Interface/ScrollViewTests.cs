@@ -71,9 +71,13 @@ public sealed class ScrollViewTests : InterfaceTest
     public void AScrollbarThatComesLaterShowsThePositionAndSetsIt()
     {
         Scrollbar Add() => view.VerticalScrollbar = Element("Bar", 560, 640, 20, 1000).AddComponent<Scrollbar>();
+        var size = content.Size;
+        content.Size = default;                         // as while a list is filled anew
         var replaced = Add();
         var bar = Add();
-        Assert.Equal(1, bar.Value);
+        content.Size = size;
+        Play();
+        Assert.Equal((true, 1), (bar.SceneObject.IsActive, bar.Value));
         bar.Value = .5f;
         replaced.Value = 0;
         Assert.Equal(500, content.AnchoredPosition.Y, .1f);

@@ -36,8 +36,8 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
     [Authored] public float DecelerationRate { get; set; } = .135f;
 
     [Authored] public float ScrollSensitivity { get; set; } = 1;
-    [Authored] public Scrollbar? HorizontalScrollbar { get; set => Replace(ref field, value, 0, MoveToX); }
-    [Authored] public Scrollbar? VerticalScrollbar { get; set => Replace(ref field, value, 1, MoveToY); }
+    [Authored] public Scrollbar? HorizontalScrollbar { get; set => Replace(ref field, value, MoveToX); }
+    [Authored] public Scrollbar? VerticalScrollbar { get; set => Replace(ref field, value, MoveToY); }
 
     /// <summary>Whether the scrollbars are hidden while the content fits.</summary>
     [Authored] public bool HidesScrollbars { get; set; } = true;
@@ -233,14 +233,14 @@ public class ScrollView : Component, IPressBeforeDrag, IBeginDrag, IDrag, IEndDr
 
     void MoveToY(float normalized) => SetNormalized(1, normalized);
 
-    /// <summary>While the view is active, the new scrollbar shows its position and moves it at once.</summary>
-    void Replace(ref Scrollbar? bar, Scrollbar? next, int axis, Action<float> move)
+    /// <summary>While the view is active, the new scrollbar moves it at once.</summary>
+    void Replace(ref Scrollbar? bar, Scrollbar? next, Action<float> move)
     {
         bar?.Changed -= move;
         bar = next;
-        if (!IsRunning || next == null) return;
-        next.Changed += move;
-        if (Content != null) Show(next, axis);
+        if (IsRunning) next?.Changed += move;
+        // Has the next late update show the position on it. Until then the content's size may be that of a layout in progress.
+        lastSize = new(float.NaN);
     }
 
     void Show(Scrollbar? bar, int axis)
