@@ -66,7 +66,12 @@ public sealed class UiSoundPlayer : Component, ICheckedInTemplate
     protected override void OnDisabled()
     {
         if (control is Button button) button.Clicked -= OnButtonClicked;
-        receiver?.Clicked -= OnReceiverClicked;
+        if (receiver != null)
+        {
+            receiver.Clicked -= OnReceiverClicked;
+            // Without a listener it would still keep the clicks from what lies behind it.
+            receiver.Enabled = receiver.Clicked != null;
+        }
         PlayOn(UiSoundTriggerType.OnDisable);
     }
 
@@ -84,6 +89,7 @@ public sealed class UiSoundPlayer : Component, ICheckedInTemplate
         // On the control itself: on a part of it, such as its icon, a receiver would keep the clicks from it.
         receiver = (control?.SceneObject ?? SceneObject).GetOrAddComponent<ClickReceiver>();
         receiver.Clicked += OnReceiverClicked;
+        receiver.Enabled = true;
     }
 
     void OnButtonClicked() => PlayOn(UiSoundTriggerType.OnClick);
@@ -101,7 +107,7 @@ public sealed class UiSoundPlayer : Component, ICheckedInTemplate
     /// <summary>Hears the clicks on its object.</summary>
     sealed class ClickReceiver : Component, IPointerClick
     {
-        public event Action? Clicked;
+        public Action? Clicked;
 
         public void OnPointerClick(PointerEvent e) => Clicked?.Invoke();
     }

@@ -68,6 +68,22 @@ public sealed class UiSoundTests : KitTest
     }
 
     [Fact]
+    public void APlayerKeepsClicksFromWhatLiesBehindItOnlyWhileItIsOn()
+    {
+        var behind = RectTransform.Make("Area", Canvas.Make("Canvas").Transform).At(Vector2.Zero, 300, 200, 200, 100).AddComponent<Area>();
+        var picture = RectTransform.Make("Picture", behind.Transform).At(new(.5f), 0, 0, 100, 100).AddComponent<Image>();
+        var player = picture.AddComponent<UiSoundPlayer>(player => player.vibrationType = HapticPreset.Success);
+        foreach (bool isOn in (bool[])[true, false, true])
+        {
+            player.Enabled = isOn;
+            Play(1);                                                    // a click right after another one is meant for the old target
+            Touch(new(300, 200));
+            Touch(new(300, 200), isDown: false);
+        }
+        Assert.Equal((1, 2), (behind.Clicks, haptics.Count));
+    }
+
+    [Fact]
     public void TheFirstClipOfANameStays()
     {
         SoundClip first = new("first", [0f]), second = new("second", [0f]);
@@ -121,5 +137,12 @@ public sealed class UiSoundTests : KitTest
         storage.audioClips = [new("other", [0f]), new("click", [0f]), new("click", [1f])];
         Assert.Same(storage.audioClips[1], UiSoundStorage.Instance!.GetSound("click"));
         Assert.Null(storage.GetSound("missing"));
+    }
+
+    sealed class Area : Component, IPointerClick
+    {
+        public int Clicks { get; private set; }
+
+        public void OnPointerClick(PointerEvent e) => Clicks++;
     }
 }
