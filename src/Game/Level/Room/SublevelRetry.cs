@@ -14,7 +14,7 @@ sealed class SublevelRetry(GameplayRoomController room)
 
     static AbTestData Tuning => Env.Instance.ABTestData;
 
-    /// <summary>Restarts the sub-level: while building with the level's own blocks, during a ride with what the player built.</summary>
+    /// <summary>Restarts the sub-level, while building or during a ride, with the blocks that the stage's restorer has recorded.</summary>
     public void TryToRevert()
     {
         var state = room.RoomState!.CurrentState;

@@ -6,7 +6,7 @@ namespace Modules.UiKit.Builder;
 public enum GradientType { Horizontal = 0, Vertical = 1, Radial = 2, RadialAspectFitWidth = 3, RadialAspectFitHeight = 4 }
 
 /// <summary>
-/// Fills the background of the camera on its object with a colour gradient, drawn by one quad over the whole window. After a
+/// Fills the background of the camera on its object with a colour gradient, drawn by one quad over its whole picture. After a
 /// change of its fields, call <see cref="SetDirty"/>. Every camera that shows this object's layer draws the quad.
 /// </summary>
 public class GradientBackground : Component
