@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>The game's random number generator. The same seed gives the same sequence.</summary>
 public static class GameRandom
 {
-    static readonly PerWorld<Random> source = new(() => new Random());
+    static readonly PerWorld<Random> source = new(() => DefaultSeed is { } seed ? new Random(seed) : new Random());
+
+    /// <summary>The seed with which the generator of each new world begins; null for a different one each time.</summary>
+    public static int? DefaultSeed { get; set; }
 
     /// <summary>Reseeds the generator.</summary>
     public static int Seed { set => source.Value = new Random(value); }

@@ -15,6 +15,9 @@ public sealed class Figure : Rig
     static readonly int gazeChannel = Channel.Of("gaze"), eyesChannel = Channel.Of("eyes"), mouthChannel = Channel.Of("mouth");
     static readonly int angle = Animator.IdOf("Angle"), speedNumber = Animator.IdOf("Speed");
 
+    /// <summary>How many this world has made. It seeds their motion, which is thus the same in each run of a test.</summary>
+    static readonly PerWorld<int> made = new(() => 0);
+
     [Authored] Bone[] parts = new Bone[11];
 
     Limbs? limbs;
@@ -25,7 +28,7 @@ public sealed class Figure : Rig
 
     [Authored] public Physique Physique { get; private set; } = new();
 
-    public Figure() => Motion = new(InstanceId);
+    public Figure() => Motion = new(++made.Value);
 
     /// <summary>
     /// The two decals of the face. Code that assigns other materials must set <see cref="FaceFollowsClips"/> to false.

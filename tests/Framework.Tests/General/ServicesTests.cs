@@ -26,9 +26,15 @@ public class ServicesTests
         using var world = new World();
         Services.CreateServiceSingleton<IPrivacyManager, Quiet>();
         Services.GetService<IPrivacyManager>();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 1000; i++) Services.GetService<IPrivacyManager>();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        // The least of a few tries, since a recompiled method allocates once.
+        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => AllocatedByThousandCalls()));
+
+        static long AllocatedByThousandCalls()
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 1000; i++) Services.GetService<IPrivacyManager>();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 
     sealed class Quiet : IPrivacyManager

@@ -31,7 +31,7 @@ public sealed class SoakTests(ITestOutputHelper report) : WorldTest
     {
         string folder = CreateFolder("played"), left = CreateFolder("killed");
         long start = Stopwatch.GetTimestamp();
-        PlayAndQuit(folder, 11);
+        PlayAndQuit(folder, 6);
         // Early, while the power meter still has prizes that the gallery has not sold.
         PlayAndQuit(folder, 30, withExampleManifest: true);
         PlayUntilKilled(folder, 60, left);

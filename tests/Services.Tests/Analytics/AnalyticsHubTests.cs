@@ -29,6 +29,7 @@ public sealed class AnalyticsHubTests : OnlineTest
         early.SendEvent("everybody", new() { ["a"] = "1", ["absent"] = null! });
         early.SendEvent([typeof(FirebaseAnalyticsServiceImplementor)], "one");
         early.SetUserProperty("hat", "red");
+        WaitUntil(() => Preferences.GetString(AnalyticsManager.PropertyCacheKey).Contains("hat"));
 
         Start(Passes);
         Hub.SetUserProperty("level", "2");
@@ -48,6 +49,7 @@ public sealed class AnalyticsHubTests : OnlineTest
         var early = new AnalyticsManager();
         early.SetUserProperty([typeof(FirebaseAnalyticsServiceImplementor)], "cached", "1");
         early.SetUserProperty(typeof(AppsFlyerAnalyticsServiceImplementor), "not for telemetry", "1");
+        WaitUntil(() => Preferences.GetString(AnalyticsManager.PropertyCacheKey).Contains("not for telemetry"));
 
         Start(Passes);
         Hub.SetUserProperty(typeof(FirebaseAnalyticsServiceImplementor), "direct", "1");

@@ -122,7 +122,8 @@ public sealed class ConsentTests : OnlineTest
         Assert.Equal((1, ""), (server.Http.RequestCount, Preferences.GetString(UserIdKey)));
 
         if (body == null) Play(TimeLimit.BackgroundRequest);
-        PlayUntil(() => Preferences.GetString(UserIdKey) == UserServer.PlayerId);
+        PlayUntil(() => server.Http.RequestCount == 2);
+        WaitUntil(() => Preferences.GetString(UserIdKey) == UserServer.PlayerId);
 
         Assert.Equal(2, server.Http.RequestCount);
     }

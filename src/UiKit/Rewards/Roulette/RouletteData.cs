@@ -17,13 +17,11 @@ public sealed class RouletteData : SettingsAsset
     public float rotateDuration;
     public Curve spinCurve = Curve.Linear;
 
-    readonly Random random = new(Guid.NewGuid().GetHashCode());
-
     /// <summary>Draws a slot by weight. The first slot has one chance more than its weight says.</summary>
     /// <exception cref="NotImplementedException">The list is empty.</exception>
     public RouletteRewardContainer GetRandomSpinReward(IReadOnlyList<RouletteRewardContainer> containers)
     {
-        int drawn = random.Next(containers.Sum(static slot => slot.weight) + 1);
+        int drawn = GameRandom.Range(0, containers.Sum(static slot => slot.weight) + 1);
         int runningSum = 0;
         foreach (var slot in containers)
         {

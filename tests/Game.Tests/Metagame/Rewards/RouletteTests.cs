@@ -10,6 +10,9 @@ namespace Game.Tests.Metagame.Rewards;
 
 public sealed class RouletteTests : BoothTest
 {
+    // From here on the wall clock follows the frames, however long they really take.
+    public RouletteTests() => Time.UtcNow = DateTime.UtcNow;
+
     static CustomRouletteSettings Game => Env.Instance.SDKFlowStates.Roulette;
 
     RouletteScreen Open(IRouletteSettings? settings = null) => Open<RouletteScreen>(UiScreenType.Roulette, settings ?? Game);
