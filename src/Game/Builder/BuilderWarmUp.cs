@@ -19,10 +19,28 @@ public sealed class BuilderWarmUp : Component
     /// <summary>Seconds left to the entrance of the screen that it works behind.</summary>
     const float StartDelay = .5f;
 
+    /// <summary>Whether the code that builds the template has run before, which takes most of the time of the first build.</summary>
+    static readonly PerWorld<bool> isCodeWarm = new(() => false);
+
     /// <summary>Does nothing without a window.</summary>
     public static void Start()
     {
         if (Renderer.IsAvailable) new SceneObject("Builder Warm-up").AddComponent<BuilderWarmUp>();
+    }
+
+    /// <summary>
+    /// Starts with the greatest part, the world itself, done at once. Call it in a frame that the overlay hides, as that one takes long.
+    /// </summary>
+    public static void StartBehindOverlay()
+    {
+        if (!Renderer.IsAvailable) return;
+        BuilderService.Service!.CreateWorldAhead();
+        isCodeWarm.Value = true;
+        // Each collection moves what survives up by one generation. After two, those that come while the player looks at the result
+        // are short, as they only go through what is new.
+        GC.Collect(1);
+        GC.Collect(1);
+        Start();
     }
 
     protected override void OnStarted() => StartRoutine(Run());
@@ -47,12 +65,19 @@ public sealed class BuilderWarmUp : Component
     IEnumerator Run()
     {
         yield return Wait.RealSeconds(StartDelay);
-        // The guests are most of the work of building the template.
-        foreach (string guest in Island.All.SelectMany(island => island.Plots).Select(plot => plot.Guest?.Name).OfType<string>().Distinct())
+        // Loading the characters is most of the work of building the template, and the first use of its code most of the rest.
+        var guests = Island.All.SelectMany(island => island.Plots).Select(plot => plot.Guest?.Name).OfType<string>();
+        foreach (string character in guests.Append(BuilderWorld.Judge).Distinct())
         {
-            Assets.Load<SceneObject>($"Rigs/{guest}");
+            Assets.Load<SceneObject>($"Rigs/{character}");
             yield return null;
         }
+        foreach (var island in isCodeWarm.Value ? [] : Island.All)
+        {
+            BuilderWorld.WarmUp(island);
+            yield return null;
+        }
+        isCodeWarm.Value = true;
         var unlocks = BuilderService.Service!.UnlockService;
         var next = unlocks.NextItem;
         var world = Assets.Load<SceneObject>(FunFairContent.World)!;

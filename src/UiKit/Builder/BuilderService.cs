@@ -46,6 +46,8 @@ public class BuilderService : Component, IBuilderService
 
     public virtual void Initialize(IBuilderSettings? settings) => this.settings = settings;
 
+    public void CreateWorldAhead() => _ = BuilderController;
+
     public virtual bool CanUnlock() =>
         PendingTrophyTypes().Any() && FindQueuedLocationId() != null && UnlockService.GetNextUnlockItemData() != null;
 

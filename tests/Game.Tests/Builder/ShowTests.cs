@@ -42,6 +42,9 @@ public sealed class ShowTests : BuilderTest
         Service.Events.ItemVariantPreviewed += info => events.Add($"preview {info.variantId}");
         Service.Events.ItemUnlocked += info => events.Add($"unlock {info.variantId}");
         Stars = 8;
+        // As behind the overlay of a win.
+        Service.CreateWorldAhead();
+        Assert.False(Fair.SceneObject.ActiveSelf);
         ShowUnlocks();
         Assert.Throws<InvalidOperationException>(() => Service.StartFreeLook());
         Assert.False(Service.CanUnlock());

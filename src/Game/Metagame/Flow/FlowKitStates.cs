@@ -53,8 +53,9 @@ public sealed class FlowKitStates
     {
         PrepareGameplay();
         PrepareMetagame();
-        PrepareResult();
+        // In this order, so that the builder is prepared before a result opens the overlay and plays its fanfare.
         PrepareBuilder();
+        PrepareResult();
         PrepareThreeItemsStore();
         PreparePowerMeter();
         PrepareGallery();
@@ -141,7 +142,7 @@ public sealed class FlowKitStates
         };
         builder.Events.LocationVisualUnlockFinished += static _ => Sound.BuilderLocationUnlock.Play();
         builder.Events.OnExit += static () => HideLobby(false);
-        GetState(State.ResultWin).OnEnterEvent += Metagame.BuilderWarmUp.Start;
+        GetState(State.ResultWin).OnEnterEvent += BuilderWarmUp.StartBehindOverlay;
     }
 
     static void HideLobby(bool isHidden) => Env.Instance.Rooms.GetCurrentRoom<MetagameRoom>(lobby =>

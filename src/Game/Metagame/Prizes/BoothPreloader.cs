@@ -6,7 +6,7 @@ using Modules.UiKit;
 
 namespace Metagame;
 
-/// <summary>Loads the portraits and templates of the reward screens, one in each frame, so that no first showing makes a hitch.</summary>
+/// <summary>Loads the portraits and templates of the screens after a result, one in each frame, so that no first showing makes a hitch.</summary>
 sealed class BoothPreloader : Component
 {
     static readonly PerWorld<bool> hasBegun = new(() => false);
@@ -14,7 +14,7 @@ sealed class BoothPreloader : Component
     static readonly string[] screens =
     [
         UiScreenType.Gallery, UiScreenType.SingleChest, UiScreenType.ThreeItemShop, UiScreenType.ChestRoom, UiScreenType.Roulette,
-        UiScreenType.PowerMeter,
+        UiScreenType.PowerMeter, UiScreenType.Builder,
     ];
 
     /// <summary>Referenced from here, so that no room switch frees them.</summary>
