@@ -33,8 +33,8 @@ public sealed class BuilderWarmUp : Component
     /// </summary>
     public static void StartBehindOverlay()
     {
-        if (!Renderer.IsAvailable) return;
-        BuilderService.Service!.CreateWorldAhead();
+        if (!Renderer.IsAvailable || BuilderService.Service is not { } builder) return;
+        builder.CreateWorldAhead();
         isCodeWarm.Value = true;
         // Each collection moves what survives up by one generation. After two, those that come while the player looks at the result
         // are short, as they only go through what is new.

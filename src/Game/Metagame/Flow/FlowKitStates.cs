@@ -53,9 +53,8 @@ public sealed class FlowKitStates
     {
         PrepareGameplay();
         PrepareMetagame();
-        // In this order, so that the builder is prepared before a result opens the overlay and plays its fanfare.
-        PrepareBuilder();
         PrepareResult();
+        PrepareBuilder();
         PrepareThreeItemsStore();
         PreparePowerMeter();
         PrepareGallery();
@@ -113,6 +112,8 @@ public sealed class FlowKitStates
 
     void PrepareResult() => GetState(State.ResultWin).OnEnterEvent += static () =>
     {
+        // First, as it takes a moment: the screen is still covered, and the fanfare hasn't begun.
+        BuilderWarmUp.StartBehindOverlay();
         Overlay.CloseAll();
         if (Services.SoundManager is not SoundManager sounds) return;
         sounds.Play(Sound.Funfares.GetTrack());
@@ -124,7 +125,7 @@ public sealed class FlowKitStates
         });
     };
 
-    void PrepareBuilder()
+    static void PrepareBuilder()
     {
         if (BuilderService.Service is not { } builder) return;
         builder.Events.ItemUnlocked += static _ => Env.Instance.Taptic.Make(HapticPreset.HeavyImpact);
@@ -142,7 +143,6 @@ public sealed class FlowKitStates
         };
         builder.Events.LocationVisualUnlockFinished += static _ => Sound.BuilderLocationUnlock.Play();
         builder.Events.OnExit += static () => HideLobby(false);
-        GetState(State.ResultWin).OnEnterEvent += BuilderWarmUp.StartBehindOverlay;
     }
 
     static void HideLobby(bool isHidden) => Env.Instance.Rooms.GetCurrentRoom<MetagameRoom>(lobby =>

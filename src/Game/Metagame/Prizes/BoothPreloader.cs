@@ -6,7 +6,7 @@ using Modules.UiKit;
 
 namespace Metagame;
 
-/// <summary>Loads the portraits and templates of the screens after a result, one in each frame, so that no first showing makes a hitch.</summary>
+/// <summary>Loads the portraits and templates of the screens after a result, one in each frame, so that no first showing hitches.</summary>
 sealed class BoothPreloader : Component
 {
     static readonly PerWorld<bool> hasBegun = new(() => false);
