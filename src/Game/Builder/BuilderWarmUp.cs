@@ -22,6 +22,8 @@ public sealed class BuilderWarmUp : Component
     /// <summary>Whether the code that builds the template has run before, which takes most of the time of the first build.</summary>
     static readonly PerWorld<bool> isCodeWarm = new(() => false);
 
+    Action? onReady;
+
     /// <summary>Does nothing without a window.</summary>
     public static void Start()
     {
@@ -29,21 +31,36 @@ public sealed class BuilderWarmUp : Component
     }
 
     /// <summary>
-    /// Starts with the greatest part, the world itself, done at once. Call it in a frame that the overlay hides, as that one takes long.
+    /// Starts with the greatest part, the world itself, done at once: in the next frame, which takes long, and which the overlay must
+    /// cover. The frame after that calls back. Without a window or a builder, the callback is all that happens.
     /// </summary>
-    public static void StartBehindOverlay()
+    public static void StartBehindOverlay(Action onReady)
     {
-        if (!Renderer.IsAvailable || BuilderService.Service is not { } builder) return;
-        builder.CreateWorldAhead();
+        if (!Renderer.IsAvailable || BuilderService.Service == null) onReady();
+        else new SceneObject("Builder Warm-up").AddComponent<BuilderWarmUp>(made => made.onReady = onReady);
+    }
+
+    protected override void OnStarted()
+    {
+        if (onReady == null)
+        {
+            StartRoutine(Run());
+            return;
+        }
+        // In this order, so that even an exception doesn't leave the screen covered.
+        StartRoutine(CallBackAndRun());
+        CreateWorld();
+    }
+
+    static void CreateWorld()
+    {
+        BuilderService.Service!.CreateWorldAhead();
         isCodeWarm.Value = true;
         // Each collection moves what survives up by one generation. After two, those that come while the player looks at the result
         // are short, as they only go through what is new.
         GC.Collect(1);
         GC.Collect(1);
-        Start();
     }
-
-    protected override void OnStarted() => StartRoutine(Run());
 
     /// <summary>Whether a part can be seen in the next visit: of the variants, only those that are built or about to be offered.</summary>
     static bool IsNeeded(Renderable part, BuilderUnlockService unlocks, string? nextItemId)
@@ -61,6 +78,13 @@ public sealed class BuilderWarmUp : Component
 
     static IEnumerable<MeshShape> MeshesOf(List<Renderable> parts) =>
         parts.OfType<MeshRenderer>().Select(part => part.Mesh).OfType<MeshShape>();
+
+    IEnumerator CallBackAndRun()
+    {
+        yield return null;
+        onReady!();
+        yield return Run();
+    }
 
     IEnumerator Run()
     {

@@ -110,10 +110,8 @@ public sealed class FlowKitStates
         };
     }
 
-    void PrepareResult() => GetState(State.ResultWin).OnEnterEvent += static () =>
+    void PrepareResult() => GetState(State.ResultWin).OnEnterEvent += static () => BuilderWarmUp.StartBehindOverlay(static () =>
     {
-        // First, as it takes a moment: the screen is still covered, and the fanfare hasn't begun.
-        BuilderWarmUp.StartBehindOverlay();
         Overlay.CloseAll();
         if (Services.SoundManager is not SoundManager sounds) return;
         sounds.Play(Sound.Funfares.GetTrack());
@@ -123,7 +121,7 @@ public sealed class FlowKitStates
             sounds.PlaySoundWithFade(Sound.MetaFeaturesMusic.GetTrack(), 1, MusicFadeSeconds);
             EngineObject.Destroy(timer);
         });
-    };
+    });
 
     static void PrepareBuilder()
     {
