@@ -19,7 +19,7 @@ public sealed class BuilderWarmUp : Component
     /// <summary>Seconds left to the entrance of the screen that it works behind.</summary>
     const float StartDelay = .5f;
 
-    /// <summary>Whether the code that builds the template has run before, which takes most of the time of the first build.</summary>
+    /// <summary>Whether the code that builds the template has run before. Its first run is most of the first build's time.</summary>
     static readonly PerWorld<bool> isCodeWarm = new(() => false);
 
     Action? onReady;
@@ -42,19 +42,14 @@ public sealed class BuilderWarmUp : Component
 
     protected override void OnStarted()
     {
-        if (onReady == null)
-        {
-            StartRoutine(Run());
-            return;
-        }
-        // In this order, so that even an exception doesn't leave the screen covered.
-        StartRoutine(CallBackAndRun());
-        CreateWorld();
+        // First, so that even an exception doesn't leave the screen covered.
+        StartRoutine(Run());
+        if (onReady != null) CreateWorld();
     }
 
     static void CreateWorld()
     {
-        BuilderService.Service!.CreateWorldAhead();
+        (BuilderService.Service as BuilderService)?.CreateWorldAhead();
         isCodeWarm.Value = true;
         // Each collection moves what survives up by one generation. After two, those that come while the player looks at the result
         // are short, as they only go through what is new.
@@ -79,15 +74,10 @@ public sealed class BuilderWarmUp : Component
     static IEnumerable<MeshShape> MeshesOf(List<Renderable> parts) =>
         parts.OfType<MeshRenderer>().Select(part => part.Mesh).OfType<MeshShape>();
 
-    IEnumerator CallBackAndRun()
-    {
-        yield return null;
-        onReady!();
-        yield return Run();
-    }
-
     IEnumerator Run()
     {
+        yield return null;
+        onReady?.Invoke();
         yield return Wait.RealSeconds(StartDelay);
         // Loading the characters is most of the work of building the template, and the first use of its code most of the rest.
         var guests = Island.All.SelectMany(island => island.Plots).Select(plot => plot.Guest?.Name).OfType<string>();

@@ -55,7 +55,7 @@ public static class RandomExtentions
 
     sealed class State
     {
-        public readonly Random randomizer = new(Guid.NewGuid().GetHashCode());
+        public readonly Random randomizer = new(GameRandom.Range(0, int.MaxValue));
 
         /// <summary>Whether <see cref="nextGauss"/> holds the second half of the last pair.</summary>
         public bool available;

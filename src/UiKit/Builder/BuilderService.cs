@@ -19,7 +19,7 @@ public class BuilderService : Component, IBuilderService
     // Pauses within the shows, in seconds.
     const float ItemOpeningPause = .5f, TrophyOpeningPause = 1, PauseAfterUnlock = 1, ClosingPause = .3f;
 
-    /// <summary>The world's template. It is loaded at the first visit, so that it costs the start of the game nothing.</summary>
+    /// <summary>The world's template. It is loaded with the first world, so that it costs the start of the game nothing.</summary>
     [Authored] public AssetReference<BuilderController>? builderPrefab;
 
     BuilderSequence? builderSequence;
@@ -45,8 +45,6 @@ public class BuilderService : Component, IBuilderService
     static IUiManager Ui => Services.GetRequiredService<IUiManager>();
 
     public virtual void Initialize(IBuilderSettings? settings) => this.settings = settings;
-
-    public void CreateWorldAhead() => _ = BuilderController;
 
     public virtual bool CanUnlock() =>
         PendingTrophyTypes().Any() && FindQueuedLocationId() != null && UnlockService.GetNextUnlockItemData() != null;
@@ -76,6 +74,9 @@ public class BuilderService : Component, IBuilderService
     }
 
     public virtual void HideBuilder() => Exit();
+
+    /// <summary>Creates the world now, hidden, if there is none, and not only at the next visit. The first time takes long.</summary>
+    public void CreateWorldAhead() => _ = BuilderController;
 
     /// <summary>Leaves the builder at once, also in the middle of a show and with others waiting. They come at the next visit.</summary>
     public void Abort()

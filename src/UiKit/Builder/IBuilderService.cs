@@ -25,9 +25,6 @@ public interface IBuilderService
     /// <summary>Stores the game's settings. Call it before each visit.</summary>
     void Initialize(IBuilderSettings? settings);
 
-    /// <summary>Creates the world now, hidden, if there is none; otherwise the next visit does that. The first time takes long.</summary>
-    void CreateWorldAhead();
-
     /// <summary>Whether a trophy, a location and an item all wait to be shown.</summary>
     bool CanUnlock();
 

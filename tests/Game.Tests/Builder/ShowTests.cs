@@ -43,7 +43,7 @@ public sealed class ShowTests : BuilderTest
         Service.Events.ItemUnlocked += info => events.Add($"unlock {info.variantId}");
         Stars = 8;
         // As behind the overlay of a win.
-        Service.CreateWorldAhead();
+        ((BuilderService)Service).CreateWorldAhead();
         Assert.False(Fair.SceneObject.ActiveSelf);
         ShowUnlocks();
         Assert.Throws<InvalidOperationException>(() => Service.StartFreeLook());

@@ -29,7 +29,8 @@ public sealed class AnalyticsHubTests : OnlineTest
         early.SendEvent("everybody", new() { ["a"] = "1", ["absent"] = null! });
         early.SendEvent([typeof(FirebaseAnalyticsServiceImplementor)], "one");
         early.SetUserProperty("hat", "red");
-        WaitUntil(() => Preferences.GetString(AnalyticsManager.PropertyCacheKey).Contains("hat"));
+        WaitUntil(() => Preferences.GetString(AnalyticsManager.EventCacheKey).Contains("one")
+            && Preferences.GetString(AnalyticsManager.PropertyCacheKey).Contains("hat"));
 
         Start(Passes);
         Hub.SetUserProperty("level", "2");
