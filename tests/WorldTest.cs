@@ -85,21 +85,26 @@ public abstract class WorldTest : IDisposable
     /// <summary>Returns and clears the messages of every level logged so far. Errors must still be taken.</summary>
     protected string[] TakeLog() => Take(log);
 
+    /// <summary>Asserts that a second of play allocates nothing.</summary>
+    protected void PlayWithoutAllocating() => RunWithoutAllocating(() => Play(1));
+
     /// <summary>
-    /// Asserts that a second of play allocates nothing. There are a few tries, since a first use or a recompiled method
-    /// allocates once.
+    /// Asserts that an action allocates nothing. There are a few tries, since a first use allocates once, and so does the runtime
+    /// itself now and then: when its cache of casts grows, for example.
     /// </summary>
-    protected void PlayWithoutAllocating()
+    /// <param name="prepare">Runs before each try, and may allocate.</param>
+    protected static void RunWithoutAllocating(Action action, Action? prepare = null)
     {
         long allocated = 0;
         for (int tries = 0; tries < 5; tries++)
         {
+            prepare?.Invoke();
             long before = GC.GetAllocatedBytesForCurrentThread();
-            Play(1);
+            action();
             allocated = GC.GetAllocatedBytesForCurrentThread() - before;
             if (allocated == 0) return;
         }
-        Assert.Fail($"Each second allocates, the last one {allocated} bytes.");
+        Assert.Fail($"Each try allocates, the last one {allocated} bytes.");
     }
 
     public virtual void Dispose()

@@ -62,9 +62,7 @@ public sealed class StreamedClipTests : WorldTest
 
         waiting.Dequeue().Execute();
         float[] starved = new float[400 * Block];
-        long allocated = GC.GetAllocatedBytesForCurrentThread();
         mixer.Read(starved);
-        Assert.Equal(allocated, GC.GetAllocatedBytesForCurrentThread());
         int played = (Array.FindLastIndex(starved, value => value != 0) / Block + 1) * Block;
         Assert.InRange(played, Second / 2, Second);
         Assert.Equal(decoded[..(played - Block)], starved[..(played - Block)]);
@@ -72,6 +70,7 @@ public sealed class StreamedClipTests : WorldTest
         // The first block is the limiter's delay, and the second fades in.
         waiting.Dequeue().Execute();
         Assert.Equal(decoded[(played + Block)..(played + 99 * Block)], Read(100 * Block)[(2 * Block)..]);
+        RunWithoutAllocating(() => mixer.Read(starved), prepare: () => waiting.Dequeue().Execute());
     }
 
     [Fact]

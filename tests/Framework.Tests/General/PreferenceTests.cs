@@ -221,9 +221,8 @@ public sealed class PreferenceTests : WorldTest
     {
         var state = DataStateService.Instance;
         state.Get("app.currency.coins", 3);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        int coins = state.Get<int>("app.currency.coins");
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        int coins = 0;
+        RunWithoutAllocating(() => coins = state.Get<int>("app.currency.coins"));
         Assert.Equal(3, coins);
     }
 }

@@ -106,9 +106,7 @@ public sealed class SchedulerTests : WorldTest
     {
         for (int i = 0; i < 10_000; i++) scheduler.CallMethodWithDelay(this, Call, 1000);
         Play();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play();
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        PlayWithoutAllocating();
     }
 
     [Fact]

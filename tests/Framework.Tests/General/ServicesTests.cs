@@ -4,7 +4,7 @@ using Modules.General.Abstraction;
 
 namespace Framework.Tests.General;
 
-public class ServicesTests
+public sealed class ServicesTests : WorldTest
 {
     [Fact]
     public void AGetterAsksUntilItHasAnAnswerAndANewWorldStartsAnew()
@@ -23,18 +23,8 @@ public class ServicesTests
     [Fact]
     public void FindingAServiceAllocatesNothing()
     {
-        using var world = new World();
         Services.CreateServiceSingleton<IPrivacyManager, Quiet>();
-        Services.GetService<IPrivacyManager>();
-        // The least of a few tries, since a recompiled method allocates once.
-        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => AllocatedByThousandCalls()));
-
-        static long AllocatedByThousandCalls()
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            for (int i = 0; i < 1000; i++) Services.GetService<IPrivacyManager>();
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        RunWithoutAllocating(static () => Services.GetService<IPrivacyManager>());
     }
 
     sealed class Quiet : IPrivacyManager

@@ -44,6 +44,7 @@ public sealed class ShowTests : BuilderTest
         Stars = 8;
         // As behind the overlay of a win.
         ((BuilderService)Service).CreateWorldAhead();
+        Play(1);
         Assert.False(Fair.SceneObject.ActiveSelf);
         ShowUnlocks();
         Assert.Throws<InvalidOperationException>(() => Service.StartFreeLook());
