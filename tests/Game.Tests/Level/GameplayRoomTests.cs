@@ -51,6 +51,14 @@ public sealed class GameplayRoomTests : RoomTest
         Enter(TwoStages);
         WaitFor(State.Building);
         Assert.Equal(2, Session.Sublevel);
+
+        WaitFor(() => Controller.Transport!.HasReachedFinal);
+        Play(.1f);
+        Controller.AbortGame();
+        WaitForLobby();
+        Enter(TwoStages);
+        WaitFor(() => Controller.RoomState!.CurrentState >= State.Building);
+        Assert.Equal(State.LevelFinishingCameraMoving, Controller.RoomState!.CurrentState);
     }
 
     [Fact]

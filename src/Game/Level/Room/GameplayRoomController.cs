@@ -64,6 +64,9 @@ public sealed class GameplayRoomController : RoomController
 
     internal SublevelStarter Sublevels => field ??= new(this);
 
+    /// <summary>Whether no sub-level is left after the current one. At a visit's start: whether earlier ones passed them all.</summary>
+    internal bool IsLastSublevel => Construction!.GetStage(Session.Sublevel) == null;
+
     /// <summary>Whether the visit has ended and the screen is fading.</summary>
     internal bool IsLeaving => Exit.IsLeaving;
 
@@ -104,7 +107,7 @@ public sealed class GameplayRoomController : RoomController
         UI.OnStateChanged(oldState, newState);
         switch (newState)
         {
-            case State.Intro:
+            case State.Intro when !IsLastSublevel:
                 Opening.TryToStartGoblinRoar(LevelConfig.FinalScene);
                 break;
             case State.CameraMoving:
@@ -223,10 +226,7 @@ public sealed class GameplayRoomController : RoomController
     {
         if (RoomState!.CurrentState != State.Building || IsLeaving) return false;
         CurrentStage.SetGridVisibility(false);
-        CharController!.Init(shouldScratch: false);
-        Transport!.Init(CurrentStage, CharController, TransportController.StartPoint.StageFinish, CharacterWaterSplashVfx);
-        Story?.OnCharacterInit(CharController, Transport, CharacterWaterSplashVfx);
-        Ride.OnRoadPassed();
+        Sublevels.PassAtOnce();
         return true;
     }
 

@@ -2,13 +2,16 @@ using Engine;
 
 namespace Gameplay;
 
-/// <summary>The counters of one visit of a level. Four of them are saved between sub-levels, so that the next visit resumes.</summary>
+/// <summary>The counters of one visit of a level. Four of them are saved after each sub-level, so that the next visit resumes.</summary>
 public sealed class GameplaySession
 {
     public const string SAVED_SESSION_PREFSKEY = "SavedGameplaySession";
 
     /// <summary>The key of the saved level's id, which the record itself lacks.</summary>
     const string SavedLevelKey = SAVED_SESSION_PREFSKEY + "_level";
+
+    /// <summary>The key of the quality so far. It counts only for a visit that has nothing left to build.</summary>
+    const string SavedQualityKey = SAVED_SESSION_PREFSKEY + "_quality";
 
     const float BestQuality = 3;
     const int RecordLength = 16;
@@ -17,6 +20,7 @@ public sealed class GameplaySession
     const int MaxSavedValue = 1_000_000;
 
     readonly Dictionary<int, float> sublevelQuality = [];
+    float savedQuality;
 
     /// <summary>The 1-based number of the current sub-level; before it starts, the number of passed ones.</summary>
     public int Sublevel { get; set; }
@@ -41,9 +45,12 @@ public sealed class GameplaySession
     /// <summary>The quality of the current sub-level, from 0 to 3.</summary>
     public float CurrentQuality => sublevelQuality[Sublevel];
 
-    public int Stars => Env.Instance.ABTestData.alwaysThreeStars || sublevelQuality.Count == 1 ? 3 : (int)MathF.Ceiling(GetQuality());
+    public int Stars => (int)MathF.Ceiling(RewardedQuality);
 
     public bool HasSave => Preferences.HasKey(SAVED_SESSION_PREFSKEY);
+
+    /// <summary>A single sub-level counts as perfect.</summary>
+    float RewardedQuality => Env.Instance.ABTestData.alwaysThreeStars || sublevelQuality.Count == 1 ? BestQuality : GetQuality();
 
     public void SetSublevel(int n) => Sublevel = n;
 
@@ -64,10 +71,10 @@ public sealed class GameplaySession
     /// <summary>Lowers the current sub-level's quality; a higher value is ignored.</summary>
     public void UpdateSublevelQuality(float quality) => sublevelQuality[Sublevel] = MathF.Min(CurrentQuality, quality);
 
-    /// <summary>The lowest quality of this visit's sub-levels; 0 before the first.</summary>
+    /// <summary>The lowest quality of this visit's sub-levels. Without any, that of the visit that it resumes, or 0.</summary>
     public float GetQuality()
     {
-        if (sublevelQuality.Count == 0) return 0;
+        if (sublevelQuality.Count == 0) return savedQuality;
         float worst = BestQuality;
         foreach (float quality in sublevelQuality.Values) worst = MathF.Min(worst, quality);
         return worst;
@@ -83,6 +90,7 @@ public sealed class GameplaySession
         record.Add(Sublevel, Keys, Coins, Attempts);
         Preferences.SetString(SAVED_SESSION_PREFSKEY, record.ConvertToHexString());
         Preferences.SetString(SavedLevelKey, LevelID);
+        Preferences.SetFloat(SavedQualityKey, RewardedQuality);
         Preferences.Flush();
     }
 
@@ -90,6 +98,7 @@ public sealed class GameplaySession
     {
         Preferences.DeleteKey(SAVED_SESSION_PREFSKEY);
         Preferences.DeleteKey(SavedLevelKey);
+        Preferences.DeleteKey(SavedQualityKey);
         Preferences.Flush();
     }
 
@@ -109,6 +118,7 @@ public sealed class GameplaySession
             Keys = Next();
             Coins = Next();
             Attempts = Next();
+            savedQuality = Math.Clamp(Preferences.GetFloat(SavedQualityKey, BestQuality), 0, BestQuality);
             return true;
 
             int Next() => record.ReadInt() is >= 0 and <= MaxSavedValue and var number
@@ -129,5 +139,6 @@ public sealed class GameplaySession
         Keys = 0;
         Coins = 0;
         Attempts = 0;
+        savedQuality = 0;
     }
 }

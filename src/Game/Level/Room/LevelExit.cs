@@ -38,7 +38,7 @@ sealed class LevelExit(GameplayRoomController room)
         Mail(result, [.. room.Session.ReceivedItems]);
         var inventory = Env.Instance.Inventory;
         for (int left = room.Session.Keys; left > 0 && inventory.Keys.TryAdd(1); left--) { }
-        // One frame, hence one save: a process killed earlier resumes at the last sub-level, without any of the rewards.
+        // One frame, hence one save: a process killed earlier resumes at the final scene, without any of the rewards.
         if (!room.Context.IsReplay)
         {
             inventory.IncreaseLevel();

@@ -31,7 +31,7 @@ sealed class LevelLoader(GameplayRoomController room)
 
         room.Construction = room.levelInstance.GetComponentInChildren<ConstructionController>()!;
         room.Construction.InitSelfForRuntime();
-        if (room.Session.Sublevel >= room.Construction.GetStagesCount() || room.Session.Sublevel < 0) room.Session.Reset();
+        if (room.Session.Sublevel > room.Construction.GetStagesCount() || room.Session.Sublevel < 0) room.Session.Reset();
         room.Session.OnLevelLoaded(room.levelInstance.Info.AssetID, room.levelInstance.SceneObject.Name);
         room.UI.levelInfoManager.Init(typeLevel, room.Context.Level, room.Construction.GetStagesCount(), room.Session.Sublevel);
         SpawnCharacter(useVfx: false);
@@ -76,19 +76,27 @@ sealed class LevelLoader(GameplayRoomController room)
     /// <summary>Frames the final scene for the intro and returns the teaser's length in seconds; 0 if it is skipped.</summary>
     public float ShowTeaser()
     {
-        if (room.Construction!.Final?.GetFinalScene() is not { IsTeaserSkipped: false } scene) return 0;
+        if (room.IsLastSublevel || room.Construction!.Final?.GetFinalScene() is not { IsTeaserSkipped: false } scene) return 0;
         var center = scene.GetWorldStartCameraPosition();
         room.cameraController.SetCameraParams(center.X, center.Y, scene.GetStartCameraHeight());
         return scene.GetStartTimeDuration();
     }
 
-    /// <summary>Without a teaser the camera starts at the sub-level, and its first move takes one frame.</summary>
+    /// <summary>
+    /// Without a teaser the camera starts at the sub-level, and its first move takes one frame. If all sub-levels are passed, it
+    /// starts at the final scene.
+    /// </summary>
     public void ShowSublevelAtOnce()
     {
         if (room.Construction!.GetStage(room.Session.Sublevel) is { } next)
         {
             room.cameraController.Stage = room.Sublevels.FramingOf(next);
             room.cameraController.SetCameraParams(next.CameraPosition.X, next.CameraPosition.Y, next.CameraHeight);
+        }
+        else if (room.Construction.Final?.GetFinalScene() is { } scene)
+        {
+            var center = scene.GetWorldFinalCameraPosition();
+            room.cameraController.SetCameraParams(center.X, center.Y, scene.GetFinalCameraHeight());
         }
         room.cameraController.OverrideFirstMovingDuration(Time.UnscaledDelta);
     }

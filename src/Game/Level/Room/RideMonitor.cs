@@ -12,8 +12,6 @@ sealed class RideMonitor(GameplayRoomController room)
 
     bool isTapticActivated, storyOnSublevelFinishedCalled;
 
-    bool IsLastSublevel => room.Construction!.GetStage(room.Session.Sublevel) == null;
-
     bool IsRiding => room.RoomState?.CurrentState is State.Walking or State.Falling;
 
     static GameplayAnalyticsHelper Analytics => Env.Instance.GameplayAnalytics;
@@ -42,7 +40,7 @@ sealed class RideMonitor(GameplayRoomController room)
         // Also after an arrival: he may have caught a key during the praise.
         SaveProgress();
         ResetHaptic();
-        if (IsLastSublevel)
+        if (room.IsLastSublevel)
         {
             if (!room.Context.IsReplay)
             {
@@ -75,12 +73,13 @@ sealed class RideMonitor(GameplayRoomController room)
         OnRoadPassed();
     }
 
-    /// <summary>Saves that the sub-level is passed. After the last one, the save stays as it is until the win.</summary>
+    /// <summary>Saves that the sub-level is passed. Who leaves after the last one begins the next visit with the final scene.</summary>
     void SaveProgress()
     {
         room.Session.ResetAttempts();
-        if (IsLastSublevel) return;
-        room.Construction!.Final?.GetFinalScene()?.MarkTeaserWatched();
+        if (!room.IsLastSublevel) room.Construction!.Final?.GetFinalScene()?.MarkTeaserWatched();
+        // Without a star the level is lost.
+        else if (room.Session.Stars == 0) return;
         if (!room.Context.IsReplay) room.Session.SaveToPrefs();
     }
 }

@@ -12,6 +12,11 @@ sealed class SublevelStarter(GameplayRoomController room)
 
     public void StartNextSublevel()
     {
+        if (room.IsLastSublevel)
+        {
+            ResumeFinalScene();
+            return;
+        }
         bool isFirst = firstTimeSublevelStarting || room.Session.Sublevel == 0;
         firstTimeSublevelStarting = false;
         room.Session.SetSublevel(room.Session.Sublevel + 1);
@@ -37,9 +42,7 @@ sealed class SublevelStarter(GameplayRoomController room)
         stage.DisableUnmovableColliders();
         if (inventoryBlocksInfo != null) room.UI.SetAvailableBlocksCount(inventoryBlocksInfo, true);
         else room.UI.SetAvailableBlocks(stage.AvailableBlocks);
-        stage.CreatePortalRoads();
-        stage.PrecalculateControlPoints();
-        stage.CalculatePath(highlightPathByWandy: false);
+        PrepareRoad(stage);
 
         room.CharController!.SceneObject.SetActive(true);
         room.CharController.Init(room.Session.Attempts > 0);
@@ -49,6 +52,33 @@ sealed class SublevelStarter(GameplayRoomController room)
         if (room.Construction.IsBonusLevel) PrepareForBonus();
         else room.Story?.OnCharacterInit(room.CharController, room.Transport, room.CharacterWaterSplashVfx);
         PrepareTutorial();
+    }
+
+    /// <summary>Places the actors behind the current sub-level's bridge, and counts it as passed.</summary>
+    public void PassAtOnce()
+    {
+        var hero = room.CharController!;
+        hero.Init(shouldScratch: false);
+        room.Transport!.Init(room.CurrentStage, hero, TransportController.StartPoint.StageFinish, room.CharacterWaterSplashVfx);
+        room.Story?.OnCharacterInit(hero, room.Transport, room.CharacterWaterSplashVfx);
+        room.Ride.OnRoadPassed();
+    }
+
+    static void PrepareRoad(ConstructionStage stage)
+    {
+        stage.CreatePortalRoads();
+        stage.PrecalculateControlPoints();
+        stage.CalculatePath(highlightPathByWandy: false);
+    }
+
+    /// <summary>Plays the final scene that an earlier visit has missed, as if the last bridge had just been crossed.</summary>
+    void ResumeFinalScene()
+    {
+        room.Construction!.SetCurrentStage(room.Session.Sublevel - 1);
+        PrepareRoad(room.CurrentStage);
+        room.CharController!.SceneObject.SetActive(true);
+        room.Transport!.SceneObject.SetActive(true);
+        PassAtOnce();
     }
 
     bool IsFirst(ConstructionStage stage) => ReferenceEquals(stage, room.Construction!.GetStage(0));

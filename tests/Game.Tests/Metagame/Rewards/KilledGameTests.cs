@@ -5,10 +5,11 @@ using Modules.UiKit;
 using Modules.UiKit.Builder;
 using Modules.UiKit.FlowKit;
 using Showcases.Robots;
+using Ride = Gameplay.GameplayRoomState.State;
 
 namespace Game.Tests.Metagame.Rewards;
 
-/// <summary>A game that is killed on a reward screen, and started again from the file that it left.</summary>
+/// <summary>A game that is killed during a celebration or on a reward screen, and started again from the file that it left.</summary>
 public sealed class KilledGameTests : WorldTest
 {
     const string SaveFile = "preferences.json";
@@ -54,6 +55,56 @@ public sealed class KilledGameTests : WorldTest
         using var restarted = new World();
         StartInLobby(killed);
         Assert.Equal(after, Holdings);
+    }
+
+    /// <summary>With a level for each kind of final scene.</summary>
+    [Theory]
+    [InlineData("tutorial_chain_lvl_01")]                       // the princess
+    [InlineData("tutorial_chain_lvl_02")]                       // a chest
+    [InlineData("tutorial_chain_lvl_04")]                       // a goblin and a trophy
+    [InlineData("tutorial_chain_lvl_05")]                       // the fight with the boss
+    [InlineData("canyon_chain_lvl_01")]                         // the picnic
+    [InlineData("canyon_chain_lvl_05")]                         // a goblin and the princess
+    public void ACelebrationThatWasCutShortComesAgainAndIsPaidOnce(string asset)
+    {
+        string played = CreateFolder("played"), killed = CreateFolder("killed");
+        StartInLobby(played);
+        int level = Env.Instance.LevelChains.GetLevelByRefID(asset), trophies = CountTrophies();
+        Inventory.SetLevel(level);
+        Env.Instance.SDKFlow.ExecuteTransition(Transition.ToGameplay);
+        PlayWithRobots(() =>
+        {
+            // Halfway over the bridges it looked bad, which costs stars where there are several.
+            if (GameplayRoom.CurrentState == Ride.Walking) GameplayRoom.Current!.Session!.UpdateSublevelQuality(1.5f);
+            return GameplayRoom.CurrentState == Ride.LevelFinishingCameraMoving && GameplayRoom.Current!.Session!.Coins > 0;
+        });
+        Play(2);
+        var reward = Reward();
+        Preferences.SaveFolder = played;
+        File.Copy(Path.Combine(played, SaveFile), Path.Combine(killed, SaveFile));
+        World.Dispose();
+
+        using (new World())
+        {
+            StartInLobby(killed);
+            Assert.Equal((level, trophies), (Inventory.Level, CountTrophies()));
+            bool hasBuilt = false;
+            PlayWithRobots(() =>
+            {
+                hasBuilt |= GameplayRoom.CurrentState == Ride.Building;
+                return Inventory.Level > level;
+            });
+            Assert.Equal((false, reward), (hasBuilt, Reward()));
+            Assert.Equal(asset == "tutorial_chain_lvl_04" ? trophies + 1 : trophies, CountTrophies());
+            Preferences.SaveFolder = killed;
+        }
+        using var restarted = new World();
+        StartInLobby(killed);
+        Assert.Equal((level + 1, false), (Inventory.Level, new Gameplay.GameplaySession().HasSave));
+
+        static (int Coins, int Stars) Reward() => (GameplayRoom.Current!.Session!.Coins, GameplayRoom.Current.Session.Stars);
+
+        static int CountTrophies() => Inventory.Artifact.GetAllPurchased()!.Count;
     }
 
     [Theory]

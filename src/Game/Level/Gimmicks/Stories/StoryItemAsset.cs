@@ -36,6 +36,9 @@ public sealed class StoryItemAsset : ContentAsset
     CartoonBubble? cartoonBubbleInstance;
     bool hasGivenStartItems, isRestart;
 
+    /// <summary>The number of stages that earlier visits have passed.</summary>
+    int passedStages;
+
     /// <summary>Called once, when the opening cartoon is over or cut short. May be null.</summary>
     public Action? CartoonFinishedCallback { get; set; }
 
@@ -51,6 +54,7 @@ public sealed class StoryItemAsset : ContentAsset
     {
         this.session = session;
         this.constructionController = constructionController;
+        passedStages = session.Sublevel;
         InstantiateStartingCartoon();
         InstantiateCollectables();
         InstantiateCollectableItemSprites();
@@ -113,7 +117,7 @@ public sealed class StoryItemAsset : ContentAsset
     {
         for (int i = 0; i < constructionController.GetStagesCount(); i++)
             collectableObjectInstances.Add(CollectableObjectsData.ElementAtOrDefault(i) is { Enabled: true } data
-                ? CollectableObjectTemplate.SpawnBetween(constructionController.GetStage(i)!, data, enabled: i >= session.Sublevel)
+                ? CollectableObjectTemplate.SpawnBetween(constructionController.GetStage(i)!, data, enabled: i >= passedStages)
                 : null);
     }
 
@@ -136,7 +140,7 @@ public sealed class StoryItemAsset : ContentAsset
     void OnRestart(CharController character)
     {
         GiveStartingItems(character);
-        foreach (var item in collectableObjectInstances.Take(session.Sublevel - 1))
+        foreach (var item in collectableObjectInstances.Take(Math.Max(passedStages, session.Sublevel - 1)))
             if (item != null) Give(character, item.ItemData);
     }
 
