@@ -81,9 +81,6 @@ public sealed class Canvas : Renderable
     /// <summary>Whether the canvas is drawn separately, with its own sorting order. Always true for root canvases.</summary>
     public bool OverridesSorting { get => overridesSorting || IsRoot; set => overridesSorting = value; }
 
-    /// <summary>The <see cref="Time.Real"/> at which it was last enabled.</summary>
-    internal double OpenedAt { get; private set; }
-
     Canvas? ParentCanvas => Of(Transform.Parent);
 
     /// <summary>Creates a screen-space canvas.</summary>
@@ -123,7 +120,6 @@ public sealed class Canvas : Renderable
         base.OnEnabled();
         Rect.Canvas = this;
         Canvases.Add(this);
-        OpenedAt = Time.Real;
         Fit();
     }
 

@@ -28,6 +28,19 @@ public sealed class CanvasGroup : Component
         return true;
     }
 
+    /// <summary>The alpha with which all groups on a transform and its ancestors draw it.</summary>
+    internal static float AlphaOf(Transform at)
+    {
+        float alpha = 1;
+        for (var ancestor = at; ancestor != null; ancestor = ancestor.Parent)
+        {
+            if (ancestor is not RectTransform { Group: { } group }) continue;
+            alpha *= group.Alpha;
+            if (group.IgnoresGroupsAbove) break;
+        }
+        return alpha;
+    }
+
     protected internal override void OnEnabled() => ((RectTransform)Transform).Group = this;
 
     protected internal override void OnDisabled()

@@ -5,34 +5,43 @@ namespace Modules.UiKit;
 
 /// <summary>
 /// Lets the Escape key click the button on its object, provided that the pointer could click it: the button accepts input and
-/// nothing covers it. So one key press closes only the topmost window, and nothing behind a dialog, an ad or a fade.
+/// nothing covers it. So one key press closes only the topmost window, and nothing behind a dialog, an ad or a fade. The next one
+/// closes what that has uncovered only once it has been seen.
 /// </summary>
 public sealed class EscapeButton : Component
 {
-    static readonly PerWorld<List<Button>> activeButtons = new(static () =>
-    {
-        // In the input phase, so that a dialog that closes on the same key press later in the frame still covers its ground.
-        World.Current.At(FramePhase.Input, ClickOnEscape);
-        return [];
-    });
+    static readonly PerWorld<EscapeKey> key = new(() => new());
 
     Button button = null!;
 
     protected override void OnCreated() => button = GetComponent<Button>()!;
 
-    protected override void OnEnabled() => activeButtons.Value.Add(button);
+    protected override void OnEnabled() => key.Value.Buttons.Add(button);
 
-    protected override void OnDisabled() => activeButtons.Value.Remove(button);
+    protected override void OnDisabled() => key.Value.Buttons.Remove(button);
 
-    static void ClickOnEscape()
+    /// <summary>The key, with the active buttons that it may click.</summary>
+    sealed class EscapeKey
     {
-        if (!Keys.IsPressed(Key.Escape) || !EventSystem.Enabled || activeButtons.Value.Find(IsClickable) is not { } target) return;
-        EventSystem.Send<IPointerClick>(target.SceneObject, EventSystem.MakeEvent(), static (receiver, e) => receiver.OnPointerClick(e));
-    }
+        public readonly List<Button> Buttons = [];
 
-    static bool IsClickable(Button button)
-    {
-        var center = Canvas.Of(button.Rect)!.Camera.WorldToScreen(button.Rect.WorldCenter);
-        return button.AcceptsInput && EventSystem.FindReceiver<IPointerClick>(Picking.Find(center.AsVector2())) == button.SceneObject;
+        readonly Reflexes reflexes = new();
+
+        // In the input phase, so that a dialog that closes on the same key press later in the frame still covers its ground.
+        public EscapeKey() => World.Current.At(FramePhase.Input, Update);
+
+        void Update()
+        {
+            var target = Buttons.Find(IsClickable)?.SceneObject;
+            reflexes.Watch(target?.Transform as RectTransform);
+            if (target == null || !Keys.IsPressed(Key.Escape) || !EventSystem.Enabled || reflexes.IsTooSoon(target)) return;
+            EventSystem.Send<IPointerClick>(target, EventSystem.MakeEvent(), static (receiver, e) => receiver.OnPointerClick(e));
+        }
+
+        static bool IsClickable(Button button)
+        {
+            var center = Canvas.Of(button.Rect)!.Camera.WorldToScreen(button.Rect.WorldCenter);
+            return button.AcceptsInput && EventSystem.FindReceiver<IPointerClick>(Picking.Find(center.AsVector2())) == button.SceneObject;
+        }
     }
 }

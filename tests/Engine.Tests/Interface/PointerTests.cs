@@ -202,7 +202,7 @@ public sealed class PointerTests : InterfaceTest
 
         Play(1);
         window.SceneObject.SetActive(true);                     // it opens by itself
-        Play(.2f);
+        Play(.4f);
         Tap(100, 100);
         Assert.True(window.IsActive);
         Play(.1f);
@@ -215,8 +215,31 @@ public sealed class PointerTests : InterfaceTest
         World.Current.Advance(.5f);
         Touch(100, 100, isDown: false);
         Assert.True(window.IsActive);
+        Play(.5f);
         Tap(100, 100);
         Assert.False(window.IsActive);
+    }
+
+    [Fact]
+    public void WhoKeepsClickingTakesAButtonThatFadesInOnlyOnceItWasSeen()
+    {
+        const float fade = .2f, seen = .5f;
+        int clicks = 0;
+        var panel = Element("Panel", 100, 100, 200, 200).AddComponent<CanvasGroup>();
+        Element("Buy", 100, 100, 100, 100, panel.Transform).AddComponent<Button>().Clicked += () => clicks++;
+        panel.Alpha = 0;
+        Tap(100, 100);
+        panel.FadeTo(1, fade);
+        double start = Time.Real;
+        while (clicks == 0) Tap(100, 100);
+        Assert.InRange(Time.Real - start, fade / 2 + seen, fade / 2 + seen + .1);
+
+        panel.Alpha = 0;
+        Play();
+        panel.Alpha = .2f;
+        Touch(300, 300, isDown: false);
+        Tap(100, 100);                                          // who moves there has seen it
+        Assert.Equal(2, clicks);
     }
 
     [Fact]

@@ -68,6 +68,19 @@ public sealed class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
+    public void WhatTheWheelBringsToThePointerCanBeClickedAtOnce()
+    {
+        int clicks = 0;
+        Element("Row", 200, 1420, 400, 40, content).AddComponent<Button>().Clicked += () => clicks++;
+        Tap(360, 600);
+        Assert.Equal(0, clicks);
+        Pointers.ReportScroll(0, new(0, -1));                   // up by its height
+        Play(.1f);
+        Tap(360, 600);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void AScrollbarThatComesLaterShowsThePositionAndSetsIt()
     {
         Scrollbar Add() => view.VerticalScrollbar = Element("Bar", 560, 640, 20, 1000).AddComponent<Scrollbar>();

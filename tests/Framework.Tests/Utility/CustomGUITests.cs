@@ -43,7 +43,7 @@ public sealed class CustomGUITests : WorldTest
         Assert.Equal(0, presses);
 
         Pointers.ReportSecondaryPress();
-        Play();
+        Play(1);
         Click(new(300));
         Assert.Equal((7, 1), (passes, presses));
     }

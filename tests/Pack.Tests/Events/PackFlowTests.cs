@@ -139,6 +139,7 @@ public sealed class PackFlowTests : PackGameTest
         {
             Ui.Show(UiPopupType.Info, new InfoPopupSettings(), null);
             if (showing == 0) Popup<InfoPopup>()!.Initialize(() => hides++);
+            Play(1);
             Tap(Popup<InfoPopup>()!.closeButton);
             Play(1);
         }

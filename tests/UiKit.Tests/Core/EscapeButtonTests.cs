@@ -14,11 +14,12 @@ public sealed class EscapeButtonTests : KitTest
         Open<UiPopup>(UiPopupType.RateUs);
         Open<UiPopup>(UiPopupType.Message);
         SystemPopup.Show("Sure?", "", ["Yes"], isCancelable: true);
-        Play(.5f);
+        Play(1);
 
         Assert.Equal("Pause RateUs Message", PressEscape());
         Assert.Null(SystemPopup.Current);
-        Assert.Equal("Pause RateUs", PressEscape());
+        Assert.Equal("Pause RateUs", PressEscape(pause: .4f));
+        Assert.Equal("Pause RateUs", PressEscape());            // a hurried one closes nothing that it has only just uncovered
         Assert.Equal("Pause", PressEscape());
         Assert.Equal("", PressEscape());
         Assert.True(isResumed);
@@ -36,17 +37,18 @@ public sealed class EscapeButtonTests : KitTest
         Assert.Equal("Message Unlock", PressEscape());
 
         WaitFor(() => reward.continueButton.AcceptsInput);
+        Play(1);
         PressEscape();
         WaitFor(() => !IsOpen(UiPopupType.Unlock), seconds: 2);
         Assert.True(IsOpen(UiPopupType.Message));
     }
 
     /// <summary>Returns the types of the popups that stay open.</summary>
-    string PressEscape()
+    string PressEscape(float pause = 1)
     {
         Keys.Report(Key.Escape, isDown: true);
         Keys.Report(Key.Escape, isDown: false);
-        Play(.5f);
+        Play(pause);
         return string.Join(" ", Ui.PopupManager.ActiveItems.Select(popup => popup.ItemType.popupType));
     }
 }

@@ -37,6 +37,7 @@ sealed class PointerDispatcher
     void Deliver()
     {
         Keys.BeginFrame();
+        foreach (var touch in touches.Values) touch.Reflexes.Watch(Picking.Find(touch.Event.Position));
         while (Pointers.TakeReport(out var report))
         {
             var pointer = Pointers.Get(report.Id);
@@ -47,7 +48,7 @@ sealed class PointerDispatcher
             if (report.IsDown && !wasHeld) Press(touch, report);
             bool endsDrag = !report.IsDown && touch.Event.IsDragging;
             if (!report.IsDown && wasHeld) Release(touch);
-            if (report.Scroll != default) Scroll(touch.Event);
+            if (report.Scroll != default) Scroll(touch);
             if (!report.IsDown || !wasHeld)
                 pointer.IsCaptured = (report.IsDown ? touch.HitAtPress : touch.Event.Hit) is { Graphic.SharesTouches: false };
             // What else a slow frame brought must wait, so that whatever follows the pointer sees it where the drag ended.
@@ -55,8 +56,12 @@ sealed class PointerDispatcher
         }
     }
 
-    static void Scroll(PointerEvent e) =>
+    void Scroll(Touch touch)
+    {
+        var e = touch.Event;
         EventSystem.Send<IScroll>(EventSystem.FindReceiver<IScroll>(e.Hit), e, static (receiver, e) => receiver.OnScroll(e));
+        touch.Reflexes.Reach(HitTest(touch));
+    }
 
     void Move(Touch touch, in PointerReport report)
     {
@@ -64,8 +69,7 @@ sealed class PointerDispatcher
         e.Delta = report.Position - e.Position;
         e.Position = report.Position;
         e.Scroll = report.Scroll;
-        touch.Reflexes.Move(report.Position);
-        HitTest(touch);
+        touch.Reflexes.Move(HitTest(touch), e.Position);
         if (touch.DragTarget == null || e.Delta == default) return;
 
         if (!e.IsDragging && ExceedsDragThreshold(e))
@@ -88,13 +92,21 @@ sealed class PointerDispatcher
         e.Delta = default;
         touch.HitAtPress = e.Hit;
         if (e.Hit != null) touch.LocalPointAtPress = e.Hit.ToLocal(e.WorldPosition);
-        if (!enabled || touch.Reflexes.IsTooSoon(e.Hit, e.Position)) return;
-        Select(EventSystem.FindReceiver<ISelect>(e.Hit), e);
-        touch.ClickTarget = EventSystem.FindReceiver<IPointerClick>(e.Hit);
+        if (!enabled) return;
+        var clickTarget = EventSystem.FindReceiver<IPointerClick>(e.Hit);
         touch.DragTarget = EventSystem.FindReceiver<IDrag>(e.Hit);
-        e.Pressed = EventSystem.FindReceiver<IPointerDown>(e.Hit) ?? touch.ClickTarget;
-        EventSystem.Send<IPointerDown>(e.Pressed, e, static (receiver, e) => receiver.OnPointerDown(e));
+        // A drag may begin all the same: a list can be scrolled, whatever it has just moved under the pointer.
+        if (clickTarget == null || !touch.Reflexes.IsTooSoon(clickTarget)) PressDown(touch, clickTarget);
         EventSystem.Send<IPressBeforeDrag>(touch.DragTarget, e, static (receiver, e) => receiver.OnPressBeforeDrag(e));
+    }
+
+    void PressDown(Touch touch, SceneObject? clickTarget)
+    {
+        var e = touch.Event;
+        Select(EventSystem.FindReceiver<ISelect>(e.Hit), e);
+        touch.ClickTarget = clickTarget;
+        e.Pressed = EventSystem.FindReceiver<IPointerDown>(e.Hit) ?? clickTarget;
+        EventSystem.Send<IPointerDown>(e.Pressed, e, static (receiver, e) => receiver.OnPointerDown(e));
     }
 
     void Release(Touch touch)
@@ -103,13 +115,12 @@ sealed class PointerDispatcher
         var pressed = e.Pressed;
         var clicked = touch.ClickTarget;
         bool isClick = clicked != null && IsStillOn(touch);
-        if (isClick) touch.Reflexes.Click(clicked!, e.Position);
         e.Pressed = null;
         EventSystem.Send<IPointerUp>(pressed, e, static (receiver, e) => receiver.OnPointerUp(e));
         if (isClick) EventSystem.Send<IPointerClick>(clicked, e, static (receiver, e) => receiver.OnPointerClick(e));
         EndDrag(touch);
         touch.Forget();
-        HitTest(touch);
+        touch.Reflexes.Watch(HitTest(touch));
     }
 
     /// <summary>
@@ -153,12 +164,15 @@ sealed class PointerDispatcher
         e.Dragged = null;
     }
 
-    void HitTest(Touch touch)
+    /// <summary>Returns the element under the pointer, also while the event system is disabled.</summary>
+    RectTransform? HitTest(Touch touch)
     {
         var e = touch.Event;
-        e.Hit = enabled ? Picking.Find(e.Position) : null;
+        var found = Picking.Find(e.Position);
+        e.Hit = enabled ? found : null;
         if (e.Hit is not null && Picking.TryGetLocal(e.Hit, e.Position, out var local)) e.WorldPosition = e.Hit.ToWorld(new(local, 0));
         UpdateHover(touch, e.Hit);
+        return found;
     }
 
     /// <summary>Sends exit events and then enter events, each from the innermost element outwards.</summary>

@@ -1,52 +1,53 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// Recognizes the presses of one pointer that the player can't have meant, because what they hit has only just taken the place of
-/// something else: the second half of a double click that has closed a window, or a press on a window that has just opened under
-/// the resting pointer.
+/// Recognizes the clicks that a player can't have meant, because their target has only just come into view where his pointer rests:
+/// a button that fades in, a window that opens, or what a closed one has uncovered.
 /// </summary>
-sealed class Reflexes
+public sealed class Reflexes
 {
-    /// <summary>Seconds that a player needs at least to see what is new and to press.</summary>
-    const float ReactionTime = .3f;
+    /// <summary>Seconds that a player needs at least to see what is new, and to decide.</summary>
+    const float ReactionTime = .5f;
 
-    Vector2 restPosition = new(float.NaN), clickPosition;
-    double restingSince, clickTime = double.NegativeInfinity;
-    SceneObject? clicked;
+    /// <summary>The opacity at which an element that fades in can be recognized.</summary>
+    const float RecognizableAlpha = .5f;
 
-    public void Move(Vector2 position)
+    Vector2 lastPosition = new(float.NaN), restPosition = new(float.NaN);
+    SceneObject? target;
+    double inViewSince;
+
+    /// <summary>Takes note of the element that a click would hit now. Call it in every frame, and after every click.</summary>
+    public void Watch(RectTransform? hit)
     {
-        if (Picking.IsSameSpot(position, restPosition)) return;
+        float alpha = hit is null ? 0 : CanvasGroup.AlphaOf(hit);
+        var now = alpha > 0 ? EventSystem.FindReceiver<IPointerClick>(hit) : null;
+        if (now == target && (alpha >= RecognizableAlpha || double.IsNegativeInfinity(inViewSince))) return;
+        target = now;
+        inViewSince = Time.Real;
+    }
+
+    /// <summary>Takes note of the pointer's position in screen pixels, and of the element there.</summary>
+    public void Move(RectTransform? hit, Vector2 position)
+    {
+        if (position == lastPosition) return;
+        lastPosition = position;
+        var lastTarget = target;
+        Watch(hit);
+        if (target == lastTarget && Picking.IsSameSpot(position, restPosition)) return;
         restPosition = position;
-        restingSince = Time.Real;
+        Reach(hit);
     }
 
-    /// <summary>Remembers a click, before its target reacts to it.</summary>
-    public void Click(SceneObject target, Vector2 position)
+    /// <summary>Takes note of an element that the player has gone to, or has scrolled to the pointer. Who does that has seen it.</summary>
+    public void Reach(RectTransform? hit)
     {
-        clicked = target;
-        clickPosition = position;
-        clickTime = Time.Real;
+        Watch(hit);
+        inViewSince = double.NegativeInfinity;
     }
 
     /// <summary>
-    /// Whether a press came too soon to be meant for the element that it hit. A background that shares its touches with the world takes
-    /// every press: what is there has been seen all along, and a gesture on it may follow a click at once.
+    /// Whether a click in this frame comes too soon for its target. What a slow frame brings is seen only at its end, so a click that
+    /// came meanwhile was never meant for it.
     /// </summary>
-    public bool IsTooSoon(RectTransform? hit, Vector2 position) =>
-        hit is { Graphic.SharesTouches: false } && (IsSecondHalf(hit, position) || HasJustOpened(Canvas.Of(hit)));
-
-    bool IsSecondHalf(RectTransform hit, Vector2 position) =>
-        IsRecent(clickTime) && Picking.IsSameSpot(position, clickPosition) && !IsClicked(hit) && !IsClicked(Picking.Find(clickPosition));
-
-    bool IsClicked(RectTransform? hit) => EventSystem.FindReceiver<IPointerClick>(hit) == clicked;
-
-    bool HasJustOpened(Canvas? canvas) =>
-        canvas != null && canvas.OpenedAt > restingSince && IsRecent(canvas.OpenedAt);
-
-    /// <summary>
-    /// Whether a press of this frame may have come within the reaction time. What a slow frame brings is seen only at its end, so a
-    /// press that came meanwhile was never meant for it.
-    /// </summary>
-    static bool IsRecent(double time) => Time.PreviousReal - time < ReactionTime;
+    public bool IsTooSoon(SceneObject clicked) => clicked != target || Time.PreviousReal - inViewSince < ReactionTime;
 }
