@@ -16,7 +16,7 @@ public sealed class EscapeButton : Component
 
     protected override void OnCreated() => button = GetComponent<Button>()!;
 
-    protected override void OnEnabled() => key.Value.Buttons.Add(button);
+    protected override void OnEnabled() => key.Value.Add(button);
 
     protected override void OnDisabled() => key.Value.Buttons.Remove(button);
 
@@ -26,16 +26,27 @@ public sealed class EscapeButton : Component
         public readonly List<Button> Buttons = [];
 
         readonly Reflexes reflexes = new();
+        Button? opened;
 
         // In the input phase, so that a dialog that closes on the same key press later in the frame still covers its ground.
         public EscapeKey() => World.Current.At(FramePhase.Input, Update);
 
+        public void Add(Button button)
+        {
+            Buttons.Add(button);
+            opened = button;
+        }
+
         void Update()
         {
-            var target = Buttons.Find(IsClickable)?.SceneObject;
-            reflexes.Watch(target?.Transform as RectTransform);
-            if (target == null || !Keys.IsPressed(Key.Escape) || !EventSystem.Enabled || reflexes.IsTooSoon(target)) return;
-            EventSystem.Send<IPointerClick>(target, EventSystem.MakeEvent(), static (receiver, e) => receiver.OnPointerClick(e));
+            var target = Buttons.Find(IsClickable);
+            reflexes.Watch(target?.Rect);
+            if (target == null) return;
+            // Who has opened a window by mistake may close it at once.
+            if (target == opened) reflexes.Reach(target.Rect);
+            opened = null;
+            if (!Keys.IsPressed(Key.Escape) || !EventSystem.Enabled || reflexes.IsTooSoon(target.SceneObject)) return;
+            EventSystem.Send<IPointerClick>(target.SceneObject, EventSystem.MakeEvent(), static (receiver, e) => receiver.OnPointerClick(e));
         }
 
         static bool IsClickable(Button button)

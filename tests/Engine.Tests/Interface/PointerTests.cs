@@ -243,6 +243,23 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
+    public void AButtonThatPulsesTakesEachClickAtItsRim()
+    {
+        int clicks = 0;
+        var button = Element("Call to Action", 360, 100, 420, 100);
+        button.AddComponent<Button>().Clicked += () => clicks++;
+        Touch(152, 100, isDown: false);
+        for (int i = 1; i <= 3; i++)
+        {
+            button.LocalScale = new(.96f);
+            Play(.3f);
+            button.LocalScale = Vector3.One;
+            Tap(152, 100);
+            Assert.Equal(i, clicks);
+        }
+    }
+
+    [Fact]
     public void TheHigherCanvasComesFirstAndAMaskHidesWhatIsOutsideIt()
     {
         Listening("Below", 100, 100);

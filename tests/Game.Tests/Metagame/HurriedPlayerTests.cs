@@ -59,9 +59,10 @@ public sealed class HurriedPlayerTests : WorldTest
 
     void LookForButtons()
     {
+        float cover = World.Scenes.Find<UIOverlayBackground>()?.CurrentColor.A ?? 0;
         foreach (var button in World.Scenes.FindAll<Button>())
         {
-            float alpha = AlphaOf(button);
+            float alpha = AlphaOf(button) * (1 - cover);
             bool isCovered = EventSystem.FindReceiver<IPointerClick>(Picking.Find(button.ScreenCenter())) != button.SceneObject;
             if (isCovered || alpha == 0) inViewSince.Remove(button);
             else if (alpha >= .5f) inViewSince.TryAdd(button, Time.Real);

@@ -23,6 +23,10 @@ public sealed class EscapeButtonTests : KitTest
         Assert.Equal("Pause", PressEscape());
         Assert.Equal("", PressEscape());
         Assert.True(isResumed);
+
+        Open<UiPopup>(UiPopupType.Message);
+        Play(.1f);
+        Assert.Equal("", PressEscape());                        // opened by mistake
     }
 
     [Fact]

@@ -56,5 +56,11 @@ public static class EventSystem
         return null;
     }
 
+    /// <summary>
+    /// Announces that a cover which lets pointers through has faded so far that what lies behind it can be recognized. Who was
+    /// clicking there all the time takes none of that before he has seen it.
+    /// </summary>
+    public static void Reveal() => dispatcher.Value.Reveal();
+
     internal static void Start() => _ = dispatcher.Value;
 }

@@ -34,6 +34,12 @@ sealed class PointerDispatcher
         EventSystem.Send<ISelect>(target, e, static (receiver, e) => receiver.OnSelect(e));
     }
 
+    /// <inheritdoc cref="EventSystem.Reveal"/>
+    public void Reveal()
+    {
+        foreach (var touch in touches.Values) touch.Reflexes.Reveal();
+    }
+
     void Deliver()
     {
         Keys.BeginFrame();

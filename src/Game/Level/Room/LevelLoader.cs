@@ -31,9 +31,11 @@ sealed class LevelLoader(GameplayRoomController room)
 
         room.Construction = room.levelInstance.GetComponentInChildren<ConstructionController>()!;
         room.Construction.InitSelfForRuntime();
-        if (room.Session.Sublevel > room.Construction.GetStagesCount() || room.Session.Sublevel < 0) room.Session.Reset();
+        int sublevels = room.Construction.GetStagesCount();
+        bool mayBePassed = room.Context.ForcedSublevel == null && !room.Construction.IsBonusLevel;
+        if (room.Session.Sublevel < 0 || room.Session.Sublevel > (mayBePassed ? sublevels : sublevels - 1)) room.Session.Reset();
         room.Session.OnLevelLoaded(room.levelInstance.Info.AssetID, room.levelInstance.SceneObject.Name);
-        room.UI.levelInfoManager.Init(typeLevel, room.Context.Level, room.Construction.GetStagesCount(), room.Session.Sublevel);
+        room.UI.levelInfoManager.Init(typeLevel, room.Context.Level, sublevels, room.Session.Sublevel);
         SpawnCharacter(useVfx: false);
         room.Construction.InitFinalScene(typeLevel, LoadStory());
         return true;

@@ -74,7 +74,11 @@ sealed class SublevelStarter(GameplayRoomController room)
     /// <summary>Plays the final scene that an earlier visit has missed, as if the last bridge had just been crossed.</summary>
     void ResumeFinalScene()
     {
-        room.Construction!.SetCurrentStage(room.Session.Sublevel - 1);
+        int last = room.Session.Sublevel - 1;
+        room.Construction!.SetCurrentStage(last);
+        // The player's own bridge isn't saved, so the level's first solution stands there.
+        var file = Assets.Load<LevelFile>($"{LevelFile.Folder}/{room.Session.LevelID}")!;
+        LevelBench.ReplaceBlocks(room.CurrentStage, file.Stages[last].Solutions[0]);
         PrepareRoad(room.CurrentStage);
         room.CharController!.SceneObject.SetActive(true);
         room.Transport!.SceneObject.SetActive(true);

@@ -4,7 +4,7 @@ using Modules.General.Abstraction;
 
 namespace Gameplay.Construction;
 
-/// <summary>Sets up a stage of a level with a construction on it, for tests and for whoever designs levels.</summary>
+/// <summary>Sets up a stage of a level with a construction on it, without a player. Mostly for tests and for whoever designs levels.</summary>
 public static class LevelBench
 {
     /// <summary>Creates the environment that a level needs, without the loader, the flow and the online services.</summary>
@@ -66,8 +66,15 @@ public static class LevelBench
         return Template.Make(level.Name, root => LevelTemplate.BuildConstruction(root, alone)).GetComponent<ConstructionController>()!;
     }
 
-    /// <summary>Replaces the stage's movable blocks with a construction.</summary>
+    /// <summary>Replaces the stage's movable blocks with a construction, and searches its road.</summary>
     public static void Build(ConstructionStage stage, IEnumerable<PlacedBlocks> construction)
+    {
+        ReplaceBlocks(stage, construction);
+        stage.Controller!.FullRefreshPath();
+    }
+
+    /// <summary>Replaces the stage's movable blocks with a construction.</summary>
+    public static void ReplaceBlocks(ConstructionStage stage, IEnumerable<PlacedBlocks> construction)
     {
         foreach (var block in stage.Blocks.Where(block => block.UserCanMove).ToList())
         {
@@ -75,6 +82,5 @@ public static class LevelBench
             EngineObject.Destroy(block.SceneObject);
         }
         foreach (var block in construction.SelectMany(entry => entry.Blocks)) LevelTemplate.Place(block, stage.Transform).InitSelf(stage);
-        stage.Controller!.FullRefreshPath();
     }
 }

@@ -25,7 +25,7 @@ public sealed class GoblinChoiceTests : RoomTest
 
         var windows = Room.UI!.windowsContainer.GetComponentsInChildren<AnimationWindow>();
         Assert.NotSame(windows[0].image.Sprite!.Texture, windows[1].image.Sprite!.Texture);
-        windows[choice].OnPointerUp(new PointerEvent(0));
+        windows[choice].SendClick();
         var scene = Controller.GetComponentInChildren<ConstructionFinalSceneGoblin>()!;
         Assert.Same(windows[choice].image.Sprite!.Texture, scene.variantIconsDictionary[scene.SceneVariant]);
         WaitFor(() => Env.Instance.Inventory.Level == level + 1, scene.ResolveSceneDuration() + 1);

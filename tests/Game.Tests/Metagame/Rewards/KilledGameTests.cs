@@ -79,7 +79,7 @@ public sealed class KilledGameTests : WorldTest
             return GameplayRoom.CurrentState == Ride.LevelFinishingCameraMoving && GameplayRoom.Current!.Session!.Coins > 0;
         });
         Play(2);
-        var reward = Reward();
+        var (reward, cake) = (Reward(), Cake());
         Preferences.SaveFolder = played;
         File.Copy(Path.Combine(played, SaveFile), Path.Combine(killed, SaveFile));
         World.Dispose();
@@ -89,12 +89,14 @@ public sealed class KilledGameTests : WorldTest
             StartInLobby(killed);
             Assert.Equal((level, trophies), (Inventory.Level, CountTrophies()));
             bool hasBuilt = false;
+            float? cakeAgain = null;
             PlayWithRobots(() =>
             {
+                cakeAgain ??= Cake();
                 hasBuilt |= GameplayRoom.CurrentState == Ride.Building;
                 return Inventory.Level > level;
             });
-            Assert.Equal((false, reward), (hasBuilt, Reward()));
+            Assert.Equal((false, reward, cake), (hasBuilt, Reward(), cakeAgain));
             Assert.Equal(asset == "tutorial_chain_lvl_04" ? trophies + 1 : trophies, CountTrophies());
             Preferences.SaveFolder = killed;
         }
@@ -103,6 +105,9 @@ public sealed class KilledGameTests : WorldTest
         Assert.Equal((level + 1, false), (Inventory.Level, new Gameplay.GameplaySession().HasSave));
 
         static (int Coins, int Stars) Reward() => (GameplayRoom.Current!.Session!.Coins, GameplayRoom.Current.Session.Stars);
+
+        // Where it stands at the picnic.
+        static float? Cake() => GameplayRoom.Current?.Controller?.GetComponentInChildren<Gameplay.Movable.MovableCart>()?.Transform.Position.X;
 
         static int CountTrophies() => Inventory.Artifact.GetAllPurchased()!.Count;
     }

@@ -4,6 +4,9 @@ using Engine.Interface;
 /// <summary>The overlay's full-screen image. Its colour moves linearly to the target, in game time.</summary>
 public abstract class UIOverlayBackground : Component
 {
+    /// <summary>The opacity below which the player recognizes what lies behind.</summary>
+    const float RevealingAlpha = .5f;
+
     [Authored] public Image ownImage = null!;
 
     public Color currentColor = Color.Black.WithAlpha(0);
@@ -20,8 +23,10 @@ public abstract class UIOverlayBackground : Component
         get => currentColor;
         set
         {
+            bool isRevealing = currentColor.A >= RevealingAlpha && value.A < RevealingAlpha;
             currentColor = value;
             OnColorChanged();
+            if (isRevealing) EventSystem.Reveal();
         }
     }
 

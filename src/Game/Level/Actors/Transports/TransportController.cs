@@ -115,7 +115,11 @@ public sealed class TransportController : MovableObject
         {
             currentState = State.Idle;
             SetPosition(0);
-            if (startPoint == StartPoint.StageFinish) PlaceAt(stage.GetWorldTargetPoint());
+            if (startPoint == StartPoint.StageFinish)
+            {
+                Position = stage.PathLength;
+                PlaceAt(stage.GetWorldTargetPoint());
+            }
         }
         SetTilt(0);
         hasReceivedForceFinishRecently = startPoint == StartPoint.StageFinish;

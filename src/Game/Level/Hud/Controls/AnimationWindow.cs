@@ -5,7 +5,7 @@ using Engine.Rendering;
 namespace Gameplay;
 
 /// <summary>One choice window of a goblin scene.</summary>
-public sealed class AnimationWindow : Component, IPointerDown, IPointerUp
+public sealed class AnimationWindow : Component, IPointerDown, IPointerClick
 {
     [Authored] public Image image = null!;
 
@@ -21,5 +21,5 @@ public sealed class AnimationWindow : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent e) => Env.Instance.Taptic.Make(HapticPreset.LightImpact);
 
-    public void OnPointerUp(PointerEvent e) => GetComponentInParent<FinalSceneGoblinUI>()?.Choose(number);
+    public void OnPointerClick(PointerEvent e) => GetComponentInParent<FinalSceneGoblinUI>()?.Choose(number);
 }
