@@ -46,7 +46,8 @@ public sealed class EscapeButton : Component
             if (target == opened) reflexes.Reach(target.Rect);
             opened = null;
             if (!Keys.IsPressed(Key.Escape) || !EventSystem.Enabled || reflexes.IsTooSoon(target.SceneObject)) return;
-            EventSystem.Send<IPointerClick>(target.SceneObject, EventSystem.MakeEvent(), static (receiver, e) => receiver.OnPointerClick(e));
+            var click = EventSystem.MakeEvent();
+            EventSystem.Send<IPointerClick>(target.SceneObject, click, static (receiver, e) => receiver.OnPointerClick(e));
         }
 
         static bool IsClickable(Button button)

@@ -4,7 +4,7 @@ using Modules.General.Abstraction;
 
 namespace Gameplay.Construction;
 
-/// <summary>Sets up a stage of a level with a construction on it, without a player. Mostly for tests and for whoever designs levels.</summary>
+/// <summary>Sets up a stage of a level with a construction on it, mostly for tests and for whoever designs levels.</summary>
 public static class LevelBench
 {
     /// <summary>Creates the environment that a level needs, without the loader, the flow and the online services.</summary>

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Interface;
+using Gameplay.Movable;
 using Modules.General.Abstraction;
 using Modules.UiKit;
 using Modules.UiKit.Builder;
@@ -107,7 +108,7 @@ public sealed class KilledGameTests : WorldTest
         static (int Coins, int Stars) Reward() => (GameplayRoom.Current!.Session!.Coins, GameplayRoom.Current.Session.Stars);
 
         // Where it stands at the picnic.
-        static float? Cake() => GameplayRoom.Current?.Controller?.GetComponentInChildren<Gameplay.Movable.MovableCart>()?.Transform.Position.X;
+        static float? Cake() => World.Current.Scenes.Find<MovableCart>()?.Transform.Position.X;
 
         static int CountTrophies() => Inventory.Artifact.GetAllPurchased()!.Count;
     }
