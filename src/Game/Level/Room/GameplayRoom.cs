@@ -12,6 +12,10 @@ public sealed class GameplayRoom : Room
     /// <summary>The state of the running level; null if there is no such level.</summary>
     public static GameplayRoomState.State? CurrentState => Current?.Controller?.RoomState?.CurrentState;
 
+    /// <summary>Whether the current level is won, but its celebration was cut short.</summary>
+    public static bool IsCelebrationDue =>
+        CreateDefaultContext() is { } level && GameplaySession.IsSavedAsPassed(level.GameplayInfo.LevelConfig.LevelAsset);
+
     /// <summary>The level of this visit; null until the room is entered.</summary>
     public GameplayRoomContext? Context { get; set; }
 

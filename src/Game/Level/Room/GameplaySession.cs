@@ -10,7 +10,7 @@ public sealed class GameplaySession
     /// <summary>The key of the saved level's id, which the record itself lacks.</summary>
     const string SavedLevelKey = SAVED_SESSION_PREFSKEY + "_level";
 
-    /// <summary>The key of the quality so far. It counts only for a visit that has nothing left to build.</summary>
+    /// <summary>The key of a level's quality, which is saved once its last sub-level is passed.</summary>
     const string SavedQualityKey = SAVED_SESSION_PREFSKEY + "_quality";
 
     const float BestQuality = 3;
@@ -84,13 +84,19 @@ public sealed class GameplaySession
 
     public void IncreasetAttempts() => Attempts++;
 
-    public void SaveToPrefs()
+    /// <summary>Whether a level's save has nothing left to build: the last visit ended before the celebration was over.</summary>
+    public static bool IsSavedAsPassed(string levelID) =>
+        Preferences.HasKey(SavedQualityKey) && Preferences.GetString(SavedLevelKey) == levelID;
+
+    /// <param name="isLevelPassed">Whether the current sub-level was the last one.</param>
+    public void SaveToPrefs(bool isLevelPassed = false)
     {
         var record = new DataWorker(RecordLength);
         record.Add(Sublevel, Keys, Coins, Attempts);
         Preferences.SetString(SAVED_SESSION_PREFSKEY, record.ConvertToHexString());
         Preferences.SetString(SavedLevelKey, LevelID);
-        Preferences.SetFloat(SavedQualityKey, RewardedQuality);
+        if (isLevelPassed) Preferences.SetFloat(SavedQualityKey, RewardedQuality);
+        else Preferences.DeleteKey(SavedQualityKey);
         Preferences.Flush();
     }
 

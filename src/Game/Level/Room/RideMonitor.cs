@@ -80,6 +80,6 @@ sealed class RideMonitor(GameplayRoomController room)
         if (!room.IsLastSublevel) room.Construction!.Final?.GetFinalScene()?.MarkTeaserWatched();
         // Without a star the level is lost.
         else if (room.Session.Stars == 0) return;
-        if (!room.Context.IsReplay) room.Session.SaveToPrefs();
+        if (!room.Context.IsReplay) room.Session.SaveToPrefs(room.IsLastSublevel);
     }
 }

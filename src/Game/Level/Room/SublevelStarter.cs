@@ -80,6 +80,7 @@ sealed class SublevelStarter(GameplayRoomController room)
         var file = Assets.Load<LevelFile>($"{LevelFile.Folder}/{room.Session.LevelID}")!;
         LevelBench.ReplaceBlocks(room.CurrentStage, file.Stages[last].Solutions[0]);
         PrepareRoad(room.CurrentStage);
+        foreach (var key in room.CurrentStage.Keys) key.SceneObject.SetActive(false);
         room.CharController!.SceneObject.SetActive(true);
         room.Transport!.SceneObject.SetActive(true);
         PassAtOnce();

@@ -10,6 +10,9 @@ using Modules.UiKit.FlowKit;
 /// <summary>The game's side of the flow: gives the states their settings, sounds and rooms, and starts the flow.</summary>
 public sealed class FlowKitStates
 {
+    /// <summary>The priority of a transition that is tried before those of the graph.</summary>
+    const int BeforeAllOthers = TransitionPriority.High - 1;
+
     const float FanfareSeconds = 3, MusicFadeSeconds = .5f;
 
     readonly ISequencer sequencer;
@@ -94,6 +97,8 @@ public sealed class FlowKitStates
         game.OnEnterEvent += static () =>
             Overlay.SetImmediately(null, static _ => Env.Instance.Rooms.SwitchToRoom<GameplayRoom>(Overlay.CloseAll));
         game.GoesTo(GetState(State.Main), Transition.ToMain);
+        // The lobby would offer a level that the player knows he has won.
+        GetState(State.RunsCounter).GoesTo(game, BeforeAllOthers, static () => GameplayRoom.IsCelebrationDue);
     }
 
     void PrepareMetagame()

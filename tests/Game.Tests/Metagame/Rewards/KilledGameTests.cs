@@ -87,12 +87,13 @@ public sealed class KilledGameTests : WorldTest
 
         using (new World())
         {
-            StartInLobby(killed);
+            Start(killed);
             Assert.Equal((level, trophies), (Inventory.Level, CountTrophies()));
             bool hasBuilt = false;
             float? cakeAgain = null;
             PlayWithRobots(() =>
             {
+                Assert.False(ScriptedGame.IsInLobby);
                 cakeAgain ??= Cake();
                 hasBuilt |= GameplayRoom.CurrentState == Ride.Building;
                 return Inventory.Level > level;
@@ -177,10 +178,16 @@ public sealed class KilledGameTests : WorldTest
 
     void StartInLobby(string folder, bool hasFakeAds = true)
     {
+        Start(folder, hasFakeAds);
+        WaitFor(() => ScriptedGame.IsInLobby);
+    }
+
+    void Start(string folder, bool hasFakeAds = true)
+    {
         Preferences.SaveFolder = folder;
         // Or the game would begin with the wheel.
         if (hasFakeAds) FakeAdvertisingManager.Install().Offers[RewardedVideoPlacements.Roulette] = RewardedVideoShowingAdsState.None;
         ScriptedGame.StartInLobby();
-        WaitFor(() => ScriptedGame.IsInLobby);
+        WaitFor(() => Env.Instance?.SDKFlowStates != null);
     }
 }
