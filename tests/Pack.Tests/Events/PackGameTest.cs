@@ -55,7 +55,7 @@ public abstract class PackGameTest : SavedGameTest
     protected void Tap(Button? button)
     {
         Until(() => button!.AcceptsInput && !Ui.IsFadedIn(0));
-        Play(.6f);
+        Play(1);
         Tap(button!.ScreenCenter());
     }
 
