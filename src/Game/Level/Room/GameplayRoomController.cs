@@ -226,7 +226,8 @@ public sealed class GameplayRoomController : RoomController
     {
         if (RoomState!.CurrentState != State.Building || IsLeaving) return false;
         CurrentStage.SetGridVisibility(false);
-        Sublevels.PassAtOnce();
+        Sublevels.PlaceAtFinish();
+        Ride.OnRoadPassed();
         return true;
     }
 

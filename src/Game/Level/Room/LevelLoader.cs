@@ -99,6 +99,7 @@ sealed class LevelLoader(GameplayRoomController room)
         {
             var center = scene.GetWorldFinalCameraPosition();
             room.cameraController.SetCameraParams(center.X, center.Y, scene.GetFinalCameraHeight());
+            room.Sublevels.PrepareFinalScene();
         }
         room.cameraController.OverrideFirstMovingDuration(Time.UnscaledDelta);
     }

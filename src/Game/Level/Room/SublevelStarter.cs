@@ -14,7 +14,8 @@ sealed class SublevelStarter(GameplayRoomController room)
     {
         if (room.IsLastSublevel)
         {
-            ResumeFinalScene();
+            // An earlier visit has passed them all, and PrepareFinalScene has placed the actors.
+            room.Ride.OnRoadPassed();
             return;
         }
         bool isFirst = firstTimeSublevelStarting || room.Session.Sublevel == 0;
@@ -54,25 +55,17 @@ sealed class SublevelStarter(GameplayRoomController room)
         PrepareTutorial();
     }
 
-    /// <summary>Places the actors behind the current sub-level's bridge, and counts it as passed.</summary>
-    public void PassAtOnce()
+    /// <summary>Places the actors behind the current sub-level's bridge.</summary>
+    public void PlaceAtFinish()
     {
         var hero = room.CharController!;
         hero.Init(shouldScratch: false);
         room.Transport!.Init(room.CurrentStage, hero, TransportController.StartPoint.StageFinish, room.CharacterWaterSplashVfx);
         room.Story?.OnCharacterInit(hero, room.Transport, room.CharacterWaterSplashVfx);
-        room.Ride.OnRoadPassed();
     }
 
-    static void PrepareRoad(ConstructionStage stage)
-    {
-        stage.CreatePortalRoads();
-        stage.PrecalculateControlPoints();
-        stage.CalculatePath(highlightPathByWandy: false);
-    }
-
-    /// <summary>Plays the final scene that an earlier visit has missed, as if the last bridge had just been crossed.</summary>
-    void ResumeFinalScene()
+    /// <summary>Sets up the final scene that an earlier visit has missed, as if the last bridge had just been crossed.</summary>
+    public void PrepareFinalScene()
     {
         int last = room.Session.Sublevel - 1;
         room.Construction!.SetCurrentStage(last);
@@ -83,7 +76,14 @@ sealed class SublevelStarter(GameplayRoomController room)
         foreach (var key in room.CurrentStage.Keys) key.SceneObject.SetActive(false);
         room.CharController!.SceneObject.SetActive(true);
         room.Transport!.SceneObject.SetActive(true);
-        PassAtOnce();
+        PlaceAtFinish();
+    }
+
+    static void PrepareRoad(ConstructionStage stage)
+    {
+        stage.CreatePortalRoads();
+        stage.PrecalculateControlPoints();
+        stage.CalculatePath(highlightPathByWandy: false);
     }
 
     bool IsFirst(ConstructionStage stage) => ReferenceEquals(stage, room.Construction!.GetStage(0));
